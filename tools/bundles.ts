@@ -1,0 +1,79 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join, relative, resolve } from "node:path";
+import type { Plugin } from "vite";
+
+/** File endings of assets, longest first, and the kind of asset that each one is. */
+const KINDS: [ending: string, kind: string, query: string][] = [
+  [".prefab.ts", "prefab", ""],
+  [".skeleton.json", "skeleton", ""],
+  [".json", "json", ""],
+  [".txt", "text", "?raw"],
+  [".png", "picture", "?url"],
+  [".jpg", "picture", "?url"],
+  [".webp", "picture", "?url"],
+  [".mp3", "sound", "?url"],
+  [".ogg", "sound", "?url"],
+];
+
+function filesBelow(folder: string): string[] {
+  return readdirSync(folder, { withFileTypes: true })
+    .flatMap((entry) =>
+      entry.isDirectory() ? filesBelow(join(folder, entry.name)) : [join(folder, entry.name)],
+    )
+    .sort();
+}
+
+/**
+ * Turns each folder of `assets/` into one lazily loaded module, a bundle: `virtual:bundles` maps the name
+ * of a bundle to its loader, and a bundle maps "kind:path" to the asset.
+ */
+export function bundles(): Plugin {
+  const root = resolve(import.meta.dirname, "../assets");
+  const names = () =>
+    readdirSync(root, { withFileTypes: true })
+      .filter((entry) => entry.isDirectory())
+      .map((entry) => entry.name);
+
+  function bundleSource(name: string): string {
+    const imports: string[] = [];
+    const rows: string[] = [];
+    for (const file of filesBelow(join(root, name))) {
+      const kind = KINDS.find(([ending]) => file.endsWith(ending));
+      if (!kind) continue;
+      const path = relative(join(root, name), file).slice(0, -kind[0].length);
+      const key = JSON.stringify(`${kind[1]}:${path}`);
+      if (kind[1] === "json" || kind[1] === "skeleton") {
+        // A text that is parsed at the first use: a broken table costs that table alone.
+        rows.push(`${key}: ${JSON.stringify(readFileSync(file, "utf8"))}`);
+        continue;
+      }
+      imports.push(`import a${imports.length} from ${JSON.stringify(file + kind[2])};`);
+      rows.push(`${key}: a${imports.length - 1}`);
+    }
+    return `${imports.join("\n")}\nexport default {\n${rows.join(",\n")}\n};`;
+  }
+
+  return {
+    name: "bundles",
+    resolveId: (id) => (id.startsWith("virtual:bundle") ? `\0${id}` : undefined),
+    load(id) {
+      if (id === "\0virtual:bundles") {
+        const rows = names().map(
+          (name) => `${JSON.stringify(name)}: () => import("virtual:bundle/${name}").then((m) => m.default)`,
+        );
+        return `export default {\n${rows.join(",\n")}\n};`;
+      }
+      if (id.startsWith("\0virtual:bundle/")) return bundleSource(id.slice("\0virtual:bundle/".length));
+      return undefined;
+    },
+    configureServer(server) {
+      // A new or removed asset changes the list of its bundle.
+      const renew = (file: string) => {
+        if (!file.startsWith(root)) return;
+        server.moduleGraph.invalidateAll();
+        server.ws.send({ type: "full-reload" });
+      };
+      server.watcher.on("add", renew).on("unlink", renew);
+    },
+  };
+}
