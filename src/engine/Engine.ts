@@ -1,0 +1,120 @@
+import { Container } from "pixi.js";
+import { type Clock, deviceClock } from "./Clock";
+import type { Point } from "./geometry";
+import { LifeCycle } from "./LifeCycle";
+import type { Node } from "./Node";
+import { Screen } from "./Screen";
+import { TouchScreen } from "./touch/TouchScreen";
+
+/** Steps a second, whatever the display does. */
+const RATE = 60;
+/** A page that was away for longer goes on from where it was instead of catching up. */
+const MOST_STEPS_A_FRAME = 8;
+
+/** The one engine of the page: its scene, its clock and its loop. */
+export class Engine {
+  clock: Clock = deviceClock;
+  readonly life = new LifeCycle();
+  readonly screen = new Screen();
+  readonly touches = new TouchScreen(() => this.scene);
+  /** Root of all that is shown; the centre of the screen is its origin. */
+  scene!: Node;
+
+  /** Script time of the last frame in milliseconds. */
+  frameMs = 0;
+
+  private readonly stage = new Container();
+  private steppers: ((dt: number) => void)[] = [];
+  private drawers: (() => void)[] = [];
+  private behind = 0;
+  private last = 0;
+
+  /** Opens the picture in the page's element and lets time run. */
+  async start(holder: HTMLElement) {
+    this.screen.onResize = () => this.fitScene();
+    const canvas = await this.screen.open(holder);
+    this.listen(canvas);
+    this.last = this.clock.now();
+    const frame = () => {
+      requestAnimationFrame(frame);
+      this.frame();
+    };
+    requestAnimationFrame(frame);
+  }
+
+  /** Makes this node the scene in place of the old one, which is destroyed. */
+  run(scene: Node) {
+    const old = this.scene as Node | undefined;
+    this.scene = scene;
+    this.stage.addChild(scene.container);
+    this.fitScene();
+    this.life.activate(scene);
+    old?.destroy();
+  }
+
+  /** Calls the function at every step, before the components. */
+  onStep(stepper: (dt: number) => void) {
+    this.steppers.push(stepper);
+  }
+
+  /** Calls the function before each picture is drawn. */
+  onDraw(drawer: () => void) {
+    this.drawers.push(drawer);
+  }
+
+  /** One frame of the display: as many steps as fit into the time that has passed, then one picture. */
+  frame() {
+    const began = performance.now();
+    const now = this.clock.now();
+    this.behind = Math.min(this.behind + (now - this.last) / 1000, MOST_STEPS_A_FRAME / RATE);
+    this.last = now;
+    // A sixtieth is late by a hair as often as early: half a step of grace keeps one step a frame on 60 Hz displays.
+    while (this.behind > 0.5 / RATE) {
+      this.step(1 / RATE);
+      this.behind -= 1 / RATE;
+    }
+    for (const drawer of this.drawers) drawer();
+    this.screen.draw(this.stage);
+    this.frameMs = performance.now() - began;
+  }
+
+  /** One step of everything that moves. */
+  step(dt: number) {
+    for (const stepper of this.steppers) stepper(dt);
+    this.life.step(dt);
+  }
+
+  /** @internal */
+  fromStage({ x, y }: Point): Point {
+    const { width, height } = this.screen.size;
+    return { x: x - width / 2, y: height / 2 - y };
+  }
+
+  /** @internal */
+  toStage({ x, y }: Point): Point {
+    const { width, height } = this.screen.size;
+    return { x: x + width / 2, y: height / 2 - y };
+  }
+
+  private fitScene() {
+    const { width, height } = this.screen.size;
+    if (!this.scene) return;
+    this.scene.container.position.set(width / 2, height / 2);
+    this.scene.resize(width, height);
+  }
+
+  private listen(canvas: HTMLCanvasElement) {
+    const point = (event: PointerEvent) => this.screen.fromPage(event.clientX, event.clientY);
+    canvas.addEventListener("pointerdown", (event) => {
+      canvas.setPointerCapture(event.pointerId);
+      this.touches.begin(event.pointerId, point(event));
+    });
+    canvas.addEventListener("pointermove", (event) => this.touches.move(event.pointerId, point(event)));
+    canvas.addEventListener("pointerup", (event) => this.touches.end(event.pointerId, point(event)));
+    canvas.addEventListener("pointercancel", (event) => this.touches.cancel(event.pointerId));
+    canvas.addEventListener("contextmenu", (event) => event.preventDefault());
+  }
+}
+
+/** The engine of this page. */
+export const engine = new Engine();

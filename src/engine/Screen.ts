@@ -1,0 +1,86 @@
+import type { Container, WebGLRenderer } from "pixi.js";
+import type { Point, Rect, Size } from "./geometry";
+
+/** Width that every layout is drawn for. */
+export const DESIGN_WIDTH = 750;
+/** Height that every layout is drawn for; the screen is never lower, only taller. */
+export const DESIGN_HEIGHT = 1340;
+/** Taller pages get bars above and below: no background reaches further. */
+const GREATEST_HEIGHT = 1680;
+
+/** The picture of the scene in the page: as large as fits, in design units, sharp on every display. */
+export class Screen {
+  /** What a player can see, in design units. */
+  size: Size = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
+  /** Display pixels to a design unit. */
+  sharpness = 1;
+  /** Called after the size changed. */
+  onResize: (() => void) | undefined;
+
+  private renderer: WebGLRenderer | undefined;
+
+  /** Puts the picture into the element and keeps it fitted there. */
+  async open(holder: HTMLElement) {
+    const { WebGLRenderer } = await import("pixi.js");
+    this.renderer = new WebGLRenderer();
+    this.measure(holder);
+    await this.renderer.init({
+      ...this.size,
+      resolution: this.sharpness,
+      antialias: true,
+      backgroundColor: 0x0c1418,
+      powerPreference: "high-performance",
+    });
+    const { canvas } = this.renderer;
+    canvas.style.touchAction = "none";
+    holder.append(canvas);
+    const fit = () => {
+      this.measure(holder);
+      this.renderer!.resize(this.size.width, this.size.height, this.sharpness);
+      canvas.style.width = `${this.size.width * this.pageScale}px`;
+      canvas.style.height = `${this.size.height * this.pageScale}px`;
+      this.onResize?.();
+    };
+    new ResizeObserver(fit).observe(holder);
+    fit();
+    return canvas;
+  }
+
+  draw(stage: Container) {
+    this.renderer?.render(stage);
+  }
+
+  /** Page pixels to a design unit. */
+  private pageScale = 1;
+
+  private measure(holder: HTMLElement) {
+    const { clientWidth, clientHeight } = holder;
+    if (!clientWidth || !clientHeight) return;
+    const shape = (clientHeight / clientWidth) * DESIGN_WIDTH;
+    const height = Math.round(Math.min(GREATEST_HEIGHT, Math.max(DESIGN_HEIGHT, shape)));
+    this.size = { width: DESIGN_WIDTH, height };
+    this.pageScale = Math.min(clientWidth / DESIGN_WIDTH, clientHeight / height);
+    // Beyond twice the design size nobody sees a difference, and every texture costs four times as much.
+    this.sharpness = Math.min(2, this.pageScale * devicePixelRatio);
+  }
+
+  /** A point of the scene for a point of the page, as pointer events give it. */
+  fromPage(x: number, y: number): Point {
+    const frame = this.renderer!.canvas.getBoundingClientRect();
+    return {
+      x: (x - frame.left) / this.pageScale - this.size.width / 2,
+      y: this.size.height / 2 - (y - frame.top) / this.pageScale,
+    };
+  }
+
+  /** Where a box of the scene lies in the page: left, top, width, height. */
+  toPage(box: Rect): [number, number, number, number] {
+    const frame = this.renderer?.canvas.getBoundingClientRect() ?? { left: 0, top: 0 };
+    return [
+      frame.left + (box.x + this.size.width / 2) * this.pageScale,
+      frame.top + (this.size.height / 2 - box.y - box.height) * this.pageScale,
+      box.width * this.pageScale,
+      box.height * this.pageScale,
+    ];
+  }
+}

@@ -1,0 +1,136 @@
+import { Texture } from "pixi.js";
+import type { Picture } from "../../../art/Picture";
+import { engine } from "../Engine";
+import { paint } from "./artist";
+import { findAsset, isOpen, openBundle } from "./bundles";
+import { Frame } from "./Frame";
+import { toGrey } from "./grey";
+import { TexturePage } from "./TexturePage";
+
+/** Pixels to a page's edge; every phone can hold textures of this size. */
+const PAGE_PIXELS = 2048;
+/** A picture with more of the page's edge than this gets a texture of its own. */
+const LARGE = 0.45;
+
+const frames = new Map<string, Frame>();
+const pages: TexturePage[] = [];
+const headless = typeof document === "undefined";
+
+/** Textures that hold pictures now. */
+export const textureCount = () =>
+  pages.length + [...frames.values()].filter((frame) => frame.page && !pages.includes(frame.page)).length;
+
+/**
+ * The picture for a path ("common/atlas/kit/card") or a web address: the file, if there is one, else drawn by the
+ * art. Give it back with `freeFrame`.
+ */
+export function useFrame(path: string, grey = false): Frame {
+  const key = grey ? `${path}#grey` : path;
+  let frame = frames.get(key);
+  if (!frame) {
+    frame = new Frame(key);
+    frames.set(key, frame);
+    fill(frame, path, grey);
+  }
+  frame.users++;
+  if (frame.users === 1 && frame.page) frame.page.users++;
+  return frame;
+}
+
+/** Gives a picture back; its place is used again once nobody needs it. */
+export function freeFrame(frame: Frame) {
+  frame.users--;
+  if (frame.users > 0 || !frame.page) return;
+  frame.page.users--;
+  if (pages.includes(frame.page)) return;
+  frames.delete(frame.path);
+  frame.texture.destroy();
+  frame.page.destroy();
+}
+
+function fill(frame: Frame, path: string, grey: boolean) {
+  const settle = (picture: Picture) => place(frame, grey ? toGrey(picture) : picture);
+  const drawn = () => paint(path) ?? EMPTY;
+  if (headless) {
+    frame.settle(drawn(), Texture.EMPTY, undefined);
+    return;
+  }
+  const fromFile = (address: string) =>
+    loadImage(address).then(settle, () => {
+      console.error(`[assets] the picture ${address} cannot be loaded`);
+      settle(drawn());
+    });
+  if (/^https?:/.test(path)) {
+    fromFile(path);
+    return;
+  }
+  const [bundle, inside] = [path.slice(0, path.indexOf("/")), path.slice(path.indexOf("/") + 1)];
+  const find = () => {
+    const file = findAsset("picture", bundle, inside);
+    if (file) fromFile(file);
+    else settle(drawn());
+  };
+  if (isOpen(bundle)) find();
+  else openBundle(bundle).then(find, () => settle(drawn()));
+}
+
+const EMPTY: Picture = { width: 0, height: 0, draw: () => {} };
+
+async function loadImage(address: string): Promise<Picture> {
+  const image = new Image();
+  image.crossOrigin = "anonymous";
+  image.src = address;
+  await image.decode();
+  const { width, height } = image;
+  return { width, height, draw: (context) => context.drawImage(image, 0, 0) };
+}
+
+function place(frame: Frame, picture: Picture) {
+  const [left, top, right, bottom] = picture.bleed ?? [0, 0, 0, 0];
+  const [width, height] = [picture.width + left + right, picture.height + top + bottom];
+  if (!width || !height) {
+    frame.settle(picture, Texture.EMPTY, undefined);
+    return;
+  }
+  const draw = (context: CanvasRenderingContext2D) => {
+    context.translate(left, top);
+    try {
+      picture.draw(context);
+    } catch (error) {
+      console.error(`[assets] the picture ${frame.path} cannot be drawn:`, error);
+    }
+  };
+  const sharpness = Math.max(1, engine.screen.sharpness);
+  const edge = PAGE_PIXELS / sharpness;
+  let page: TexturePage | undefined;
+  let texture: Texture | undefined;
+  if (Math.max(width, height) > edge * LARGE) {
+    page = new TexturePage(width + 4, height + 4, sharpness);
+    texture = page.add(width, height, draw);
+  } else {
+    for (page of pages) {
+      texture = page.add(width, height, draw);
+      if (texture) break;
+    }
+    if (!texture) {
+      page = recycle() ?? new TexturePage(edge, edge, sharpness);
+      if (!pages.includes(page)) pages.push(page);
+      texture = page.add(width, height, draw);
+    }
+  }
+  if (frame.users > 0) page!.users++;
+  frame.settle(picture, texture!, page);
+}
+
+/** A page whose pictures nobody uses any more, wiped. */
+function recycle(): TexturePage | undefined {
+  const idle = pages.find((page) => page.users === 0);
+  if (!idle) return undefined;
+  for (const [path, frame] of frames) if (frame.page === idle) frames.delete(path);
+  idle.wipe();
+  return idle;
+}
+
+engine.onDraw(() => {
+  for (const page of pages) page.upload();
+});

@@ -1,0 +1,101 @@
+import { Text } from "pixi.js";
+import { Component } from "../Component";
+import { engine } from "../Engine";
+import { shown } from "../shown";
+import { fonts } from "./fonts";
+
+export type Align = "left" | "center" | "right";
+
+/** One text in one colour. Its size can be read right after the text was set. */
+export class Label extends Component {
+  @shown accessor text = "";
+  /** Height of the letters. */
+  @shown accessor size = 24;
+  /** "#RRGGBB". */
+  @shown accessor color = "#FFFFFF";
+  /** Colours from above to below, for titles, in place of the one colour. */
+  @shown accessor gradient: string[] | undefined;
+  /** Width of the dark line around the letters. */
+  @shown accessor outline = 0;
+  @shown accessor outlineColor = "#1C120C";
+  /** Where the text lies in the node's box, when the box is wider. */
+  @shown accessor align: Align = "center";
+  /** Width at which lines break; 0 never breaks. */
+  @shown accessor wrap = 0;
+  /** Greatest width; a longer text is drawn smaller. 0 lets it grow. */
+  @shown accessor fit = 0;
+  /** Brush letters, for titles and names of people. */
+  @shown accessor serif = false;
+  @shown accessor bold = false;
+
+  private skin: Text | undefined;
+  private stale = true;
+
+  /** Width of the text as it is drawn now. */
+  get textWidth() {
+    return this.measured.width;
+  }
+
+  /** Height of the text as it is drawn now, all lines. */
+  get textHeight() {
+    return this.measured.height;
+  }
+
+  override onEnable() {
+    this.draw().visible = true;
+  }
+
+  override onDisable() {
+    if (this.skin) this.skin.visible = false;
+  }
+
+  override onResize() {
+    this.place();
+  }
+
+  changed() {
+    this.stale = true;
+    if (this.stage.running) this.draw();
+  }
+
+  private get measured() {
+    const { width, height } = this.draw();
+    return { width, height };
+  }
+
+  private draw(): Text {
+    if (!this.skin) {
+      this.skin = new Text({ resolution: Math.max(1, engine.screen.sharpness) });
+      this.node.addSkin(this.skin);
+    }
+    if (!this.stale) return this.skin;
+    this.stale = false;
+    this.skin.style = {
+      fontFamily: this.serif ? fonts.title : fonts.body,
+      fontSize: this.size,
+      fontWeight: this.serif ? "900" : this.bold ? "700" : "500",
+      fill: this.gradient ? fonts.gradient(this.gradient) : this.color,
+      align: this.align,
+      lineHeight: Math.round(this.size * 1.35),
+      padding: 4,
+      ...(this.outline && {
+        stroke: { color: this.outlineColor, width: this.outline, join: "round" as const },
+      }),
+      ...(this.wrap && { wordWrap: true, wordWrapWidth: this.wrap, breakWords: true }),
+    };
+    this.skin.text = this.text;
+    this.place();
+    return this.skin;
+  }
+
+  private place() {
+    const { skin } = this;
+    if (!skin) return;
+    skin.scale.set(1);
+    if (this.fit && skin.width > this.fit) skin.scale.set(this.fit / skin.width);
+    const { x, y, width, height } = this.node.box;
+    const share = { left: 0, center: 0.5, right: 1 }[this.align];
+    skin.anchor.set(width ? share : this.node.anchorX, height ? 0.5 : 1 - this.node.anchorY);
+    skin.position.set(width ? x + width * share : 0, height ? -(y + height / 2) : 0);
+  }
+}

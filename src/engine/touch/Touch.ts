@@ -1,0 +1,60 @@
+import type { Point } from "../geometry";
+import type { Node } from "../Node";
+
+/** One finger on the screen, from its start to its end; points are the scene's. */
+export class Touch {
+  /** Where the finger is now; after the end, where it was last. */
+  point: Point;
+  /** How far it moved since the event before. */
+  moved: Point = { x: 0, y: 0 };
+  /** Where it began. */
+  readonly start: Point;
+  /** The node that took the touch. */
+  target: Node | undefined;
+
+  private passed = false;
+  private thief: Node | undefined;
+
+  constructor(
+    readonly id: number,
+    point: Point,
+  ) {
+    this.point = point;
+    this.start = point;
+  }
+
+  /** In a start listener: lets this touch fall through to what lies below the node. */
+  pass() {
+    this.passed = true;
+  }
+
+  /** In a capture listener of `node`: takes the touch away from its target, which hears "cancel". */
+  take(node: Node) {
+    this.thief = node;
+  }
+
+  /** Whether the finger is on the target's box. */
+  get inside() {
+    return this.target?.touch.covers(this.point) ?? false;
+  }
+
+  /** @internal */
+  moveTo(point: Point) {
+    this.moved = { x: point.x - this.point.x, y: point.y - this.point.y };
+    this.point = point;
+  }
+
+  /** @internal Whether the last listener let it fall through. */
+  takePass() {
+    const { passed } = this;
+    this.passed = false;
+    return passed;
+  }
+
+  /** @internal The node that took it away since the last question. */
+  takeThief() {
+    const { thief } = this;
+    this.thief = undefined;
+    return thief;
+  }
+}

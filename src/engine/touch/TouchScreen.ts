@@ -1,0 +1,87 @@
+import type { Point } from "../geometry";
+import type { Node } from "../Node";
+import { Touch } from "./Touch";
+import type { TouchKind } from "./Touchable";
+
+/**
+ * Brings fingers to nodes. A touch goes to the topmost listening node under it, in reverse drawing order, and stays
+ * with it until the finger lifts, whatever opens above it meanwhile.
+ */
+export class TouchScreen {
+  private touches = new Map<number, Touch>();
+
+  constructor(private root: () => Node) {}
+
+  begin(id: number, point: Point) {
+    this.cancel(id);
+    const touch = new Touch(id, point);
+    this.touches.set(id, touch);
+    for (const node of this.under(point)) {
+      if (!node.isValid || !node.activeInHierarchy) continue;
+      touch.target = node;
+      if (this.tell("start", touch)) return;
+      if (!touch.takePass()) return;
+      touch.target = undefined;
+    }
+  }
+
+  move(id: number, point: Point) {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    touch.moveTo(point);
+    if (this.reachable(touch)) this.tell("move", touch);
+  }
+
+  end(id: number, point: Point) {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    touch.moveTo(point);
+    if (this.reachable(touch)) this.tell("end", touch);
+    this.touches.delete(id);
+  }
+
+  cancel(id: number) {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    this.touches.delete(id);
+    if (touch.target?.isValid) this.tell("cancel", touch);
+  }
+
+  /** Listening nodes under a point, the topmost first. */
+  under(point: Point): Node[] {
+    const found: Node[] = [];
+    const visit = (node: Node) => {
+      if (!node.active || !node.renderable) return;
+      if (node.clips && !node.touch.covers(point)) return;
+      for (let i = node.children.length - 1; i >= 0; i--) visit(node.children[i]);
+      if (node.touch.listens && node.touch.covers(point)) found.push(node);
+    };
+    visit(this.root());
+    return found;
+  }
+
+  /** A node that was hidden or destroyed under the finger hears "cancel" once and nothing more. */
+  private reachable(touch: Touch) {
+    const { target } = touch;
+    if (!target || target.activeInHierarchy) return target !== undefined;
+    this.cancel(touch.id);
+    return false;
+  }
+
+  /** Tells the listeners above the target, outermost first, then its own; true when one above took the touch away. */
+  private tell(kind: TouchKind, touch: Touch): boolean {
+    const target = touch.target!;
+    const above: Node[] = [];
+    for (let node = target.parent; node; node = node.parent) if (node.touch.captures) above.unshift(node);
+    for (const node of [...above, target]) {
+      node.touch.tell(kind, touch, true);
+      const thief = touch.takeThief();
+      if (!thief || thief === target) continue;
+      if (kind !== "start") target.touch.tell("cancel", touch, false);
+      touch.target = thief;
+      return true;
+    }
+    target.touch.tell(kind, touch, false);
+    return false;
+  }
+}

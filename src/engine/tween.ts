@@ -1,0 +1,169 @@
+import { Easing } from "@tweenjs/tween.js";
+import { engine } from "./Engine";
+
+/** From the share of the time that has passed to the share of the way that is done. */
+export type Ease = (share: number) => number;
+
+/** The easings that the game uses. */
+export const ease = {
+  linear: Easing.Linear.None,
+  quadIn: Easing.Quadratic.In,
+  quadOut: Easing.Quadratic.Out,
+  cubicOut: Easing.Cubic.Out,
+  sineOut: Easing.Sinusoidal.Out,
+  sineInOut: Easing.Sinusoidal.InOut,
+  backOut: Easing.Back.Out,
+  backIn: Easing.Back.In,
+} satisfies Record<string, Ease>;
+
+/** Keys of a thing that hold numbers and can therefore glide. */
+type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
+
+/** One part of a tween: given the time since it began, answers the time left over, or nothing while it lasts. */
+type Part = () => (elapsed: number) => number | undefined;
+
+const running = new Set<Tween<object>>();
+engine.onStep((dt) => {
+  for (const tween of [...running]) tween.advance(dt);
+});
+
+/** Tweens now running. */
+export const tweenCount = () => running.size;
+
+/** Stops all tweens of this thing where they are. */
+export function stopTweens(target: object) {
+  for (const tween of [...running]) if (tween.target === target) tween.stop();
+}
+
+/** Begins a row of movements; nothing moves before `start()`. Ends by itself when its node or component does. */
+export function tween<T extends object>(target: T): Tween<T> {
+  return new Tween(target);
+}
+
+/** A row of movements of one thing, one after the other. */
+export class Tween<T extends object> {
+  private parts: Part[] = [];
+  private rounds = 1;
+  private index = 0;
+  private current: ((elapsed: number) => number | undefined) | undefined;
+  private elapsed = 0;
+
+  constructor(readonly target: T) {}
+
+  /** Glides the numbers from what they are when this part begins; `onProgress` hears 0 < share ≤ 1. */
+  to(seconds: number, goal: Numbers<T>, easing: Ease = ease.linear, onProgress?: (share: number) => void) {
+    const values = this.target as Record<string, number>;
+    const goals = Object.entries(goal) as [string, number][];
+    return this.add(() => {
+      const from = goals.map(([key]) => values[key]);
+      return (elapsed) => {
+        const share = seconds > 0 ? Math.min(1, elapsed / seconds) : 1;
+        const way = share === 1 ? 1 : easing(share);
+        goals.forEach(([key, end], i) => {
+          values[key] = from[i] + (end - from[i]) * way;
+        });
+        onProgress?.(share);
+        return share === 1 ? elapsed - seconds : undefined;
+      };
+    });
+  }
+
+  /** Glides by a distance instead of to a place. */
+  by(seconds: number, change: Numbers<T>, easing: Ease = ease.linear) {
+    const values = this.target as Record<string, number>;
+    return this.add(() => {
+      const goal = Object.fromEntries(
+        Object.entries(change).map(([key, distance]) => [key, values[key] + (distance as number)]),
+      ) as Numbers<T>;
+      return new Tween(this.target).to(seconds, goal, easing).parts[0]();
+    });
+  }
+
+  delay(seconds: number) {
+    return this.add(() => (elapsed) => (elapsed >= seconds ? elapsed - seconds : undefined));
+  }
+
+  call(action: () => void) {
+    return this.add(() => (elapsed) => {
+      action();
+      return elapsed;
+    });
+  }
+
+  /** Lets other tweens run side by side and goes on when the last one has ended. */
+  together(...others: Tween<object>[]) {
+    return this.add(() => {
+      for (const other of others) other.begin();
+      return (elapsed) => {
+        const left = others.map((other) => other.run(elapsed - other.elapsed));
+        return left.includes(undefined) ? undefined : Math.min(...(left as number[]));
+      };
+    });
+  }
+
+  /** Plays the whole row this many times. */
+  repeat(rounds: number) {
+    this.rounds = rounds;
+    return this;
+  }
+
+  /** Plays the whole row until it is stopped. */
+  forever() {
+    return this.repeat(Number.POSITIVE_INFINITY);
+  }
+
+  start() {
+    this.begin();
+    running.add(this as unknown as Tween<object>);
+    return this;
+  }
+
+  stop() {
+    running.delete(this as unknown as Tween<object>);
+  }
+
+  /** @internal One step of the engine. */
+  advance(dt: number) {
+    const { target } = this;
+    if (("isValid" in target && !target.isValid) || this.run(dt) !== undefined) this.stop();
+  }
+
+  private add(part: Part) {
+    this.parts.push(part);
+    return this;
+  }
+
+  private begin() {
+    this.index = 0;
+    this.current = undefined;
+    this.elapsed = 0;
+    this.roundsLeft = this.rounds;
+  }
+
+  private roundsLeft = 1;
+  private partTime = 0;
+
+  /** Answers the time left over once everything has been played. */
+  private run(dt: number): number | undefined {
+    this.elapsed += dt;
+    let time = dt;
+    while (this.index < this.parts.length) {
+      if (!this.current) {
+        this.current = this.parts[this.index]();
+        this.partTime = 0;
+      }
+      this.partTime += time;
+      const left = this.current(this.partTime);
+      if (left === undefined) return undefined;
+      time = left;
+      this.current = undefined;
+      this.index++;
+      if (this.index === this.parts.length && --this.roundsLeft > 0) {
+        this.index = 0;
+        // A row without any time would never end within one step.
+        if (this.elapsed === 0) return undefined;
+      }
+    }
+    return time;
+  }
+}

@@ -1,0 +1,13 @@
+/** Made by tools/bundles.ts: every folder of assets/, each loaded when it is first opened. */
+declare module "virtual:bundles" {
+  /** "kind:path" → the asset: a prefab, the text of a JSON file, or the address of a picture or sound. */
+  export type BundleFiles = Record<string, unknown>;
+  const bundles: Record<string, () => Promise<BundleFiles>>;
+  export default bundles;
+}
+
+/** Made by tools/icons.ts: name of a glyph → its SVG body in a box of 512, colours as "currentColor". */
+declare module "virtual:icons" {
+  const icons: Record<string, string>;
+  export default icons;
+}

@@ -1,0 +1,42 @@
+import { resolve } from "node:path";
+import { defineConfig } from "vitest/config";
+import { bundles } from "./tools/bundles.ts";
+import { icons } from "./tools/icons.ts";
+import { standin } from "./tools/standin.ts";
+
+const port = Number(process.env.PORT ?? 5173);
+
+export default defineConfig({
+  plugins: [bundles(), icons(), standin()],
+  resolve: { alias: { "@": resolve(import.meta.dirname, "src") } },
+  server: { port, host: true },
+  preview: { port, host: true },
+  build: {
+    target: "es2022",
+    chunkSizeWarningLimit: 4000,
+    // Classes and members are looked up by name: views by their entry, procedures by their schema.
+    rolldownOptions: { output: { keepNames: true } },
+  },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: "unit",
+          include: ["{src,art,standin,tools}/**/*.test.ts"],
+          setupFiles: ["tests/setup/headless.ts"],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "browser",
+          include: ["tests/**/*.test.ts"],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          fileParallelism: false,
+        },
+      },
+    ],
+  },
+});
