@@ -55,7 +55,9 @@ export function node(name: string, settings: NodeSettings, ...parts: (ComponentS
 /** Builds the node and all below it; nothing runs before it is hung into the scene. */
 export function build(spec: NodeSpec): Node {
   const made = new Node(spec.name);
-  Object.assign(made, spec.settings);
+  for (const [key, value] of Object.entries(spec.settings)) {
+    if (value !== undefined) Object.assign(made, { [key]: value });
+  }
   for (const { type, settings } of spec.components) made.addComponent(type, settings);
   for (const child of spec.children) made.addChild(build(child));
   return made;
