@@ -1,0 +1,89 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { resolve } from "node:path";
+import { expect, test } from "vitest";
+import { TableConfig } from "@/foundation/config/TableConfig";
+
+type Row = Record<string, unknown>;
+
+const folder = resolve(import.meta.dirname, "../assets/data");
+const tables = new Map<string, Record<string, Row>>(
+  readdirSync(folder).map((file) => [
+    file.replace(".json", ""),
+    JSON.parse(readFileSync(resolve(folder, file), "utf8")),
+  ]),
+);
+const table = (name: string) => tables.get(name) ?? {};
+
+/** Tables that are loaded with the others, though no code names them yet. */
+const unnamed =
+  `inf_chat info_act_talent_amount_reward info_act_talent_gift info_act_talent_misc info_card_jh info_choose_item
+  info_defence_prop_lock info_defence_war_attr info_defence_war_rank_reward info_general_other info_general_skill
+  info_general_step info_general_upgrade info_general_upstage info_general_upstar info_horse_upgrade
+  info_legion_battle_fight_reward info_legion_battle_settle_reward info_npc_guide info_print_ins info_print_rune_lv
+  info_pve_fight_data info_soldier_other info_talent_quality info_troops_count info_weekly_act`.split(/\s+/);
+
+test("every table is there", () => {
+  expect([...tables.keys()].sort()).toEqual([...Object.values(TableConfig), ...unnamed].sort());
+  expect(tables.size).toBe(247);
+});
+
+/** Keys of six digits below a row always name items: rewards, costs, contents of boxes. */
+function itemsIn(value: unknown): string[] {
+  if (typeof value !== "object" || value === null) return [];
+  return [
+    ...Object.keys(value).filter((key) => /^\d{6}$/.test(key)),
+    ...Object.values(value).flatMap(itemsIn),
+  ];
+}
+
+test("rewards and costs are items", () => {
+  const items = table("info_items");
+  const unknown = [...tables].flatMap(([name, rows]) =>
+    Object.entries(rows).flatMap(([key, row]) =>
+      itemsIn(row)
+        .filter((id) => !items[id])
+        .map((id) => `${name} ${key}: ${id}`),
+    ),
+  );
+  expect(unknown).toEqual([]);
+});
+
+test.each([
+  ["info_items", "source", "info_jump"],
+  ["info_generals", "fragment", "info_items"],
+  ["info_generals", "skill", "info_skill"],
+  ["info_generals", "buff1", "info_buff_desc"],
+  ["info_generals", "buff2", "info_buff_desc"],
+  ["info_generals", "buff3", "info_buff_desc"],
+  ["info_horse", "itemId", "info_items"],
+  ["info_mission", "jumpId", "info_jump"],
+  ["info_mission", "guideIds", "info_guide"],
+  ["info_main_mission_config", "mid", "info_mission"],
+  ["info_zhugong_lv", "missions", "info_mission"],
+  ["info_lock_lv", "showView", "info_jump"],
+  ["info_jump", "openId", "info_lock_lv"],
+  ["info_newbie_gift_misc", "productId", "info_ios_iap"],
+  ["info_market", "product_id", "info_ios_iap"],
+  ["info_rechange_voucher", "product_id", "info_ios_iap"],
+  ["info_cz_gift", "product_id", "info_ios_iap"],
+])("%s.%s names rows of %s", (from, column, to) => {
+  const named = Object.values(table(from)).flatMap((row) => row[column] ?? []) as string[];
+  expect(named).not.toHaveLength(0);
+  expect(named.filter((id) => !table(to)[id])).toEqual([]);
+});
+
+test("a feature's guide has steps, and each step something to point at or to say", () => {
+  const steps = Object.values(table("info_sys_guide")) as { guide: number; type: number; stepId: number }[];
+  const chains = steps.map((step) => step.guide);
+  const started = Object.values(table("info_lock_lv")).flatMap((row) => row.guide ?? []) as number[];
+  expect(started.filter((guide) => !chains.includes(guide))).toEqual([]);
+  const lost = steps.filter(
+    ({ type, stepId }) => !table(type === 1 ? "info_guide" : "info_dialog_guide")[stepId],
+  );
+  expect(lost).toEqual([]);
+});
+
+test("every box that offers a choice has one", () => {
+  const boxes = Object.entries(table("info_items")).filter(([, row]) => row.optType === 2);
+  expect(Object.keys(table("info_item_choose"))).toEqual(boxes.map(([id]) => id));
+});
