@@ -1,0 +1,5 @@
+/** The game server's clock. */
+export class ServerTime {
+  /** Server time in whole seconds; the game puts in its own clock once a server answers. */
+  static now: () => number = () => Math.floor(Date.now() / 1000);
+}

@@ -1,0 +1,25 @@
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import * as DurationText from "./DurationText";
+import * as MapTools from "./MapTools";
+import * as NumberText from "./NumberText";
+import * as QualityArt from "./QualityArt";
+
+export { TimeDescStyle, TimeType } from "./DurationText";
+
+/** All that turns the game's data into what the player sees, under one name. */
+export const Tools = {
+  ...NumberText,
+  ...MapTools,
+  ...DurationText,
+  ...QualityArt,
+  openLock,
+
+  /** A text's length as names count it: 1 for a Latin character, 2 for any other. */
+  bytesCount: (text: string) => [...text].reduce((sum, sign) => sum + (sign <= "\u00ff" ? 1 : 2), 0),
+
+  /** The value of a parameter in a web address, whatever the case of its name; empty when there is none. */
+  getUrlParam(address: string, name: string) {
+    const query = new URLSearchParams(address.replace(/^[^?]*\??|#.*$/g, ""));
+    return [...query].find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1] ?? "";
+  },
+};

@@ -1,0 +1,19 @@
+/** What jumps and openings ask of the features that they lead to. Each feature puts its own answer in. */
+export class FeatureLinks {
+  /** Whether the player may be offered something to buy. */
+  static canPay: () => boolean = () => false;
+  /** Whether a fight is shown. */
+  static isInBattle: () => boolean = () => false;
+  /** The season of matched fights; nothing while it is unknown. */
+  static matchSeason: () => { isAct: number } | undefined = () => undefined;
+  /** Whether the chapter road brings idle income. */
+  static hasIdleIncome: () => boolean = () => false;
+  /** The player's legion record, without an id when in no legion; nothing while it is unknown. */
+  static legion: () => { legionId: string } | undefined = () => undefined;
+  /** Asks the server for the legion brawl, whose answer opens it. */
+  static enterLegionBrawl: () => void = () => {};
+  /** Shows a whole general, as an item stands for it. */
+  static showGeneral: (itemId: number, star?: number, grade?: number) => void = () => {};
+  /** Starts the guide of a feature that has just opened. */
+  static startGuide: (guide: number) => void = () => {};
+}

@@ -1,0 +1,49 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import type { LockRow } from "@/foundation/service/rows";
+import { TableManager } from "@/foundation/service/TableManager";
+import { FeatureLinks } from "./FeatureLinks";
+import { HomeQueue } from "./HomeQueue";
+import { Stage } from "./Stage";
+
+type Step = (unlockId: string) => void;
+
+const ANY = "";
+
+/** Brings a feature to life when it opens, and shows it to the player. */
+export class FuncOpenManager {
+  /** The one manager of the run. */
+  static readonly ins = new FuncOpenManager();
+
+  private steps = new Map<string, Step[]>();
+
+  /** Begins to listen for features that open. */
+  init() {
+    EventManager.Instance.on(EventConfig.FUNC_OPEN, this.onFuncOpenHandler, this);
+  }
+
+  /** Adds what is to be done when the feature with this unlock id opens. */
+  whenOpened(unlockId: string, step: Step) {
+    this.steps.set(unlockId, [...(this.steps.get(unlockId) ?? []), step]);
+  }
+
+  /** Adds what is to be done when any feature opens, after its own steps. */
+  whenAnyOpened(step: Step) {
+    this.whenOpened(ANY, step);
+  }
+
+  /** Runs the feature's steps, then opens or announces it or starts its guide, at once or when the home screen is back. */
+  onFuncOpenHandler(unlockId: string) {
+    for (const step of [...(this.steps.get(unlockId) ?? []), ...(this.steps.get(ANY) ?? [])]) step(unlockId);
+    const row = TableManager.Instance.getTable<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
+    if (row?.showView) HomeQueue.jump(row.showView);
+    if (row?.preViewDesc) {
+      if (FeatureLinks.isInBattle()) HomeQueue.funcOpenTipslist.push(unlockId);
+      else Stage.views.showView(ViewConfig.FUNC_OPEN_TIPS, unlockId);
+    } else if (row?.guide) {
+      FeatureLinks.startGuide(row.guide);
+    }
+  }
+}

@@ -1,0 +1,101 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { Node } from "@/engine/Node";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { FeatureLinks } from "./FeatureLinks";
+import { FuncOpenManager } from "./FuncOpenManager";
+import { HomeQueue } from "./HomeQueue";
+import { JumpViewUtils } from "./JumpViewUtils";
+import { PlayerProgress } from "./PlayerProgress";
+import { Stage } from "./Stage";
+
+/** What the player has seen. */
+let shown: unknown[];
+let homeIsOnTop: boolean;
+
+beforeAll(async () => {
+  await TableManager.Instance.init();
+  const items = { 101000: { category: 1 }, 130001: { category: 13 } };
+  await TableManager.Instance.load(async () => ({ info_items: items }));
+});
+
+beforeEach(() => {
+  shown = [];
+  homeIsOnTop = true;
+  for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
+  Stage.tips = { showTips: (text) => shown.push(text) };
+  Stage.views = {
+    showView: (view: ViewInfo, args?: unknown) =>
+      shown.push(args === undefined ? view.viewName : [view.viewName, args]),
+    closeView: () => {},
+    isOpen: () => false,
+    closeAllViewExceptMain: () => shown.push("home"),
+    checkIsInGeneralView: () => homeIsOnTop,
+  };
+});
+
+test("every jump of the table leads somewhere", () => {
+  Object.assign(FeatureLinks, {
+    canPay: () => true,
+    hasIdleIncome: () => true,
+    matchSeason: () => ({ isAct: 1 }),
+    enterLegionBrawl: () => shown.push("brawl"),
+  });
+  const ids = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_JUMP) ?? {}).map(Number);
+  for (const id of ids) JumpViewUtils.gotoView(id);
+  expect(shown).toHaveLength(ids.length);
+  expect(JumpViewUtils.gotoView(99)).toBe(false);
+});
+
+test("a jump that cannot be taken says why, or keeps silent", () => {
+  Object.assign(FeatureLinks, {
+    canPay: () => false,
+    hasIdleIncome: () => false,
+    matchSeason: () => undefined,
+  });
+  expect([7, 3, 14].map(JumpViewUtils.gotoView)).toEqual([false, undefined, false]);
+  FeatureLinks.matchSeason = () => ({ isAct: 0 });
+  expect(JumpViewUtils.gotoView(3)).toBe(false);
+  PlayerProgress.grade = () => 1;
+  expect(JumpViewUtils.gotoView(8)).toBe(false);
+  expect(shown).toEqual(["功能未开启", "赛季未开启", "等级达到10级开启"]);
+});
+
+test("an item opens the view that suits it", () => {
+  const parent = new Node();
+  parent.position = { x: 100, y: 50 };
+  const cell = new Node();
+  cell.position = { x: 10, y: 5 };
+  cell.resize(80, 100);
+  cell.scale = 0.5;
+  parent.addChild(cell);
+  JumpViewUtils.clickItemShowView(101000, -1, cell);
+  JumpViewUtils.clickItemShowView(130001, 1, cell);
+  JumpViewUtils.clickItemShowView(7, 1, cell);
+  expect(shown).toEqual([
+    ["ItemCommonTips", { id: 101000, counts: 1, pos: parent.toWorld({ x: 10, y: 5 }), itemH: 50 }],
+    ["HorseDescView", { itemId: 130001, star: 0, lv: 1 }],
+  ]);
+});
+
+test("a feature that opens runs its steps and shows itself, after the fight or once home is back", () => {
+  const manager = new FuncOpenManager();
+  manager.whenAnyOpened((id) => shown.push(`any ${id}`));
+  manager.whenOpened("DZT", () => shown.push("forge"));
+  FeatureLinks.startGuide = (guide) => shown.push(`guide ${guide}`);
+  FeatureLinks.canPay = () => true;
+  manager.onFuncOpenHandler("DZT");
+  manager.onFuncOpenHandler("YTTX");
+  expect(shown).toEqual(["forge", "any DZT", "guide 6", "any YTTX", ["FuncOpenTipsView", "YTTX"]]);
+
+  shown = [];
+  homeIsOnTop = false;
+  FeatureLinks.isInBattle = () => true;
+  manager.onFuncOpenHandler("XRLB");
+  manager.onFuncOpenHandler("YTTX");
+  expect(shown).toEqual(["any XRLB", "any YTTX"]);
+  HomeQueue.showAll();
+  HomeQueue.showAll();
+  expect(shown.slice(2)).toEqual(["NewPeopleGiftView", ["FuncOpenTipsView", "YTTX"]]);
+});

@@ -1,0 +1,35 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import type { LockRow } from "@/foundation/service/rows";
+import { TableManager } from "@/foundation/service/TableManager";
+import { openLock } from "./UnlockRules";
+
+/** What can open a feature: a higher level, another main mission, another day. */
+export type UnlockTrigger = "unlockCondition" | "unlockMission" | "unlockWorldDay";
+
+/** Remembers what is open, so that each feature is announced once. */
+export class UnLockData {
+  /** Unlock id → true for all that the client knows to be open; it only grows. */
+  static readonly openedMap: Record<string, true> = {};
+
+  /** Marks what is open when the player enters, without a word. */
+  static markOpened() {
+    for (const [id] of newlyOpen()) UnLockData.openedMap[id] = true;
+  }
+
+  /** Announces with `FUNC_OPEN`, in the table's order, what this change of level, mission or day has opened. */
+  static announce(trigger: UnlockTrigger) {
+    const opened = newlyOpen().filter(([, row]) => row[trigger]);
+    for (const [id] of opened) UnLockData.openedMap[id] = true;
+    for (const [id] of opened.sort(([, a], [, b]) => a.id - b.id)) {
+      console.log(`功能解锁:   ${id}`);
+      EventManager.Instance.emit(EventConfig.FUNC_OPEN, id);
+    }
+  }
+}
+
+function newlyOpen() {
+  const rows = TableManager.Instance.getWholeTable<LockRow>(TableConfig.INFO_LOCK_LV) ?? {};
+  return Object.entries(rows).filter(([id]) => !UnLockData.openedMap[id] && !openLock(id));
+}

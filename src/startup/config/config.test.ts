@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { AppUtils } from "./AppUtils";
+import { readBuildSettings } from "./buildSettings";
+import { ClientConfig, PLATFORM_ID } from "./ClientConfig";
+import { CLIENT_VERSION_KEY, GameConst } from "./GameConst";
+import { Platform } from "./Platform";
+
+const desktop = { navigator: { userAgent: "Mozilla/5.0 (X11; Linux x86_64)" } };
+const phone = { navigator: { userAgent: "Mozilla/5.0 (Linux; Android 14) Mobile" } };
+const shell = (version: string) => ({
+  ...phone,
+  AppUtils: { getVersionCode: () => "7", getVersionName: () => version },
+});
+const wechat = (platform: string) => ({ wx: { getSystemInfoSync: () => ({ platform }) } });
+
+beforeEach(() => {
+  vi.spyOn(console, "log").mockReturnValue();
+});
+afterEach(() => {
+  Platform.hosts = desktop;
+  GameConst.setUpAppConfig({});
+  ClientConfig.initWithRemote("{}");
+  DeviceStore.remove(CLIENT_VERSION_KEY);
+  vi.restoreAllMocks();
+});
+
+const remote = (config: object) => ClientConfig.initWithRemote(JSON.stringify(config));
+
+it("is an internal build unless something says otherwise", () => {
+  const { DEBUG, INTERNAL_DEBUG, EXPERIENCE, SERVER_TYPE, AUTH_TYPE, CHANNEL, SUB_CHANNEL, LANGUAGE } =
+    GameConst;
+  expect([DEBUG, INTERNAL_DEBUG, EXPERIENCE, SERVER_TYPE, AUTH_TYPE, CHANNEL, SUB_CHANNEL, LANGUAGE]).toEqual(
+    [true, true, false, "dev", 0, "internal", "1", "zh-CN"],
+  );
+});
+
+it("takes settings from the build, and from the page's address only in development", () => {
+  const address = "?internalDebug=false&experience=true&authType=11";
+  const settings = { internalDebug: false, experience: true, authType: 11, channel: "wechat_1001" };
+  expect(readBuildSettings({ VITE_CHANNEL: "wechat_1001" }, address)).toMatchObject(settings);
+  const release = { VITE_SERVER_TYPE: "release", VITE_INTERNAL_DEBUG: "false" };
+  expect(readBuildSettings(release, "?internalDebug=true&experience=true")).toMatchObject({
+    internalDebug: false,
+    experience: false,
+    authType: 0,
+  });
+});
+
+it.each([
+  [PLATFORM_ID.DESKTOP_BROSER, desktop, "/configs/internal/"],
+  [PLATFORM_ID.WEB_MOBILE, phone, "/configs/internal/"],
+  [PLATFORM_ID.ANDROID, shell("1.0"), "/configs/native/dev/internal/"],
+  [PLATFORM_ID.WECHAT_MINI_GAME, wechat("ios"), "/configs/internal/"],
+  [PLATFORM_ID.HUAWEI_QUICK, { ...phone, hbs: {} }, "/configs/internal/"],
+])("knows platform %i and where its configuration lies", (id, hosts, folder) => {
+  Platform.hosts = hosts;
+  expect(ClientConfig.platform).toBe(id);
+  expect(GameConst.CLIENT_CONFIG_URL).toMatch(new RegExp(`^${folder}config\\.json\\?v=\\d+$`));
+});
+
+it("reads its version from the device on a native shell only", () => {
+  DeviceStore.set(CLIENT_VERSION_KEY, "1.0.9");
+  expect(GameConst.CLIENT_VERSION).toBe("1.0.3");
+  Platform.hosts = shell("1.0");
+  expect(GameConst.CLIENT_VERSION).toBe("1.0.9");
+  DeviceStore.remove(CLIENT_VERSION_KEY);
+  expect(GameConst.CLIENT_VERSION).toBe("1.0.3");
+});
+
+it("follows the servers of its mode", () => {
+  const lists = {
+    gServerList: [{ url: "g" }],
+    verifyServerList: [{ url: "v" }],
+    testServerList: [{ url: "t" }],
+  };
+  const modes = () => [ClientConfig.getLoginUrl(), ClientConfig.isRelease, ClientConfig.isMaintenance];
+  remote({ ...lists, isMaintenance: true });
+  expect(modes()).toEqual(["g", true, true]);
+  remote({ ...lists, isMaintenance: true, testVersion: "1.0.3" });
+  expect(modes()).toEqual(["t", false, true]);
+  remote({ ...lists, isMaintenance: true, testVersion: "1.0.3", verifyVersion: "1.0.3" });
+  expect(modes()).toEqual(["v", false, false]);
+
+  Platform.hosts = shell("2.1");
+  GameConst.setUpAppConfig({ serverType: "test" });
+  remote({ ...lists, verifyVersion: "2.1.0" });
+  expect(modes()).toEqual(["g", false, false]);
+  GameConst.setUpAppConfig({ serverType: "release" });
+  expect(modes()).toEqual(["v", false, false]);
+  remote({ gServerList: [] });
+  expect(modes()).toEqual([undefined, true, false]);
+});
+
+it("switches advertisements and payment by host, version and review", () => {
+  remote({ surportAds: true, surportPay: true, adUnit: ["a", "b"], payEnv: "x", verifyVersion: "1.0.3" });
+  expect([1, 2, 3].map(ClientConfig.getAdUnitId)).toEqual(["a", "b", ""]);
+  expect([ClientConfig.payEnv, ClientConfig.payZone, ClientConfig.isSupportAds]).toEqual([1, "1", true]);
+  Platform.hosts = wechat("android");
+  expect(ClientConfig.isSupportPayment).toBe(true);
+  Platform.hosts = wechat("ios");
+  expect(ClientConfig.isSupportPayment).toBe(false);
+  vi.spyOn(GameConst, "CLIENT_VERSION", "get").mockReturnValue("1.0.2");
+  expect([ClientConfig.isSupportAds, ClientConfig.isSupportPayment]).toEqual([false, true]);
+});
+
+it("refuses a page that is no configuration and keeps what it had", () => {
+  remote({ surportPay: true });
+  for (const text of ["<!doctype html>", "null", '"maintenance"', ""])
+    expect(ClientConfig.initWithRemote(text)).toBe(false);
+  expect(ClientConfig.isSupportPayment).toBe(true);
+});
+
+it.each([
+  ["1.10", "1.9", 1],
+  ["1.0", "1.0.0", 0],
+  ["1.0.3", "1.1", -1],
+])("compares version %s with %s", (a, b, result) => {
+  expect(AppUtils.versionCompare(a, b)).toBe(result);
+});

@@ -1,0 +1,8 @@
+import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { wechat } from "./wechat";
+
+/** Begins the game anew; a mini game can only be left. */
+export function restartGame(): void {
+  if (Platform.id === PLATFORM_ID.WECHAT_MINI_GAME) wechat()?.exitMiniProgram();
+  else location.reload();
+}

@@ -1,0 +1,152 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { GameConst } from "@/startup/config/GameConst";
+import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { wechat } from "@/startup/launch/wechat";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { SDK } from "@/startup/sdk/SDK";
+import { LoginLog } from "./LoginLog";
+import { channelText } from "./loginRequest";
+import { VersionPto } from "./VersionPto";
+
+/** Losses in a row after which the client gives up. */
+const MOST_LOSSES = 30;
+/** Seconds from a loss to the next attempt. */
+const PAUSE = 1;
+
+/** Keeps the game server within reach: opens the connection, and opens it again whenever it is lost. */
+export class GameConnection {
+  /** Whether the server has answered the handshake on the connection in use. */
+  isReady = false;
+  /** Whether this connection leads back into a game that is open behind the cover. */
+  isReconnect = false;
+  /** Set once the home screen has been opened: from then on every new connection leads back into it. */
+  hasEntered = false;
+
+  private _url = "";
+  private _isTrying = false;
+  private _isHidden = false;
+  private _isEnded = false;
+  /** Losses since the last answered handshake. */
+  private _losses = 0;
+  private _hasNetwork = true;
+
+  /** `_onReady` runs after each answered handshake, `_onUnreachable` when nothing has helped. */
+  constructor(
+    private readonly _onReady: () => void,
+    private readonly _onUnreachable: () => void,
+  ) {
+    const events = EventManager.Instance;
+    events.on("rpc_client_version_return", this.onVersionReturn, this);
+    events.on(EventConfig.GAME_HIDE_IN_BACK, this.onGameHide, this);
+    events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
+    wechat()?.onNetworkStatusChange(({ isConnected }) => this.onNetworkChange(isConnected));
+  }
+
+  /** Whether the device reports a network. */
+  get hasNetwork(): boolean {
+    if (Platform.id === PLATFORM_ID.DESKTOP_BROSER) return navigator.onLine;
+    return this._hasNetwork;
+  }
+
+  /** Connects to this game server, and leaves the one before. */
+  open(url: string): void {
+    const net = NetworkManager.getNet(NetName.DEFAULT);
+    net.openCallback = this.onOpen;
+    net.closeCallback = (replaced) => {
+      if (!replaced) this.onCisReady = false;
+    };
+    net.errorCallback = (replaced) => {
+      if (!replaced) this._isTrying = false;
+    };
+    net.cisReady = false;
+    this._url = url;
+    this.isReady = false;
+    this.dial();
+  }
+
+  /** Leaves the connection and opens a new one at once, for a new login. */
+  renew(): void {
+    NetworkManager.disconnect(NetName.DEFAULT);
+    this.isReady = false;
+    this.reconnect();
+  }
+
+  /** Ends all attempts: the player has been told why, and only a new start helps. */
+  end(): void {
+    this._isEnded = true;
+  }
+
+  private dial(): void {
+    this._isTrying = true;
+    NetworkManager.getNet(NetName.DEFAULT).connectURL(this._url);
+  }
+
+  private readonly onOpen = () => {
+    LoginLog("socket onConnected");
+    // "NULL": the client holds no list of procedures yet, so the server sends its own.
+    const { CLIENT_ENGINE_VERSION, CLIENT_VERSION } = GameConst;
+    VersionPto.rpc_server_version(CLIENT_ENGINE_VERSION, CLIENT_VERSION, "NULL", channelText());
+  };
+
+  private onVersionReturn(): void {
+    LoginLog(" rpc server version back");
+    this.isReady = true;
+    this._isTrying = false;
+    this._losses = 0;
+    this._onReady();
+  }
+
+  private onClose(): void {
+    LoginLog("game onSocketClose");
+    this._isTrying = false;
+    if (!this.isReady) {
+      this.retry();
+      return;
+    }
+    this.isReady = false;
+    if (NetworkManager.cutOff) {
+      NetworkManager.cutOff = false;
+      return;
+    }
+    EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+    if (!this._isHidden) this.retry();
+  }
+
+  private retry(): void {
+    if (this._isEnded) return;
+    this._losses++;
+    if (this._losses < MOST_LOSSES) GlobalSchedule.Instance.scheduleOnce(this.reconnect, PAUSE);
+    else this._onUnreachable();
+  }
+
+  private readonly reconnect = () => {
+    const { hasNetwork, _isTrying, isReady, _isEnded } = this;
+    LoginLog(`!!! reconnect\nnetworkReady: ${hasNetwork}\ntryConnectting: ${_isTrying}\nnetworkConnect: ${isReady}`);
+    if (!this._url || _isTrying || isReady || _isEnded) return;
+    this.isReconnect = this.hasEntered;
+    if (this.isReconnect) ViewManager.Instance.showView(ViewConfig.RECONNECT_VIEW);
+    this.dial();
+  };
+
+  private onGameHide(): void {
+    this._isHidden = true;
+  }
+
+  private onGameReShow(): void {
+    LoginLog("!!! onGameReShow  !!!");
+    this._isHidden = false;
+    this.reconnect();
+  }
+
+  private onNetworkChange(isConnected: boolean): void {
+    LoginLog(`!!! wx onNetworkStatusChange ${isConnected} !!!`);
+    this._hasNetwork = isConnected;
+    SDK.networkStatusChange(isConnected);
+    if (isConnected) this.reconnect();
+  }
+}

@@ -1,0 +1,44 @@
+import { ClientConfig, PLATFORM_ID } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import { SDK } from "@/startup/sdk/SDK";
+import type { SdkLoginResult } from "@/startup/sdk/SDKConst";
+import type { LoginRequest } from "./protocol";
+
+/** The distribution channel as the server is told it: builds under a store's review say so. */
+export function channelText(): string {
+  const tells = [PLATFORM_ID.IOS, PLATFORM_ID.HUAWEI_QUICK].includes(ClientConfig.platform);
+  return tells && ClientConfig.isVerify ? `${GameConst.CHANNEL}_verify` : GameConst.CHANNEL;
+}
+
+/** What the server is told of a player who has logged in on the host. */
+export function hostRequest({ openId, accessToken, name = "", avatar = "", ext }: SdkLoginResult): LoginRequest {
+  const launch = ClientConfig.platform === PLATFORM_ID.WECHAT_MINI_GAME ? SDK.getLaunchParams() : {};
+  const extData = JSON.stringify({ ...ext, name, avatar, ...launch });
+  return { ...request(), authType: GameConst.AUTH_TYPE, openid: openId, accessToken, extData };
+}
+
+/** What the server is told of a player who has typed an account name. */
+export function typedRequest(account: string): LoginRequest {
+  return { ...request(), openid: account, extData: JSON.stringify({ name: "", avatar: "", inviteFrom: 0 }) };
+}
+
+function request(): LoginRequest {
+  return {
+    platform: ClientConfig.platform,
+    authType: 0,
+    hostid: 0,
+    openid: "",
+    accessToken: "",
+    extData: "",
+    internalToken: "",
+    udid: "",
+    channel: channelText(),
+    ip: ClientConfig.IP,
+    clientProp: {
+      language: GameConst.LANGUAGE,
+      isHD: 1,
+      engineVersion: GameConst.CLIENT_ENGINE_VERSION,
+      scriptVersion: GameConst.CLIENT_VERSION,
+    },
+  };
+}

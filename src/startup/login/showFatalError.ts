@@ -1,0 +1,18 @@
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { restartGame } from "@/startup/launch/restartGame";
+
+/** Tells the player why the game cannot go on. Confirming it begins the game anew. */
+export function showFatalError(title: string, text: string): void {
+  ViewManager.Instance.closeView(ViewConfig.RECONNECT_VIEW);
+  // The home screen may open at this very moment and would close an ordinary dialog.
+  ViewConfig.SURE_TIP.remainedOpen = true;
+  ViewManager.Instance.showView(ViewConfig.SURE_TIP, {
+    title,
+    text,
+    btnCount: 1,
+    hideCloseBtn: true,
+    showMask: true,
+    sureFun: restartGame,
+  });
+}

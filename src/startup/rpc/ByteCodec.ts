@@ -1,0 +1,96 @@
+import type { ByteReader } from "./ByteReader";
+import type { ByteWriter } from "./ByteWriter";
+import type { SchemaClass, Slot } from "./SchemaText";
+import { TypeCode } from "./vocabulary";
+
+/** Turns one kind of value into bytes and back. A missing value is written as 0, "" or an empty list. */
+export interface Coder<V = unknown> {
+  write(writer: ByteWriter, value: V | undefined): void;
+  read(reader: ByteReader): V;
+}
+
+const NO_BYTES = new Uint8Array(0);
+
+const INTEGER: Coder<number> = {
+  write: (writer, value) => writer.integer(value ?? 0),
+  read: (reader) => reader.integer(),
+};
+
+const TEXT: Coder<string> = {
+  write: (writer, value) => writer.text(value ?? ""),
+  read: (reader) => reader.text(),
+};
+
+const BYTES: Coder<Uint8Array> = {
+  write: (writer, value) => writer.bytes(value ?? NO_BYTES),
+  read: (reader) => reader.bytes(),
+};
+
+/** The server knows its caller: nothing travels. */
+const USER: Coder<undefined> = { write: () => {}, read: () => undefined };
+
+const SIMPLE: Record<number, Coder> = {
+  [TypeCode.INTEGER]: INTEGER,
+  [TypeCode.TEXT]: TEXT,
+  [TypeCode.USER]: USER,
+  [TypeCode.USER_ID]: INTEGER,
+  [TypeCode.BYTES]: BYTES,
+};
+
+function listOf(item: Coder): Coder<unknown[]> {
+  return {
+    write(writer, values) {
+      const list = values ?? [];
+      writer.fixed(list.length);
+      for (const value of list) item.write(writer, value);
+    },
+    read(reader) {
+      const list: unknown[] = [];
+      for (let left = reader.count(); left > 0; left--) list.push(item.read(reader));
+      return list;
+    },
+  };
+}
+
+/** The coder of a record with these fields; the list of coders may be filled later, as classes name one another. */
+function recordOf(names: string[], coders: Coder[]): Coder<Record<string, unknown> | undefined> {
+  return {
+    write(writer, record) {
+      writer.byte(record ? 1 : 0);
+      if (!record) return;
+      for (let i = 0; i < names.length; i++) coders[i].write(writer, record[names[i]]);
+    },
+    read(reader) {
+      if (reader.byte() === 0) return undefined;
+      const record: Record<string, unknown> = {};
+      for (let i = 0; i < names.length; i++) record[names[i]] = coders[i].read(reader);
+      return record;
+    },
+  };
+}
+
+/** The coders of a schema, made once from its classes. */
+export class ByteCodec {
+  private readonly _records: Coder[];
+
+  constructor(classes: SchemaClass[]) {
+    const fields = classes.map((): Coder[] => []);
+    this._records = classes.map((one, i) =>
+      recordOf(
+        one.fields.map((field) => field.name),
+        fields[i],
+      ),
+    );
+    classes.forEach((one, i) => {
+      fields[i].push(...this.codersOf(one.fields));
+    });
+  }
+
+  /** One coder for each of these fields or arguments. */
+  codersOf(slots: Slot[]): Coder[] {
+    return slots.map(({ type, classIndex, isList }) => {
+      const coder = type === TypeCode.RECORD ? this._records[classIndex] : SIMPLE[type];
+      return isList ? listOf(coder) : coder;
+    });
+  }
+}

@@ -1,0 +1,43 @@
+import { Connection } from "./Connection";
+import type { RPC } from "./RPC";
+import type { RPCDispatch } from "./RPCDispatch";
+import type { CreateSocket } from "./Socket";
+
+/** A named connection as its owner sees it: opened, closed and watched, and opened again for the next time. */
+export class Network {
+  /** Called with this object when its socket opens. */
+  openCallback?: (network: Network) => void;
+  /** Called for every socket that closed; `replaced` when a newer one had already taken its place. */
+  closeCallback?: (replaced: boolean) => void;
+  /** Called when a socket fails; its close follows. */
+  errorCallback?: (replaced: boolean) => void;
+
+  private readonly _connection: Connection;
+
+  constructor(name: string, rpc: RPC, dispatch: RPCDispatch, createSocket?: CreateSocket) {
+    this._connection = new Connection(
+      () => this.openCallback?.(this),
+      (replaced) => this.closeCallback?.(replaced),
+      (replaced) => this.errorCallback?.(replaced),
+      createSocket,
+    );
+    this._connection.name = name;
+    this._connection.rpc = rpc;
+    this._connection.dispatch = dispatch;
+  }
+
+  /** Opens a socket to this address; a socket that is not closed yet stays in use. */
+  connectURL(url: string): void {
+    this._connection.connectURL(url);
+  }
+
+  /** Calls a procedure of the server. */
+  call(procedure: string, ...args: unknown[]): void {
+    this._connection.call(procedure, ...args);
+  }
+
+  /** Closes the socket; the close callback follows. */
+  close(): void {
+    this._connection.close();
+  }
+}

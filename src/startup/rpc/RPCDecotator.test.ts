@@ -1,0 +1,89 @@
+import { beforeEach, expect, it } from "vitest";
+import { NetName } from "./NetName";
+import { NetworkManager } from "./NetworkManager";
+import { RPC } from "./RPC";
+import { c2s, s2c, server } from "./RPCDecotator";
+import { rulesOf } from "./rulesOf";
+import { writeSchema } from "./SchemaText";
+import { TestSocket } from "./testing";
+import { int, procedures, type Send, text } from "./vocabulary";
+
+const calls = procedures({ rpc_server_pve_info: [int], rpc_client_pve_info: [text, int] });
+
+class PvePto {
+  @c2s(calls) static rpc_server_pve_info: Send<typeof calls.rpc_server_pve_info>;
+
+  static chapters: [string, number][] = [];
+
+  @s2c(calls) static rpc_client_pve_info(name: string, stage: number) {
+    this.chapters.push([name, stage]);
+  }
+}
+
+class FightPto {
+  static frames = 0;
+
+  @s2c(calls, NetName.BATTLE) static rpc_client_pve_info() {
+    FightPto.frames++;
+  }
+}
+
+// What the compiler must refuse; never run.
+void (() => {
+  // @ts-expect-error A text where the procedure takes a number.
+  PvePto.rpc_server_pve_info("1");
+  return class {
+    // @ts-expect-error No such procedure.
+    @c2s(calls) static rpc_server_pve: Send<typeof calls.rpc_server_pve_info>;
+    // @ts-expect-error The handler takes a number where a text comes.
+    @s2c(calls) static rpc_client_pve_info(_name: number) {}
+  };
+});
+
+let socket: TestSocket;
+beforeEach(() => {
+  NetworkManager.createSocket = () => {
+    socket = new TestSocket();
+    return socket;
+  };
+  for (const name of Object.values(NetName)) NetworkManager.closeNet(name);
+  NetworkManager.schema.load(writeSchema(rulesOf({ pve: { calls } })));
+});
+
+function open(name: NetName): void {
+  NetworkManager.getNet(name).connectURL("ws://server");
+  socket.open();
+}
+
+it("sends without its class, and by name from the table of senders", () => {
+  open(NetName.DEFAULT);
+  const send = PvePto.rpc_server_pve_info;
+  send(3);
+  expect(socket.sent).toHaveLength(1);
+  expect(server.rpc_server_pve_info).toBe(send);
+});
+
+it("follows the schema that was pushed last, and keeps it when a broken one comes", () => {
+  open(NetName.DEFAULT);
+  PvePto.rpc_server_pve_info(3);
+  const more = procedures({ rpc_server_first: [], rpc_server_second: [] });
+  NetworkManager.schema.load(writeSchema(rulesOf({ a: { more }, pve: { calls } })));
+  PvePto.rpc_server_pve_info(3);
+  expect(() => NetworkManager.schema.load("class_table_num:many")).toThrow();
+  PvePto.rpc_server_pve_info(3);
+  expect(socket.sent.map((record) => record[4])).toEqual([214, 216, 216]);
+});
+
+it("hands calls to the class of their connection, also after that was forgotten once", () => {
+  const rpc = new RPC(NetworkManager.schema);
+  const record = rpc.pack(rpc.cfg.getPidFromPname("rpc_client_pve_info"), "虎牢关", 7);
+  open(NetName.DEFAULT);
+  socket.receive(record);
+  expect([PvePto.chapters, FightPto.frames]).toEqual([[["虎牢关", 7]], 0]);
+  for (const frames of [1, 2]) {
+    open(NetName.BATTLE);
+    socket.receive(record);
+    expect(FightPto.frames).toBe(frames);
+    NetworkManager.closeNet(NetName.BATTLE);
+  }
+});

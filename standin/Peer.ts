@@ -1,0 +1,50 @@
+import type { WebSocket } from "ws";
+import { RecordStream } from "@/startup/rpc/RecordStream";
+import type { RPC } from "@/startup/rpc/RPC";
+import type { ClientCall, Procedures, Values } from "@/startup/rpc/vocabulary";
+import type { Player } from "./Player";
+
+/** One open connection of a client; `C` are the procedures that its holder may call on the client. */
+export class Peer<C extends Procedures = Procedures> {
+  /** The account that has logged in on this connection. */
+  account = "";
+  /** The player whom the account plays on the chosen host. */
+  player?: Player;
+  /** While true nothing leaves, as if the network swallowed it. */
+  isSilent = false;
+
+  private readonly _stream = new RecordStream();
+
+  /** `host` is the name and port by which the client reached this server. */
+  constructor(
+    readonly host: string,
+    private readonly _socket: WebSocket,
+    private readonly _rpc: RPC,
+  ) {}
+
+  /** Calls a procedure on the client. */
+  send<N extends ClientCall<C>>(name: N, ...args: Values<C[N]>): void {
+    const record = this._rpc.pack(this._rpc.cfg.getPidFromPname(name), ...args);
+    if (!this.isSilent) this._socket.send(record);
+  }
+
+  /** Takes the bytes of one message and gives the calls that have arrived whole. */
+  *receive(message: Uint8Array): Generator<[name: string, args: unknown[]]> {
+    this._stream.add(new Uint8Array(message));
+    for (const body of this._stream.bodies()) {
+      const [id, ...args] = this._rpc.unpack(body, 0) ?? [];
+      if (id) yield [this._rpc.cfg.getPnameFromPid(id) ?? "", args];
+      else console.warn("[standin] a record that cannot be read");
+    }
+  }
+
+  /** Ends the connection in good order. */
+  close(): void {
+    this._socket.close();
+  }
+
+  /** Cuts the connection without a farewell, as a lost network does. */
+  drop(): void {
+    this._socket.terminate();
+  }
+}

@@ -1,0 +1,53 @@
+import type { Procedures, ServerCall, Values } from "@/startup/rpc/vocabulary";
+import type { Peer } from "./Peer";
+import type { Player } from "./Player";
+
+/** Answers to the requests of `C`; `Who` is the one who asks. */
+type Answers<C extends Procedures, Who> = {
+  [N in ServerCall<C>]?: (who: Who, ...args: Values<C[N]>) => void;
+};
+
+/** The server's side of one feature. */
+export interface Feature<C extends Procedures = Procedures> {
+  /**
+   * Place of its pushes after login, low before high, 100 when absent: the client must know the player (20)
+   * and the items (40) when it takes the pushes that follow.
+   */
+  order?: number;
+  /** Pushes what the feature's screens need to know; runs at every login, also after a reconnection. */
+  login?(player: Player<C>): void;
+  /** Runs for every player who is there when the day changes. */
+  nextDay?(player: Player<C>): void;
+  /** How each request is answered. */
+  answers?: Answers<C, Player<C>>;
+  /** Wizard commands: a command's name → what it does with the words behind the name. */
+  commands?: Record<string, (player: Player<C>, ...words: string[]) => void>;
+}
+
+type Answer<Who> = (who: Who, ...args: unknown[]) => void;
+
+/** All features, in the order of their pushes after login once the server has started. */
+export const features: Feature[] = [];
+
+/** How each request is answered, by the name of its procedure. */
+export const answers = new Map<string, Answer<Peer>>();
+
+/** The answers as the wire sees them, which has checked the arguments against the schema. */
+const entries = <Who>(typed: object) => Object.entries(typed) as [name: string, answer: Answer<Who>][];
+
+/** Adds a feature to the game server; `calls` lends the types of its procedures. */
+export function feature<C extends Procedures>(_calls: C, feature: Feature<C>): void {
+  features.push(feature as unknown as Feature);
+  features.sort((a, b) => (a.order ?? 100) - (b.order ?? 100));
+  for (const [name, answer] of entries<Player>(feature.answers ?? {})) {
+    answers.set(name, (peer, ...args) => {
+      if (peer.player) answer(peer.player, ...args);
+      else console.warn(`[standin] ${name} came before the login`);
+    });
+  }
+}
+
+/** Answers requests that come from a connection without a player: the handshake, the battle server's. */
+export function answer<C extends Procedures>(_calls: C, toPeer: Answers<C, Peer<C>>): void {
+  for (const [name, answer] of entries<Peer>(toPeer)) answers.set(name, answer);
+}

@@ -1,0 +1,134 @@
+import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { WebSocket } from "ws";
+import { CloseReasonType, calls } from "@/startup/login/protocol";
+import { Network } from "@/startup/rpc/Network";
+import { RPC } from "@/startup/rpc/RPC";
+import { RPCDispatch } from "@/startup/rpc/RPCDispatch";
+import { Schema } from "@/startup/rpc/Schema";
+import type { Socket } from "@/startup/rpc/Socket";
+import { calls as wizardCalls } from "@/startup/wizard/protocol";
+import bootstrap from "../assets/res/rpc.txt?raw";
+import { attachStandin } from "./main";
+
+let server: Server;
+let address: string;
+
+beforeAll(async () => {
+  server = createServer((request, response) =>
+    answer(request, response, () => response.writeHead(404).end()),
+  );
+  const answer = attachStandin(server);
+  await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
+  address = `127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+beforeEach(() => {
+  vi.spyOn(console, "log").mockReturnValue();
+  vi.spyOn(console, "error").mockReturnValue();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+/** A client that knows only the bootstrap schema and notes every call of the server. */
+async function connect(url = `ws://${address}/game`) {
+  const received: [name: string, ...args: unknown[]][] = [];
+  const schema = new Schema();
+  schema.load(bootstrap);
+  const dispatch = new RPCDispatch();
+  for (const name of [...Object.keys(calls), ...Object.keys(wizardCalls)])
+    dispatch.register(name, (...args) => {
+      received.push([name, ...args]);
+      if (name === "rpc_client_update_pto_str") schema.load(args[0] as string);
+    });
+  const open = (url: string) => new WebSocket(url, ["binary", "base64"]) as unknown as Socket;
+  const network = new Network("game", new RPC(schema), dispatch, open);
+  let isClosed = false;
+  network.closeCallback = () => {
+    isClosed = true;
+  };
+  await new Promise<void>((resolve) => {
+    network.openCallback = () => resolve();
+    network.connectURL(url);
+  });
+  /** The arguments of the next call of this name, which is then forgotten with all before it. */
+  const next = (name: string) =>
+    vi.waitFor(() => {
+      const at = received.findIndex(([one]) => one === name);
+      if (at < 0) throw new Error(`${name} has not come`);
+      return received.splice(0, at + 1)[at].slice(1);
+    });
+  return { network, received, next, isClosed: () => isClosed };
+}
+
+/** A client whose player stands at home. */
+async function enter(account: string, hostId = 1) {
+  const client = await connect();
+  const { network, next } = client;
+  network.call("rpc_server_version", "3.6.2", "1.0.3", "NULL", "internal");
+  await next("rpc_client_version_return");
+  network.call("rpc_server_login", { openid: account });
+  const [, accounts] = await next("rpc_client_roll_login_server_list");
+  network.call("rpc_server_roll_login_select_hostid", hostId);
+  expect(await next("rpc_client_enter_scene")).toEqual([1, 1]);
+  return { ...client, accounts, command: (line: string) => network.call("rpc_server_execute", line) };
+}
+
+it("serves the configuration with addresses that lead back to itself", async () => {
+  const read = async (path: string) => (await fetch(`http://${address}${path}`)).json();
+  const game = `ws://${address}/game`;
+  expect(await read("/configs/internal/config.json?v=1")).toMatchObject({ gServerList: [{ url: game }] });
+  expect(await read("/configs/native/release/nesk_30001/config.json")).toMatchObject({ gVersion: "1.0.3" });
+  expect(await read("/server_entries/internal.json?v=1")).toEqual([{ name: "本机", url: game }]);
+  expect(await read("/clientinfo")).toEqual({ IP: "127.0.0.1" });
+  expect((await fetch(`http://${address}/index.html`)).status).toBe(404);
+});
+
+it("takes a client from the handshake to its home, the schema first", async () => {
+  const { network, received, next } = await connect();
+  network.call("rpc_server_version", "3.6.2", "1.0.3", "NULL", "internal");
+  await vi.waitFor(() => expect(received).toHaveLength(2));
+  expect(received.map(([name]) => name)).toEqual(["rpc_client_update_pto_str", "rpc_client_version_return"]);
+  network.call("rpc_server_login", { openid: "liu" });
+  const [hosts, accounts, recommended] = await next("rpc_client_roll_login_server_list");
+  expect([hosts, accounts, recommended]).toEqual([
+    expect.arrayContaining([expect.objectContaining({ hostId: 3 })]),
+    [],
+    expect.arrayContaining([1]),
+  ]);
+  network.call("rpc_server_roll_login_select_hostid", 3);
+  await next("rpc_client_user_login_finish");
+  expect(await next("rpc_client_enter_scene")).toEqual([1, 1]);
+  network.call("rpc_server_enter_scene", 1, "");
+  expect(await next("rpc_client_enter_scene")).toEqual([1, 0]);
+});
+
+it("knows a player again and lets each account in once", async () => {
+  const first = await enter("guan", 2);
+  const second = await enter("guan", 2);
+  expect(second.accounts).toEqual([expect.objectContaining({ hostId: 2, name: "guan", lv: 100 })]);
+  expect((await first.next("rpc_client_close_reason"))[0]).toBe(CloseReasonType.LOGIN_ELSEWHERE);
+  await vi.waitFor(() => expect(first.isClosed()).toBe(true));
+  expect(second.isClosed()).toBe(false);
+});
+
+it("obeys the developer console", async () => {
+  const { next, command, received, isClosed } = await enter("zhang");
+  command("fly");
+  expect(await next("rpc_client_execute_result")).toEqual(["fly", "unknown command"]);
+  command("next day");
+  const [midnight] = await next("rpc_client_heartbeat");
+  expect(new Date(Number(midnight) * 1000).toTimeString()).toMatch(/^00:00:0/);
+  command("stay silent 0.05");
+  command("wrong schema");
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  command("close notice 2 维护 开始");
+  expect(await next("rpc_client_close_reason")).toEqual([2, '["维护 开始"]']);
+  expect(received.some(([name]) => name === "rpc_client_update_pto_str")).toBe(false);
+  await vi.waitFor(() => expect(isClosed()).toBe(true));
+});

@@ -1,0 +1,65 @@
+import type { IncomingMessage, Server } from "node:http";
+import { type WebSocket, WebSocketServer } from "ws";
+import { RPC } from "@/startup/rpc/RPC";
+import { Schema } from "@/startup/rpc/Schema";
+import { answers } from "./feature";
+import { Peer } from "./Peer";
+import { answerPage, pathOf } from "./pages";
+import { schemaText } from "./schema";
+
+// Each module adds its feature to the server.
+import.meta.glob(["./server/*.ts", "!./server/*.test.ts"], { eager: true });
+
+/** The addresses of the game server and of the battle server, below the page's own. */
+const SOCKET_PATHS = ["/game", "/battle"];
+
+const rpc = new RPC(new Schema());
+rpc.cfg.load(schemaText);
+
+const unanswered = new Set<string>();
+
+/** Answers one call of a client; a call that nothing answers is named once. */
+function take(peer: Peer, name: string, args: unknown[]): void {
+  const answer = answers.get(name);
+  if (!answer) {
+    if (!unanswered.has(name)) console.warn(`[standin] nothing answers ${name}`);
+    unanswered.add(name);
+    return;
+  }
+  try {
+    answer(peer, ...args);
+  } catch (error) {
+    console.error(`[standin] ${name}`, error);
+  }
+}
+
+/** Serves one client until its socket closes. */
+function serve(socket: WebSocket, { headers }: IncomingMessage): void {
+  const peer = new Peer(headers.host ?? "localhost", socket, rpc);
+  socket.on("error", (error) => console.warn(`[standin] ${error}`));
+  socket.on("close", () => {
+    if (peer.player?.peer === peer) peer.player.peer = undefined;
+  });
+  socket.on("message", (message: Buffer) => {
+    try {
+      for (const [name, args] of peer.receive(message)) take(peer, name, args);
+    } catch (error) {
+      console.error(`[standin] ${error}`);
+      peer.drop();
+    }
+  });
+}
+
+/**
+ * Puts the game's outside world on a web server: its sockets on the server itself, and its web endpoints as the
+ * middleware that this returns.
+ */
+export function attachStandin(server: Server) {
+  const sockets = new WebSocketServer({ noServer: true });
+  server.on("upgrade", (request, socket, head) => {
+    // Other sockets belong to the development server.
+    if (!SOCKET_PATHS.includes(pathOf(request))) return;
+    sockets.handleUpgrade(request, socket, head, (opened) => serve(opened, request));
+  });
+  return answerPage;
+}

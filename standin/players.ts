@@ -1,0 +1,25 @@
+import { Player } from "./Player";
+
+const players = new Map<string, Player>();
+
+/** The player of an account on a host, made at the first visit with the same uid after every start. */
+export function playerOf(account: string, hostId: number): Player {
+  const key = `${account} on ${hostId}`;
+  let player = players.get(key);
+  if (!player) {
+    const hash = [...key].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 90_000, 0);
+    player = new Player(10_000 + hash, account, hostId);
+    players.set(key, player);
+  }
+  return player;
+}
+
+/** The players whom an account plays, on all hosts. */
+export function playersOf(account: string): Player[] {
+  return [...players.values()].filter((player) => player.account === account);
+}
+
+/** The players who are connected now. */
+export function playersOnline(): Player[] {
+  return [...players.values()].filter((player) => player.peer);
+}

@@ -1,0 +1,67 @@
+import { CloseReasonType, calls, type LoginHost } from "@/startup/login/protocol";
+import { clock } from "../clock";
+import { answer, feature, features } from "../feature";
+import { playerOf, playersOf } from "../players";
+import { schemaText } from "../schema";
+
+const HOSTS: LoginHost[] = ["桃园结义", "虎牢关", "官渡之战", "赤壁东风", "五丈原"].map((hostName, i) => ({
+  hostId: i + 1,
+  masterHostId: i + 1,
+  hostName,
+  ts: 1_735_689_600 + i * 86_400 * 30,
+  state: 1,
+}));
+
+answer(calls, {
+  rpc_server_version(peer) {
+    // The answer makes the client log in at once, which takes the schema.
+    peer.send("rpc_client_update_pto_str", schemaText);
+    peer.send("rpc_client_version_return", 1, "utf-8");
+  },
+
+  rpc_server_wechat_mini_game_login(peer, code) {
+    peer.send("rpc_client_wechat_mini_game_login_response", 1, `session of ${code}`);
+  },
+
+  rpc_server_login(peer, { openid, accessToken }) {
+    peer.account = openid || accessToken || "guest";
+    const accounts = playersOf(peer.account).map(({ hostId, uid, name, grade }) => ({
+      hostId,
+      uid,
+      name,
+      lv: grade,
+      ts: clock.now(),
+    }));
+    peer.send("rpc_client_roll_login_server_list", HOSTS, accounts, [1, 2]);
+  },
+
+  // Only keeps the connection busy while the player logs in.
+  rpc_server_fightd_reserve() {},
+
+  rpc_server_roll_login_select_hostid(peer, hostId) {
+    const player = playerOf(peer.account, hostId);
+    if (player.peer && player.peer !== peer) {
+      player.peer.send("rpc_client_close_reason", CloseReasonType.LOGIN_ELSEWHERE, '["您的账号在别处登录"]');
+      player.peer.close();
+    }
+    player.peer = peer;
+    peer.player = player;
+    for (const { login } of features) login?.(player);
+    peer.send("rpc_client_user_login_finish");
+    peer.send("rpc_client_heartbeat", clock.now());
+    peer.send("rpc_client_enter_scene", 1, 1);
+  },
+});
+
+feature(calls, {
+  answers: {
+    rpc_server_heartbeat(player) {
+      player.send("rpc_client_heartbeat", clock.now());
+    },
+
+    // The way back from a fight: the client's home is open already.
+    rpc_server_enter_scene(player, sceneType) {
+      player.send("rpc_client_enter_scene", sceneType, 0);
+    },
+  },
+});
