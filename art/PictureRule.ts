@@ -1,0 +1,9 @@
+/** How a folder of `art/` says which pictures it draws: its `index.ts` exports `pictures: PictureRule[]`. */
+import type { Picture } from "./Picture";
+
+export interface PictureRule {
+  /** Tried on the whole path, bundle included: "common/atlas/kit/button_gold_84". The first rule that fits wins. */
+  match: RegExp;
+  /** The same picture for the same path. */
+  draw(path: string, match: RegExpExecArray): Picture;
+}

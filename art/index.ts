@@ -1,0 +1,31 @@
+/** Draws every picture that a path asks for and no file gives. */
+import { realPath } from "./aliases";
+import { pictures as battle } from "./battle";
+import { drawCaption } from "./caption";
+import { pictures as horses } from "./horse";
+import { drawPiece } from "./kit";
+import type { Picture } from "./Picture";
+import type { PictureRule } from "./PictureRule";
+import { pictures as people } from "./people";
+import { pictures as scenes } from "./scene";
+import { pictures as things } from "./thing";
+import { drawThing } from "./thing/drawThing";
+
+export type { Picture } from "./Picture";
+
+/** Each folder says itself which paths are its own; the first rule that fits draws. */
+const rules: PictureRule[] = [...people, ...horses, ...scenes, ...battle, ...things];
+
+function drawByRule(path: string): Picture | undefined {
+  for (const { match, draw } of rules) {
+    const found = match.exec(path);
+    if (found) return draw(path, found);
+  }
+  return undefined;
+}
+
+/** The picture for a path like "common/atlas/kit/button_gold_84"; the same for the same path, and never none. */
+export function drawPicture(name: string): Picture {
+  const path = realPath(name);
+  return drawPiece(path) ?? drawCaption(path) ?? drawByRule(path) ?? drawThing(path);
+}

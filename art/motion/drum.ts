@@ -1,0 +1,177 @@
+/** The forge drum of the home screen, and its two sticks. The middle of the skin is the origin of both. */
+import { type Picture, picture } from "../Picture";
+import { colours, down, glow, type Pen } from "../pen";
+import { drawDrumBarrel, drawDrumSkin, drawDrumStand } from "../scene/drum";
+import { buildSkeleton, type Motion, type Part } from "./Skeleton";
+
+/** A picture of a box around a point that is the origin of its drawing. */
+const around = (
+  left: number,
+  top: number,
+  right: number,
+  bottom: number,
+  draw: (pen: Pen) => void,
+): Pick<Part, "picture" | "at"> => ({
+  picture: picture(right - left, bottom - top, (pen) => pen.group({ x: -left, y: -top }, () => draw(pen))),
+  at: [left, top],
+});
+
+const light: Picture = picture(480, 480, (pen) =>
+  pen.circle(240, 240, 240, glow(["#FFD08A", 0, 0.75], ["#FFB45A", 0.45, 0.25], ["#FFB45A", 1, 0])),
+);
+const wave = around(-140, -140, 140, 140, (pen) => {
+  pen.circle(0, 0, 132, undefined, { stroke: "#FFE9B0", width: 9, opacity: 0.85 });
+  pen.circle(0, 0, 120, undefined, { stroke: "#FFB45A", width: 4, opacity: 0.6 });
+});
+
+const drumParts: Record<string, Part> = {
+  light: { picture: light, at: [-240, -240], joint: [0, 0] },
+  stand: { ...around(-175, -30, 175, 186, drawDrumStand), joint: [0, 166] },
+  wave: { ...wave, joint: [0, 0] },
+  barrel: { ...around(-132, -126, 132, 138, drawDrumBarrel), joint: [0, 120] },
+  skin: { ...around(-100, -100, 100, 100, drawDrumSkin), joint: [0, 0], on: "barrel" },
+};
+
+/** One beat; the quality of what is forged shows just after it. */
+const drumBeat: Motion = {
+  seconds: 0.55,
+  moves: {
+    light: {
+      scale: [
+        [0, 1, 1],
+        [0.12, 1.15, 1.15],
+        [0.55, 1, 1],
+      ],
+    },
+    wave: {
+      scale: [
+        [0, 0.8, 0.8],
+        [0.1, 0.9, 0.9],
+        [0.5, 1.7, 1.7],
+      ],
+      fade: [
+        [0, 0],
+        [0.1, 1],
+        [0.5, 0],
+      ],
+    },
+    barrel: {
+      turn: [
+        [0, 0],
+        [0.1, -1.6],
+        [0.22, 1.4],
+        [0.34, -0.7],
+        [0.45, 0],
+      ],
+      scale: [
+        [0, 1, 1],
+        [0.09, 1.03, 0.96],
+        [0.24, 0.99, 1.02],
+        [0.4, 1, 1],
+      ],
+    },
+    skin: {
+      scale: [
+        [0, 1, 1],
+        [0.08, 0.93, 0.93],
+        [0.18, 1.04, 1.04],
+        [0.34, 0.99, 0.99],
+        [0.45, 1, 1],
+      ],
+    },
+  },
+};
+
+const drumRest: Motion = {
+  seconds: 2.4,
+  moves: {
+    light: {
+      scale: [
+        [0, 0.92, 0.92],
+        [1.2, 1.06, 1.06],
+        [2.4, 0.92, 0.92],
+      ],
+      fade: [
+        [0, 0.6],
+        [1.2, 1],
+        [2.4, 0.6],
+      ],
+    },
+    wave: { fade: [[0, 0]] },
+  },
+};
+
+const drawStick = (pen: Pen) => {
+  pen.path("M-7,0 L-5,-112 H5 L7,0Z", down("#F2CE97", "#B57B3D", "#6A3F18"), { width: 4.5 });
+  pen.path("M-8,-6 H8 V18 C8,26 -8,26 -8,18Z", down("#E4654A", "#8C2317"), { width: 4 });
+  pen.ellipse(0, -122, 16, 20, down("#F08063", "#A92A1C"), { width: 4.5 });
+  pen.line("M-7,-131 C-5,-136 -2,-138 2,-138", { stroke: "#FFFFFF", opacity: 0.6, width: 3.5 });
+  pen.line("M-15,-112 H15", { stroke: colours.gold4, width: 3.5 });
+};
+const stick = around(-20, -146, 20, 30, drawStick);
+const [leftHand, rightHand]: [number, number][] = [
+  [-150, 74],
+  [150, 74],
+];
+
+const stickAt = ([x, y]: [number, number]): Part => ({
+  picture: stick.picture,
+  at: [x - 20, y - 146],
+  joint: [x, y],
+});
+const stickParts = { left: stickAt(leftHand!), right: stickAt(rightHand!) };
+
+const stickBeat: Motion = {
+  seconds: 0.55,
+  moves: {
+    left: {
+      turn: [
+        [0, 16],
+        [0.07, -14],
+        [0.16, 62],
+        [0.3, 4],
+        [0.55, 16],
+      ],
+    },
+    right: {
+      turn: [
+        [0, -16],
+        [0.16, 14],
+        [0.28, -62],
+        [0.42, -6],
+        [0.55, -16],
+      ],
+    },
+  },
+};
+const stickRest: Motion = {
+  seconds: 2.4,
+  moves: {
+    left: {
+      turn: [
+        [0, 16],
+        [1.2, 20],
+        [2.4, 16],
+      ],
+    },
+    right: {
+      turn: [
+        [0, -16],
+        [1.2, -20],
+        [2.4, -16],
+      ],
+    },
+  },
+};
+
+/** 01 and 03 beat, 02 and 04 rest. */
+const named = (beat: Motion, rest: Motion) => ({
+  ani01: beat,
+  ani02: rest,
+  ani03: beat,
+  ani04: rest,
+  stand: rest,
+});
+
+export const makeDrum = (name: string) => buildSkeleton(name, drumParts, named(drumBeat, drumRest));
+export const makeDrumsticks = (name: string) => buildSkeleton(name, stickParts, named(stickBeat, stickRest));

@@ -1,0 +1,68 @@
+/** Finds out from a picture's path which thing it shows, and strikes it. */
+import { type Picture, picture } from "../Picture";
+import { seedOf } from "../pen";
+import { attributes } from "./attributes";
+import type { Glyph } from "./glyphs";
+import type { OwnThing } from "./own";
+import { skills } from "./skills";
+import { strike } from "./strike";
+import { things } from "./things";
+import { magicals, treasures } from "./treasures";
+import { subjects, type Thing, tones } from "./words";
+
+const known: Record<string, Thing> = { ...things, ...skills, ...treasures, ...magicals, ...attributes };
+
+/** For names that say nothing at all. */
+const NEUTRAL: Thing = [
+  "paper",
+  "tied-scroll",
+  "swap-bag",
+  "rune-stone",
+  "open-book",
+  "scroll-unfurled",
+  "locked-chest",
+  "wax-seal",
+  "gem-pendant",
+];
+
+/** "item_medalBronze02" → item, medal, bronze, 02. */
+const wordsOf = (name: string): string[] =>
+  (name.match(/[A-Z]?[a-z]+|[A-Z]+(?![a-z])|\d+/g) ?? []).map((word) => word.toLowerCase());
+
+/** The first words that name a thing, struck from the material that the other words name. */
+function read(words: string[]): Thing | undefined {
+  for (const [index, word] of words.entries()) {
+    const pair = subjects[`${word} ${words[index + 1]}`];
+    const [material, ...shapes] = pair ?? subjects[word] ?? [];
+    if (!material) continue;
+    const others = words.filter((_, other) => other < index || other > index + (pair ? 1 : 0));
+    const tone = others.map((other) => tones[other]).filter(Boolean);
+    return [tone.at(-1) ?? material, ...shapes];
+  }
+  return undefined;
+}
+
+/** The thing that a path names: by the tables, by the words of its name, of its folders, or by chance. */
+export function thingOf(path: string): Thing {
+  const segments = path.split("/");
+  const name = segments.pop()!;
+  if (known[name]) return known[name];
+  const words = wordsOf(name);
+  // The first word mostly tells the family: "task_anvil", "item_horse", "btn_shop".
+  const [material, ...shapes] =
+    read(words.slice(1)) ?? read(words) ?? read(segments.reverse().flatMap(wordsOf)) ?? NEUTRAL;
+  const number = Number(/\d+$/.exec(name)?.[0] ?? seedOf(name));
+  return [material, shapes[number % shapes.length]!];
+}
+
+/** Pictures of this atlas stand beside numbers and within texts. */
+const SMALL = /common\/atlas\/item\//;
+
+/** A thing alone: as it lies in an item cell, or half as large. */
+export function drawThing(path: string): Picture {
+  const [material, shape] = thingOf(path) as [Thing[0], Glyph | OwnThing];
+  const size = SMALL.test(path) ? 40 : 80;
+  return picture(size, size, (pen) => strike(pen, shape, size / 2, size / 2, size - 6, material), {
+    bleed: [2, 2, 2, 2],
+  });
+}
