@@ -34,7 +34,12 @@ export const pictures: PictureRule[] = [
   {
     match: /(?:^|\/)horse\/icon\/(.+)$/,
     draw: (_, [, name]) =>
-      onPlate((pen) => pen.group({ x: -40, y: -14, scale: 0.56 }, () => drawHorse(pen, horseOf(name!)))),
+      onPlate((pen) =>
+        // Nothing but the head and neck: the saddle begins where the plate ends.
+        pen.group({ clip: "M-7,-7 H87 V87 H-7Z" }, () =>
+          pen.group({ x: -40, y: -14, scale: 0.56 }, () => drawHorse(pen, horseOf(name!))),
+        ),
+      ),
   },
   {
     match: /(?:^|\/)horse\/body\/(.+)$/,

@@ -6,6 +6,7 @@ import { drawBust } from "./bust";
 import { drawFigure } from "./figure";
 import { figureScale } from "./measures";
 import { onPlate } from "./onPlate";
+import { onTablet } from "./onTablet";
 import { personOf } from "./personOf";
 import { drawTrooper, drawWholeTrooper } from "./troopers";
 
@@ -45,6 +46,7 @@ export const pictures: PictureRule[] = [
     draw: (_, [, name]) =>
       onPlate((pen) => pen.group({ x: -13, y: -10, scale: 0.53 }, () => drawBust(pen, personOf(name!)))),
   },
+  { match: /(?:^|\/)char\/bust\/(.+)$/, draw: (_, [, name]) => onTablet(personOf(name!)) },
   {
     match: /(?:^|\/)char\/general\/(.+)$/,
     draw: (_, [, name]) => figure((pen) => drawFigure(pen, personOf(name!))),

@@ -119,4 +119,8 @@ export abstract class Component {
   onDestroy?(): void;
   /** After the node's size or anchor changed. */
   onResize?(): void;
+  /** After the size or anchor of the node's parent changed. */
+  onParentResize?(): void;
+  /** After a child came, went, was switched on or off or took another size. */
+  onChildren?(): void;
 }

@@ -8,6 +8,10 @@ import { TouchScreen } from "./touch/TouchScreen";
 
 /** Steps a second, whatever the display does. */
 const RATE = 60;
+/** Share of a step that has to have passed for it to be due. */
+const GRACE = 0.75;
+/** Seconds that no eye sees. */
+const HAIR = 0.001;
 /** A page that was away for longer goes on from where it was instead of catching up. */
 const MOST_STEPS_A_FRAME = 8;
 
@@ -34,12 +38,15 @@ export class Engine {
     this.screen.onResize = () => this.fitScene();
     const canvas = await this.screen.open(holder);
     this.listen(canvas);
-    this.last = this.clock.now();
     const frame = () => {
       requestAnimationFrame(frame);
       this.frame();
     };
-    requestAnimationFrame(frame);
+    // Time counts from a beat of the display on, which keeps later beats far from the border between two steps.
+    requestAnimationFrame(() => {
+      this.last = this.clock.now();
+      requestAnimationFrame(frame);
+    });
   }
 
   /** Makes this node the scene in place of the old one, which is destroyed. */
@@ -66,13 +73,17 @@ export class Engine {
   frame() {
     const began = performance.now();
     const now = this.clock.now();
-    this.behind = Math.min(this.behind + (now - this.last) / 1000, MOST_STEPS_A_FRAME / RATE);
+    // An exchanged clock may begin earlier than the old one was.
+    const passed = Math.max(0, now - this.last) / 1000;
+    this.behind = Math.min(this.behind + passed, MOST_STEPS_A_FRAME / RATE);
     this.last = now;
-    // A sixtieth is late by a hair as often as early: half a step of grace keeps one step a frame on 60 Hz displays.
-    while (this.behind > 0.5 / RATE) {
+    // Frames come a little early or late: the grace keeps 60 Hz displays at one step a frame, 120 Hz ones at every other.
+    while (this.behind > GRACE / RATE) {
       this.step(1 / RATE);
       this.behind -= 1 / RATE;
     }
+    // A display of 59.9 Hz is one of 60: counting its hairs would double a step every few seconds.
+    if (Math.abs(this.behind) < HAIR) this.behind = 0;
     for (const drawer of this.drawers) drawer();
     this.screen.draw(this.stage);
     this.frameMs = performance.now() - began;
@@ -104,14 +115,24 @@ export class Engine {
   }
 
   private listen(canvas: HTMLCanvasElement) {
-    const point = (event: PointerEvent) => this.screen.fromPage(event.clientX, event.clientY);
+    const point = (event: MouseEvent) => this.screen.fromPage(event.clientX, event.clientY);
     canvas.addEventListener("pointerdown", (event) => {
+      // Only the main button of a mouse is a finger.
+      if (event.button !== 0) return;
       canvas.setPointerCapture(event.pointerId);
       this.touches.begin(event.pointerId, point(event));
     });
     canvas.addEventListener("pointermove", (event) => this.touches.move(event.pointerId, point(event)));
     canvas.addEventListener("pointerup", (event) => this.touches.end(event.pointerId, point(event)));
     canvas.addEventListener("pointercancel", (event) => this.touches.cancel(event.pointerId));
+    canvas.addEventListener(
+      "wheel",
+      (event) => {
+        event.preventDefault();
+        this.touches.wheel(point(event), { x: -event.deltaX, y: event.deltaY });
+      },
+      { passive: false },
+    );
     canvas.addEventListener("contextmenu", (event) => event.preventDefault());
   }
 }

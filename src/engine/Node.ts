@@ -158,6 +158,14 @@ export class Node {
 
   private tellSize() {
     for (const component of this.components) component.onResize?.();
+    for (const child of this._children)
+      for (const component of child.components) component.onParentResize?.();
+    this._parent?.tellChildren();
+  }
+
+  /** @internal Lets the components that arrange the children look at them again. */
+  tellChildren() {
+    for (const component of this.components) component.onChildren?.();
   }
 
   // ---- how it looks ------------------------------------------------------------------------------------------------
@@ -198,6 +206,7 @@ export class Node {
     if (!this._parent?.activeInHierarchy) return;
     if (value) engine.life.activate(this);
     else engine.life.deactivate(this);
+    this._parent?.tellChildren();
   }
 
   /** False from the moment when it was destroyed. */
@@ -227,6 +236,7 @@ export class Node {
     this._children.splice(index, 0, child);
     this.container.addChildAt(child.container, this.skins + this._children.indexOf(child));
     if (this.activeInHierarchy && child._active) engine.life.activate(child);
+    this.tellChildren();
     return child;
   }
 
@@ -238,6 +248,7 @@ export class Node {
     parent.container.removeChild(this.container);
     this._parent = undefined;
     if (this.activeInHierarchy) engine.life.deactivate(this);
+    parent.tellChildren();
   }
 
   /** Destroys all children. */
@@ -256,6 +267,7 @@ export class Node {
     siblings.splice(siblings.indexOf(this), 1);
     siblings.splice(Math.max(0, index), 0, this);
     parent.container.setChildIndex(this.container, parent.skins + siblings.indexOf(this));
+    parent.tellChildren();
   }
 
   /** The child at the end of a path like "soldierList/view/content". */
@@ -364,7 +376,11 @@ export class Node {
 
   /** The smallest upright box around the node's own box, in the scene's space. */
   get worldBox(): Rect {
-    const { x, y, width, height } = this.box;
+    return this.boxToWorld(this.box);
+  }
+
+  /** The same around any box of this node's space. */
+  boxToWorld({ x, y, width, height }: Rect): Rect {
     const corners = [
       { x, y },
       { x: x + width, y },

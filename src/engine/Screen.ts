@@ -34,15 +34,15 @@ export class Screen {
     const { canvas } = this.renderer;
     canvas.style.touchAction = "none";
     holder.append(canvas);
-    const fit = () => {
+    const refit = () => {
       this.measure(holder);
       this.renderer!.resize(this.size.width, this.size.height, this.sharpness);
       canvas.style.width = `${this.size.width * this.pageScale}px`;
       canvas.style.height = `${this.size.height * this.pageScale}px`;
       this.onResize?.();
     };
-    new ResizeObserver(fit).observe(holder);
-    fit();
+    new ResizeObserver(refit).observe(holder);
+    refit();
     return canvas;
   }
 

@@ -25,12 +25,22 @@ export const textureCount = () =>
  * art. Give it back with `freeFrame`.
  */
 export function useFrame(path: string, grey = false): Frame {
-  const key = grey ? `${path}#grey` : path;
+  return use(grey ? `${path}#grey` : path, (frame) => fill(frame, path, grey));
+}
+
+/** The same for a picture that is drawn together with others, like the parts of a skeleton. */
+export function usePart(path: string, picture: Picture): Frame {
+  return use(path, (frame) =>
+    headless ? frame.settle(picture, Texture.EMPTY, undefined) : place(frame, picture),
+  );
+}
+
+function use(key: string, fill: (frame: Frame) => void): Frame {
   let frame = frames.get(key);
   if (!frame) {
     frame = new Frame(key);
     frames.set(key, frame);
-    fill(frame, path, grey);
+    fill(frame);
   }
   frame.users++;
   if (frame.users === 1 && frame.page) frame.page.users++;
@@ -98,6 +108,8 @@ function place(frame: Frame, picture: Picture) {
       picture.draw(context);
     } catch (error) {
       console.error(`[assets] the picture ${frame.path} cannot be drawn:`, error);
+      // It may have left off anywhere: back to the canvas's first state, or all later pictures go astray.
+      for (let state = 0; state < 50; state++) context.restore();
     }
   };
   const sharpness = Math.max(1, engine.screen.sharpness);

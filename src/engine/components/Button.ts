@@ -1,12 +1,11 @@
 import { Component } from "../Component";
+import { Signal } from "../Signal";
 import type { Touch } from "../touch/Touch";
 import { type Ease, ease, stopTweens, tween } from "../tween";
 import { Sprite } from "./Sprite";
 
 /** Share of its size that a pressed button gives way. */
 const GIVE = 0.06;
-
-type ClickHandler = (button: Button) => void;
 
 /** Something to press: its touch begins and ends on the node. A button that cannot be pressed lets touches through. */
 export class Button extends Component {
@@ -15,16 +14,17 @@ export class Button extends Component {
   /** Picture while pressed; without one the whole node gives way a little. */
   pressedPicture = "";
 
-  private listeners: { handler: ClickHandler; owner: object | undefined }[] = [];
+  private readonly clicked = new Signal<[Button]>(this, "click");
+  private finger: Touch | undefined;
   private restPicture = "";
 
   /** Hears presses. `first` puts the handler in front of those already there. */
-  onClick(handler: ClickHandler, owner?: object, first = false) {
-    this.listeners.splice(first ? 0 : this.listeners.length, 0, { handler, owner });
+  onClick(handler: (button: Button) => void, owner?: object, first = false) {
+    this.clicked.on(handler, owner, first);
   }
 
-  offClick(handler: ClickHandler, owner?: object) {
-    this.listeners = this.listeners.filter((one) => one.handler !== handler || one.owner !== owner);
+  offClick(handler: (button: Button) => void, owner?: object) {
+    this.clicked.off(handler, owner);
   }
 
   override onEnable() {
@@ -41,13 +41,7 @@ export class Button extends Component {
 
   /** Presses the button as a finger would. */
   click() {
-    for (const { handler, owner } of [...this.listeners]) {
-      try {
-        handler.call(owner, this);
-      } catch (error) {
-        console.error(`[engine] click at ${this.node.path}:`, error);
-      }
-    }
+    this.clicked.tell(this);
   }
 
   /** @internal How far it gives way under the finger, 0 to 1. */
@@ -70,6 +64,9 @@ export class Button extends Component {
       touch.pass();
       return;
     }
+    // A second finger on the same button presses nothing more.
+    if (this.finger && !this.finger.over) return;
+    this.finger = touch;
     const sprite = this.getComponent(Sprite);
     if (this.pressedPicture && sprite) {
       this.restPicture = sprite.picture;
@@ -78,8 +75,14 @@ export class Button extends Component {
   }
 
   private release(touch: Touch) {
+    if (touch !== this.finger) return;
+    // The finger has to lift on the button's full size, not on what has given way under it.
+    const { depth } = this;
+    this.depth = 0;
+    const { inside } = touch;
+    this.depth = depth;
     this.rise();
-    if (touch.inside && this.interactable) this.click();
+    if (inside && this.interactable) this.click();
   }
 
   private rise() {

@@ -28,6 +28,11 @@ export class Label extends Component {
   @shown accessor serif = false;
   @shown accessor bold = false;
 
+  /** Height of one line of letters of this size. */
+  static lineHeight(size = 24) {
+    return Math.round(size * 1.35);
+  }
+
   private skin: Text | undefined;
   private stale = true;
 
@@ -55,7 +60,9 @@ export class Label extends Component {
 
   changed() {
     this.stale = true;
-    if (this.stage.running) this.draw();
+    if (!this.stage.running) return;
+    this.draw();
+    this.node.parent?.tellChildren();
   }
 
   private get measured() {
@@ -71,16 +78,9 @@ export class Label extends Component {
     if (!this.stale) return this.skin;
     this.stale = false;
     this.skin.style = {
-      fontFamily: this.serif ? fonts.title : fonts.body,
-      fontSize: this.size,
-      fontWeight: this.serif ? "900" : this.bold ? "700" : "500",
-      fill: this.gradient ? fonts.gradient(this.gradient) : this.color,
+      ...fonts.style(this),
       align: this.align,
-      lineHeight: Math.round(this.size * 1.35),
-      padding: 4,
-      ...(this.outline && {
-        stroke: { color: this.outlineColor, width: this.outline, join: "round" as const },
-      }),
+      lineHeight: Label.lineHeight(this.size),
       ...(this.wrap && { wordWrap: true, wordWrapWidth: this.wrap, breakWords: true }),
     };
     this.skin.text = this.text;

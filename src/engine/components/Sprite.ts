@@ -92,9 +92,11 @@ export class Sprite extends Component {
     const { x, y, width, height } = this.node.box;
     const [left, top, right, bottom] = frame.bleed;
     if (skin instanceof NineSliceSprite) {
-      skin.width = width + left + right;
+      // Narrower than its two ends it would crumple: a bar's fill begins at that width.
+      const missing = Math.max(0, skin.leftWidth + skin.rightWidth - (width + left + right));
+      skin.width = width + left + right + missing;
       skin.height = height + top + bottom;
-      skin.position.set(x - left, -(y + height) - top);
+      skin.position.set(x - left - missing * this.node.anchorX, -(y + height) - top);
       return;
     }
     const [scaleX, scaleY] = [width / frame.width, height / frame.height];

@@ -1,4 +1,15 @@
-import { FillGradient } from "pixi.js";
+import { FillGradient, type TextStyleOptions } from "pixi.js";
+
+/** How letters look; a label has one look, a rich text several. */
+export interface Letters {
+  size: number;
+  color: string;
+  outline: number;
+  outlineColor: string;
+  bold: boolean;
+  serif?: boolean;
+  gradient?: string[];
+}
 
 const gradients = new Map<string, FillGradient>();
 
@@ -6,6 +17,18 @@ const gradients = new Map<string, FillGradient>();
 export const fonts = {
   body: ["PingFang SC", "HarmonyOS Sans SC", "MiSans", "Noto Sans CJK SC", "sans-serif"],
   title: ["Songti SC", "Noto Serif CJK SC", "Source Han Serif SC", "serif"],
+
+  /** The drawing library's words for a look. */
+  style({ size, color, outline, outlineColor, bold, serif, gradient }: Letters): TextStyleOptions {
+    return {
+      fontFamily: serif ? fonts.title : fonts.body,
+      fontSize: size,
+      fontWeight: serif ? "900" : bold ? "700" : "500",
+      fill: gradient ? fonts.gradient(gradient) : color,
+      padding: 4,
+      ...(outline && { stroke: { color: outlineColor, width: outline, join: "round" } }),
+    };
+  },
 
   /** Colours from above to below each line of letters. */
   gradient(colors: string[]): FillGradient {

@@ -11,6 +11,10 @@ export class Touch {
   readonly start: Point;
   /** The node that took the touch. */
   target: Node | undefined;
+  /** Whether the finger has lifted, or was taken off by the page. */
+  over = false;
+  /** Whether it was taken away from the node on which it began. */
+  taken = false;
 
   private passed = false;
   private thief: Node | undefined;
@@ -31,6 +35,7 @@ export class Touch {
   /** In a capture listener of `node`: takes the touch away from its target, which hears "cancel". */
   take(node: Node) {
     this.thief = node;
+    this.taken = true;
   }
 
   /** Whether the finger is on the target's box. */

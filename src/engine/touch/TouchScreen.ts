@@ -38,13 +38,26 @@ export class TouchScreen {
     touch.moveTo(point);
     if (this.reachable(touch)) this.tell("end", touch);
     this.touches.delete(id);
+    touch.over = true;
   }
 
   cancel(id: number) {
     const touch = this.touches.get(id);
     if (!touch) return;
     this.touches.delete(id);
+    touch.over = true;
     if (touch.target?.isValid) this.tell("cancel", touch);
+  }
+
+  /** The wheel turned over a point: for the topmost node there, or the nearest above it that hears it. */
+  wheel(point: Point, moved: Point) {
+    const touch = new Touch(0, point);
+    touch.moved = moved;
+    for (let node: Node | undefined = this.under(point)[0]; node; node = node.parent) {
+      if (!node.touch.hears("wheel")) continue;
+      node.touch.tell("wheel", touch, false);
+      if (!touch.takePass()) return;
+    }
   }
 
   /** Listening nodes under a point, the topmost first. */

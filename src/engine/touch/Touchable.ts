@@ -2,7 +2,8 @@ import { contains } from "../geometry";
 import type { Node } from "../Node";
 import type { Touch } from "./Touch";
 
-export type TouchKind = "start" | "move" | "end" | "cancel";
+/** "wheel" is that of a mouse: a touch that moves the way a finger would that pushes the content. */
+export type TouchKind = "start" | "move" | "end" | "cancel" | "wheel";
 export type TouchHandler = (touch: Touch) => void;
 
 interface Listener {
@@ -50,6 +51,11 @@ export class Touchable {
   /** Whether touches on the node's box go to it. */
   get listens() {
     return this.listeners.length > 0;
+  }
+
+  /** @internal Whether anybody waits for this kind here. */
+  hears(kind: TouchKind) {
+    return this.listeners.some((one) => one.kind === kind);
   }
 
   /** @internal Whether touches of nodes below are listened to first. */

@@ -1,0 +1,162 @@
+import { Component } from "../Component";
+import { engine } from "../Engine";
+import { Node } from "../Node";
+import { Signal } from "../Signal";
+import { shown } from "../shown";
+import type { Touch } from "../touch/Touch";
+import { fonts } from "./fonts";
+import { Label } from "./Label";
+import { Mask } from "./Mask";
+
+type Field = HTMLInputElement | HTMLTextAreaElement;
+
+/**
+ * A text that the player writes. While it is written, a field of the page lies over the box, since only that brings up
+ * keyboards and the input methods for Chinese; otherwise the text is drawn like any other.
+ */
+export class EditBox extends Component {
+  @shown accessor text = "";
+  /** Shown in place of no text. */
+  @shown accessor placeholder = "";
+  /** Greatest number of characters; 0 allows any. */
+  limit = 0;
+  /** Whether the text may have several lines. */
+  multiline = false;
+  /** Height of the letters. */
+  @shown accessor size = 26;
+  @shown accessor color = "#3A2918";
+  @shown accessor placeholderColor = "#8C7B62";
+  /** Behind the text while a keyboard pushes the field away from its box. */
+  paper = "#F4E9CF";
+  /** Units between the box and its text. */
+  padding = 14;
+  /** When the player has finished writing. */
+  readonly ended = new Signal<[EditBox]>(this, "end of editing");
+
+  private field: Field | undefined;
+  private label!: Label;
+
+  /** Begins to write, as after a tap. */
+  focus() {
+    if (this.field || typeof document === "undefined") return;
+    const field = document.createElement(this.multiline ? "textarea" : "input");
+    this.field = field;
+    field.value = this.text;
+    field.placeholder = this.placeholder;
+    field.enterKeyHint = this.multiline ? "enter" : "done";
+    field.addEventListener("input", (event) => {
+      // What an input method composes is no text yet: cutting it would confuse the method.
+      if (!(event instanceof InputEvent && event.isComposing)) this.take(field);
+    });
+    field.addEventListener("compositionend", () => this.take(field));
+    field.addEventListener("blur", () => this.finish());
+    field.addEventListener("keydown", (event) => {
+      if (event instanceof KeyboardEvent && event.key === "Enter" && !event.isComposing && !this.multiline)
+        this.blur();
+    });
+    this.cover();
+    document.body.append(field);
+    field.focus();
+    this.label.node.active = false;
+  }
+
+  /** Ends the writing and takes the keyboard away. */
+  blur() {
+    this.field?.blur();
+  }
+
+  changed() {
+    if (this.field && this.field.value !== this.text) this.field.value = this.text;
+    if (this.stage.loaded) this.draw();
+  }
+
+  override onLoad() {
+    const words = this.node.addChild(new Node("words"));
+    words.addComponent(Mask);
+    this.label = words.addChild(new Node("label")).addComponent(Label, { align: "left" });
+    this.draw();
+  }
+
+  override onEnable() {
+    this.node.touch.on("end", this.tap, this);
+  }
+
+  override onDisable() {
+    this.node.touch.offOwner(this);
+    this.blur();
+  }
+
+  override onResize() {
+    if (this.stage.loaded) this.draw();
+  }
+
+  override update() {
+    if (this.field) this.cover();
+  }
+
+  private tap(touch: Touch) {
+    if (touch.inside) this.focus();
+  }
+
+  private take(field: Field) {
+    const letters = [...field.value];
+    this.text = this.limit ? letters.slice(0, this.limit).join("") : field.value;
+    if (field.value !== this.text) field.value = this.text;
+  }
+
+  private finish() {
+    const { field } = this;
+    if (!field) return;
+    this.take(field);
+    this.field = undefined;
+    field.remove();
+    this.label.node.active = true;
+    this.ended.tell(this);
+  }
+
+  private draw() {
+    const { label, node, padding, multiline } = this;
+    const { x, y, width, height } = node.box;
+    const inner = { width: width - 2 * padding, height: height - (multiline ? 2 * padding : 0) };
+    const words = label.node.parent!;
+    words.resize(inner.width, inner.height);
+    words.position = { x: x + width / 2, y: y + height / 2 };
+    label.text = this.text || this.placeholder;
+    label.color = this.text ? this.color : this.placeholderColor;
+    label.size = this.size;
+    label.wrap = multiline ? inner.width : 0;
+    label.node.setAnchor(0, multiline ? 1 : 0.5);
+    label.node.position = { x: -inner.width / 2, y: multiline ? inner.height / 2 : 0 };
+  }
+
+  /** Lays the field over the box, or above the keyboard if that hides the box. */
+  private cover() {
+    const { field, node, padding } = this;
+    const box = node.worldBox;
+    const [left, top, width, height] = engine.screen.toPage(box);
+    const view = window.visualViewport;
+    const lowest = (view ? view.offsetTop + view.height : window.innerHeight) - height;
+    const lifted = top > lowest;
+    // Letters in design units, scaled as a whole: telephones zoom into fields with small letters.
+    const scale = width / node.width;
+    Object.assign(field!.style, {
+      position: "fixed",
+      left: `${left}px`,
+      top: `${Math.min(top, lowest)}px`,
+      width: `${node.width}px`,
+      height: `${height / scale}px`,
+      transform: `scale(${scale})`,
+      transformOrigin: "0 0",
+      boxSizing: "border-box",
+      margin: "0",
+      border: "0",
+      outline: "0",
+      resize: "none",
+      borderRadius: "0",
+      padding: this.multiline ? `${padding}px` : `0 ${padding}px`,
+      background: lifted ? this.paper : "transparent",
+      color: this.color,
+      font: `500 ${this.size}px/1.35 ${fonts.body.join()}`,
+    });
+  }
+}

@@ -1,0 +1,109 @@
+import { beforeEach, expect, test } from "vitest";
+import { engine } from "../Engine";
+import { Node } from "../Node";
+import { Button } from "./Button";
+import { ScrollView } from "./ScrollView";
+
+const { touches } = engine;
+let list: ScrollView;
+let clicks: number;
+
+const child = (parent: Node, name: string, width: number, height: number) => {
+  const made = parent.addChild(new Node(name));
+  made.resize(width, height);
+  return made;
+};
+
+const pass = (seconds: number) => {
+  for (let i = 0; i < Math.round(seconds * 60); i++) engine.step(1 / 60);
+};
+
+/** A finger that moves evenly, one event a step. */
+function swipe(from: number, to: number, steps: number) {
+  touches.begin(1, { x: 0, y: from });
+  for (let i = 1; i <= steps; i++) {
+    touches.move(1, { x: 0, y: from + ((to - from) * i) / steps });
+    engine.step(1 / 60);
+  }
+  touches.end(1, { x: 0, y: to });
+}
+
+/** A window of 200 with a content of 1000 that is one large button. */
+beforeEach(() => {
+  engine.run(new Node("scene"));
+  const root = child(engine.scene, "list", 200, 200);
+  const content = child(child(root, "view", 200, 200), "content", 200, 1000);
+  const button = child(content, "button", 200, 1000).addComponent(Button);
+  clicks = 0;
+  button.onClick(() => clicks++);
+  list = root.addComponent(ScrollView);
+});
+
+test("a tap presses what lies inside; a finger that moves on takes the content along and presses nothing", () => {
+  expect(list.content.y).toBe(-400);
+  swipe(0, 5, 1);
+  expect([clicks, list.offset]).toEqual([1, 0]);
+  swipe(-50, 50, 10);
+  expect(clicks).toBe(1);
+  expect(list.offset).toBeCloseTo(80);
+  expect(list.content.y).toBeCloseTo(-320);
+});
+
+test("the content runs on when let go, and stands when touched", () => {
+  swipe(-50, 50, 5);
+  const { offset } = list;
+  pass(0.2);
+  expect(list.offset).toBeGreaterThan(offset + 50);
+  touches.begin(1, { x: 0, y: 0 });
+  const held = list.offset;
+  pass(0.2);
+  touches.end(1, { x: 0, y: 0 });
+  pass(0.2);
+  expect([list.offset, clicks]).toEqual([held, 0]);
+});
+
+test("pulled beyond its end it yields less and comes back", () => {
+  swipe(50, -50, 10);
+  expect(list.offset).toBeLessThan(-20);
+  expect(list.offset).toBeGreaterThan(-60);
+  pass(2);
+  expect(list.offset).toBe(0);
+});
+
+test("code scrolls within the range, at once or over time, and every movement is told", () => {
+  const heard: number[] = [];
+  list.scrolled.on(() => heard.push(list.offset));
+  list.scrollTo(5000);
+  expect(heard).toEqual([800]);
+  list.scrollToTop(0.5);
+  pass(0.25);
+  expect(list.offset).toBeGreaterThan(0);
+  pass(0.3);
+  expect(list.offset).toBe(0);
+});
+
+test("switched off it leaves the touch to what lies inside, until it is switched on again", () => {
+  list.enabled = false;
+  swipe(-50, 50, 10);
+  expect([list.offset, clicks]).toEqual([0, 1]);
+  list.enabled = true;
+  swipe(-50, 50, 10);
+  expect(list.offset).toBeGreaterThan(0);
+});
+
+test("a strip inside a list keeps what moves sideways", () => {
+  const strip = child(list.content, "strip", 200, 1000);
+  child(child(strip, "view", 200, 1000), "content", 600, 1000);
+  const inner = strip.addComponent(ScrollView, { horizontal: true });
+  touches.begin(1, { x: 0, y: 0 });
+  for (const [x, y] of [
+    [-20, 0],
+    [-40, 10],
+    [-40, 60],
+  ])
+    touches.move(1, { x, y });
+  touches.end(1, { x: -40, y: 60 });
+  expect([inner.offset, list.offset]).toEqual([20, 0]);
+  touches.wheel({ x: 0, y: 0 }, { x: 0, y: 30 });
+  expect(inner.offset).toBe(50);
+});

@@ -1,0 +1,56 @@
+import { Component } from "../Component";
+import { Signal } from "../Signal";
+import type { Touch } from "../touch/Touch";
+
+/** A share that a finger chooses along the node's width; its child "handle", if there is one, follows. */
+export class Slider extends Component {
+  /** At each movement of the finger, after `value` changed; a handler may write a better value back. */
+  readonly slide = new Signal<[Slider]>(this, "slide");
+  /** When the finger lets go, or something took it away. */
+  readonly release = new Signal<[Slider]>(this, "release");
+
+  private share = 0;
+
+  /** 0 to 1 from left to right. Setting it moves the handle and tells nobody. */
+  get value() {
+    return this.share;
+  }
+  set value(value: number) {
+    this.share = Math.max(0, Math.min(1, value || 0));
+    this.place();
+  }
+
+  override onEnable() {
+    const { touch } = this.node;
+    touch.on("start", this.follow, this);
+    touch.on("move", this.follow, this);
+    touch.on("end", this.letGo, this);
+    touch.on("cancel", this.letGo, this);
+    this.place();
+  }
+
+  override onDisable() {
+    this.node.touch.offOwner(this);
+  }
+
+  override onResize() {
+    this.place();
+  }
+
+  private place() {
+    const handle = this.node?.find("handle");
+    if (!handle) return;
+    const { x, width } = this.node.box;
+    handle.x = x + this.share * width;
+  }
+
+  private follow(touch: Touch) {
+    const { x, width } = this.node.box;
+    this.value = (this.node.toLocal(touch.point).x - x) / width;
+    this.slide.tell(this);
+  }
+
+  private letGo() {
+    this.release.tell(this);
+  }
+}

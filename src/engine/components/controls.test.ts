@@ -1,0 +1,59 @@
+import { beforeEach, expect, test } from "vitest";
+import { engine } from "../Engine";
+import { Node } from "../Node";
+import { ProgressBar } from "./ProgressBar";
+import { Slider } from "./Slider";
+import { Toggle } from "./Toggle";
+
+const { touches } = engine;
+let box: Node;
+
+beforeEach(() => {
+  engine.run(new Node("scene"));
+  box = engine.scene.addChild(new Node("box"));
+  box.resize(200, 60);
+});
+
+test("a bar's fill grows from its left end, whatever its anchor, and no further than full", () => {
+  const fill = new Node("fill");
+  fill.resize(100, 20);
+  box.addChild(fill);
+  const bar = box.addComponent(ProgressBar);
+  const ends = () => [fill.x + fill.box.x, fill.width, fill.renderable];
+  expect(ends()).toEqual([-50, 0, false]);
+  bar.progress = 0.5;
+  expect(ends()).toEqual([-50, 50, true]);
+  bar.progress = 5 / 3;
+  expect([...ends(), bar.progress]).toEqual([-50, 100, true, 1]);
+  bar.progress = 0 / 0;
+  expect(bar.progress).toBe(0);
+});
+
+test("a slider follows the finger, takes a value written back, and tells when it is let go", () => {
+  const handle = box.addChild(new Node("handle"));
+  const slider = box.addComponent(Slider);
+  const heard: number[] = [];
+  slider.slide.on((it) => {
+    heard.push(it.value);
+    it.value = Math.max(0.25, it.value);
+  });
+  slider.release.on(() => heard.push(-1));
+  touches.begin(1, { x: 0, y: 0 });
+  touches.move(1, { x: -300, y: 0 });
+  expect([slider.value, handle.x]).toEqual([0.25, -50]);
+  touches.cancel(1);
+  expect(heard).toEqual([0.5, 0, -1]);
+});
+
+test("a toggle set back by its own handler stays as it was and tells once", () => {
+  const tick = box.addChild(new Node("tick"));
+  const toggle = box.addComponent(Toggle);
+  let told = 0;
+  toggle.change.on((it) => {
+    told++;
+    it.checked = false;
+  });
+  touches.begin(1, { x: 0, y: 0 });
+  touches.end(1, { x: 0, y: 0 });
+  expect([told, toggle.checked, tick.active]).toEqual([1, false, false]);
+});

@@ -1,0 +1,23 @@
+import type { Component } from "./Component";
+import type { Rect } from "./geometry";
+import type { Node } from "./Node";
+
+/** A component that draws words and knows how much room they take. */
+interface Worded extends Component {
+  text: string;
+  readonly textWidth: number;
+  readonly textHeight: number;
+}
+
+const isWorded = (component: Component): component is Worded => "textWidth" in component;
+
+/** The box that a node fills, in its own space: a text without a box of its own fills that of its letters. */
+export function extent(node: Node): Rect {
+  const box = node.box;
+  if (box.width && box.height) return box;
+  const words = node.components.find(isWorded);
+  if (!words) return box;
+  const width = box.width || words.textWidth;
+  const height = box.height || words.textHeight;
+  return { x: -node.anchorX * width, y: -node.anchorY * height, width, height };
+}
