@@ -29,6 +29,7 @@ function filesBelow(folder: string): string[] {
  */
 export function bundles(): Plugin {
   const root = resolve(import.meta.dirname, "../assets");
+  let editing = false;
   const names = () =>
     readdirSync(root, { withFileTypes: true })
       .filter((entry) => entry.isDirectory())
@@ -47,14 +48,23 @@ export function bundles(): Plugin {
         rows.push(`${key}: ${JSON.stringify(readFileSync(file, "utf8"))}`);
         continue;
       }
-      imports.push(`import a${imports.length} from ${JSON.stringify(file + kind[2])};`);
-      rows.push(`${key}: a${imports.length - 1}`);
+      const source = JSON.stringify(file + kind[2]);
+      // While somebody edits, a file that does not compile costs itself alone, not its whole bundle.
+      imports.push(
+        editing
+          ? `const a${imports.length} = import(${source}).then((m) => m.default, (error) => console.error("[assets]", ${key}, error));`
+          : `import a${imports.length} from ${source};`,
+      );
+      rows.push(`${key}: ${editing ? "await " : ""}a${imports.length - 1}`);
     }
     return `${imports.join("\n")}\nexport default {\n${rows.join(",\n")}\n};`;
   }
 
   return {
     name: "bundles",
+    configResolved: (config) => {
+      editing = config.command === "serve" && config.mode !== "test";
+    },
     resolveId: (id) => (id.startsWith("virtual:bundle") ? `\0${id}` : undefined),
     load(id) {
       if (id === "\0virtual:bundles") {

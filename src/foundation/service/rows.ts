@@ -8,6 +8,8 @@ export interface ItemRow {
   smallIcon?: string;
   quality: number;
   category: number;
+  /** Jumps to where the item is gained. */
+  source?: number[];
   /** What an item that stands for a whole general or weapon shows. */
   extraData?: { star?: number; grade?: number; sbTmpId?: number };
 }

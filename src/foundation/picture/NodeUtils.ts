@@ -1,0 +1,26 @@
+import { Sprite } from "@/engine/components/Sprite";
+import type { Size } from "@/engine/geometry";
+import type { Node } from "@/engine/Node";
+
+/** Small jobs on any node. */
+export class NodeUtils {
+  /** Moves a node; a coordinate that is left out or null stays. */
+  static setNodePos(node: Node, x?: number | null, y?: number | null) {
+    node.position = { x: x ?? node.x, y: y ?? node.y };
+  }
+
+  /** Takes the colours out of all pictures of a node and below it, or brings them back. */
+  static setGray(node: Node, gray = true) {
+    for (const sprite of node.getComponentsInChildren(Sprite)) sprite.grey = gray;
+  }
+
+  /** The nearest node of this name anywhere below. */
+  static getNodeInChild(node: Node, name: string) {
+    return node.seek(name);
+  }
+
+  /** Sets the size of a node's box. */
+  static setNodeContentSize(node: Node, { width, height }: Size) {
+    node.resize(width, height);
+  }
+}

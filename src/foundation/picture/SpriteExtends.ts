@@ -1,0 +1,106 @@
+import type { Frame } from "@/engine/assets/Frame";
+import { freeFrame, useFrame } from "@/engine/assets/frames";
+import { Sprite } from "@/engine/components/Sprite";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { latest } from "@/foundation/service/latest";
+import { TableManager } from "@/foundation/service/TableManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { fullPath } from "./fullPath";
+
+/** Gets the frame that shows now; nothing when the picture was cleared. */
+type Shown = (frame?: Frame) => void;
+
+/** Pictures by the names that the game's tables give them, and the heads of players. */
+export class SpriteExtends extends Sprite {
+  private path = "";
+  private request = latest();
+
+  /** Path of the loose picture, or of the frame's name in its atlas. */
+  get src() {
+    return this.path;
+  }
+  set src(path: string) {
+    this.loadSpriteFrame(path);
+  }
+
+  /** Whether the picture shows without its colours. */
+  get gray() {
+    return this.grey;
+  }
+  set gray(on: boolean) {
+    this.grey = on;
+  }
+
+  /** The same as `gray`. */
+  get grayscale() {
+    return this.grey;
+  }
+  set grayscale(on: boolean) {
+    this.grey = on;
+  }
+
+  /** Sets `gray`. */
+  setGray(on: boolean) {
+    this.grey = on;
+  }
+
+  /** Shows a frame of an atlas, or the picture at a path; without a name nothing. */
+  loadSpriteFrame(name: string | undefined, atlasPath?: string, callback?: Shown) {
+    this.path = name ?? "";
+    this.request();
+    this.put(name ? fullPath(atlasPath ? `${atlasPath}/${name}` : name) : "", callback);
+  }
+
+  /** Shows a player's head: by number from the game's own, by address from the web, else the one for everybody. */
+  loadHeadSpriteFrame(avatar: string | number | undefined, callback?: Shown) {
+    const address = avatar && avatar !== "item_5" ? String(avatar) : UrlConfig.headUrl;
+    if (/^\d+$/.test(address)) {
+      const row = TableManager.Instance.getTable<{ avatar: string }>(TableConfig.INFO_PLAYER_AVATAR, address);
+      if (row) this.loadSpriteFrame(row.avatar, UrlConfig.GENERAL_HEAD_ATLAS, callback);
+      else console.log("---no config---", address);
+    } else if (/^https?:/.test(address)) this.loadRemote(address, callback);
+    else this.loadSpriteFrame(address.replace(/.*\/|\.\w+$/g, ""), UrlConfig.GENERAL_HEAD_ATLAS, callback);
+  }
+
+  /** Shows nothing. */
+  deletePre() {
+    this.loadSpriteFrame("");
+  }
+
+  /** What showed before stays until the picture has come, and also when it cannot be had; it may be asked for again. */
+  private loadRemote(address: string, callback?: Shown) {
+    if (address === this.path) return;
+    const before = this.path;
+    this.path = address;
+    const wanted = this.request();
+    fetchPicture(address).then(
+      () => wanted() && this.isValid && this.put(address, callback),
+      () => {
+        console.log(`---- loadRemote fail ${address} ----`);
+        if (wanted()) this.path = before;
+      },
+    );
+  }
+
+  private put(picture: string, callback?: Shown) {
+    this.picture = picture;
+    if (!callback) return;
+    if (!picture) {
+      callback();
+      return;
+    }
+    const frame = useFrame(picture, this.grey);
+    frame.whenReady(() => {
+      if (this.isValid && this.picture === picture) callback(frame);
+      freeFrame(frame);
+    });
+  }
+}
+
+/** Fetches a picture from the web; the browser keeps it for the one who shows it. */
+function fetchPicture(address: string): Promise<void> {
+  const image = new Image();
+  image.crossOrigin = "anonymous";
+  image.src = address;
+  return image.decode();
+}

@@ -1,0 +1,76 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { useFrame } from "@/engine/assets/frames";
+import { MissingAsset, ResLoader } from "./ResLoader";
+
+const { openings } = vi.hoisted(() => ({ openings: [] as string[] }));
+
+vi.mock("virtual:bundles", () => {
+  const bundle = (name: string, files: object) => async () => {
+    openings.push(name);
+    if (openings.length === 1) throw new Error("no net");
+    return files;
+  };
+  return {
+    default: {
+      res: bundle("res", { "json:tables/a": '{"id":1}', "json:tables/b": "{", "text:words": "one|two" }),
+      common: bundle("common", { "text:words": "three" }),
+    },
+  };
+});
+
+/** What the callback got, after all that may come has come. */
+async function answers(ask: (answer: (error?: Error, asset?: unknown) => void) => void) {
+  const heard = vi.fn();
+  ask(heard);
+  expect(heard).not.toHaveBeenCalled();
+  await new Promise((done) => setTimeout(done, 5));
+  expect(heard).toHaveBeenCalledTimes(1);
+  return heard.mock.calls[0];
+}
+
+beforeEach(() => {
+  openings.length = 1;
+});
+
+test("each call is answered once: with what lies there, or with an error", async () => {
+  openings.length = 0;
+  const words = (path: string) => answers((answer) => ResLoader.load(null, path, "text", answer));
+  expect((await words("words"))[0]).toMatchObject({ message: "no net" });
+  expect(await words("words")).toEqual([undefined, "one|two"]);
+  expect(await words("common/words")).toEqual([undefined, "three"]);
+  expect((await words("nothing"))[0]).toBeInstanceOf(MissingAsset);
+  expect((await words("battle/nothing"))[0]).toBeInstanceOf(MissingAsset);
+  const both = await answers((answer) => ResLoader.load("res", ["words", "tables/a"], "text", answer));
+  expect(both[0]).toBeInstanceOf(MissingAsset);
+});
+
+test("a folder comes by the names in it; an empty list opens the bundle", async () => {
+  expect(await answers((answer) => ResLoader.loadDir("common", "/", "text", answer))).toEqual([
+    undefined,
+    { words: "three" },
+  ]);
+  const broken = await answers((answer) => ResLoader.loadDir(null, "tables", "json", answer));
+  expect(broken[0]?.message).toContain("assets/res/tables/b.json");
+  expect(await answers((answer) => ResLoader.preLoad("common", [], "prefab", answer))).toEqual([
+    undefined,
+    undefined,
+  ]);
+});
+
+test("a picture is the caller's until it is given back, once for each time that it was loaded", async () => {
+  const load = () => answers((answer) => ResLoader.load(null, "ui/map", "picture", answer));
+  const users = () => {
+    const frame = useFrame("res/ui/map");
+    return --frame.users;
+  };
+  await load();
+  await load();
+  expect(users()).toBe(2);
+  ResLoader.releaseRes(null, "ui/map");
+  expect(users()).toBe(1);
+  ResLoader.releaseDir(null, "ui");
+  ResLoader.releaseRes(null, ["ui/map", "ui/other"]);
+  expect(users()).toBe(0);
+  await answers((answer) => ResLoader.preLoad(null, "ui/map", "picture", answer));
+  expect(users()).toBe(0);
+});

@@ -1,0 +1,54 @@
+import { Component } from "@/engine/Component";
+import { Button } from "@/engine/components/Button";
+import { Node } from "@/engine/Node";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { bindingsOf } from "./ViewDecorator";
+
+/** Base of all that drives a part of a screen: views, rows, panels. Binds its members before its first hook. */
+export abstract class BaseComponent extends Component {
+  private static count = 0;
+
+  /** Two components may use one key for one path, and one may come before the other has gone. */
+  private readonly redKey = `#${++BaseComponent.count}`;
+  private redDots: { path: string; key: string }[] = [];
+
+  override preload() {
+    for (const { name, type, set } of bindingsOf(this)) {
+      const node = this.node.seek(name);
+      if (!node) continue;
+      if (type === Node) {
+        set(node);
+        continue;
+      }
+      const component = node.components.find((one) => one instanceof type);
+      if (!component) {
+        console.error(`${this.constructor.name}.${name}: the node ${node.path} has no ${type.name}`);
+        continue;
+      }
+      set(component);
+      if (component instanceof Button) component.onClick((button) => this.onClickHandler(button));
+    }
+  }
+
+  /** Hears every press of a bound button. */
+  onClickHandler(_button: Button) {}
+
+  /** Calls the function now and whenever the red dot of this path changes; `deleteCb` or the component's end ends it. */
+  setRedCb(path: string, key: string, callback: () => void) {
+    this.deleteCb(path, key);
+    this.redDots.push({ path, key });
+    callback.call(this);
+    RedDotManager.Instance.setCb(path, key + this.redKey, () => callback.call(this), this);
+  }
+
+  /** Takes back `setRedCb`. */
+  deleteCb(path: string, key: string) {
+    this.redDots = this.redDots.filter((one) => one.path !== path || one.key !== key);
+    RedDotManager.Instance.deleteCb(path, key + this.redKey);
+  }
+
+  /** Whoever overrides it and listens to red dots calls this one. */
+  override onDestroy() {
+    for (const { path, key } of this.redDots) this.deleteCb(path, key);
+  }
+}

@@ -1,0 +1,91 @@
+import { Edges } from "@/engine/components/Edges";
+import { engine } from "@/engine/Engine";
+import { DESIGN_HEIGHT } from "@/engine/Screen";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { BaseComponent } from "./BaseComponent";
+
+/** Most that the content moves away from the screen's upper and lower edge, clear of notch and home strip. */
+const MOST_TOP = 80;
+const MOST_BOTTOM = 34;
+
+/** Base of every screen, dialog and tip. Subscribes to events in `onEnable`; hiding it ends all of them. */
+export abstract class BaseView extends BaseComponent {
+  /** The registry's entry that it was last shown with. */
+  viewInfo: ViewInfo | undefined;
+  /** What it was last shown with, as the caller gave it. */
+  viewParams: unknown;
+
+  /** Margins of the content on a screen of the design's height. */
+  private lastTop: number | undefined;
+  private lastBottom: number | undefined;
+
+  /** The registry's entry that it was last shown with. */
+  get viewConfInfo() {
+    return this.viewInfo;
+  }
+
+  /** Whoever overrides it calls this one: it fits the node "viewNode" to tall screens. */
+  override onLoad() {
+    const content = this.node.children.find((child) => child.name === "viewNode")?.getComponent(Edges);
+    if (!content) return;
+    const spare = (engine.screen.size.height - DESIGN_HEIGHT) / 2;
+    this.lastTop ??= content.top ?? 0;
+    this.lastBottom ??= content.bottom ?? 0;
+    content.top = this.lastTop + Math.min(MOST_TOP, spare);
+    content.bottom = this.lastBottom + Math.min(MOST_BOTTOM, spare);
+  }
+
+  /** Runs at every showing, after `onEnable`. Views call this one first and then fill themselves. */
+  initView(entry?: ViewInfo, params?: unknown) {
+    this.viewInfo = entry;
+    this.viewParams = params;
+    // The compare view is announced when it moves onto the screen.
+    if (!entry || entry.viewName === ViewConfig.BOX_VS.viewName) return;
+    EventManager.Instance.emit(EventConfig.ON_VIEW_SHOW, entry, this.node.name);
+  }
+
+  /** Closes the view. */
+  closeView() {
+    EventManager.Instance.emit(EventConfig.CLOSE_VIEW, this.viewInfo);
+  }
+
+  /** Runs when the player is back from a fight; the home screen alone has it. */
+  onExitBattle?(): void;
+
+  /** Whether it may close now. */
+  checkClose() {
+    return true;
+  }
+
+  /** Tells a running guide that another inner page shows. */
+  notifyChangeSubView() {
+    EventManager.Instance.emit(EventConfig.ON_SUB_VIEW_CHANGE);
+  }
+
+  override onDisable() {
+    if (this.viewInfo) EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, this.viewInfo, this.node.name);
+    EventManager.Instance.removeAll(this);
+  }
+
+  /** Hears that the red dot of this path may have changed, for the paths of the view's entry. */
+  updateARedPointNum(_path: string) {}
+
+  /** Paints the red dots of these paths as they are now. */
+  initRedInfo(paths?: string[]) {
+    for (const path of paths ?? []) this.updateARedPointNum(path);
+  }
+
+  /** Lets `updateARedPointNum` hear of the entry's paths. */
+  createRedEvent(entry: ViewInfo) {
+    for (const path of entry.redDot ?? [])
+      RedDotManager.Instance.setCb(path, entry.viewName + path, this.updateARedPointNum, this);
+  }
+
+  /** Takes back `createRedEvent`. */
+  cleanRedEvent(entry: ViewInfo) {
+    for (const path of entry.redDot ?? []) RedDotManager.Instance.deleteCb(path, entry.viewName + path);
+  }
+}

@@ -1,0 +1,44 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { buildView, loadLayout } from "./viewLayout";
+
+/** Where the view waits, well beside the screen. */
+const PARKED = { x: -2000, y: 0 };
+
+/** The forge's compare view: built once, then only moved onto the screen and off it, so that it opens at once. */
+export class BoxVs {
+  constructor(private layer: Node) {}
+
+  /** Builds the view beside the screen. */
+  async create(entry: ViewInfo): Promise<Node> {
+    const node = buildView(entry, await loadLayout(entry));
+    node.position = PARKED;
+    node.resize(this.layer.width, this.layer.height);
+    node.name = entry.viewName;
+    return this.layer.addChild(node);
+  }
+
+  /** The view's node, once it has been built. */
+  get(entry: ViewInfo): Node | undefined {
+    return this.layer.find(entry.viewName);
+  }
+
+  /** Moves the view onto the screen. */
+  open(entry: ViewInfo) {
+    this.move(entry, { x: 0, y: 0 }, EventConfig.ON_VIEW_SHOW);
+  }
+
+  /** Moves the view off the screen. */
+  close(entry: ViewInfo) {
+    this.move(entry, PARKED, EventConfig.ON_VIEW_CLOSE);
+  }
+
+  private move(entry: ViewInfo, position: typeof PARKED, event: string) {
+    const node = this.get(entry);
+    if (!node) return;
+    node.position = position;
+    EventManager.Instance.emit(event, entry, node.name);
+  }
+}

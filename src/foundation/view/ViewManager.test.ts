@@ -1,0 +1,254 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
+import { Edges } from "@/engine/components/Edges";
+import { InputBlocker } from "@/engine/components/InputBlocker";
+import { engine } from "@/engine/Engine";
+import { node, type Prefab, prefab, use } from "@/engine/layout";
+import { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { ResLoader } from "@/foundation/service/ResLoader";
+import { BaseView } from "./BaseView";
+import { GuideType } from "./GuideType";
+import { ViewManager } from "./ViewManager";
+
+const views = ViewManager.Instance;
+const { MAIN, BAG, SIGN_IN, SURE_TIP, FUNC_OPEN_TIPS, NOTICE, HORSE_MENU } = ViewConfig;
+
+class Sheet extends BaseView {
+  mayClose = true;
+  override checkClose() {
+    return this.mayClose;
+  }
+  /** As the notice does: whoever opened it hears of its end. */
+  override onDestroy() {
+    super.onDestroy();
+    if (typeof this.viewParams === "function") this.viewParams();
+  }
+}
+
+const layout = prefab(() => node("sheet", { width: 400, height: 400 }, use(Sheet), use(InputBlocker)));
+let answer: (entry: string) => Prefab | Promise<Prefab>;
+
+const pass = (seconds: number) => {
+  for (let i = 0; i < Math.round(seconds * 60); i++) {
+    GlobalSchedule.Instance.update(1 / 60);
+    engine.step(1 / 60);
+  }
+};
+const tap = (x: number, y: number) => {
+  engine.touches.begin(1, { x, y });
+  engine.touches.end(1, { x, y });
+};
+const beside = () => tap(0, 600);
+const open = async (entry: ViewInfo, params?: unknown) => {
+  const node = await views.showView(entry, params);
+  pass(0.3);
+  return node;
+};
+const openOnes = (...entries: ViewInfo[]) => entries.filter((entry) => views.isOpen(entry));
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
+  answer = () => layout;
+  vi.spyOn(ResLoader, "fetch").mockImplementation(async (_, path) => answer(path) as never);
+  engine.run(new Node("scene"));
+  views.init();
+});
+
+test("a full screen closes the dialogs below it but those that may stay", async () => {
+  for (const entry of [BAG, SURE_TIP, FUNC_OPEN_TIPS]) await open(entry);
+  await open(HORSE_MENU);
+  expect(openOnes(BAG, SURE_TIP, FUNC_OPEN_TIPS, HORSE_MENU)).toEqual([FUNC_OPEN_TIPS, HORSE_MENU]);
+});
+
+test("a view that waits for its end is used again for five seconds, then it is destroyed", async () => {
+  const first = await open(SIGN_IN);
+  views.closeView(SIGN_IN);
+  pass(3);
+  expect([views.isOpen(SIGN_IN), await open(SIGN_IN)]).toEqual([false, first]);
+  views.closeView(SIGN_IN);
+  pass(4.9);
+  expect(first.isValid).toBe(true);
+  pass(1.1);
+  expect([first.isValid, views.getView(SIGN_IN)]).toEqual([false, undefined]);
+});
+
+test("a dialog shown again while it slides out stays, and the one before has its end", async () => {
+  const ended = vi.fn();
+  const first = await open(SURE_TIP, ended);
+  views.closeView(SURE_TIP);
+  views.closeView(SURE_TIP);
+  pass(0.1);
+  expect(views.getTopView()).toBeUndefined();
+  const second = await open(SURE_TIP, "new question");
+  pass(1);
+  expect([first.isValid, second.isValid, ended.mock.calls.length]).toEqual([false, true, 1]);
+  expect(views.getTopView()?.viewParams).toBe("new question");
+});
+
+test("a view that is closed before its layout has come does not appear", async () => {
+  const coming = views.showView(BAG);
+  views.closeView(BAG);
+  await expect(coming).rejects.toThrow("closed before");
+  expect([views.isOpen(BAG), views.dialogNode.children.length]).toEqual([false, 1]);
+  await open(BAG);
+  expect(views.isOpen(BAG)).toBe(true);
+});
+
+test("a failed layout fails its opening and the next one tries again; the waiting cover goes either way", async () => {
+  answer = (path) => (path === MAIN.path ? Promise.reject(new Error("no net")) : layout);
+  await expect(views.showView({ ...MAIN, showLoading: true })).rejects.toThrow("no net");
+  await Promise.resolve();
+  expect(views.isOpen(ViewConfig.WAITING_VIEW)).toBe(false);
+  answer = () => layout;
+  await open(MAIN);
+  expect(views.checkIsInGeneralView()).toBe(true);
+});
+
+test("a tap beside the topmost dialog closes it, if it slides no more and may be closed so", async () => {
+  await open(BAG);
+  await views.showView(SURE_TIP);
+  pass(0.05);
+  beside();
+  pass(0.3);
+  tap(0, 0);
+  expect(openOnes(BAG, SURE_TIP)).toEqual([BAG, SURE_TIP]);
+  beside();
+  pass(0.3);
+  expect(openOnes(BAG, SURE_TIP)).toEqual([BAG]);
+  beside();
+  pass(0.3);
+  expect([openOnes(BAG), views.dialogNode.children[0].active]).toEqual([[], false]);
+
+  // A dialog that stays does not keep the next one from closing.
+  const { PAVILION_ADDITION_SEL_VIEW, ITEM_COMMON_TIPS } = ViewConfig;
+  await open(PAVILION_ADDITION_SEL_VIEW);
+  beside();
+  await open(ITEM_COMMON_TIPS);
+  beside();
+  expect(openOnes(PAVILION_ADDITION_SEL_VIEW, ITEM_COMMON_TIPS)).toEqual([PAVILION_ADDITION_SEL_VIEW]);
+});
+
+test("a view may refuse to close", async () => {
+  const sheet = (await open(BAG)).getComponent(Sheet)!;
+  sheet.mayClose = false;
+  sheet.closeView();
+  pass(1);
+  expect(views.isOpen(BAG)).toBe(true);
+});
+
+test("the end of one notice may open the next", async () => {
+  const ends: number[] = [];
+  const next = (number: number) => () => {
+    ends.push(number);
+    if (number < 3) views.showView(NOTICE, next(number + 1));
+  };
+  await open(NOTICE, next(1));
+  for (let i = 0; i < 3; i++) {
+    expect(views.isOpen(NOTICE)).toBe(true);
+    views.closeView(NOTICE);
+    pass(0.3);
+    await new Promise((done) => setTimeout(done));
+    pass(0.3);
+  }
+  expect([ends, views.isOpen(NOTICE)]).toEqual([[1, 2, 3], false]);
+});
+
+test("the home screen is on top under a task's finger, not under dialogs, covers and the compare view", async () => {
+  const { BOX_VS, LOADING } = ViewConfig;
+  await open(MAIN);
+  const finger = views.guideNode.addChild(new Node("guide_finger_view"));
+  const guide = finger.addComponent(Sheet, { guideType: GuideType.Mission } as Partial<Sheet>);
+  const tops = () => [views.checkViewIsTop(MAIN), views.canShowVsView];
+  expect(tops()).toEqual([true, true]);
+  Object.assign(guide, { guideType: GuideType.SysOpen });
+  expect(views.checkViewIsTop(MAIN)).toBe(false);
+  finger.destroy();
+
+  const compare = (await views.createBoxVs(BOX_VS)).getComponent(Sheet)!;
+  compare.initView(BOX_VS);
+  expect(views.checkViewIsTop(MAIN)).toBe(true);
+  views.openBoxVsView(BOX_VS);
+  expect([views.checkViewIsTop(MAIN), views.checkViewIsTop(BOX_VS), views.getTopView()]).toEqual([
+    false,
+    true,
+    compare,
+  ]);
+  compare.closeView();
+  await open(LOADING);
+  await open(BAG);
+  expect(tops()).toEqual([false, false]);
+  views.closeAllViewExceptMain();
+  pass(0.3);
+  expect(openOnes(MAIN, LOADING, BAG)).toEqual([MAIN, LOADING]);
+});
+
+test("a fight hides the home screen, and nothing that was on its way appears over it", async () => {
+  await open(MAIN);
+  await open(BAG);
+  views.showView(HORSE_MENU);
+  views.enterBattle();
+  pass(0.3);
+  await Promise.resolve();
+  expect(openOnes(MAIN, BAG, HORSE_MENU)).toEqual([]);
+  views.exitBattle(true);
+  expect(openOnes(MAIN, BAG, HORSE_MENU)).toEqual([MAIN]);
+});
+
+test("a wrong layout costs a line that names its node, and a plain page stands in for it", async () => {
+  class Broken extends Sheet {
+    constructor() {
+      super();
+      throw new Error("out of jade");
+    }
+  }
+  answer = () => prefab(() => node("bag_view", {}, node("panel", {}, node("icon", {}, use(Broken)))));
+  await open(BAG);
+  expect(vi.mocked(console.error).mock.calls[0][0]).toContain(
+    'prefab/bag/bag_view is wrong at "bag_view/panel/icon"',
+  );
+  views.getView(BAG)!.node.seek("btnClose")!.getComponent(Button)!.click();
+  pass(0.3);
+  expect(views.isOpen(BAG)).toBe(false);
+});
+
+test("shown, hidden and shown again, a view tells so each time and hears events only while it shows", async () => {
+  const { GENERAL_ATT } = ViewConfig;
+  const heard: string[] = [];
+  class Listener extends Sheet {
+    override onEnable() {
+      EventManager.Instance.on("horn", () => heard.push("horn"), this);
+    }
+  }
+  answer = () => prefab(() => node("listener", {}, use(Listener)));
+  const { ON_VIEW_SHOW, ON_VIEW_CLOSE } = EventConfig;
+  for (const event of [ON_VIEW_SHOW, ON_VIEW_CLOSE])
+    EventManager.Instance.on(event, (_: ViewInfo, name: string) => heard.push(`${event} ${name}`), heard);
+  await open(GENERAL_ATT);
+  EventManager.Instance.emit("horn");
+  views.closeView(GENERAL_ATT);
+  pass(0.3);
+  EventManager.Instance.emit("horn");
+  await open(GENERAL_ATT);
+  EventManager.Instance.removeAll(heard);
+  const show = `${ON_VIEW_SHOW} listener`;
+  expect(heard).toEqual([show, "horn", `${ON_VIEW_CLOSE} listener`, show]);
+});
+
+test.each([
+  [1500, 80, 34],
+  [1400, 30, 30],
+  [1300, -20, -20],
+])("on a screen of %i the content moves from the edges", async (height, top, bottom) => {
+  answer = () =>
+    prefab(() => node("tall", {}, use(Sheet), node("viewNode", {}, use(Edges, { top: 100, bottom: 50 }))));
+  const { size } = engine.screen;
+  engine.screen.size = { width: 750, height };
+  const edges = (await open(MAIN)).children[0].getComponent(Edges)!;
+  engine.screen.size = size;
+  expect([edges.top, edges.bottom]).toEqual([100 + top, 50 + bottom]);
+});

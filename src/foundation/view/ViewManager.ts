@@ -1,0 +1,291 @@
+import type { Node } from "@/engine/Node";
+import { stopTweens } from "@/engine/tween";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import {
+  type MainType,
+  VIEW_LAYER,
+  ViewConfig,
+  ViewHideAction,
+  type ViewInfo,
+  ViewShowAction,
+} from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { Stage } from "@/foundation/unlock/Stage";
+import type { BaseView } from "./BaseView";
+import { BoxVs } from "./BoxVs";
+import { DialogMask } from "./DialogMask";
+import { slideIn, slideOut } from "./slide";
+import { ViewLayers } from "./ViewLayers";
+import { isOnScreen, ViewStack, viewOf } from "./ViewStack";
+import { buildView, loadLayout } from "./viewLayout";
+
+/** Sweeps, one a second, that a closed view waits for its next opening. */
+const SWEEPS = 5;
+
+const nameOf = (view: string | ViewInfo) => (typeof view === "string" ? view : view.viewName);
+
+/** Opens and closes everything that the player sees: full screens, dialogs, tips and covers. */
+export class ViewManager extends ViewStack {
+  /** The one manager of the run. */
+  static readonly Instance = new ViewManager();
+
+  private mask!: DialogMask;
+  private boxVs!: BoxVs;
+
+  /** Views that exist, by name: shown, waiting for their end, or kept for good. */
+  private viewCache = new Map<string, Node>();
+  /** Closed views that may be opened again, with the sweeps that they have waited. */
+  private scheduleView = new Map<string, { entry: ViewInfo; sweeps: number }>();
+  /** Openings whose layout is on its way. */
+  private opening = new Map<string, { entry: ViewInfo; wanted: boolean }>();
+  /** Views that slide out; the function ends it at once. */
+  private leaving = new Map<string, () => void>();
+
+  constructor() {
+    super();
+    EventManager.Instance.on(EventConfig.CLOSE_VIEW, this.closeView, this);
+  }
+
+  /** Lays the layers into the scene that runs now. */
+  init() {
+    this.layers = new ViewLayers();
+    this.mask = new DialogMask(this.layers.dialog, (dialog) => this.tapBeside(dialog));
+    this.boxVs = new BoxVs(this.layers.boxVs);
+    for (const map of [this.viewCache, this.scheduleView, this.opening, this.leaving]) map.clear();
+    GlobalSchedule.Instance.schedule(this.sweep, 1);
+    Stage.views = this;
+  }
+
+  // ---- opening -----------------------------------------------------------------------------------------------------
+
+  /** Shows the entry's view with these arguments; the promise ends when it stands, or fails when it is closed before. */
+  showView(entry: ViewInfo, params?: unknown): Promise<Node> {
+    const shown = this.open(entry, params);
+    // Most callers do not wait, and the log already tells what went wrong.
+    shown.catch(() => {});
+    return shown;
+  }
+
+  private async open(entry: ViewInfo, params: unknown): Promise<Node> {
+    const { viewName, showLoading } = entry;
+    if (showLoading) this.showWaittingView();
+    try {
+      this.leaving.get(viewName)?.();
+      this.scheduleView.delete(viewName);
+      entry.closing = false;
+      const node = this.viewCache.get(viewName) ?? (await this.create(entry));
+      this.place(node, entry);
+      this.fill(node, entry, params);
+      console.log(`打开视图${viewName}`);
+      return node;
+    } finally {
+      if (showLoading) this.closeWaittingView();
+    }
+  }
+
+  private async create(entry: ViewInfo): Promise<Node> {
+    const { viewName } = entry;
+    const request = this.opening.get(viewName) ?? { entry, wanted: true };
+    this.opening.set(viewName, request);
+    const layout = await loadLayout(entry).finally(() => {
+      if (request.wanted) this.opening.delete(viewName);
+    });
+    if (!request.wanted) throw new Error(`${viewName} was closed before it was there`);
+    const node = this.viewCache.get(viewName) ?? buildView(entry, layout);
+    this.viewCache.set(viewName, node);
+    return node;
+  }
+
+  private place(node: Node, { layer, showEffect }: ViewInfo) {
+    stopTweens(node);
+    Object.assign(node, { x: 0, y: 0, scale: 1, opacity: 255, active: true });
+    if (!node.parent) this.getLayer(layer).addChild(node);
+    if (node.parent === this.layers.content) this.closeDialogs();
+    if (node.parent !== this.layers.dialog) return;
+    this.mask.update();
+    if (showEffect !== ViewShowAction.BottomToTop) return;
+    this.mask.busy = true;
+    slideIn(node, () => {
+      this.mask.busy = false;
+    });
+  }
+
+  /** A view that fails to fill itself still stands there, with its way back. */
+  private fill(node: Node, entry: ViewInfo, params: unknown) {
+    const view = viewOf(node);
+    try {
+      view?.initView(entry, params);
+      view?.createRedEvent(entry);
+    } catch (error) {
+      console.error(`${entry.tsScript}.initView failed`, error);
+    }
+  }
+
+  /** A new full screen leaves no dialog over it but those that may stay. */
+  private closeDialogs() {
+    for (const node of this.layers.dialog.children.toReversed()) {
+      const entry = viewOf(node)?.viewInfo;
+      if (entry && !entry.remainedOpen) this.closeView(entry);
+    }
+  }
+
+  /** Builds the views that must be there at once when the connection is lost. */
+  async preCreateView() {
+    const { WAITING_VIEW, SURE_TIP, RECONNECT_VIEW } = ViewConfig;
+    await Promise.all(
+      [WAITING_VIEW, SURE_TIP, RECONNECT_VIEW]
+        .filter(({ viewName }) => !this.viewCache.has(viewName))
+        .map((entry) => this.create(entry).catch(() => {})),
+    );
+  }
+
+  /** Covers the screen while something is on its way. */
+  showWaittingView() {
+    this.showView(ViewConfig.WAITING_VIEW);
+  }
+
+  /** Ends `showWaittingView`. */
+  closeWaittingView() {
+    this.closeView(ViewConfig.WAITING_VIEW);
+  }
+
+  // ---- closing -----------------------------------------------------------------------------------------------------
+
+  /** Closes the entry's view, if it agrees; one that is still on its way will not appear. */
+  closeView(entry: ViewInfo) {
+    const { viewName } = entry;
+    this.cancel(viewName);
+    const node = this.viewCache.get(viewName);
+    if (!node) {
+      if (this.getBoxVs(entry)) this.closeBoxVsView(entry);
+      else console.warn(`--- ${viewName} is not view ----`);
+      return;
+    }
+    if (!node.parent || this.leaving.has(viewName) || viewOf(node)?.checkClose() === false) return;
+    console.log(`--- 关闭页面${viewName} ----`);
+    if (entry.hideEffect !== ViewHideAction.TopToBottom) {
+      this.doCloseView(entry, node);
+      return;
+    }
+    const finish = () => {
+      stopTweens(node);
+      this.leaving.delete(viewName);
+      entry.closing = false;
+      this.doCloseView(entry, node);
+    };
+    entry.closing = true;
+    this.leaving.set(viewName, finish);
+    stopTweens(node);
+    slideOut(node, finish);
+  }
+
+  private cancel(viewName: string) {
+    const request = this.opening.get(viewName);
+    if (!request) return;
+    request.wanted = false;
+    this.opening.delete(viewName);
+  }
+
+  private doCloseView(entry: ViewInfo, node: Node) {
+    if (entry.delayDestroy) {
+      this.scheduleView.set(entry.viewName, { entry, sweeps: 0 });
+      node.active = false;
+      node.detach();
+    } else this.destroyView(entry, node);
+    this.mask.busy = false;
+    this.mask.update();
+  }
+
+  private destroyView(entry: ViewInfo, node: Node) {
+    viewOf(node)?.cleanRedEvent(entry);
+    // First of all: whoever hears of the end may open the same view anew.
+    if (!entry.keepViewNode) this.viewCache.delete(entry.viewName);
+    node.detach();
+    console.log(`destroyView:----${entry.viewName}`);
+    if (!entry.keepViewNode) node.destroy();
+  }
+
+  private sweep = () => {
+    for (const [viewName, waiting] of this.scheduleView) {
+      if (++waiting.sweeps <= SWEEPS) continue;
+      this.scheduleView.delete(viewName);
+      const node = this.viewCache.get(viewName);
+      if (node) this.destroyView(waiting.entry, node);
+    }
+  };
+
+  private tapBeside(dialog: Node) {
+    const entry = viewOf(dialog)?.viewInfo;
+    if (entry && !entry.disTouchOutClose) this.closeView(entry);
+  }
+
+  // ---- what is open ------------------------------------------------------------------------------------------------
+
+  /** Whether the view is shown now. */
+  isOpen(view: string | ViewInfo) {
+    const node = this.viewCache.get(nameOf(view));
+    return node?.parent !== undefined && node.active;
+  }
+
+  /** The view, also when it is closed and kept. */
+  getView(view: string | ViewInfo): BaseView | undefined {
+    return viewOf(this.viewCache.get(nameOf(view)));
+  }
+
+  // ---- the forge's compare view ------------------------------------------------------------------------------------
+
+  /** Builds the compare view beside the screen. */
+  createBoxVs(entry: ViewInfo) {
+    return this.boxVs.create(entry);
+  }
+  /** Moves it onto the screen. */
+  openBoxVsView(entry: ViewInfo) {
+    this.boxVs.open(entry);
+  }
+  /** Moves it off the screen again. */
+  closeBoxVsView(entry: ViewInfo) {
+    this.boxVs.close(entry);
+  }
+  /** Its node, once it has been built. */
+  getBoxVs(entry: ViewInfo) {
+    return this.boxVs.get(entry);
+  }
+
+  // ---- the whole screen at once ------------------------------------------------------------------------------------
+
+  /** Puts the login screen above everything, until the home screen has drawn. */
+  moveLoginView() {
+    const login = this.layers.canvas.find("login_view");
+    if (login) this.layers.force.addChild(login);
+  }
+
+  /** Clears the screen for a fight. */
+  enterBattle() {
+    const home = this.viewCache.get(ViewConfig.MAIN.viewName);
+    if (home) home.active = false;
+    this.closeAllViewExceptMain();
+  }
+
+  /** Shows the home screen again after a fight; it refreshes itself unless the connection is gone. */
+  exitBattle(networkClosed: boolean, _page?: MainType) {
+    const home = this.viewCache.get(ViewConfig.MAIN.viewName);
+    if (home) home.active = true;
+    if (!networkClosed) viewOf(home)?.onExitBattle?.();
+  }
+
+  /** Leaves only the home screen, loading covers and the views whose nodes bear these names. */
+  closeAllViewExceptMain(keep: string[] = []) {
+    const stays = ({ viewName, layer }: ViewInfo) =>
+      viewName === ViewConfig.MAIN.viewName || layer === VIEW_LAYER.LOADING;
+    for (const [viewName, { entry }] of this.opening) if (!stays(entry)) this.cancel(viewName);
+    for (const node of [...this.viewCache.values(), ...this.layers.boxVs.children.filter(isOnScreen)]) {
+      const entry = viewOf(node)?.viewInfo;
+      if (entry && node.parent && !stays(entry) && !keep.includes(node.name)) this.closeView(entry);
+    }
+    this.mask.hide();
+  }
+
+  /** The phone's back key does nothing. */
+  onAppBackPress() {}
+}

@@ -1,0 +1,166 @@
+import { beforeEach, expect, test } from "vitest";
+import { Component } from "@/engine/Component";
+import { engine } from "@/engine/Engine";
+import { build, type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { Node } from "@/engine/Node";
+import { scrollList } from "@/foundation/kit/lists";
+import { List } from "./List";
+import { ListItem } from "./ListItem";
+
+let made = 0;
+
+class Item extends ListItem {
+  chosen = false;
+  text = "";
+  override onLoad() {
+    made++;
+  }
+  override itemChoose(chosen: boolean) {
+    this.chosen = chosen;
+  }
+}
+
+const row = (name: string, width: number, height: number) =>
+  prefab(() => node(name, { width, height }, use(Item)));
+
+let list: List;
+const shownIds = () => list.content.children.map((one) => one.getComponent(Item)!.listId);
+
+function show(spec: NodeSpec) {
+  list = engine.scene.addChild(build(spec)).getComponent(List)!;
+  list.setRenderHandler(Item, (one, index) => {
+    one.getComponent(Item)!.text = `row ${index}`;
+  });
+}
+
+beforeEach(() => {
+  engine.run(new Node("scene"));
+  made = 0;
+});
+
+test("a thousand rows: those in view are filled at once, and only they exist", () => {
+  show(scrollList("list", { width: 600, height: 500, lineGap: 10, tmpPrefab: row("row", 600, 90) }));
+  list.numItems = 1000;
+  expect(shownIds()).toEqual([0, 1, 2, 3, 4]);
+  expect(list.getItemByListId(4)!.getComponent(Item)!.text).toBe("row 4");
+  expect(list.getItemByListId(4)!.position).toEqual({ x: 300, y: -445 });
+  expect(list.content.height).toBe(99_990);
+});
+
+test("ten thousand rows scrolled to the end need one row more than fit into the view", () => {
+  show(scrollList("list", { width: 600, height: 500, lineGap: 10, tmpPrefab: row("row", 600, 90) }));
+  list.numItems = 10_000;
+  const { scrollView } = list;
+  for (let way = 0; way <= scrollView.range; way += 730) scrollView.offset = way;
+  scrollView.scrollTo(Number.POSITIVE_INFINITY);
+  expect(shownIds()).toEqual([9995, 9996, 9997, 9998, 9999]);
+  expect(made).toBe(6);
+});
+
+test("small cells become a grid, of a strip a line, and too few of them lie in the middle", () => {
+  const places = () => list.content.children.map(({ x, y }) => [x, y]);
+  const cell = row("cell", 100, 100);
+  show(scrollList("grid", { width: 320, height: 300, columnGap: 10, lineGap: 20, tmpPrefab: cell }));
+  list.numItems = 4;
+  expect(places()).toEqual([
+    [50, -50],
+    [160, -50],
+    [270, -50],
+    [50, -170],
+  ]);
+  show(scrollList("strip", { width: 400, height: 100, horizontal: true, lackCenter: true, tmpPrefab: cell }));
+  list.numItems = 2;
+  expect(places()).toEqual([
+    [150, -50],
+    [250, -50],
+  ]);
+  list.numItems = 50;
+  expect(shownIds()).toEqual([0, 1, 2, 3]);
+});
+
+test("two kinds of rows in one list, some of which grow with their text: the last one can be reached", () => {
+  const [notice, message] = [row("notice", 600, 50), row("message", 600, 100)];
+  show(scrollList("chat", { width: 600, height: 400, tmpPrefab: message }));
+  list.setProviderHandler(list, (index) => (index % 2 ? notice : message));
+  list.setRenderHandler(list, (one, index) => {
+    if (one.name === "message") one.height = 100 + index;
+  });
+  list.numItems = 200;
+  list.scrollTo(199);
+  expect(shownIds().at(-1)).toBe(199);
+  const last = list.getItemByListId(199)!;
+  expect(last.name).toBe("notice");
+  expect(last.y - 25 + list.scrollView.offset).toBe(-400);
+
+  // Pulled down, rows above turn out larger than they were taken for: nothing jumps.
+  const place = () => last.y + list.scrollView.offset;
+  const before = place();
+  list.scrollView.offset -= 100;
+  expect(place()).toBe(before - 100);
+});
+
+test("selections tell the row before, who made them, and mark the rows", () => {
+  show(scrollList("list", { width: 600, height: 300, tmpPrefab: row("row", 600, 100) }));
+  const heard: unknown[] = [];
+  const { touches } = engine;
+  const tap = (y: number) => {
+    touches.begin(1, { x: 0, y });
+    touches.end(1, { x: 0, y });
+  };
+  list.numItems = 20;
+  tap(100);
+  expect(list.selectedId).toBe(-1);
+  list.setSelectHandler(heard, (one, index, previous, byTouch) => {
+    heard.push([one.getComponent(Item)!.chosen, index, previous, byTouch]);
+  });
+  list.selectedId = 1;
+  tap(-100);
+  tap(-100);
+  list.repeatEventSingle = true;
+  tap(-100);
+  list.selectedIdNoCallBack = 1;
+  expect(heard).toEqual([
+    [true, 1, null, false],
+    [true, 2, 1, true],
+    [true, 2, null, true],
+  ]);
+  const marked = () => list.content.children.filter((one) => one.getComponent(Item)!.chosen);
+  expect(marked()).toEqual([list.getItemByListId(1)]);
+
+  // The node of a chosen row serves another one further down.
+  list.scrollTo(10);
+  expect(marked()).toEqual([]);
+  list.selectedId = 15;
+  expect(marked()).toEqual([list.getItemByListId(15)]);
+  list.numItems = 5;
+  expect([list.selectedId, marked(), shownIds()]).toEqual([-1, [], [2, 3, 4]]);
+});
+
+test("an owner fills its list in its load hook; a hidden list is filled when it shows", () => {
+  class Owner extends Component {
+    rows = 0;
+    override onLoad() {
+      list = this.node.getComponentInChildren(List)!;
+      list.numItems = 3;
+      this.rows = list.content.children.length;
+    }
+  }
+  const tmpPrefab = row("row", 600, 100);
+  const panel = (active: boolean) =>
+    engine.scene.addChild(
+      build(
+        node("panel", { active }, use(Owner), scrollList("list", { width: 600, height: 400, tmpPrefab })),
+      ),
+    );
+  expect(panel(true).getComponent(Owner)!.rows).toBe(3);
+
+  const hidden = panel(false);
+  list = hidden.getComponentInChildren(List)!;
+  const chosen: number[] = [];
+  list.setSelectHandler(list, (_, index) => chosen.push(index));
+  list.numItems = 2;
+  list.selectedId = 1;
+  expect([list.content.children.length, chosen]).toEqual([0, []]);
+  hidden.active = true;
+  expect([list.content.children.length, chosen]).toEqual([3, [1]]);
+});

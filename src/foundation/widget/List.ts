@@ -1,0 +1,292 @@
+import { Component } from "@/engine/Component";
+import { ScrollView } from "@/engine/components/ScrollView";
+import type { Size } from "@/engine/geometry";
+import type { Prefab } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { ListItem } from "./ListItem";
+import { ListLayout } from "./ListLayout";
+import { ListRows, type Row, sizeOf } from "./ListRows";
+
+type RenderHandler = (row: Node, index: number) => void;
+/** The previous index is null at the first selection, and when the chosen row is chosen again. */
+type SelectHandler = (row: Node, index: number, previous: number | null, byTouch: boolean) => void;
+type ProviderHandler = (index: number) => Prefab;
+
+/**
+ * Fills a scroll view with rows, or with cells in a grid, of any number: only those in view exist, and they are used
+ * again while the list moves.
+ */
+export class List extends Component {
+  /** Layout of a row; its root's size tells the room that a row takes. */
+  tmpPrefab!: Prefab;
+  /** Another layout, for a list that shows different things at different times; set it before `numItems`. */
+  itemRender: Prefab | undefined;
+  /** Units between rows side by side. */
+  columnGap = 0;
+  /** Units between lines. */
+  lineGap = 0;
+  /** Units left of the first row. */
+  leftGap = 0;
+  /** Units above the first row. */
+  topGap = 0;
+  /** Whether rows that do not fill the list's width lie in its middle. */
+  lackCenter = false;
+  /** Whether a touch of the chosen row chooses it again, for rows that act as buttons. */
+  repeatEventSingle = false;
+
+  private render: RenderHandler = () => {};
+  private select: SelectHandler | undefined;
+  private provider: ProviderHandler | undefined;
+
+  private rows = new ListRows((template) => this.createRow(template));
+  private templates: Prefab[] = [];
+  private sizes: Size[] = [];
+  private layout: ListLayout | undefined;
+  private window: Size = { width: 0, height: 0 };
+  private chosen = -1;
+  /** What was chosen while there were no rows yet. */
+  private late: number | undefined;
+  private busy = false;
+  /** What has to be looked at again: which rows are in view, or also what is in them. */
+  private due = { rows: false, fill: false };
+
+  /** Sets what fills a row; rows are filled whenever they come into view. */
+  setRenderHandler(target: object, handler: RenderHandler) {
+    this.render = handler.bind(target);
+  }
+
+  /** Sets what hears of each selection, by the player's touch or by `selectedId`. */
+  setSelectHandler(target: object, handler: SelectHandler) {
+    this.select = handler.bind(target);
+  }
+
+  /** Sets what tells the layout of each row, for lists that mix several. */
+  setProviderHandler(target: object, handler: ProviderHandler) {
+    this.provider = handler.bind(target);
+  }
+
+  /** The node that holds the rows in view, in their order. */
+  get content() {
+    return this.scrollView.content;
+  }
+
+  /** What moves the rows; `stop()` it before setting a place by hand. */
+  get scrollView(): ScrollView {
+    return this.getComponent(ScrollView)!;
+  }
+
+  /** Number of rows. Setting it fills all rows in view before it returns. */
+  get numItems() {
+    return this.sizes.length;
+  }
+  set numItems(count: number) {
+    const before = this.templates;
+    this.templates = Array.from({ length: count }, (_, i) => this.templateOf(i));
+    // A row that grew with its text keeps that size: the list would jump otherwise.
+    this.sizes = this.templates.map((one, i) =>
+      one === before[i] ? this.sizes[i] : sizeOf(one.root.settings),
+    );
+    if (this.chosen >= count) this.chosen = -1;
+    this.measure();
+    const { scrollView } = this;
+    scrollView.offset = Math.min(scrollView.offset, scrollView.range);
+    this.refresh(true);
+  }
+
+  /** Number of the chosen row, −1 for none. Setting it tells the select handler. */
+  get selectedId() {
+    return this.chosen;
+  }
+  set selectedId(index: number) {
+    if (this.node.activeInHierarchy) this.choose(index, false, true);
+    else this.late = index;
+  }
+
+  /** Chooses a row without telling the select handler. */
+  set selectedIdNoCallBack(index: number) {
+    this.choose(index, false, false);
+  }
+
+  /** Brings a row to the middle of the view, as far as the list goes. */
+  scrollTo(index: number, seconds = 0) {
+    if (!this.layout || !this.sizes[index]) return;
+    const { scrollView, window } = this;
+    const goal = () => {
+      const { x, y } = this.layout!.place(index);
+      const { width, height } = this.sizes[index];
+      return scrollView.horizontal ? x + (width - window.width) / 2 : y + (height - window.height) / 2;
+    };
+    if (seconds > 0) {
+      scrollView.scrollTo(goal(), seconds);
+      return;
+    }
+    let before: number;
+    do {
+      before = scrollView.offset;
+      scrollView.scrollTo(goal());
+      // Rows may turn out larger once they are filled, and push away the one that is looked for.
+    } while (scrollView.offset !== before);
+  }
+
+  /** The row in view with this number. */
+  getItemByListId(index: number): Node | undefined {
+    return this.rows.get(index)?.node;
+  }
+
+  /** Fills all rows in view anew. */
+  updateAll() {
+    this.refresh(true);
+  }
+
+  /** Fills one row anew, if it is in view. */
+  updateItem(index: number) {
+    const row = this.rows.get(index);
+    if (!row) return;
+    if (this.fill(row, index)) this.measure();
+    this.refresh();
+  }
+
+  override onLoad() {
+    this.scrollView.scrolled.on(() => this.refresh());
+  }
+
+  override onEnable() {
+    this.refresh();
+    if (this.late === undefined) return;
+    const index = this.late;
+    this.late = undefined;
+    this.choose(index, false, true);
+  }
+
+  override update() {
+    const { width, height } = this.content.parent!;
+    if (width === this.window.width && height === this.window.height) return;
+    this.measure();
+    this.refresh();
+  }
+
+  override onDestroy() {
+    this.rows.destroy();
+  }
+
+  private templateOf(index: number) {
+    return this.provider?.(index) ?? this.itemRender ?? this.tmpPrefab;
+  }
+
+  private createRow(template: Prefab): Row {
+    const node = template.create();
+    const item = node.getComponent(ListItem);
+    if (item) item.list = this;
+    const row: Row = { node, template, item, index: -1, chosen: false };
+    node.touch.on("start", (touch) => {
+      if (!this.select) touch.pass();
+    });
+    node.touch.on("end", (touch) => {
+      if (touch.inside && (row.index !== this.chosen || this.repeatEventSingle))
+        this.choose(row.index, true, true);
+    });
+    return row;
+  }
+
+  private choose(index: number, byTouch: boolean, tell: boolean) {
+    const before = this.chosen;
+    this.chosen = this.sizes[index] ? index : -1;
+    // Whoever hears of the selection works on the row's node.
+    if (!this.rows.get(index)) this.scrollTo(index);
+    for (const row of this.rows.all) this.mark(row);
+    const row = this.rows.get(index);
+    const previous = before < 0 || before === index ? null : before;
+    if (tell && row) this.select?.(row.node, index, previous, byTouch);
+  }
+
+  private mark(row: Row) {
+    const chosen = row.index === this.chosen;
+    if (chosen !== row.chosen) row.item?.itemChoose?.(chosen);
+    row.chosen = chosen;
+  }
+
+  /** Finds all places anew. */
+  private measure() {
+    const { content, scrollView, sizes, columnGap, lineGap, leftGap, topGap, lackCenter } = this;
+    const { horizontal } = scrollView;
+    const { width, height, box } = content.parent!;
+    const window = { width, height };
+    this.window = window;
+    this.layout = new ListLayout(sizes, {
+      horizontal,
+      window,
+      columnGap,
+      lineGap,
+      leftGap,
+      topGap,
+      lackCenter,
+    });
+    content.setAnchor(0, 1);
+    content.resize(this.layout.size.width, this.layout.size.height);
+    if (horizontal) content.y = box.y + height;
+    else content.x = box.x;
+  }
+
+  /** Lets exactly the rows in view exist; with `fill` all of them are filled anew. */
+  private refresh(fill = false) {
+    this.due = { rows: true, fill: fill || this.due.fill };
+    if (this.busy || !this.node.activeInHierarchy) return;
+    this.busy = true;
+    try {
+      // Filling may change sizes, and with them what is in view.
+      while (this.due.rows) this.pass();
+    } finally {
+      this.busy = false;
+    }
+  }
+
+  private pass() {
+    const { rows, templates, content, scrollView, window } = this;
+    const { fill } = this.due;
+    this.due = { rows: false, fill: false };
+    if (!this.layout) return;
+    const { offset, horizontal } = scrollView;
+    const [first, end] = this.layout.inView(offset, offset + (horizontal ? window.width : window.height));
+    rows.keep(first, end, templates);
+    const held = rows.all.reduce((least, row) => Math.min(least, row.index), end);
+    let grown = false;
+    for (let i = first; i < end; i++) {
+      const known = rows.get(i);
+      if (known && !fill) continue;
+      grown = this.fill(known ?? rows.take(i, templates[i], content), i) || grown;
+    }
+    rows.settle(first);
+    if (grown) this.remeasure(held);
+    for (const { node, index } of rows.all) {
+      const { x, y } = this.layout.place(index);
+      const { width, height } = this.sizes[index];
+      node.position = { x: x + node.anchorX * width, y: -y - (1 - node.anchorY) * height };
+    }
+  }
+
+  /** Finds all places anew; what the player has before them stays where it is. */
+  private remeasure(held: number) {
+    const { scrollView } = this;
+    const way = () => {
+      const place = this.layout?.place(held);
+      return (scrollView.horizontal ? place?.x : place?.y) ?? 0;
+    };
+    const before = way();
+    this.measure();
+    this.due.rows = true;
+    scrollView.offset += way() - before;
+  }
+
+  /** Answers whether the row took another size. */
+  private fill(row: Row, index: number): boolean {
+    try {
+      this.render(row.node, index);
+    } catch (error) {
+      console.error(`row ${index} of ${this.node.path} cannot be filled:`, error);
+    }
+    this.mark(row);
+    const [before, now] = [this.sizes[index], sizeOf(row.node)];
+    this.sizes[index] = now;
+    return before.width !== now.width || before.height !== now.height;
+  }
+}

@@ -1,0 +1,81 @@
+// Measures what the client must be fast at, each figure as a ratio to a baseline in the same run: every `*.bench.ts`.
+import { readdirSync, rmSync } from "node:fs";
+import { basename, resolve } from "node:path";
+import process from "node:process";
+import { pathToFileURL } from "node:url";
+import { build } from "vite";
+import { openBrowser } from "./browser.mjs";
+
+const root = resolve(import.meta.dirname, "..");
+const out = resolve(root, "node_modules/.bench");
+/** Answered from the built files: no port is needed. */
+const SITE = "http://bench.test";
+
+const wanted = process.argv.slice(2);
+const files = ["src", "art", "standin", "tests"]
+  .flatMap((folder) =>
+    readdirSync(resolve(root, folder), { recursive: true }).map((path) => resolve(root, folder, path)),
+  )
+  .filter(
+    (path) => path.endsWith(".bench.ts") && (!wanted.length || wanted.some((word) => path.includes(word))),
+  );
+const input = Object.fromEntries(files.map((path) => [basename(path, ".bench.ts"), path]));
+
+/** The figures need no assets: without files every picture is drawn. */
+const noAssets = {
+  name: "no-assets",
+  enforce: "pre",
+  resolveId: (id) => (id === "virtual:bundles" ? "\0no-bundles" : undefined),
+  load: (id) => (id === "\0no-bundles" ? "export default {}" : undefined),
+};
+
+// Built as players get it: the development server's modules are slower to call one another.
+await build({
+  root,
+  mode: "test",
+  logLevel: "error",
+  plugins: [noAssets],
+  build: {
+    outDir: out,
+    emptyOutDir: true,
+    modulePreload: false,
+    rolldownOptions: {
+      input,
+      preserveEntrySignatures: "strict",
+      output: { entryFileNames: "[name].mjs", chunkFileNames: "chunks/[name]-[hash].mjs", keepNames: true },
+    },
+  },
+});
+
+// Lets PixiJS load without a browser.
+globalThis.navigator ??= { userAgent: "node" };
+
+let browser;
+
+/** The ratio as a page of the browser measures it. */
+async function runInBrowser(name) {
+  browser ??= await openBrowser();
+  const page = await browser.newPage({ viewport: { width: 375, height: 670 } });
+  page.on("pageerror", (error) => console.error(error));
+  await page.route(`${SITE}/**`, (route) => {
+    const { pathname } = new URL(route.request().url());
+    return pathname === "/"
+      ? route.fulfill({ contentType: "text/html", body: "<!doctype html><body style='height: 100vh'>" })
+      : route.fulfill({ path: resolve(out, `.${pathname}`) });
+  });
+  await page.goto(SITE);
+  return page.evaluate(async (path) => (await import(path)).default.run(), `/${name}.mjs`);
+}
+
+try {
+  for (const name of Object.keys(input)) {
+    const { default: bench } = await import(pathToFileURL(resolve(out, `${name}.mjs`)).href);
+    const ratio = await (bench.browser ? runInBrowser(name) : bench.run());
+    const missed = !(ratio <= bench.target);
+    if (missed) process.exitCode = 1;
+    console.log(`${ratio.toFixed(2)} of ${bench.target}  ${bench.name}${missed ? "  MISSED" : ""}`);
+  }
+} finally {
+  await browser?.close();
+  rmSync(out, { recursive: true, force: true });
+}
