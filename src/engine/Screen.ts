@@ -34,7 +34,12 @@ export class Screen {
     const { canvas } = this.renderer;
     canvas.style.touchAction = "none";
     holder.append(canvas);
+    let [width, height] = [0, 0];
     const refit = () => {
+      // The keyboard of a telephone takes half the page: the game keeps its size behind it.
+      const isWriting = document.activeElement?.matches("input, textarea");
+      if (isWriting && holder.clientWidth === width && holder.clientHeight < height) return;
+      [width, height] = [holder.clientWidth, holder.clientHeight];
       this.measure(holder);
       this.renderer!.resize(this.size.width, this.size.height, this.sharpness);
       canvas.style.width = `${this.size.width * this.pageScale}px`;

@@ -36,14 +36,16 @@ export function usePart(path: string, picture: Picture): Frame {
 }
 
 function use(key: string, fill: (frame: Frame) => void): Frame {
-  let frame = frames.get(key);
-  if (!frame) {
-    frame = new Frame(key);
-    frames.set(key, frame);
-    fill(frame);
+  const known = frames.get(key);
+  if (known) {
+    known.users++;
+    if (known.users === 1 && known.page) known.page.users++;
+    return known;
   }
-  frame.users++;
-  if (frame.users === 1 && frame.page) frame.page.users++;
+  const frame = new Frame(key);
+  frame.users = 1;
+  frames.set(key, frame);
+  fill(frame);
   return frame;
 }
 
@@ -96,6 +98,11 @@ async function loadImage(address: string): Promise<Picture> {
 }
 
 function place(frame: Frame, picture: Picture) {
+  if (frame.users === 0) {
+    // Whoever wanted it left before its file came.
+    frames.delete(frame.path);
+    return;
+  }
   const [left, top, right, bottom] = picture.bleed ?? [0, 0, 0, 0];
   const [width, height] = [picture.width + left + right, picture.height + top + bottom];
   if (!width || !height) {
@@ -130,7 +137,7 @@ function place(frame: Frame, picture: Picture) {
       texture = page.add(width, height, draw);
     }
   }
-  if (frame.users > 0) page!.users++;
+  page!.users++;
   frame.settle(picture, texture!, page);
 }
 
@@ -138,7 +145,11 @@ function place(frame: Frame, picture: Picture) {
 function recycle(): TexturePage | undefined {
   const idle = pages.find((page) => page.users === 0);
   if (!idle) return undefined;
-  for (const [path, frame] of frames) if (frame.page === idle) frames.delete(path);
+  for (const [path, frame] of frames) {
+    if (frame.page !== idle) continue;
+    frames.delete(path);
+    frame.texture.destroy();
+  }
   idle.wipe();
   return idle;
 }

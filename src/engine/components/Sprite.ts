@@ -16,12 +16,14 @@ export class Sprite extends Component {
   /** Lets the node take each new picture's own size. */
   sizeToPicture = false;
 
+  /** The picture that shows, and one that is to replace it as soon as it is there. */
   private frame: Frame | undefined;
+  private next: Frame | undefined;
   private skin: PixiSprite | NineSliceSprite | undefined;
   private ownSize = false;
 
   changed() {
-    if (this.stage.loaded) this.fetch();
+    if (this.stage.loaded && this.isValid) this.fetch();
   }
 
   override onLoad() {
@@ -42,20 +44,29 @@ export class Sprite extends Component {
   }
 
   override onDestroy() {
-    if (this.frame) freeFrame(this.frame);
-    this.frame = undefined;
+    this.replace(undefined);
   }
 
   private fetch() {
-    const old = this.frame;
-    const frame = this.picture ? useFrame(this.picture, this.grey) : undefined;
-    this.frame = frame;
-    if (old) freeFrame(old);
-    if (!frame) this.clear();
-    // The picture before stays until the new one is there; one that was overtaken by a third never shows.
-    frame?.whenReady(() => {
-      if (this.frame === frame) this.show(frame);
+    const next = this.picture ? useFrame(this.picture, this.grey) : undefined;
+    // One that was overtaken never shows.
+    if (this.next) freeFrame(this.next);
+    this.next = next;
+    if (!next) {
+      this.clear();
+      this.replace(undefined);
+    }
+    next?.whenReady(() => {
+      if (this.next === next) this.show(next);
     });
+  }
+
+  private replace(frame: Frame | undefined) {
+    const { frame: old, next } = this;
+    this.frame = frame;
+    this.next = undefined;
+    if (old) freeFrame(old);
+    if (next && next !== frame) freeFrame(next);
   }
 
   private clear() {
@@ -74,6 +85,7 @@ export class Sprite extends Component {
       this.node.addSkin(this.skin);
     }
     this.skin.texture = frame.texture;
+    this.replace(frame);
     if (this.skin instanceof NineSliceSprite && frame.insets) {
       const [left, top, right, bottom] = frame.insets;
       const [bleedLeft, bleedTop, bleedRight, bleedBottom] = frame.bleed;
