@@ -1,0 +1,7 @@
+// Senders and handlers exist once their class is imported: this file brings those of all features.
+import.meta.glob(
+  [
+    "./{startup,home,battle,generals,pve,military,pvp,legion,horses,forge,equipment,activities,shop}/**/*Pto.ts",
+  ],
+  { eager: true },
+);

@@ -1,0 +1,84 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { KIT } from "@/foundation/kit/basics";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { getMainFightByType } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { GeneralPto } from "./GeneralPto";
+import { GeneralTap } from "./GeneralTap";
+import type { GeneralRecord } from "./protocol";
+
+/** Whatever in the generals' screens asks for the player, besides the general's own dot. */
+const COMMON_DOTS = [RedDotConfig.GENERAL_BAG, RedDotConfig.GENERAL_COLLECT, RedDotConfig.ATLAS];
+
+/** The tablet of a general in a team: the bust before its quality. The player's own ones open the generals' screen. */
+export class GeneralItem extends ListItem {
+  @BindView(Button) private btnCard!: Button;
+  @BindView(SpriteExtends) private tablet!: SpriteExtends;
+  @BindView(SpriteExtends) private bust!: SpriteExtends;
+  @BindView(SpriteExtends) private typeFight!: SpriteExtends;
+  @BindView() private empty!: Node;
+  @BindView() private red!: Node;
+
+  private gid = "";
+  private fightType = 0;
+  private isOwn = true;
+
+  /** Shows the general in this place of a team, or the free place. */
+  updateData(general: GeneralRecord | undefined, fightType: number, isOwn = true) {
+    const { gid = "", gTmpId = 0 } = general ?? {};
+    this.gid = gid;
+    this.fightType = fightType;
+    this.isOwn = isOwn;
+    this.typeFight.loadSpriteFrame(getMainFightByType(fightType), UrlConfig.ARRAY_ATLAS);
+    const quality = GeneralPto.getGenTable(gTmpId)?.quality ?? 1;
+    this.tablet.picture = `${KIT}/tablet_${quality}`;
+    const card = gid && GeneralPto.getGenResTable(gTmpId)?.card;
+    this.bust.loadSpriteFrame(card && `char/bust/${card}`);
+    this.empty.active = !gid;
+    this.btnCard.interactable = isOwn && gid !== "";
+    this.red.active = false;
+    if (isOwn) for (const path of this.dots) this.setRedCb(path, "card", this.generalRedUpdate);
+  }
+
+  /** Shows the red mark while something asks for the player. */
+  generalRedUpdate() {
+    this.red.active = this.dots.some((path) => RedDotManager.Instance.isRedDot(path));
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const reason = openLock(UnLockConfig.WJ);
+    if (reason) Stage.tips.showTips(reason);
+    else Stage.views.showView(ViewConfig.GENERAL, { selectType: GeneralTap.Team, fightType: this.fightType });
+  }
+
+  private get dots() {
+    return [`${RedDotConfig.GENERAL_TEAM}|${this.fightType}`, ...COMMON_DOTS];
+  }
+
+  private onTeamChange() {
+    const general = GeneralPto.teamGenerals[this.fightType - 1];
+    if (this.isOwn && general && general.gid !== this.gid) this.updateData(general, this.fightType);
+  }
+}

@@ -1,0 +1,55 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { KIT } from "@/foundation/kit/basics";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getQualityColor } from "@/foundation/text/QualityArt";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { GeneralPto } from "./GeneralPto";
+import type { GeneralRecord } from "./protocol";
+import { showStars } from "./stars";
+
+/** Name and stars at the foot of a general's tablet. */
+export class GeneralNameItem extends ListItem {
+  @BindView(SpriteExtends) private board!: SpriteExtends;
+  @BindView(Label) private lblName!: Label;
+  @BindView() private stars!: Node;
+
+  private gid = "";
+  private fightType = 0;
+
+  /** Shows the general in this place of the team; a free place has no name. */
+  updateData(general: GeneralRecord | undefined, fightType: number) {
+    this.gid = general?.gid ?? "";
+    this.fightType = fightType;
+    const row = GeneralPto.getGenTable(general?.gTmpId ?? 0);
+    const isThere = this.gid !== "" && row !== undefined;
+    for (const { node } of [this.board, this.lblName]) node.active = isThere;
+    this.stars.active = isThere;
+    if (!isThere || !general) return;
+    this.board.picture = `${KIT}/tablet_board_${row.quality}`;
+    this.lblName.text = general.name || row.name;
+    this.lblName.color = getQualityColor(row.quality);
+    showStars(this.stars, general.star);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
+    EventManager.Instance.on(EventConfig.GENERAL_STAR_UP, this.onStarUp, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  private onTeamChange() {
+    const general = GeneralPto.teamGenerals[this.fightType - 1];
+    if (general && general.gid !== this.gid) this.updateData(general, this.fightType);
+  }
+
+  private onStarUp({ gid, star }: GeneralRecord) {
+    if (gid === this.gid) showStars(this.stars, star);
+  }
+}

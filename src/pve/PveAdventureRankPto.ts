@@ -1,0 +1,20 @@
+import { ActivityWindow } from "@/activities/ActivityWindow";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { s2c } from "@/startup/rpc/RPCDecotator";
+import { calls } from "./protocol";
+
+/** The race along the chapter road, in which players are ranked for some days. */
+export class PveAdventureRankPto {
+  private static readonly _window = new ActivityWindow(EventConfig.PVE_ADVENTURE_RANK);
+
+  /** Whether the race runs and the player may see it. */
+  static isOpen(): boolean {
+    return PveAdventureRankPto._window.isOpen && !openLock(UnLockConfig.MXCB);
+  }
+
+  @s2c(calls) static rpc_client_pve_race_info(startTime: number, endTime: number): void {
+    PveAdventureRankPto._window.set(startTime, endTime);
+  }
+}

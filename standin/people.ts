@@ -1,0 +1,96 @@
+import { int64ToNumArr } from "@/foundation/text/NumberText";
+import type { GeneralRecord } from "@/generals/protocol";
+import type { PlayerCard, PlayerMagicals } from "@/home/lord/protocol";
+import { table } from "./tables";
+
+const NAMES = [
+  "青梅煮酒",
+  "卧龙听雨",
+  "白马银枪",
+  "江东小虎",
+  "西凉铁骑",
+  "赤壁东风",
+  "虎牢关主",
+  "荆州旧梦",
+];
+const LEGIONS = ["桃园义军", "虎豹营", "白帝城", "江左水师"];
+
+/** A row of numbers from 0 up to 1 that this id always gives. */
+function chance(id: number) {
+  let seed = id % 2_147_483_646;
+  return () => {
+    seed = ((seed + 1) * 48_271) % 2_147_483_647;
+    return seed / 2_147_483_647;
+  };
+}
+
+const pick = <T>(from: readonly T[], next: () => number) => from[Math.floor(next() * from.length)];
+
+/** Another player of this world: the same uid is always the same person. */
+export function personOf(uid: number): PlayerCard {
+  const next = chance(uid);
+  const grade = 10 + Math.floor(next() * 90);
+  const legion = Math.floor(next() * (LEGIONS.length + 1));
+  const ranks = Object.entries(table<{ maxLv: number }>("info_zhugong_lv"));
+  return {
+    uid,
+    name: `${pick(NAMES, next)}${uid % 100}`,
+    avatar: pick(Object.keys(table("info_player_avatar")), next),
+    grade,
+    lordLv: Number(ranks.find(([, { maxLv }]) => grade <= maxLv)?.[0]),
+    force: int64ToNumArr(2_000 + 150 * grade * grade),
+    serverName: "桃园结义",
+    legionId: legion ? `legion${legion}` : "",
+    legionName: legion ? LEGIONS[legion - 1] : "",
+    legionLv: legion && 1 + Math.floor(next() * 10),
+    legionMemCnt: legion && 3 + Math.floor(next() * 12),
+    legionIcon: legion ? `img_juntuanqz${legion}` : "",
+  };
+}
+
+/** The team of four that fights for a player or a robot: one general for each fight type. */
+export function teamOf(id: number, grade: number): GeneralRecord[] {
+  const next = chance(id + 1);
+  const generals = Object.entries(table<{ fightType: number; isAtlas?: number }>("info_generals"));
+  return [1, 2, 3, 4].map((fightType) => {
+    const [gTmpId] = pick(
+      generals.filter(([, row]) => row.isAtlas && row.fightType === fightType),
+      next,
+    );
+    return {
+      gid: `${id}-${fightType}`,
+      gTmpId: Number(gTmpId),
+      name: "",
+      grade,
+      star: Math.floor(next() * 20),
+      headSkinId: 0,
+      force: int64ToNumArr(500 + 35 * grade * grade),
+    };
+  });
+}
+
+/** What that team carries: each general one magical of each kind. */
+export function magicalsOf(id: number, grade: number): PlayerMagicals {
+  const next = chance(id + 2);
+  const rows = Object.entries(table<{ fightType: number; kind: number }>("info_magicals"));
+  const mis = [1, 2, 3].flatMap((kind) =>
+    [1, 2, 3, 4].map((fightType) => {
+      const [sbTmpId] = pick(
+        rows.filter(([, row]) => row.kind === kind && row.fightType === fightType),
+        next,
+      );
+      const power = 30 * grade;
+      return {
+        sbid: `${id}-${kind}-${fightType}`,
+        sbTmpId: Number(sbTmpId),
+        qua: 2 + Math.floor(next() * 7),
+        grade,
+        force: int64ToNumArr(10 * power),
+        extra: JSON.stringify({ attack: power, hp: 12 * power }),
+        isSkills: [],
+      };
+    }),
+  );
+  const ids = mis.map(({ sbid }) => sbid);
+  return { mis, atkSbs: ids.slice(0, 4), defSbs: ids.slice(4, 8), decSbs: ids.slice(8) };
+}

@@ -1,0 +1,138 @@
+import { ChatMsgType } from "@/home/chat/ChatMsgType";
+import { ChatType } from "@/home/chat/ChatType";
+import { type ChatMessage, type ChatPartner, calls } from "@/home/chat/protocol";
+import { clock } from "../clock";
+import { feature } from "../feature";
+import { type Player, state } from "../Player";
+import { personOf } from "../people";
+import { playersOnline } from "../players";
+import { career } from "./player";
+
+/** What people say to the world, one after the other; a number is an emoticon. */
+const TALK = [
+  "大家好，新人报到，请多关照！",
+  "有没有军团收人的？每天都在线",
+  2,
+  "今晚八点讨伐异族，别迟到\n集合地点：虎牢关",
+  "刚锻造出一把红色神兵，手气真好",
+  "求教：剑将带什么战法好？",
+  "关羽配青龙偃月刀，攻城掠地无往不利",
+  12,
+  "一统天下第三章的首领怎么过？",
+  "先升星，再把坐骑强化到五十级",
+  "点将十次出了赵云，哈哈",
+  "军团竞赛报名了吗？差两个人",
+];
+/** What somebody answers to the player. */
+const ANSWERS = ["说得好！", "主公所言极是", "加油，一起变强", "同意，我也这么想", 7, "哈哈，有意思"];
+/** Seconds between two messages to the world, before an answer, and for which a player must then be silent. */
+const PAUSE = 25;
+const THINKING = 2;
+const SILENCE = 10;
+
+/** Messages that a channel keeps. */
+const KEPT = 50;
+
+/** People of the world have the uids from here on; one of them is the player's friend. */
+const FIRST = 20_001;
+const FRIEND = personOf(20_003);
+
+const write = (
+  { uid, name, avatar }: ChatPartner,
+  channel: string,
+  words: string | number,
+  msgArgs = "",
+): ChatMessage => {
+  const type = typeof words === "number" ? ChatMsgType.IMAGE : ChatMsgType.TEXT;
+  return { uid, name, icon: avatar, time: clock.now(), type, message: String(words), msgArgs, channel };
+};
+
+/** What comes with the words: values for their places, and what their links lead to. */
+const argsOf = (values: string[], links: object, more = {}) =>
+  JSON.stringify({ fmtArgs: JSON.stringify(values), hFmtArgs: JSON.stringify(links), ...more });
+
+let said = 0;
+function sayNext(): ChatMessage {
+  said++;
+  return write(personOf(FIRST + ((said * 7) % 40)), ChatType.WORLD, TALK[said % TALK.length]);
+}
+
+const world = TALK.map((_, i) => ({ ...sayNext(), time: clock.now() - 300 * (TALK.length - i) }));
+
+const game: ChatPartner = { uid: 0, name: "系统", avatar: "" };
+const { uid, name } = personOf(20_007);
+/** The legion's channel: the game's own lines, a red packet, and what its members say. */
+const legion = [
+  write(
+    game,
+    ChatType.LEGION,
+    "欢迎 <on click='onClicked' param='uid:uid,2'><color=#2C5FA8>%s</color></on> 加入军团",
+    argsOf([name], { uid }),
+  ),
+  write(FRIEND, ChatType.LEGION, "", argsOf([], { msgId: 17 }, { msgRedPack: 1 })),
+  write(game, ChatType.LEGION, "", argsOf([name, "元宝"], { msgId: 18, uid, itemId: 101000 })),
+  write(personOf(20_005), ChatType.LEGION, "军团任务还差两个，大家帮帮忙"),
+].map((message, i) => ({ ...message, time: message.time - 600 * (4 - i) }));
+
+/** Partner's uid → what the two have written. */
+const conversations = state(
+  () => new Map([[FRIEND.uid, [write(FRIEND, ChatType.PLAYER, "主公别来无恙？有空一起攻城掠地！")]]]),
+);
+
+/** From this level on players are in the legion. */
+const isMember = ({ grade }: Player) => grade > 12;
+
+function tellChannel(channel: string, message: ChatMessage) {
+  const kept = channel === ChatType.WORLD ? world : legion;
+  kept.push(message);
+  kept.splice(0, kept.length - KEPT);
+  for (const player of playersOnline())
+    if (channel === ChatType.WORLD || isMember(player)) player.send("rpc_client_chat", channel, [message]);
+}
+
+function tellPrivate(player: Player<typeof calls>, partner: ChatPartner, message: ChatMessage) {
+  const own = player.get(conversations);
+  own.set(partner.uid, [...(own.get(partner.uid) ?? []), message]);
+  player.send("rpc_client_private_chat", partner, [message]);
+}
+
+// The world talks only while somebody listens.
+setInterval(() => {
+  if (playersOnline().length) tellChannel(ChatType.WORLD, sayNext());
+}, PAUSE * 1000).unref();
+
+feature(calls, {
+  login(player) {
+    player.send("rpc_client_chat_info", { worldCdTime: 0 });
+    player.send("rpc_client_chat", ChatType.WORLD, world);
+    if (isMember(player)) player.send("rpc_client_chat", ChatType.LEGION, legion);
+    for (const [uid, messages] of player.get(conversations))
+      player.send("rpc_client_private_chat", personOf(uid), messages);
+  },
+
+  answers: {
+    rpc_server_chat(player, channel, message, type, extra) {
+      const { uid, name } = player;
+      const own = { uid, name, avatar: player.get(career).avatar };
+      const written = write(own, channel, type === ChatMsgType.IMAGE ? Number(message) : message);
+      const answer = ANSWERS[Math.floor(player.random() * ANSWERS.length)];
+      if (channel === ChatType.PLAYER) {
+        const partner = personOf(Number(JSON.parse(extra).targetUid));
+        tellPrivate(player, partner, written);
+        setTimeout(() => tellPrivate(player, partner, write(partner, channel, answer)), THINKING * 1000);
+        return;
+      }
+      tellChannel(channel, written);
+      if (channel === ChatType.WORLD)
+        player.send("rpc_client_chat_info", { worldCdTime: clock.now() + SILENCE });
+      const other = personOf(FIRST + Math.floor(player.random() * 40));
+      setTimeout(() => tellChannel(channel, write(other, channel, answer)), THINKING * 1000);
+    },
+  },
+
+  commands: {
+    "tell me"(player, ...words) {
+      player.send("rpc_client_tell_me", 0, `["%s",${words.join(" ")}]`);
+    },
+  },
+});

@@ -1,0 +1,63 @@
+import { calls } from "@/home/checkin/protocol";
+import { isNewbieWeek, maySign } from "@/home/checkin/signWeek";
+import { clock } from "../clock";
+import { countDeed } from "../deeds";
+import { feature } from "../feature";
+import { type Player, state } from "../Player";
+import { table } from "../tables";
+import { gain } from "./items";
+import { career } from "./player";
+
+type Days = Record<string, number>[];
+
+const DAY = 86_400;
+/** Every start of this server counts as its third day. */
+const openedAt = midnight() - 3 * DAY;
+
+/** Server time in seconds at which today ends. */
+function midnight() {
+  return new Date(clock.now() * 1000).setHours(24, 0, 0, 0) / 1000;
+}
+
+/** The server's age in days. */
+export function worldDay(): number {
+  return Math.round((midnight() - openedAt) / DAY);
+}
+
+const signs = state((player) => ({ total: player.grade > 1 ? 3 : 0, nextTime: 0 }));
+
+function sendSigns(player: Player<typeof calls>) {
+  const { nextTime, total } = player.get(signs);
+  player.send("rpc_client_check_in_info", maySign(nextTime, clock.now()) ? 0 : nextTime, total, []);
+}
+
+// The client must know the day and the main mission before anything else.
+feature(calls, {
+  order: 10,
+  login(player) {
+    const progress = { mainId: player.get(career).mainMission, worldDay: worldDay() };
+    player.send("rpc_client_user_first_protocol", JSON.stringify(progress));
+  },
+  nextDay(player) {
+    player.send("rpc_client_reserve_cross_day", "", JSON.stringify({ worldDay: worldDay() }));
+  },
+});
+
+feature(calls, {
+  login: sendSigns,
+  nextDay: sendSigns,
+  answers: {
+    rpc_server_day_check_in(player) {
+      const own = player.get(signs);
+      if (!maySign(own.nextTime, clock.now())) return;
+      const row = table<{ day_checkin: Days; newbie_day_checkin: Days }>("info_sign")[1];
+      const days = isNewbieWeek(own.total, true) ? row.newbie_day_checkin : row.day_checkin;
+      const rewards = days[own.total % days.length];
+      own.total++;
+      own.nextTime = midnight();
+      countDeed(player, "SignTemplate");
+      sendSigns(player);
+      gain(player, "checkin.day", rewards);
+    },
+  },
+});

@@ -1,0 +1,120 @@
+import type { BagItemRow } from "@/home/items/BagItemRow";
+import { ItemCategory } from "@/home/items/ItemCategory";
+import { calls } from "@/home/items/protocol";
+import { feature } from "../feature";
+import { type Player, state } from "../Player";
+import { table } from "../tables";
+import { gainExp } from "./player";
+
+/** Item id → amount. */
+type Rewards = Record<string, number>;
+
+/** What every player begins with: money, tickets, and one thing of each kind that the bag can open. */
+const BELONGINGS: Rewards = {
+  "101000": 3_000,
+  "101001": 120_000,
+  "103000": 60,
+  "103003": 40,
+  "103010": 3,
+  "103014": 9,
+  "103017": 12,
+  "103108": 14,
+  "105101": 22,
+  "105131": 6,
+  "105953": 2,
+  "200001": 30,
+  "200004": 12,
+  "200005": 8,
+  "200102": 5,
+  "200201": 4,
+  "214006": 16,
+  "230100": 1,
+};
+
+const belongings = state((player) => {
+  for (const [id, amount] of Object.entries(BELONGINGS)) player.items.set(Number(id), amount);
+  return player.items;
+});
+
+/** Gives items to the player and tells why; experience counts at once. */
+export function gain(player: Player<typeof calls>, reason: string, rewards: Rewards): void {
+  const items = Object.entries(rewards).map(([id, amount]) => ({ id: Number(id), amount }));
+  for (const { id, amount } of items) {
+    if (table<BagItemRow>("info_items")[id]?.category === ItemCategory.exp && !isHeld(id)) {
+      gainExp(player, amount);
+    } else change(player, id, amount);
+  }
+  player.send("rpc_client_item_tips", reason, items, []);
+}
+
+/** Takes the price, or answers false and takes nothing from a player who cannot pay it. */
+export function pay(player: Player<typeof calls>, price: Rewards): boolean {
+  const held = player.get(belongings);
+  const costs = Object.entries(price).map(([id, amount]) => [Number(id), amount]);
+  if (costs.some(([id, amount]) => amount < 0 || (held.get(id) ?? 0) < amount)) return false;
+  for (const [id, amount] of costs) change(player, id, -amount);
+  return true;
+}
+
+/** A book of experience lies in the bag until it is read. */
+function isHeld(itemId: number) {
+  return table<BagItemRow>("info_items")[itemId].showInBag === 1;
+}
+
+function change(player: Player<typeof calls>, id: number, by: number) {
+  const held = player.get(belongings);
+  const amount = (held.get(id) ?? 0) + by;
+  if (amount) held.set(id, amount);
+  else held.delete(id);
+  player.send("rpc_client_item_update", [{ id, amount }]);
+}
+
+/** So many times the same reward. */
+function times(rewards: Rewards, count: number): Rewards {
+  return Object.fromEntries(Object.entries(rewards).map(([id, amount]) => [id, amount * count]));
+}
+
+feature(calls, {
+  order: 40,
+  login(player) {
+    const held = Array.from(player.get(belongings), ([id, amount]) => ({ id, amount }));
+    player.send("rpc_client_item_list", held);
+  },
+
+  answers: {
+    rpc_server_item_use(player, itemId, count) {
+      const content = table<{ reward: Rewards }>("info_item_box")[itemId]?.reward;
+      const isUsed = count > 0 && pay(player, { [itemId]: count });
+      player.send("rpc_client_item_use", isUsed ? 1 : 2);
+      if (isUsed && content) gain(player, "item.use", times(content, count));
+    },
+
+    rpc_server_item_choose(player, itemId, choices) {
+      const contents =
+        table<{ choose_item_list: Rewards[] }>("info_item_choose")[itemId]?.choose_item_list ?? [];
+      const list = contents.flatMap((one) => Object.entries(one));
+      const count = choices.reduce((sum, { num }) => sum + num, 0);
+      const isGood = count > 0 && choices.every(({ idx, num }) => num >= 0 && list[idx - 1]);
+      const isOpened = isGood && pay(player, { [itemId]: count });
+      player.send("rpc_client_item_choose", isOpened ? 1 : 2);
+      if (!isOpened) return;
+      const chosen: Rewards = {};
+      for (const { idx, num } of choices) {
+        const [id, amount] = list[idx - 1];
+        if (num) chosen[id] = (chosen[id] ?? 0) + amount * num;
+      }
+      gain(player, "item.choose", chosen);
+    },
+
+    // The table of recipes is empty.
+    rpc_server_item_compose(player) {
+      player.send("rpc_client_item_compose", 2);
+    },
+  },
+
+  commands: {
+    "add item"(player, id, amount = "1") {
+      gain(player, "wizard", { [id]: Number(amount) });
+    },
+  },
+});

@@ -1,0 +1,56 @@
+import { int64ToNumArr } from "@/foundation/text/NumberText";
+import type { GeneralRecord } from "@/generals/protocol";
+import type { LordRow } from "@/home/lord/lordRank";
+import { calls, type PlayerCard } from "@/home/lord/protocol";
+import { Mission_Type } from "@/home/missions/MissionConst";
+import { feature } from "../feature";
+import type { Player } from "../Player";
+import { magicalsOf, personOf, teamOf } from "../people";
+import { table } from "../tables";
+import { sendMissions } from "./missions";
+import { career, forceOf, gainExp } from "./player";
+
+const ranks = table<LordRow>("info_zhugong_lv");
+
+/** What others see of a player who is here. */
+function cardOf(player: Player): PlayerCard {
+  const { avatar, lordRank } = player.get(career);
+  const { uid, name, grade } = player;
+  const force = int64ToNumArr(forceOf(player));
+  return { ...personOf(uid), uid, name, avatar, grade, lordLv: lordRank, force };
+}
+
+const attributesOf = ({ grade }: GeneralRecord) => ({
+  extra: JSON.stringify({ attack: 40 * grade, hp: 400 * grade, atkSpeed: 100, critRate: 500 }),
+});
+
+function sendRank(player: Player<typeof calls>) {
+  player.send("rpc_client_lord_info", { lv: player.get(career).lordRank, guideIds: [] });
+}
+
+feature(calls, {
+  order: 60,
+  login: sendRank,
+  answers: {
+    rpc_server_lord_upgrade(player) {
+      const own = player.get(career);
+      const rank = ranks[own.lordRank];
+      const need = table<{ exp: number }>("info_player_lv")[player.grade].exp;
+      const isGood = ranks[own.lordRank + 1] && player.grade >= rank.maxLv && own.exp >= need;
+      if (isGood) own.lordRank++;
+      sendRank(player);
+      sendMissions(player, Mission_Type.ZHUGONG_TASK);
+      // The level was held back by the rank.
+      gainExp(player, 0);
+    },
+
+    rpc_server_view_player(player, id, battleType) {
+      // Robots may have letters in their ids.
+      const uid = Number(id.replace(/\D/g, ""));
+      const card = uid === player.uid ? cardOf(player) : personOf(uid);
+      const gis = teamOf(card.uid, card.grade);
+      player.send("rpc_client_view_player", id, battleType, { vinfo: card, gis, pis: gis.map(attributesOf) });
+      player.send("rpc_client_view_magicals", id, battleType, magicalsOf(card.uid, card.grade));
+    },
+  },
+});
