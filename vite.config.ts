@@ -9,6 +9,10 @@ const port = Number(process.env.PORT ?? 5173);
 export default defineConfig({
   plugins: [bundles(), icons(), standin()],
   resolve: { alias: { "@": resolve(import.meta.dirname, "src") } },
+  // Prepared before the first page opens, so that no late one makes it load again.
+  optimizeDeps: {
+    include: ["pixi.js", "pixi-dragonbones-runtime", "@tweenjs/tween.js", "qrcode-generator", "spark-md5"],
+  },
   server: { port, host: true },
   preview: { port, host: true },
   build: {

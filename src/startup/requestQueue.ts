@@ -12,24 +12,24 @@ export interface PtoSendEntry {
 
 /** Requests that features want sent at the same moment: they leave one a frame, so that no frame stands still. */
 export class RequestQueue {
-  private readonly _entries: PtoSendEntry[] = [];
-  private _waiting: PtoSendEntry[] = [];
+  private readonly entries: PtoSendEntry[] = [];
+  private waiting: PtoSendEntry[] = [];
 
   /** Adds a feature's request to every row from now on. */
   register(entry: PtoSendEntry): void {
-    this._entries.push(entry);
-    this._entries.sort((a, b) => a.rank - b.rank);
+    this.entries.push(entry);
+    this.entries.sort((a, b) => a.rank - b.rank);
   }
 
   /** Starts the row anew. */
   start(): void {
-    this._waiting = this._entries.filter(({ when }) => when?.() ?? true);
+    this.waiting = this.entries.filter(({ when }) => when?.() ?? true);
     GlobalSchedule.Instance.schedule(this.sendNext);
   }
 
   private readonly sendNext = () => {
-    const next = this._waiting.shift();
-    if (!this._waiting.length) GlobalSchedule.Instance.unschedule(this.sendNext);
+    const next = this.waiting.shift();
+    if (!this.waiting.length) GlobalSchedule.Instance.unschedule(this.sendNext);
     next?.fun();
   };
 }

@@ -5,7 +5,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
 import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
-import { wechat } from "@/startup/launch/wechat";
+import { wechat } from "@/startup/launch/hosts";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { SDK } from "@/startup/sdk/SDK";
@@ -27,18 +27,18 @@ export class GameConnection {
   /** Set once the home screen has been opened: from then on every new connection leads back into it. */
   hasEntered = false;
 
-  private _url = "";
-  private _isTrying = false;
-  private _isHidden = false;
-  private _isEnded = false;
+  private url = "";
+  private isTrying = false;
+  private isHidden = false;
+  private isEnded = false;
   /** Losses since the last answered handshake. */
-  private _losses = 0;
-  private _hasNetwork = true;
+  private losses = 0;
+  private hasNetwork = true;
 
-  /** `_onReady` runs after each answered handshake, `_onUnreachable` when nothing has helped. */
+  /** `onReady` runs after each answered handshake, `onUnreachable` when nothing has helped. */
   constructor(
-    private readonly _onReady: () => void,
-    private readonly _onUnreachable: () => void,
+    private readonly onReady: () => void,
+    private readonly onUnreachable: () => void,
   ) {
     const events = EventManager.Instance;
     events.on("rpc_client_version_return", this.onVersionReturn, this);
@@ -48,9 +48,9 @@ export class GameConnection {
   }
 
   /** Whether the device reports a network. */
-  get hasNetwork(): boolean {
+  get networkReady(): boolean {
     if (Platform.id === PLATFORM_ID.DESKTOP_BROSER) return navigator.onLine;
-    return this._hasNetwork;
+    return this.hasNetwork;
   }
 
   /** Connects to this game server, and leaves the one before. */
@@ -58,13 +58,13 @@ export class GameConnection {
     const net = NetworkManager.getNet(NetName.DEFAULT);
     net.openCallback = this.onOpen;
     net.closeCallback = (replaced) => {
-      if (!replaced) this.onCisReady = false;
+      if (!replaced) this.onClose();
     };
     net.errorCallback = (replaced) => {
-      if (!replaced) this._isTrying = false;
+      if (!replaced) this.isTrying = false;
     };
-    net.cisReady = false;
-    this._url = url;
+    net.close();
+    this.url = url;
     this.isReady = false;
     this.dial();
   }
@@ -73,17 +73,18 @@ export class GameConnection {
   renew(): void {
     NetworkManager.disconnect(NetName.DEFAULT);
     this.isReady = false;
+    EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
     this.reconnect();
   }
 
   /** Ends all attempts: the player has been told why, and only a new start helps. */
   end(): void {
-    this._isEnded = true;
+    this.isEnded = true;
   }
 
   private dial(): void {
-    this._isTrying = true;
-    NetworkManager.getNet(NetName.DEFAULT).connectURL(this._url);
+    this.isTrying = true;
+    NetworkManager.getNet(NetName.DEFAULT).connectURL(this.url);
   }
 
   private readonly onOpen = () => {
@@ -96,14 +97,14 @@ export class GameConnection {
   private onVersionReturn(): void {
     LoginLog(" rpc server version back");
     this.isReady = true;
-    this._isTrying = false;
-    this._losses = 0;
-    this._onReady();
+    this.isTrying = false;
+    this.losses = 0;
+    this.onReady();
   }
 
   private onClose(): void {
     LoginLog("game onSocketClose");
-    this._isTrying = false;
+    this.isTrying = false;
     if (!this.isReady) {
       this.retry();
       return;
@@ -114,38 +115,41 @@ export class GameConnection {
       return;
     }
     EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
-    if (!this._isHidden) this.retry();
+    if (!this.isHidden) this.retry();
   }
 
   private retry(): void {
-    if (this._isEnded) return;
-    this._losses++;
-    if (this._losses < MOST_LOSSES) GlobalSchedule.Instance.scheduleOnce(this.reconnect, PAUSE);
-    else this._onUnreachable();
+    if (this.isEnded) return;
+    this.losses++;
+    if (this.losses < MOST_LOSSES) GlobalSchedule.Instance.scheduleOnce(this.reconnect, PAUSE);
+    else this.onUnreachable();
   }
 
   private readonly reconnect = () => {
-    const { hasNetwork, _isTrying, isReady, _isEnded } = this;
-    LoginLog(`!!! reconnect\nnetworkReady: ${hasNetwork}\ntryConnectting: ${_isTrying}\nnetworkConnect: ${isReady}`);
-    if (!this._url || _isTrying || isReady || _isEnded) return;
+    const { networkReady, isTrying, isReady } = this;
+    LoginLog(`!!! reconnect
+networkReady: ${networkReady}
+tryConnectting: ${isTrying}
+networkConnect: ${isReady}`);
+    if (isTrying || isReady || this.isEnded || !this.url) return;
     this.isReconnect = this.hasEntered;
     if (this.isReconnect) ViewManager.Instance.showView(ViewConfig.RECONNECT_VIEW);
     this.dial();
   };
 
   private onGameHide(): void {
-    this._isHidden = true;
+    this.isHidden = true;
   }
 
   private onGameReShow(): void {
     LoginLog("!!! onGameReShow  !!!");
-    this._isHidden = false;
+    this.isHidden = false;
     this.reconnect();
   }
 
   private onNetworkChange(isConnected: boolean): void {
     LoginLog(`!!! wx onNetworkStatusChange ${isConnected} !!!`);
-    this._hasNetwork = isConnected;
+    this.hasNetwork = isConnected;
     SDK.networkStatusChange(isConnected);
     if (isConnected) this.reconnect();
   }

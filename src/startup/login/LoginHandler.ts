@@ -1,59 +1,57 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { latest } from "@/foundation/service/latest";
 import { StringUtils } from "@/foundation/text/StringUtils";
-import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
 import { GameConst } from "@/startup/config/GameConst";
-import { restartGame } from "@/startup/launch/restartGame";
+import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { reloadGame } from "@/startup/launch/reloadGame";
 import { Milestone, reach } from "@/startup/milestones";
 import { firstRequests } from "@/startup/requestQueue";
 import { SDK } from "@/startup/sdk/SDK";
 import { AUTH_TYPE } from "@/startup/sdk/SDKConst";
 import { CloseReasonType } from "./ClosePto";
 import { chooseHost } from "./chooseHost";
+import { closeNotice } from "./closeNotice";
 import { GameConnection } from "./GameConnection";
 import { LoginLog } from "./LoginLog";
 import { LoginPto } from "./LoginPto";
 import { hostRequest, typedRequest } from "./loginRequest";
-import type { LoginRequest } from "./protocol";
 import { preload } from "./preload";
+import type { LoginRequest } from "./protocol";
 import { showFatalError } from "./showFatalError";
 import { UserCmdPto } from "./UserCmdPto";
 
-/** Code of a failure that the server has not named. */
-const NO_ANSWER = -99;
-/** Logins that the server may refuse in a row. */
+/** Code of a failure that no server has named. */
+const NO_CODE = -99;
+/** Login requests that may go out before the server answers one with its hosts. */
 const MOST_LOGINS = 5;
 /** Keeps the connection busy while the player logs in. */
 const KEEP_ALIVE = JSON.stringify({ module: "ka", action: "hb", param: "{}" });
 const KEEP_ALIVE_SECONDS = 10;
 
-/** Leads the player from the address of a game server to the home screen, and back there after each loss. */
+/** Leads the player from the address of a game server to the home screen, and back there after every loss. */
 export class LoginHandler {
   private static _ins?: LoginHandler;
 
-  private readonly _connection = new GameConnection(
+  private readonly connection = new GameConnection(
     () => this.login(),
-    () =>
-      this.showError(
-        "服务器连接失败",
-        NO_ANSWER,
-        "请检查网络后重试，如长时间无法连接，联系客服处理(%s)",
-      ),
+    () => this.showError("服务器连接失败", NO_CODE, "请检查网络后重试，如长时间无法连接，联系客服处理(%s)"),
   );
-  private _hostId = -1;
+  private readonly hostLogin = latest();
   private _accountName = "";
+  private _hostId = -1;
   private _hadLogin = false;
-  private _mainPageIndex = 1;
-  /** Whether the server has sent its list of hosts on the connection in use. */
-  private _isListed = false;
-  /** Whether the home screen has all that it needs. */
-  private _isLoaded = false;
-  /** Login requests since the last list of hosts. */
-  private _loginCount = 0;
+  private mainPageIndex = 1;
+  /** Login requests since the server last listed its hosts. */
+  private loginCount = 0;
+  /** Whether the server has listed its hosts on the connection in use. */
+  private isListed = false;
+  /** Whether all that the home screen needs is there. */
+  private isLoaded = false;
 
   constructor() {
     const events = EventManager.Instance;
@@ -81,38 +79,37 @@ export class LoginHandler {
 
   /** Whether the game server is connected and has answered. */
   get userNetworkConnect(): boolean {
-    return this._connection.isReady;
+    return this.connection.isReady;
   }
 
-  /** Whether the device reports a network. */
-  get networkReady(): boolean {
-    return this._connection.hasNetwork;
-  }
-
-  /** Whether the player is logged in, as far as the server has not said otherwise. */
+  /** Whether the player has logged in, and the server has not ended it. */
   get hadLogin(): boolean {
     return this._hadLogin;
   }
 
   /** Chooses the page on which the home screen opens. */
   setMainPageIndex(index: number): void {
-    this._mainPageIndex = index;
+    this.mainPageIndex = index;
   }
 
   /** Begins the login on this game server. */
   connect(url: string): void {
-    this._connection.open(url);
+    this.connection.open(url);
   }
 
-  /** Takes the player to this host as soon as everything is loaded. */
+  /** Chooses the host, loads the game and enters it. */
   async selectHost(hostId: number): Promise<void> {
     LoginLog(`login host id ${hostId}`);
-    const isFirst = this._hostId < 0;
+    const isLoading = this._hostId >= 0;
     this._hostId = hostId;
-    if (!isFirst) return;
+    if (isLoading) return;
     await preload();
     reach(Milestone.LOADED);
-    GlobalSchedule.Instance.scheduleOnce(this.enterHost, 1);
+    TipsManager.Instance.init();
+    GlobalSchedule.Instance.scheduleOnce(() => {
+      this.isLoaded = true;
+      this.enterHost();
+    }, 1);
   }
 
   /** Ends the game with a message that holds the code. */
@@ -120,8 +117,125 @@ export class LoginHandler {
     this.end(title, StringUtils.format(format, code));
   }
 
-  /** Begins the game anew. */
-  reloadGame(): void {
-    restartGame();
+  private login(): void {
+    this.isListed = false;
+    EventManager.Instance.emit(EventConfig.LOGIN_CONNECT_SUCCESS);
+    if (GameConst.INTERNAL_DEBUG || GameConst.EXPERIENCE) {
+      LoginLog("login internel");
+      this.sendLogin(typedRequest(this._accountName));
+      return;
+    }
+    LoginLog("login with sdk");
+    const { isReconnect } = this.connection;
+    const isWanted = this.hostLogin();
+    SDK.login(isReconnect, !isReconnect && this.loginCount > 1, (ok, result) => {
+      // The player may take minutes, in which the connection can be lost and this login asked for again.
+      if (!isWanted() || !this.connection.isReady) return;
+      if (ok && result) {
+        LoginLog("sdk login success");
+        this.sendLogin(hostRequest(result));
+      } else this.onHostRefusal();
+    });
+  }
+
+  private onHostRefusal(): void {
+    LoginLog("sdk login fail");
+    if (Platform.id === PLATFORM_ID.WECHAT_MINI_GAME)
+      this.showError("登录失败", NO_CODE, "SDK登录失败，请退出后重试(%s)");
+    else TipsManager.Instance.showTips("SDK登录失败，请重试");
+  }
+
+  private sendLogin(request: LoginRequest): void {
+    LoginLog("send rpc server login");
+    this.loginCount++;
+    LoginPto.rpc_server_login(request);
+  }
+
+  private readonly keepAlive = () => {
+    const isLoggingIn = this.connection.isReady && !this.isListed;
+    if (isLoggingIn) UserCmdPto.rpc_server_fightd_reserve(KEEP_ALIVE);
+  };
+
+  private onServerList(): void {
+    LoginLog("rpc server login back");
+    this.isListed = true;
+    this._hadLogin = true;
+    this.loginCount = 0;
+    if (this._hostId < 0) this.chooseHost();
+    else this.enterHost();
+  }
+
+  private chooseHost(): void {
+    const lists = LoginPto.getServerList();
+    if (GameConst.INTERNAL_DEBUG) {
+      const [all, userAc, recomment] = lists;
+      ViewManager.Instance.showView(ViewConfig.LOGIN_SELECT, { all, userAc, recomment, handleSelect: false });
+      return;
+    }
+    const hostId = chooseHost(lists);
+    if (hostId === undefined) {
+      TipsManager.Instance.showTips("服务器列表为空，请重试。");
+      GlobalSchedule.Instance.scheduleOnce(reloadGame, 1);
+      return;
+    }
+    this.selectHost(hostId);
+    EventManager.Instance.emit(EventConfig.LOGIN_HOST_SELECTED, true, hostId);
+  }
+
+  /** Runs when the game is loaded and whenever the server has listed its hosts: the later of both lets the player in. */
+  private enterHost(): void {
+    if (this.isLoaded && this.isListed && this.connection.isReady)
+      LoginPto.rpc_server_roll_login_select_hostid(this._hostId);
+  }
+
+  private onEnterScene(sceneType: number, args: number): void {
+    const { isReconnect } = this.connection;
+    LoginLog(`!!! onEnterScene sceneType:${sceneType}, args:${args}, isReconnect:${isReconnect} !!!`);
+    // A server's schema may declare them as texts.
+    const isHome = Number(sceneType) === 1 && Number(args) === 1;
+    if (isReconnect) this.resume();
+    else if (isHome) this.openHome();
+    if (isHome) firstRequests.start();
+  }
+
+  private resume(): void {
+    this.connection.isReconnect = false;
+    ViewManager.Instance.closeView(ViewConfig.RECONNECT_VIEW);
+    TipsManager.Instance.showTips("已重连至游戏");
+    EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+  }
+
+  private openHome(): void {
+    this.connection.hasEntered = true;
+    const views = ViewManager.Instance;
+    views.preCreateView();
+    views.moveLoginView();
+    views.showView(ViewConfig.MAIN, this.mainPageIndex);
+  }
+
+  private onCloseReason(reason: number, desc: string): void {
+    LoginLog(`game onCloseReason ${reason}, ${desc}`);
+    this._hadLogin = false;
+    if (reason < 0 && reason >= CloseReasonType.LOGIN_NO_CACHE) {
+      this.loginAgain();
+      return;
+    }
+    const { title, text } = closeNotice(reason, desc);
+    this.end(title, text);
+  }
+
+  private loginAgain(): void {
+    if (GameConst.AUTH_TYPE === AUTH_TYPE.WX) SDK.clearLoginCache();
+    if (this.loginCount <= MOST_LOGINS) {
+      this.connection.renew();
+      return;
+    }
+    const code = CloseReasonType.LOGIN_AUTH_ERROR;
+    this.showError("登录失败", code, "请稍后重试，如长时间无法登陆，请联系客服处理(%s)");
+  }
+
+  private end(title: string, text: string): void {
+    this.connection.end();
+    showFatalError(title, text);
   }
 }

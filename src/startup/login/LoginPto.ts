@@ -8,7 +8,7 @@ export type ServerList = [all: LoginHost[], userAc: LoginAccount[], recomment: n
 
 /** The login itself: who the player is, and on which host the player plays. */
 export class LoginPto {
-  private static _serverList: ServerList = [[], [], []];
+  private static serverList: ServerList = [[], [], []];
 
   @c2s(calls) static rpc_server_login: Send<typeof calls.rpc_server_login>;
   @c2s(calls) static rpc_server_roll_login_select_hostid: Send<
@@ -17,7 +17,7 @@ export class LoginPto {
   @c2s(calls) static rpc_server_wechat_mini_game_login: Send<typeof calls.rpc_server_wechat_mini_game_login>;
 
   @s2c(calls) static rpc_client_roll_login_server_list(...lists: ServerList): void {
-    LoginPto._serverList = lists;
+    LoginPto.serverList = lists;
     EventManager.Instance.emit("rpc_client_roll_login_server_list");
   }
 
@@ -27,12 +27,12 @@ export class LoginPto {
 
   /** What the server last listed. */
   static getServerList(): ServerList {
-    return LoginPto._serverList;
+    return LoginPto.serverList;
   }
 
   /** Brings the player's entry on a host up to date, for the next look at the list. */
   static updateHostCache(hostId: number, uid: number, name: string, grade: number): void {
-    const account = LoginPto._serverList[1].find((one) => one.hostId === hostId);
+    const account = LoginPto.serverList[1].find((one) => one.hostId === hostId);
     if (account) Object.assign(account, { uid, name, lv: grade });
   }
 }

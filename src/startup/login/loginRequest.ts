@@ -11,7 +11,13 @@ export function channelText(): string {
 }
 
 /** What the server is told of a player who has logged in on the host. */
-export function hostRequest({ openId, accessToken, name = "", avatar = "", ext }: SdkLoginResult): LoginRequest {
+export function hostRequest({
+  openId,
+  accessToken,
+  name = "",
+  avatar = "",
+  ext,
+}: SdkLoginResult): LoginRequest {
   const launch = ClientConfig.platform === PLATFORM_ID.WECHAT_MINI_GAME ? SDK.getLaunchParams() : {};
   const extData = JSON.stringify({ ...ext, name, avatar, ...launch });
   return { ...request(), authType: GameConst.AUTH_TYPE, openid: openId, accessToken, extData };

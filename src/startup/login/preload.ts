@@ -7,37 +7,27 @@ import {
   DEFAULT_BUNDLE,
 } from "@/foundation/service/BundlePath";
 import { EventManager } from "@/foundation/service/EventManager";
-import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { TableManager } from "@/foundation/service/TableManager";
+import { persist } from "@/startup/launch/persist";
 
 const BUNDLES = [DEFAULT_BUNDLE, COMMON_BUNDLE, BATTLE_BUNDLE, BUILDING_BUNDLE];
-/** A step that fails is tried this often, a second apart, before the game goes on without it. */
-const TRIES = 30;
+/** Seconds that a lost connection has to come back before the game goes on without a part of it. */
+const PATIENCE = 30;
 
-/** Loads all that the home screen needs, and tells after each step what share of them is done. */
+/** Loads all that the home screen needs, and tells after each part what share of them is done. */
 export async function preload(): Promise<void> {
-  const steps = [
+  const parts = [
     () => TableManager.Instance.init(),
     ...BUNDLES.filter((name) => bundleNames().includes(name)).map((name) => () => openBundle(name)),
   ];
   let done = 0;
-  await Promise.all(
-    steps.map(async (step) => {
-      await attempt(step, TRIES);
-      EventManager.Instance.emit(EventConfig.GAME_LOAD_UPDATE, ++done / steps.length);
-    }),
-  );
-}
-
-async function attempt(step: () => Promise<void>, tries: number): Promise<void> {
-  try {
-    await step();
-  } catch (error) {
-    if (tries === 1) {
-      console.error("a part of the game could not be loaded", error);
-      return;
+  const load = async (part: () => Promise<void>) => {
+    try {
+      await persist(part, PATIENCE);
+    } catch (error) {
+      console.error("a part of the game cannot be loaded", error);
     }
-    await new Promise<void>((done) => GlobalSchedule.Instance.scheduleOnce(() => done(), 1));
-    await attempt(step, tries - 1);
-  }
+    EventManager.Instance.emit(EventConfig.GAME_LOAD_UPDATE, ++done / parts.length);
+  };
+  await Promise.all(parts.map(load));
 }

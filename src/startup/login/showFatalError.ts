@@ -1,6 +1,6 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { restartGame } from "@/startup/launch/restartGame";
+import { reloadGame } from "@/startup/launch/reloadGame";
 
 /** Tells the player why the game cannot go on. Confirming it begins the game anew. */
 export function showFatalError(title: string, text: string): void {
@@ -13,6 +13,6 @@ export function showFatalError(title: string, text: string): void {
     btnCount: 1,
     hideCloseBtn: true,
     showMask: true,
-    sureFun: restartGame,
+    sureFun: reloadGame,
   });
 }

@@ -1,32 +1,190 @@
-import type { SdkLoginResult } from "./SDKConst";
+import { GameConst } from "@/startup/config/GameConst";
+import { Platform } from "@/startup/config/Platform";
+import { persist } from "@/startup/launch/persist";
+import { reloadGame } from "@/startup/launch/reloadGame";
+import type { CheckedReceipt } from "@/startup/pay/protocol";
+import type { AdCallback, BaseSdk, LoginCallback, PayCallback, ReceiptCallback } from "./BaseSdk";
+import { NativeAnswers } from "./native/NativeAnswers";
+import { AUTH_TYPE, CHANNEL_LIST, type GameRoleInfo, type SharedType, type UploadRoleType } from "./SDKConst";
 
-/** Hears how a login on the host ended. */
-export type LoginCallback = (ok: boolean, result?: SdkLoginResult, error?: Error) => void;
+const native = async () => new (await import("./native/NativeSdkImp")).NativeSdkImp();
+
+/** The services that belong to a way of login; they are loaded only where they are used. */
+const HOSTS: { [authType: number]: (() => Promise<BaseSdk>) | undefined } = {
+  [AUTH_TYPE.WX]: async () => new (await import("./wechat/WxSdkImpl")).WxSdkImpl(),
+  [AUTH_TYPE.NESK_ANDROID]: native,
+  [AUTH_TYPE.NESK_WECHAT]: async () => new (await import("./publisher/NeskWxImp")).NeskWxImp(),
+  [AUTH_TYPE.NESK_IOS]: native,
+  [AUTH_TYPE.HUAWEI_QUICK]: async () => new (await import("./huawei/HuaweiQuickImp")).HuaweiQuickImp(),
+  [AUTH_TYPE.NESK_ANDROID_TIBAN]: native,
+};
 
 /** The services of the host that the client runs on. Internal builds have none: every call does nothing. */
 export class SDK {
+  private static _host?: BaseSdk;
+  private static _coming?: Promise<BaseSdk>;
+  private static readonly _native = new NativeAnswers();
+
   /** Gets the host's services ready, once the remote configuration is there. */
   static init(): void {
-    console.log("内服测试");
+    const { AUTH_TYPE: authType, CHANNEL } = GameConst;
+    // Purchases go by the channel, the host's services by the login: a build with one alone could sell nothing.
+    if ((CHANNEL === CHANNEL_LIST.NESK_HUAWEI) !== (authType === AUTH_TYPE.HUAWEI_QUICK))
+      console.error(`channel ${CHANNEL} does not belong to login ${authType}`);
+    if (Platform.isNative) SDK._native.listen();
+    const load = HOSTS[authType];
+    if (!load) {
+      console.log("内服测试");
+      return;
+    }
+    SDK._coming = persist(load).then((host) => {
+      host.init();
+      SDK._host = host;
+      return host;
+    });
   }
 
-  /** Logs in on the host. */
-  static login(_reconnect: boolean, _reuse: boolean, _callback: LoginCallback): void {}
+  // ---- account -----------------------------------------------------------------------------------------------------
+
+  /** Logs in on the host. With `reconnect` or `reuse` the last login counts, where the host has kept it. */
+  static login(reconnect: boolean, reuse: boolean, callback: LoginCallback): void {
+    const { loginResult } = SDK._native;
+    console.log(`sdk login reConnect:${reconnect}, cached:${loginResult !== undefined}`);
+    if ((reconnect || reuse) && loginResult) {
+      callback(true, loginResult);
+      return;
+    }
+    SDK._native.loginCallback = callback;
+    SDK.use((host) => host.login(reconnect, callback));
+  }
+
+  /** Logs out on the host. */
+  static logout(): void {
+    SDK.use((host) => host.logout());
+  }
 
   /** Forgets the last login, so that the next one asks the host again. */
-  static clearLoginCache(): void {}
+  static clearLoginCache(): void {
+    SDK._native.loginResult = undefined;
+    SDK.use((host) => host.clearLoginCache());
+  }
 
   /** What the host was given when it started the game. */
   static getLaunchParams(): Record<string, string> {
-    return {};
+    return SDK._host?.getLaunchParams() ?? {};
   }
 
   /** Shows the host's own login control again. */
-  static showLogin(): void {}
+  static showLogin(): void {
+    SDK.use((host) => host.showLogin());
+  }
 
   /** Hides the host's own login control. */
-  static hideLogin(): void {}
+  static hideLogin(): void {
+    SDK.use((host) => host.hideLogin());
+  }
 
   /** Tells the host's login control that the network came or went. */
-  static networkStatusChange(_online: boolean): void {}
+  static networkStatusChange(online: boolean): void {
+    SDK.use((host) => host.networkStatusChange(online));
+  }
+
+  /** Tells the host who plays, and at which moment. */
+  static uploadGameRoleInfo(type: UploadRoleType, role: GameRoleInfo): void {
+    SDK.use((host) => host.uploadGameRoleInfo(type, role));
+  }
+
+  // ---- payment -----------------------------------------------------------------------------------------------------
+
+  /** Lets the player pay the server's order; `ybCount` is the premium currency that the player holds. */
+  static pay(
+    order: string,
+    productId: string,
+    productName: string,
+    ybCount: number,
+    callback: PayCallback,
+  ): void {
+    SDK.use((host) => host.pay(order, productId, productName, ybCount, callback));
+  }
+
+  /** The same where the host gives a receipt, which the server checks. */
+  static consumePay(
+    order: string,
+    productId: string,
+    productName: string,
+    ybCount: number,
+    callback: ReceiptCallback,
+  ): void {
+    SDK.use((host) => host.consumePay(order, productId, productName, ybCount, callback));
+  }
+
+  /** Finds purchases that were paid and never credited. */
+  static checkPurchasesStatus(callback: ReceiptCallback): void {
+    SDK.use((host) => host.checkPurchasesStatus(callback));
+  }
+
+  /** Closes purchases that the server has credited, so that they can be made again. */
+  static consumeOwnedPurchase(receipts: CheckedReceipt[]): void {
+    SDK.use((host) => host.consumeOwnedPurchase(receipts));
+  }
+
+  // ---- advertisements ----------------------------------------------------------------------------------------------
+
+  /** Gets the host's advertisements ready. */
+  static initAd(): void {
+    SDK.use((host) => host.initAd());
+  }
+
+  /** Shows the video of this advertisement. */
+  static showAd(adId: number, callback: AdCallback): void {
+    SDK._native.adCallback = callback;
+    SDK.use((host) => host.showAd(adId, callback));
+  }
+
+  // ---- the host's own screens and reports --------------------------------------------------------------------------
+
+  /** Shares the game; an invited friend's login names the player. */
+  static share(type: SharedType, uid: number, params?: unknown): void {
+    SDK.use((host) => host.share(type, uid, params));
+  }
+
+  /** Reports an event of the game's own. */
+  static postCustomEvent(code: string, params?: unknown): void {
+    SDK.use((host) => host.postCustomEvent(code, params));
+  }
+
+  /** Opens the host's page of the player's account. */
+  static openUserCenter(): void {
+    SDK.use((host) => host.openUserCenter());
+  }
+
+  /** Lets the player prove his real name. */
+  static userRealName(): void {
+    SDK.use((host) => host.userRealName());
+  }
+
+  /** Shows what the host asks the player to agree to. */
+  static userAgreePrivate(): void {
+    SDK.use((host) => host.userAgreePrivate());
+  }
+
+  /** Asks through which store the game came. */
+  static getChannelInfo(): void {
+    SDK.use((host) => host.getChannelInfo());
+  }
+
+  /** Asks the player whether to leave the game. */
+  static exitSdk(): void {
+    SDK.use((host) => host.exitSdk());
+  }
+
+  /** Begins the game anew. */
+  static reloadGame(): void {
+    reloadGame();
+  }
+
+  private static use(operation: (host: BaseSdk) => void): void {
+    if (SDK._host) operation(SDK._host);
+    else SDK._coming?.then(operation);
+  }
 }

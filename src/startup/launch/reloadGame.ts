@@ -1,8 +1,8 @@
 import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
-import { wechat } from "./wechat";
+import { wechat } from "./hosts";
 
 /** Begins the game anew; a mini game can only be left. */
-export function restartGame(): void {
+export function reloadGame(): void {
   if (Platform.id === PLATFORM_ID.WECHAT_MINI_GAME) wechat()?.exitMiniProgram();
   else location.reload();
 }

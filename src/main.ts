@@ -1,0 +1,21 @@
+import { loadArtist } from "@/engine/assets/artist";
+import { engine } from "@/engine/Engine";
+import { ResLoader } from "@/foundation/service/ResLoader";
+import { SERVER_TYPE } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import { persist } from "@/startup/launch/persist";
+import { Splash } from "@/startup/launch/Splash";
+
+Splash.loadScripts = () => import("./features");
+
+const [launch] = await Promise.all([
+  persist(() => ResLoader.fetch("main", "scene_splash", "prefab")),
+  persist(loadArtist),
+  engine.start(document.getElementById("game")!),
+]);
+engine.run(launch.create());
+
+if (GameConst.SERVER_TYPE !== SERVER_TYPE.RELEASE) {
+  const { GameHandle } = await import("@/startup/game/GameHandle");
+  window.game = new GameHandle();
+}

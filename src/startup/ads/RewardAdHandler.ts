@@ -1,0 +1,144 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import { Milestone, whenReached } from "@/startup/milestones";
+import type { AdCallback } from "@/startup/sdk/BaseSdk";
+import { SDK } from "@/startup/sdk/SDK";
+import type { AdCounter } from "./protocol";
+import { RewardAdPto } from "./RewardAdPto";
+
+/** Seconds that the server has to answer a request. */
+const PATIENCE = 10;
+
+/** An advertisement that the player has asked for. */
+interface Play {
+  adId: number;
+  /** The player holds a card and gets the bonus without the video. */
+  isVip: boolean;
+  callback: AdCallback;
+  /** Set once the server has allowed it. */
+  credential?: string;
+}
+
+/** Plays rewarded advertisements: the server allows one, the host shows the video, the server grants the bonus. */
+export class RewardAdHandler {
+  /** The play under way; there is one at a time. */
+  private static _play?: Play;
+  private static readonly _infoUpdateListners = new Map<object, () => void>();
+  private static _hasInit = false;
+
+  static {
+    whenReached(Milestone.AT_HOME, () => RewardAdHandler.init());
+  }
+
+  /** Gets ready, once a run. */
+  static init(): void {
+    if (RewardAdHandler._hasInit) return;
+    RewardAdHandler._hasInit = true;
+    if (ClientConfig.isSupportAds) SDK.initAd();
+    const events = EventManager.Instance;
+    events.on("rpc_client_ads_request", RewardAdHandler.onCredential, RewardAdHandler);
+    events.on(EventConfig.RPC_CLIENT_ADS_INFO, RewardAdHandler.onInfo, RewardAdHandler);
+    events.on(EventConfig.GAME_NETWORK_DISCONN, RewardAdHandler.giveUp, RewardAdHandler);
+  }
+
+  // ---- playing -----------------------------------------------------------------------------------------------------
+
+  /** Shows an advertisement for its bonus; does nothing while another one is under way. */
+  static playAd(adId: number, callback: AdCallback): void {
+    RewardAdHandler.request({ adId, callback, isVip: false });
+  }
+
+  /** The same for holders of a month card or lifetime card, who need not watch. */
+  static vipPlayAd(adId: number, callback: AdCallback): void {
+    RewardAdHandler.request({ adId, callback, isVip: true });
+  }
+
+  /** Buys the bonus of an advertisement. */
+  static pay2SkipAd(adId: number): void {
+    RewardAdPto.rpc_server_ads_skip(adId);
+  }
+
+  private static request(play: Play): void {
+    if (RewardAdHandler._play) return;
+    RewardAdHandler._play = play;
+    GlobalSchedule.Instance.scheduleOnce(RewardAdHandler.giveUp, PATIENCE);
+    RewardAdPto.rpc_server_ads_request(play.adId);
+  }
+
+  /** A request that will not be answered any more makes room for the next one. */
+  private static readonly giveUp = () => {
+    const play = RewardAdHandler._play;
+    if (play && play.credential === undefined) RewardAdHandler.end(play, false, false);
+  };
+
+  private static onCredential(credential: string): void {
+    const play = RewardAdHandler._play;
+    if (!play || play.credential !== undefined) return;
+    play.credential = credential;
+    if (play.isVip || GameConst.INTERNAL_DEBUG || ClientConfig.isAdTest()) {
+      RewardAdHandler.end(play, true, true);
+      return;
+    }
+    AudioManager.ins.pauseGameSound();
+    SDK.showAd(play.adId, (ok, ended, error) => {
+      if (RewardAdHandler._play !== play) return;
+      AudioManager.ins.resumeGameSound();
+      RewardAdHandler.end(play, ok, ended, error);
+      if (!ok && error) TipsManager.Instance.showTips(error.message);
+      else if (!ended) TipsManager.Instance.showTips("广告未播放完成");
+    });
+  }
+
+  private static end(play: Play, ...[ok, ended, error]: Parameters<AdCallback>): void {
+    GlobalSchedule.Instance.unschedule(RewardAdHandler.giveUp);
+    RewardAdHandler._play = undefined;
+    if (ok && ended) RewardAdPto.rpcServerAdsFinish(play.adId, play.credential ?? "");
+    play.callback(ok, ended, error);
+  }
+
+  // ---- counts and cool-downs ---------------------------------------------------------------------------------------
+
+  /** How often it was watched today; nothing before the server has told. */
+  static getAdInfoById(adId: number): AdCounter | undefined {
+    return RewardAdPto.getAdInfoById(adId);
+  }
+
+  /** Plays left today. */
+  static getAdLeftPlayCnt(adId: number): number {
+    const count = RewardAdPto.getAdTabel(adId)?.count ?? 0;
+    if (count < 0) return 1;
+    const counter = RewardAdPto.getAdInfoById(adId);
+    return counter ? count - counter.cnt : 0;
+  }
+
+  /** Seconds until it may play again. */
+  static getAdCdWithSec(adId: number): number {
+    const { ts = 0 } = RewardAdPto.getAdInfoById(adId) ?? {};
+    return Math.max(0, Math.floor(ts - ServerTime.now()));
+  }
+
+  /** Whether it may play now. */
+  static checkAdCanPlay(adId: number): boolean {
+    return RewardAdHandler.getAdLeftPlayCnt(adId) > 0 && RewardAdHandler.getAdCdWithSec(adId) === 0;
+  }
+
+  /** Calls the listener on its target whenever counters have changed; a target has one listener. */
+  static addAdInfoUpdate(target: object, listener: () => void): void {
+    RewardAdHandler._infoUpdateListners.set(target, listener);
+  }
+
+  /** Takes back `addAdInfoUpdate`. */
+  static removeAdInfoUpdate(target: object): void {
+    RewardAdHandler._infoUpdateListners.delete(target);
+  }
+
+  private static onInfo(): void {
+    for (const [target, listener] of RewardAdHandler._infoUpdateListners) listener.call(target);
+  }
+}

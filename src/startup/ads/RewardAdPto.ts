@@ -1,0 +1,60 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { type Table, TableManager } from "@/foundation/service/TableManager";
+import { AssuredReports } from "@/startup/AssuredReports";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { type AdCounter, calls } from "./protocol";
+import type { AdGiftRow, AdRow } from "./rows";
+
+/** The rewarded advertisements and how often the player has watched each of them. */
+export class RewardAdPto {
+  private static readonly _counters = new Map<number, AdCounter>();
+  private static readonly _watched = new AssuredReports((adId: number, credential: string) =>
+    RewardAdPto.rpc_server_ads_finish(adId, credential),
+  );
+
+  @c2s(calls) static rpc_server_ads_request: Send<typeof calls.rpc_server_ads_request>;
+  @c2s(calls) static rpc_server_ads_finish: Send<typeof calls.rpc_server_ads_finish>;
+  @c2s(calls) static rpc_server_ads_skip: Send<typeof calls.rpc_server_ads_skip>;
+
+  /** All advertisements by their ids. */
+  static get adTable(): Table<AdRow> {
+    return TableManager.Instance.getWholeTable<AdRow>(TableConfig.INFO_ADV) ?? {};
+  }
+
+  /** An advertisement's row of the design table. */
+  static getAdTabel(adId: number): AdRow | undefined {
+    return RewardAdPto.adTable[adId];
+  }
+
+  /** What a free gift of the shop holds. */
+  static getAdGiftTabel(giftId: number): AdGiftRow | undefined {
+    return TableManager.Instance.getTable<AdGiftRow>(TableConfig.INFO_ADV_GIFT, giftId);
+  }
+
+  /** How often it was watched; nothing before the server has told. */
+  static getAdInfoById(adId: number): AdCounter | undefined {
+    return RewardAdPto._counters.get(adId);
+  }
+
+  /** Reports a play, for which the server grants the bonus. */
+  static rpcServerAdsFinish(adId: number, credential: string): void {
+    RewardAdPto._watched.send(adId, credential);
+  }
+
+  @s2c(calls) static rpc_client_ads_request(credential: string): void {
+    EventManager.Instance.emit("rpc_client_ads_request", credential);
+  }
+
+  @s2c(calls) static rpc_client_ads_info(counters: AdCounter[]): void {
+    for (const counter of counters) {
+      const { cnt = 0, ts = 0 } = RewardAdPto.getAdInfoById(counter.id) ?? {};
+      const hasCounted = counter.cnt > cnt || counter.ts > ts;
+      if (hasCounted) RewardAdPto._watched.settle((adId) => adId === counter.id);
+      RewardAdPto._counters.set(counter.id, counter);
+    }
+    EventManager.Instance.emit(EventConfig.RPC_CLIENT_ADS_INFO);
+  }
+}

@@ -1,0 +1,50 @@
+import { engine } from "@/engine/Engine";
+import { stats, visibleNodes } from "@/engine/inspect";
+import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { isOnScreen, viewOf } from "@/foundation/view/ViewStack";
+
+/** The name of an entry in the view registry. */
+type ViewKey = keyof typeof ViewConfig;
+
+const KEYS = new Map<ViewInfo | undefined, ViewKey>(
+  Object.entries(ViewConfig).map(([key, entry]) => [entry, key as ViewKey]),
+);
+const { TIPS, LOADING, BOX_VS, DIALOG, CONTENT } = VIEW_LAYER;
+
+declare global {
+  interface Window {
+    /** The running client, for tests, tools and people in the browser's console; absent in release builds. */
+    game?: GameHandle;
+  }
+}
+
+/** What `window.game` offers. */
+export class GameHandle {
+  /** What a player can see now, in draw order. */
+  readonly nodes = visibleNodes;
+  /** How much there is of everything that costs. */
+  readonly stats = stats;
+
+  /** Shows a view as any feature would; resolves when it is shown. */
+  async open(key: ViewKey, params?: unknown): Promise<void> {
+    await ViewManager.Instance.showView(ViewConfig[key], params);
+  }
+
+  /** Closes a view. */
+  close(key: ViewKey): void {
+    ViewManager.Instance.closeView(ViewConfig[key]);
+  }
+
+  /** The views now open, topmost first. */
+  views(): ViewKey[] {
+    // The launch screen has no views.
+    if (!engine.scene.find("Canvas")) return [];
+    const manager = ViewManager.Instance;
+    return [TIPS, LOADING, BOX_VS, DIALOG, CONTENT]
+      .flatMap((layer) => manager.getLayer(layer).children.toReversed())
+      .filter((node) => node.parent !== manager.getLayer(BOX_VS) || isOnScreen(node))
+      .map((node) => KEYS.get(viewOf(node)?.viewInfo))
+      .filter((key) => key !== undefined);
+  }
+}

@@ -1,0 +1,87 @@
+import { Component } from "@/engine/Component";
+import { engine } from "@/engine/Engine";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { ResLoader } from "@/foundation/service/ResLoader";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { Stage } from "@/foundation/unlock/Stage";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { GameConst } from "@/startup/config/GameConst";
+import { persist } from "@/startup/launch/persist";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { ServerClock } from "./ServerClock";
+
+/** Brings the services of the game to life with the main scene, and tells every feature the server's time. */
+export class KavoGame extends Component {
+  /** The server's age in days; the day change writes it. */
+  static worldDay = 0;
+
+  private static readonly clock = new ServerClock(() => engine.clock);
+
+  /** The game server's time in whole seconds. */
+  static get serverTime(): number {
+    return Math.floor(KavoGame.clock.now);
+  }
+
+  private isOnline = false;
+  private readonly beat = () => UserCmdPto.rpc_server_heartbeat();
+
+  override onLoad() {
+    ViewManager.Instance.init();
+    AudioManager.ins.init(this.node);
+    FuncOpenManager.ins.init();
+    FuncOpenManager.ins.whenAnyOpened(UserCmdPto.redUpdate);
+    Stage.tips = TipsManager.Instance;
+    ServerTime.now = () => KavoGame.serverTime;
+    PlayerProgress.worldDay = () => KavoGame.worldDay;
+    this.listen();
+  }
+
+  override update(dt: number) {
+    GlobalSchedule.Instance.update(dt);
+  }
+
+  private listen() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.LOGIN_VIEW_SHOW, this.onLoginViewShow, this);
+    events.on(EventConfig.USER_LOGIN_FINISH, this.startHeartbeat, this);
+    events.on(EventConfig.GAME_NETWORK_DISCONN, this.stopHeartbeat, this);
+    events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
+    events.on(EventConfig.HEARTBEAT_BACK, KavoGame.clock.correct, KavoGame.clock);
+    document.addEventListener("visibilitychange", () => {
+      events.emit(document.hidden ? EventConfig.GAME_HIDE_IN_BACK : EventConfig.GAME_RE_SHOW);
+    });
+  }
+
+  private async onLoginViewShow() {
+    // The handshake and the login need procedures before the server has sent its own.
+    NetworkManager.schema.load(await persist(() => ResLoader.fetch(null, "rpc", "text")));
+    // The dialog that tells of a lost network must not come over that network.
+    await persist(() => ResLoader.fetch(null, ViewConfig.SURE_TIP.path, "prefab"));
+    EventManager.Instance.emit(EventConfig.GAME_INIT_FINISH);
+  }
+
+  /** Asks for the server's time now and every half minute: the answers set the clock. */
+  private startHeartbeat() {
+    this.isOnline = true;
+    this.beat();
+    GlobalSchedule.Instance.schedule(this.beat, GameConst.HEART_RATE);
+  }
+
+  private stopHeartbeat() {
+    this.isOnline = false;
+    GlobalSchedule.Instance.unschedule(this.beat);
+  }
+
+  private onGameReShow() {
+    // On some devices the steady clock sleeps when they do.
+    if (this.isOnline) this.beat();
+  }
+}

@@ -1,0 +1,97 @@
+import { openBundle } from "@/engine/assets/bundles";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { engine } from "@/engine/Engine";
+import { ResLoader } from "@/foundation/service/ResLoader";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GameConst } from "@/startup/config/GameConst";
+import { Platform } from "@/startup/config/Platform";
+import { nativeShell, type WechatHost, wechat } from "./hosts";
+import { persist } from "./persist";
+
+const SCENE_BUNDLE = "main_scene";
+
+/** The launch screen: brings the files up to date, loads the game and hands over to the login. */
+export class Splash extends BaseComponent {
+  /** Loads the code of the game, which the launch screen itself does without. */
+  static loadScripts: () => Promise<unknown>;
+
+  @BindView(ProgressBar) private loadingBar!: ProgressBar;
+  @BindView(Label) private lblStatus!: Label;
+  @BindView(Label) private lblPercent!: Label;
+  @BindView(Label) private lblStep!: Label;
+  @BindView(Label) private lblVersion!: Label;
+
+  override start() {
+    this.showVersion(GameConst.CLIENT_VERSION);
+    this.launch();
+    this.showStep("(S00)");
+    console.log(`run with platform: ${Platform.id}`);
+  }
+
+  showStep(step: string) {
+    this.lblStep.text = step;
+  }
+
+  showStatus(text: string) {
+    this.lblStatus.text = text;
+  }
+
+  showVersion(version: string) {
+    this.lblVersion.text = `v${version}`;
+  }
+
+  /** Shows how many files have arrived; without numbers it hides the count. */
+  showFiles(downloaded?: number, total = 0) {
+    this.lblPercent.node.active = downloaded !== undefined;
+    this.lblPercent.text = `${downloaded}/${total}`;
+    this.loadingBar.progress = (downloaded ?? 0) / total;
+  }
+
+  private async launch() {
+    const shell = nativeShell();
+    if (Platform.isNative && shell) {
+      const { updateFiles } = await import("./updateFiles");
+      if (!(await updateFiles(shell, this))) return;
+      this.showFiles();
+    }
+    await this.load();
+  }
+
+  private async load() {
+    this.showStep("(S05)");
+    this.showStatus("载入中...");
+    const host = wechat();
+    if (host) {
+      host.setKeepScreenOn({ keepScreenOn: true });
+      this.showStep("(S06)");
+      await persist(() => loadSubpackage(host, "scripts"));
+      this.showProgress(0.2, "载入中.");
+    }
+    this.showStep("(S07)");
+    await persist(Splash.loadScripts);
+    this.showProgress(0.4, "载入中..");
+    this.showStep("(S08)");
+    await persist(() => openBundle(SCENE_BUNDLE));
+    this.showProgress(0.8, "载入中...");
+    this.showStep("(S09)");
+    const scene = await persist(() => ResLoader.fetch(SCENE_BUNDLE, "scene_main", "prefab"));
+    this.showProgress(1, "");
+    this.showStep("(S10)");
+    engine.run(scene.create());
+  }
+
+  private showProgress(share: number, status: string) {
+    this.loadingBar.progress = share;
+    this.showStatus(status);
+  }
+}
+
+/** Fetches a part of the game that the host keeps apart; old hosts bring everything at once. */
+function loadSubpackage(host: WechatHost, name: string): Promise<void> {
+  return new Promise((success, fail) => {
+    if (host.loadSubpackage) host.loadSubpackage({ name, success, fail });
+    else success();
+  });
+}

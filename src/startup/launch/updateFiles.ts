@@ -1,0 +1,131 @@
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { AppUtils } from "@/startup/config/AppUtils";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { APP_NATIVE_FILE, type AppConfig, CLIENT_VERSION_KEY, GameConst } from "@/startup/config/GameConst";
+import { HotUpdate, SEARCH_PATHS_KEY, UPDATE_FOLDER } from "./HotUpdate";
+import { HotUpdateState, type NativeShell } from "./hosts";
+import { HttpError, httpGet } from "./httpGet";
+import { pause } from "./persist";
+import { reloadGame } from "./reloadGame";
+
+/** The list of the files that are packaged with the application. */
+const MANIFEST_FILE = "project.manifest";
+/** Requests for the remote configuration, and the seconds between two of them. */
+const MOST_REQUESTS = 30;
+const REQUEST_PAUSE = 2;
+
+/** What the launch screen shows of an update. */
+export interface LaunchScreen {
+  showStep(step: string): void;
+  showStatus(text: string): void;
+  showVersion(version: string): void;
+  /** Files that have arrived, and those that there are; nothing hides them. */
+  showFiles(downloaded?: number, total?: number): void;
+}
+
+/** Ends of an update after which only a new start helps. */
+const FAILURES: Partial<Record<HotUpdateState, string>> = {
+  [HotUpdateState.ERROR_NO_LOCAL_MANIFEST]: "本地 Manifest 文件读取失败，请联系客服反馈。",
+  [HotUpdateState.ERROR_DOWNLOAD_MANIFEST]: "Manifest 文件下载失败，请重启后重试",
+  [HotUpdateState.ERROR_PARSE_MANIFEST]: "Manifest 文件解析失败，请重启后重试",
+  [HotUpdateState.UPDATE_FAILED]: "游戏更新失败：部分文件无法下载，请重启后重试",
+};
+
+/** Brings the files of a native build up to date. Answers whether the game may start now: else it restarts, or stays. */
+export async function updateFiles(shell: NativeShell, screen: LaunchScreen): Promise<boolean> {
+  screen.showStep("(S01)");
+  const text = shell.readText(APP_NATIVE_FILE);
+  if (!text) {
+    screen.showStatus("读取游戏本地配置文件失败，请卸载重装后重试，如无法解决，请联系游戏客服处理");
+    return false;
+  }
+  console.log(`app config loaded: ${text}`);
+  const config: AppConfig = JSON.parse(text);
+  GameConst.setUpAppConfig(config);
+  if (takePackagedVersion(shell, config.clientVersion)) return false;
+  screen.showVersion(GameConst.CLIENT_VERSION);
+
+  screen.showStep("(S02-1)");
+  const newest = await newestVersion(screen);
+  if (newest === undefined) return false;
+  screen.showStep("(S02-2)");
+  const local = GameConst.CLIENT_VERSION;
+  console.log(`configLoaded localVersion: ${local}, remoteVersion:${newest}`);
+  // What a store is reviewing must not change under its eyes.
+  if (ClientConfig.isVerify || AppUtils.versionCompare(local, newest) >= 0) return true;
+
+  screen.showStep("(S03)");
+  return download(shell, screen, newest);
+}
+
+/**
+ * Notes the version that came with the application when it is newer than the one on the device. Files that were once
+ * downloaded for the older version still lie in front of the new ones: they go, and the game restarts without them.
+ */
+function takePackagedVersion(shell: NativeShell, packaged = ""): boolean {
+  const stored = DeviceStore.get(CLIENT_VERSION_KEY);
+  if (!packaged || (stored && AppUtils.versionCompare(stored, packaged) >= 0)) return false;
+  DeviceStore.set(CLIENT_VERSION_KEY, packaged);
+  if (!DeviceStore.get(SEARCH_PATHS_KEY)) return false;
+  DeviceStore.remove(SEARCH_PATHS_KEY);
+  shell.removeFolder(shell.writablePath + UPDATE_FOLDER);
+  reloadGame();
+  return true;
+}
+
+/** The newest version that there is; nothing when it cannot be learned. */
+async function newestVersion(screen: LaunchScreen): Promise<string | undefined> {
+  for (let request = 1; ; request++) {
+    const url = GameConst.CLIENT_CONFIG_URL;
+    console.log(`request config: ${url}`);
+    try {
+      const text = await httpGet(url);
+      // A network that wants a login of its own answers every address with its page.
+      if (!ClientConfig.initWithRemote(text)) throw new HttpError("error");
+      console.log("config loaded");
+      return JSON.parse(text).gVersion ?? GameConst.CLIENT_VERSION;
+    } catch (error) {
+      const fault = error instanceof HttpError ? error.fault : "error";
+      console.error(`load config fail: ${fault}`);
+      await pause(REQUEST_PAUSE);
+      if (fault === "status") {
+        reloadGame();
+        return undefined;
+      }
+      if (request < MOST_REQUESTS) continue;
+      screen.showStatus(`加载配置文件${fault === "timeout" ? "超时" : "失败"}，请检查网络后重试`);
+      return undefined;
+    }
+  }
+}
+
+function download(shell: NativeShell, screen: LaunchScreen, newest: string): Promise<boolean> {
+  return new Promise((mayStart) => {
+    const onState = async (state: HotUpdateState) => {
+      console.log(`!!! HotUpdate ${HotUpdateState[state]} !!!`);
+      const failure = FAILURES[state];
+      if (failure) {
+        screen.showStatus(failure);
+        screen.showFiles();
+        mayStart(false);
+      } else if (state === HotUpdateState.ALREADY_UP_TO_DATE) mayStart(true);
+      else if (state === HotUpdateState.NEW_VERSION_FOUND) {
+        screen.showStatus("有新版本，准备更新，请稍后。");
+        screen.showFiles(0, 0);
+        await pause(1);
+        update.hotUpdate();
+      } else if (state === HotUpdateState.UPDATE_FINISHED) {
+        screen.showStep("(S04)");
+        screen.showStatus("更新完毕，游戏即将重启，请稍后。");
+        DeviceStore.set(CLIENT_VERSION_KEY, newest);
+        await pause(1);
+        reloadGame();
+        mayStart(false);
+      }
+    };
+    const update = new HotUpdate(shell.readText(MANIFEST_FILE), onState, (downloaded, total) =>
+      screen.showFiles(downloaded, total),
+    );
+    update.checkUpdate();
+  });
+}

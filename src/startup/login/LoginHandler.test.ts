@@ -1,0 +1,230 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { GameConst } from "@/startup/config/GameConst";
+import { firstRequests } from "@/startup/requestQueue";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { RPC } from "@/startup/rpc/RPC";
+import { rulesOf } from "@/startup/rpc/rulesOf";
+import { writeSchema } from "@/startup/rpc/SchemaText";
+import { TestSocket } from "@/startup/rpc/testing";
+import { HANDLE_SELECT_HOST_KEY } from "./chooseHost";
+import { LoginHandler } from "./LoginHandler";
+import { preload } from "./preload";
+import { CloseReasonType, calls } from "./protocol";
+
+vi.mock("./preload");
+
+const events = EventManager.Instance;
+const hosts = [3, 7, 9].map((hostId) => ({ hostId, masterHostId: hostId, hostName: "", ts: 0, state: 1 }));
+const rpc = new RPC(NetworkManager.schema);
+rpc.cfg.load(writeSchema(rulesOf({ login: { calls } })));
+
+let handler: LoginHandler;
+let sockets: TestSocket[];
+/** What the player has met: "+main" for a view that opened, "-main" for one that closed, and tips and messages. */
+let seen: string[];
+let finishLoading: () => void;
+
+const socket = () => sockets[sockets.length - 1];
+
+/** The server calls the client. */
+function say(name: keyof typeof calls, ...args: unknown[]) {
+  socket().receive(rpc.pack(rpc.cfg.getPidFromPname(name), ...args));
+}
+
+/** What the client has called on the socket in use, without the records among the arguments. */
+function heard() {
+  return socket().sent.map((record) => {
+    const [id = 0, ...args] = rpc.unpack(record, RPC.RPC_HEADER_SIZE) ?? [];
+    return [rpc.cfg.getPnameFromPid(id), ...args.filter((arg) => typeof arg !== "object")].join(" ");
+  });
+}
+
+function pass(seconds: number) {
+  for (let i = 0; i < seconds * 10; i++) GlobalSchedule.Instance.update(0.1);
+}
+
+/** The way into the game, as server and player go it. */
+const road: Record<string, () => unknown> = {
+  connecting: () => socket().open(),
+  handshake: () => say("rpc_client_version_return", 1, "utf-8"),
+  login: () => say("rpc_client_roll_login_server_list", hosts, [], [9]),
+  choice: () => events.emit(EventConfig.LOGIN_HOST_SELECTED, false, handler.selectHost(7)),
+  loading: () => {
+    finishLoading();
+    return new Promise((done) => setTimeout(done));
+  },
+  pause: () => pass(1),
+  entry: () => say("rpc_client_enter_scene", 1, 1),
+};
+const stages = Object.keys(road);
+
+async function walk(from = 0, to = stages.length) {
+  for (const stage of stages.slice(from, to)) await road[stage]();
+}
+
+beforeEach(() => {
+  seen = [];
+  sockets = [];
+  for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
+  vi.spyOn(events, "on");
+  vi.spyOn(GlobalSchedule.Instance, "schedule");
+  vi.spyOn(ViewManager.Instance, "preCreateView").mockResolvedValue();
+  vi.spyOn(ViewManager.Instance, "moveLoginView").mockReturnValue();
+  vi.spyOn(ViewManager.Instance, "closeView").mockImplementation(({ viewName }) => {
+    seen.push(`-${viewName}`);
+  });
+  vi.spyOn(ViewManager.Instance, "showView").mockImplementation(async ({ viewName }, params) => {
+    const { title, text } = { ...(params as { title?: string; text?: string }) };
+    seen.push(title ? `${title}: ${text}` : `+${viewName}`);
+    return new Node();
+  });
+  vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void seen.push(text));
+  vi.mocked(preload)
+    .mockReset()
+    .mockReturnValue(
+      new Promise((done) => {
+        finishLoading = done;
+      }),
+    );
+  NetworkManager.createSocket = () => {
+    sockets.push(new TestSocket());
+    return socket();
+  };
+  handler = new LoginHandler();
+  handler.connect("ws://game");
+});
+
+afterEach(() => {
+  for (const [name, listener, owner] of vi.mocked(events.on).mock.calls) events.off(name, listener, owner);
+  for (const [timer] of vi.mocked(GlobalSchedule.Instance.schedule).mock.calls)
+    GlobalSchedule.Instance.unschedule(timer);
+  NetworkManager.closeNet(NetName.DEFAULT);
+  GameConst.setUpAppConfig({});
+  vi.restoreAllMocks();
+});
+
+test("leads into the game", async () => {
+  await walk();
+  expect(heard()).toEqual([
+    "rpc_server_version 3.6.2 1.0.3 NULL internal",
+    "rpc_server_login",
+    "rpc_server_roll_login_select_hostid 7",
+  ]);
+  expect(seen).toEqual(["+loginSelect", "+main"]);
+});
+
+test.each(stages.map((name, i) => [name, i]))(
+  "goes on when the server restarts before: %s",
+  async (_, lost) => {
+    await walk(0, lost);
+    socket().end();
+    pass(1);
+    await walk(0, 3);
+    await walk(Math.max(3, lost));
+    expect(heard().at(-1)).toBe("rpc_server_roll_login_select_hostid 7");
+    expect(seen.filter((one) => one === "+main")).toHaveLength(1);
+    expect(preload).toHaveBeenCalledTimes(1);
+  },
+);
+
+test("returns to the open game behind a cover", async () => {
+  await walk();
+  seen = [];
+  socket().end();
+  pass(1);
+  expect(seen).toEqual(["+reconnect"]);
+  await walk(0, 3);
+  expect(heard().at(-1)).toBe("rpc_server_roll_login_select_hostid 7");
+  await walk(6);
+  expect(seen).toEqual(["+reconnect", "-reconnect", "已重连至游戏"]);
+});
+
+test("waits in the background and reconnects at once when it is back", async () => {
+  await walk();
+  events.emit(EventConfig.GAME_HIDE_IN_BACK);
+  socket().end();
+  pass(5);
+  expect(sockets).toHaveLength(1);
+  events.emit(EventConfig.GAME_RE_SHOW);
+  expect(sockets).toHaveLength(2);
+});
+
+test("gives up after 30 attempts", () => {
+  for (let i = 0; i < 40; i++) {
+    socket().end();
+    pass(1);
+  }
+  expect(sockets).toHaveLength(30);
+  expect(seen.at(-1)).toBe("服务器连接失败: 请检查网络后重试，如长时间无法连接，联系客服处理(-99)");
+});
+
+const FORMAT = '["%s后维护","5分钟"]';
+test.each([
+  [CloseReasonType.SERVER_CLOSE, FORMAT, "系统提示: 5分钟后维护(1)"],
+  [CloseReasonType.LOGIN_ELSEWHERE, '["%s","100%d"]', "与服务器断开连接: 100%d(3)"],
+  [CloseReasonType.LOGIN_ELSEWHERE, "no list", "与服务器断开连接: no list(3)"],
+])("ends with the server's notice: %s %s", async (reason, desc, message) => {
+  await walk();
+  say("rpc_client_close_reason", reason, desc);
+  socket().end();
+  events.emit(EventConfig.GAME_HIDE_IN_BACK);
+  events.emit(EventConfig.GAME_RE_SHOW);
+  pass(5);
+  expect(seen.at(-1)).toBe(message);
+  expect(sockets).toHaveLength(1);
+});
+
+test("logs in anew when the server asks for it, but not for ever", async () => {
+  await walk();
+  const first = socket();
+  for (let logins = 1; logins <= 6; logins++) {
+    say("rpc_client_close_reason", CloseReasonType.LOGIN_NO_CACHE, "[]");
+    // The old socket reports its end when the new one is there.
+    first.end();
+    expect(sockets).toHaveLength(1 + logins);
+    await walk(0, 2);
+  }
+  say("rpc_client_close_reason", CloseReasonType.LOGIN_NO_CACHE, "[]");
+  expect(seen.at(-1)).toBe("登录失败: 请稍后重试，如长时间无法登陆，请联系客服处理(-1)");
+});
+
+test("keeps the connection busy during the login alone", async () => {
+  await walk(0, 2);
+  pass(20);
+  const beats = 'rpc_server_fightd_reserve {"module":"ka","action":"hb","param":"{}"}';
+  expect(heard().slice(2)).toEqual([beats, beats]);
+  await walk(2, 3);
+  pass(20);
+  expect(heard()).toHaveLength(4);
+});
+
+test("sends the first requests with each entry into home, one a frame", async () => {
+  const sent: string[] = [];
+  firstRequests.register({ rank: 12, fun: () => sent.push("rank") });
+  firstRequests.register({ rank: 11, fun: () => sent.push("shop"), when: () => false });
+  firstRequests.register({ rank: 1, fun: () => sent.push("chapters") });
+  await walk();
+  GlobalSchedule.Instance.update(0.01);
+  expect(sent).toEqual(["chapters"]);
+  pass(1);
+  say("rpc_client_enter_scene", 1, 0);
+  pass(1);
+  expect(sent).toEqual(["chapters", "rank"]);
+  expect(seen.filter((one) => one === "+main")).toHaveLength(1);
+});
+
+test("takes the player to the host chosen before, without asking", async () => {
+  GameConst.setUpAppConfig({ internalDebug: false, experience: true });
+  DeviceStore.set(HANDLE_SELECT_HOST_KEY, "12");
+  await walk(0, 3);
+  expect(handler.hostId).toBe(12);
+  expect(DeviceStore.get(HANDLE_SELECT_HOST_KEY)).toBeUndefined();
+});

@@ -1,0 +1,169 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { PlayerBag } from "@/foundation/widget/PlayerBag";
+import { AssuredReports } from "@/startup/AssuredReports";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import { OS_ID, Platform } from "@/startup/config/Platform";
+import { firstRequests } from "@/startup/requestQueue";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { PayStatus, type ReceiptCallback } from "@/startup/sdk/BaseSdk";
+import { SDK } from "@/startup/sdk/SDK";
+import { CHANNEL_LIST } from "@/startup/sdk/SDKConst";
+import { Money, Product_Type, RechargeType, VOUCHERS_PER_YUAN } from "./payKinds";
+import { productOf } from "./product";
+import { type CheckedReceipt, calls, type FirstPurchases } from "./protocol";
+
+export { Product_Type, RechargeType } from "./payKinds";
+
+/** Seconds after an order in which another one counts as the same. */
+const ORDER_PAUSE = 5;
+
+/** The device's system as the server knows it. */
+const SYSTEMS: Partial<Record<OS_ID, string>> = { [OS_ID.ANDROID]: "Android", [OS_ID.IOS]: "iOS" };
+
+/** Purchases with money and vouchers. What they bring arrives by itself, as items and records of the features. */
+export class PayPto {
+  /** Server time of the last order in seconds. */
+  private static _payTimeCamp = Number.NEGATIVE_INFINITY;
+  private static _firstDonate?: FirstPurchases;
+  private static _firstRecharge?: FirstPurchases;
+  private static readonly _confirmations = new AssuredReports((confirmation: string) =>
+    PayPto.rpc_server_pay_confirm(confirmation),
+  );
+
+  @c2s(calls) static rpc_server_pay_create_order: Send<typeof calls.rpc_server_pay_create_order>;
+  @c2s(calls) static rpc_server_pay_by_voucher: Send<typeof calls.rpc_server_pay_by_voucher>;
+  @c2s(calls) static rpc_server_pay_internal_buy: Send<typeof calls.rpc_server_pay_internal_buy>;
+  @c2s(calls) static rpc_server_pay_confirm: Send<typeof calls.rpc_server_pay_confirm>;
+  @c2s(calls) static rpc_server_pay_first_donate: Send<typeof calls.rpc_server_pay_first_donate>;
+  @c2s(calls) static rpc_server_pay_update_consume_receipt: Send<
+    typeof calls.rpc_server_pay_update_consume_receipt
+  >;
+
+  static {
+    firstRequests.register({ rank: 100, fun: PayPto.checkPurchasesStatus });
+  }
+
+  /** The yuanbao packs that the player has bought before; nothing until the server has told. */
+  static get firstDonate(): FirstPurchases | undefined {
+    return PayPto._firstDonate;
+  }
+
+  /** The same of voucher packs. */
+  static get firstRecharge(): FirstPurchases | undefined {
+    return PayPto._firstRecharge;
+  }
+
+  /** Whether purchases on this host are receipts, which the server checks. */
+  private static get givesReceipts(): boolean {
+    return GameConst.CHANNEL === CHANNEL_LIST.NESK_HUAWEI;
+  }
+
+  // ---- buying ------------------------------------------------------------------------------------------------------
+
+  /** Buys the product of this key: with vouchers, if the player has enough and agrees, or else with money. */
+  static createOrder(key: string): void {
+    console.log(`--- createOrder ${key} ----`);
+    const product = productOf(key);
+    if (!product) return;
+    const { CNY, permit_pay_method: method } = product;
+    const isEnough = PlayerBag.count(Money.VOUCHER) >= CNY * VOUCHERS_PER_YUAN;
+    if (method !== RechargeType.MONEY && isEnough) ViewManager.Instance.showView(ViewConfig.VOUCHER_TIP, key);
+    else if (method === RechargeType.VOUCHER) JumpViewUtils.gotoVoucher();
+    else PayPto.callCreateOrder(key);
+  }
+
+  /** Pays with vouchers. */
+  static useVoucher(key: string): void {
+    PayPto.rpc_server_pay_by_voucher(key, extra());
+  }
+
+  /** Asks for an order to pay with money; internal builds have the product at once. */
+  static callCreateOrder(key: string): void {
+    if (ClientConfig.isInternalPack) {
+      PayPto.rpc_server_pay_internal_buy(key);
+      return;
+    }
+    const now = ServerTime.now();
+    if (now - PayPto._payTimeCamp < ORDER_PAUSE) return;
+    PayPto._payTimeCamp = now;
+    PayPto.rpc_server_pay_create_order(key, extra());
+  }
+
+  @s2c(calls) static rpc_client_pay_create_order(order: string, key: string): void {
+    const product = productOf(key);
+    if (!product) return;
+    const purchase = [
+      order,
+      product.real_pay_product_id,
+      product.product_name,
+      PlayerBag.count(Money.YUANBAO),
+    ] as const;
+    if (PayPto.givesReceipts) {
+      SDK.consumePay(...purchase, PayPto.onReceipts);
+      return;
+    }
+    SDK.pay(...purchase, (status, _, confirmation, error) => {
+      if (confirmation) PayPto._confirmations.send(confirmation);
+      if (status === PayStatus.PAID) console.log("--- sdk pay success ---");
+      if (error) console.error(`payment: ${error.message}`);
+    });
+  }
+
+  @s2c(calls) static rpc_client_pay_confirm(status: number): void {
+    console.log(`--- pay confirm status: ${status} ---`);
+    PayPto._confirmations.settle(() => true);
+  }
+
+  @s2c(calls) static rpc_client_pay_sent(key: string): void {
+    if (productOf(key)?.productType === Product_Type.YUANBAO) PayPto.rpc_server_pay_first_donate();
+    const { QRCODE_PAY_VIEW } = ViewConfig;
+    if (ViewManager.Instance.isOpen(QRCODE_PAY_VIEW)) ViewManager.Instance.closeView(QRCODE_PAY_VIEW);
+    TipsManager.Instance.showTips("充值成功");
+    EventManager.Instance.emit(EventConfig.PAY_SUCCESS);
+  }
+
+  @s2c(calls) static rpc_client_pay_clear(): void {
+    TipsManager.Instance.showTips("创建订单失败");
+  }
+
+  // ---- receipts ----------------------------------------------------------------------------------------------------
+
+  /** Finds purchases that were paid when the game was closed, and has the server credit them. */
+  static checkPurchasesStatus(): void {
+    if (PayPto.givesReceipts) SDK.checkPurchasesStatus(PayPto.onReceipts);
+  }
+
+  private static readonly onReceipts: ReceiptCallback = (status, receipts = [], error) => {
+    if (status === PayStatus.PAID && receipts.length) PayPto.rpc_server_pay_update_consume_receipt(receipts);
+    if (error) console.error(`payment: ${error.message}`);
+  };
+
+  @s2c(calls) static rpc_client_pay_update_consume_receipt(receipts: CheckedReceipt[]): void {
+    SDK.consumeOwnedPurchase(receipts);
+  }
+
+  // ---- first purchases ---------------------------------------------------------------------------------------------
+
+  @s2c(calls) static rpc_client_pay_first_donate(bought: FirstPurchases): void {
+    PayPto._firstDonate = bought;
+    EventManager.Instance.emit(EventConfig.PAY_FIRST_DONATE);
+  }
+
+  @s2c(calls) static rpc_client_voucher_market_buy_info(bought: FirstPurchases): void {
+    PayPto._firstRecharge = bought;
+    EventManager.Instance.emit(EventConfig.RECHARGE_FIRST_DONATE);
+  }
+}
+
+/** What the server wants to know about every purchase. */
+function extra(): string {
+  return JSON.stringify({ pay_method: SYSTEMS[Platform.os] ?? "other" });
+}

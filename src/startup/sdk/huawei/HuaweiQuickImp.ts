@@ -1,0 +1,87 @@
+import type { CheckedReceipt, Receipt } from "@/startup/pay/protocol";
+import { BaseSdk, type LoginCallback, PayStatus, type ReceiptCallback } from "@/startup/sdk/BaseSdk";
+import { hostSettings } from "@/startup/sdk/hostSettings";
+import type { GameRoleInfo, UploadRoleType } from "@/startup/sdk/SDKConst";
+import { type HuaweiServices, huaweiServices } from "./HuaweiServices";
+import { log } from "./log";
+import { buy, consume, ownedPurchases } from "./purchases";
+
+/** The Huawei quick-game host. Its purchases are receipts: the game server credits them, then they are consumed here. */
+export class HuaweiQuickImp extends BaseSdk {
+  private _host?: HuaweiServices;
+
+  init(): void {
+    log("call HuaweiQuickImp init");
+    this._host = huaweiServices();
+    log(`HuaweiQuickImp init ${this._host ? "success" : "fail"}`);
+  }
+
+  login(_reconnect: boolean, callback: LoginCallback): void {
+    log("call HuaweiQuickImp login");
+    if (!this._host) {
+      callback(false, undefined, new Error("SDK未初始化"));
+      return;
+    }
+    this._host.gameLoginWithReal({
+      forceLogin: 1,
+      appid: hostSettings.huaweiAppId,
+      success({ playerId, gameAuthSign, displayName, hiResImageUri, ts, playerLevel }) {
+        log("Game login success");
+        callback(true, {
+          openId: playerId,
+          accessToken: gameAuthSign,
+          name: displayName,
+          avatar: hiResImageUri,
+          ext: { ts, playerLevel },
+        });
+      },
+      fail(code, message) {
+        log(`Game login fail ${code}(${message})`);
+        callback(false, undefined, new Error(`${code}(${message})`));
+      },
+    });
+  }
+
+  override uploadGameRoleInfo(_type: UploadRoleType, role: GameRoleInfo): void {
+    log("call HuaweiQuickImp uploadGameRoleInfo");
+    this._host?.savePlayerInfoWithReal({
+      appid: hostSettings.huaweiAppId,
+      rank: role.gameRoleLevel,
+      role: role.gameRoleName,
+      area: role.serverID,
+      success: () => log("upload success"),
+      fail: (code, message) => log(`upload fail ${code}(${message})`),
+    });
+  }
+
+  override consumePay(
+    order: string,
+    productId: string,
+    _productName: string,
+    _ybCount: number,
+    callback: ReceiptCallback,
+  ): void {
+    this.report(callback, (host) => buy(host, order, productId));
+  }
+
+  override checkPurchasesStatus(callback: ReceiptCallback): void {
+    this.report(callback, ownedPurchases);
+  }
+
+  override consumeOwnedPurchase(receipts: CheckedReceipt[]): void {
+    log(`consumeOwnedPurchase length: ${receipts.length}`);
+    if (this._host) consume(this._host, receipts);
+  }
+
+  private report(callback: ReceiptCallback, trade: (host: HuaweiServices) => Promise<Receipt[]>): void {
+    if (!this._host) {
+      log("SDK 未初始化");
+      callback(PayStatus.FAILED, [], new Error("SDK 未初始化"));
+      return;
+    }
+    trade(this._host).then(
+      (receipts) => callback(receipts.length ? PayStatus.PAID : PayStatus.NOTHING, receipts),
+      (error) => callback(PayStatus.FAILED, [], error),
+    );
+  }
+}

@@ -1,0 +1,110 @@
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { LoginPto } from "@/startup/login/LoginPto";
+import type { LoginCallback } from "@/startup/sdk/BaseSdk";
+import { loginButton } from "./loginButton";
+import { type Failure, type UserInfo, type UserInfoButton, wechatServices } from "./WechatServices";
+
+/** Device key of the session that the game server has given the player's WeChat account. */
+const SESSION_KEY = "wx_session_id";
+
+/** The login with a WeChat account: a code of the host, the game server's session for it, and the player's name. */
+export class WxLogin {
+  private readonly _host = wechatServices();
+  private wxButton?: UserInfoButton;
+  private wxUserInfo?: UserInfo;
+  private loginCallback?: LoginCallback;
+
+  constructor() {
+    EventManager.Instance.on("rpc_client_wechat_mini_game_login_response", this.onSession, this);
+  }
+
+  /** Logs in; a reconnection asks neither host nor player anything again. */
+  login(reconnect: boolean, callback: LoginCallback): void {
+    console.log("---- login in wx ----");
+    this.loginCallback = callback;
+    if (!DeviceStore.get(SESSION_KEY)) this.askForCode();
+    else if (reconnect) this.finish();
+    else this.askWhoPlays();
+  }
+
+  /** Makes the next login begin with the host. */
+  forget(): void {
+    DeviceStore.remove(SESSION_KEY);
+  }
+
+  /** Shows or hides the host's button, if it is there. */
+  showButton(isShown: boolean): void {
+    if (isShown) this.wxButton?.show();
+    else this.wxButton?.hide();
+  }
+
+  private askForCode(): void {
+    const answer = ({ code, errMsg }: { code?: string } & Failure) => {
+      console.log(`wx login: ${errMsg}`);
+      if (code) LoginPto.rpc_server_wechat_mini_game_login(code);
+      else this.fail(errMsg);
+    };
+    this._host.login({ success: answer, fail: answer });
+  }
+
+  private onSession(result: number, session: string): void {
+    if (result !== 1) {
+      this.fail("登录失败,请稍后重试");
+      return;
+    }
+    DeviceStore.set(SESSION_KEY, session);
+    this.askWhoPlays();
+  }
+
+  private askWhoPlays(): void {
+    console.log("---- getWxUserInfo ----");
+    this._host.getSetting({
+      success: ({ authSetting }) => {
+        if (authSetting["scope.userInfo"]) this.readUserInfo();
+        else this.askByButton();
+      },
+      fail: () => this.askByButton(),
+    });
+  }
+
+  private readUserInfo(): void {
+    this._host.getUserInfo({
+      success: ({ userInfo }) => this.finish(userInfo),
+      fail: ({ errMsg }) => {
+        console.log(`getUserInfo fail: ${errMsg}`);
+        this._host.showModal({
+          title: "登录失败",
+          content: "获取用户信息失败，请重新尝试登录游戏！",
+          confirmText: "确认",
+          success: () => this._host.exitMiniProgram(),
+        });
+      },
+    });
+  }
+
+  private askByButton(): void {
+    if (!this.wxButton) {
+      this.wxButton = loginButton(this._host);
+      this.wxButton.onTap(({ userInfo }) => this.finish(userInfo));
+    }
+    this.wxButton.show();
+  }
+
+  private finish(userInfo = this.wxUserInfo): void {
+    this.wxUserInfo = userInfo;
+    this.wxButton?.hide();
+    this.wxButton?.destroy();
+    this.wxButton = undefined;
+    this.loginCallback?.(true, {
+      openId: "",
+      accessToken: DeviceStore.get(SESSION_KEY) ?? "",
+      name: userInfo?.nickName ?? "",
+      avatar: userInfo?.avatarUrl ?? "",
+    });
+  }
+
+  private fail(reason: string): void {
+    this.loginCallback?.(false, undefined, new Error(reason));
+  }
+}

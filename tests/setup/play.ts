@@ -1,0 +1,118 @@
+import { type ChildProcess, spawn } from "node:child_process";
+import { once } from "node:events";
+import { createServer } from "node:net";
+import { resolve } from "node:path";
+import type { Browser, Page } from "playwright-core";
+import type { VisibleNode } from "@/engine/inspect";
+import { openBrowser } from "../../tools/browser.mjs";
+
+const root = resolve(import.meta.dirname, "../..");
+/** Milliseconds that something on the screen may take to appear. */
+const PATIENCE = 30_000;
+
+/** The built client in a browser with its stand-in server, touched as a player touches it. */
+export class Play {
+  /** The browser's page, for what is not part of the game. */
+  page!: Page;
+
+  private server?: ChildProcess;
+  private browser!: Browser;
+
+  private constructor(private readonly port: number) {}
+
+  /** Starts server and browser and opens the page; `address` may choose another kind of build: "?experience=true". */
+  static async start(address = ""): Promise<Play> {
+    const play = new Play(await freePort());
+    await play.startServer();
+    play.browser = await openBrowser();
+    play.page = await play.browser.newPage({ viewport: { width: 750, height: 1340 } });
+    await play.page.goto(`http://localhost:${play.port}/${address}`);
+    return play;
+  }
+
+  /** Ends everything that `start` has started. */
+  async end(): Promise<void> {
+    await this.browser.close();
+    await this.killServer();
+  }
+
+  /** Starts the server, again on the same port after `killServer`. */
+  async startServer(): Promise<void> {
+    const vite = resolve(root, "node_modules/vite/bin/vite.js");
+    // The lock would refuse to serve the page twice, as when somebody looks at it while the tests run.
+    const args = [vite, "preview", "--port", String(this.port), "--strictPort", "--bypass-lock"];
+    this.server = spawn(process.execPath, args, { cwd: root, stdio: ["ignore", "ignore", "inherit"] });
+    await waitFor("the server", () =>
+      fetch(`http://localhost:${this.port}/clientinfo`).catch(() => undefined),
+    );
+  }
+
+  /** Kills the server without a farewell. */
+  async killServer(): Promise<void> {
+    const { server } = this;
+    if (!server) return;
+    server.kill("SIGKILL");
+    await once(server, "exit");
+    this.server = undefined;
+  }
+
+  /** Types an account, enters the first server and host, and waits for the home screen. */
+  async login(account: string): Promise<void> {
+    await this.write("edUser", account);
+    await this.click("server_item");
+    await this.click("host_item");
+    await this.home();
+  }
+
+  /** Waits until the player is at home: the screen is open and neither login nor reconnection covers it. */
+  async home(): Promise<void> {
+    await waitFor("the home screen", async () => {
+      const views = await this.page.evaluate(() => window.game?.views()).catch(() => undefined);
+      const isHome = views?.includes("MAIN") && !views.includes("RECONNECT_VIEW");
+      return isHome && !(await this.see("login_view"));
+    });
+  }
+
+  /** The node of this name that a player can see, if there is one; `text` tells several of them apart. */
+  async see(name: string, text = ""): Promise<VisibleNode | undefined> {
+    const nodes = await this.page.evaluate(() => window.game?.nodes()).catch(() => undefined);
+    return nodes?.findLast((node) => node.name === name && node.text.includes(text));
+  }
+
+  /** Waits until a player can see the node. */
+  find(name: string, text = ""): Promise<VisibleNode> {
+    return waitFor(`${name} ${text}`, () => this.see(name, text));
+  }
+
+  /** Presses the middle of a node once it can be seen. */
+  async click(name: string, text = ""): Promise<void> {
+    const [x, y, width, height] = (await this.find(name, text)).rect;
+    await this.page.mouse.click(x + width / 2, y + height / 2);
+  }
+
+  /** Writes into an edit box. */
+  async write(name: string, text: string): Promise<void> {
+    await this.click(name);
+    await this.page.keyboard.type(text);
+  }
+}
+
+/** Asks again until there is something. */
+async function waitFor<T>(what: string, look: () => Promise<T | undefined>): Promise<T> {
+  const end = Date.now() + PATIENCE;
+  while (Date.now() < end) {
+    const found = await look();
+    if (found) return found;
+    await new Promise((done) => setTimeout(done, 50));
+  }
+  throw new Error(`${what} did not appear`);
+}
+
+async function freePort(): Promise<number> {
+  const server = createServer().listen(0);
+  await once(server, "listening");
+  const address = server.address();
+  await new Promise((done) => server.close(done));
+  if (typeof address !== "object" || !address) throw new Error("no free port");
+  return address.port;
+}
