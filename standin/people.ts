@@ -13,7 +13,13 @@ const NAMES = [
   "虎牢关主",
   "荆州旧梦",
 ];
-const LEGIONS = ["桃园义军", "虎豹营", "白帝城", "江左水师"];
+/** The legions of this world, the first one with the number 1: name, level, members. */
+const LEGIONS: [name: string, level: number, members: number][] = [
+  ["桃园义军", 8, 19],
+  ["虎豹营", 6, 17],
+  ["白帝城", 5, 12],
+  ["江左水师", 3, 9],
+];
 
 /** A row of numbers from 0 up to 1 that this id always gives. */
 function chance(id: number) {
@@ -25,6 +31,20 @@ function chance(id: number) {
 }
 
 const pick = <T>(from: readonly T[], next: () => number) => from[Math.floor(next() * from.length)];
+
+/** What a player's card says of the legion with this number; 0 is none. */
+export function legionOf(
+  number: number,
+): Pick<PlayerCard, "legionId" | "legionName" | "legionLv" | "legionMemCnt" | "legionIcon"> {
+  const [legionName, legionLv, legionMemCnt] = LEGIONS[number - 1] ?? ["", 0, 0];
+  return {
+    legionId: number ? `legion${number}` : "",
+    legionName,
+    legionLv,
+    legionMemCnt,
+    legionIcon: number ? `img_juntuanqz${number}` : "",
+  };
+}
 
 /** Another player of this world: the same uid is always the same person. */
 export function personOf(uid: number): PlayerCard {
@@ -40,11 +60,7 @@ export function personOf(uid: number): PlayerCard {
     lordLv: Number(ranks.find(([, { maxLv }]) => grade <= maxLv)?.[0]),
     force: int64ToNumArr(2_000 + 150 * grade * grade),
     serverName: "桃园结义",
-    legionId: legion ? `legion${legion}` : "",
-    legionName: legion ? LEGIONS[legion - 1] : "",
-    legionLv: legion && 1 + Math.floor(next() * 10),
-    legionMemCnt: legion && 3 + Math.floor(next() * 12),
-    legionIcon: legion ? `img_juntuanqz${legion}` : "",
+    ...legionOf(legion),
   };
 }
 

@@ -8,12 +8,11 @@ const KINDS: [ending: string, kind: string, query: string][] = [
   [".skeleton.json", "skeleton", ""],
   [".json", "json", ""],
   [".txt", "text", "?raw"],
-  [".png", "picture", "?url"],
-  [".jpg", "picture", "?url"],
-  [".webp", "picture", "?url"],
   [".mp3", "sound", "?url"],
   [".ogg", "sound", "?url"],
 ];
+
+const PICTURE = /\.(png|jpg|webp)$/;
 
 function filesBelow(folder: string): string[] {
   return readdirSync(folder, { withFileTypes: true })
@@ -25,7 +24,8 @@ function filesBelow(folder: string): string[] {
 
 /**
  * Turns each folder of `assets/` into one lazily loaded module, a bundle: `virtual:bundles` maps the name
- * of a bundle to its loader, and a bundle maps "kind:path" to the asset.
+ * of a bundle to its loader, and a bundle maps "kind:path" to the asset. Pictures have addresses from the start, so
+ * that none waits for the code of its bundle.
  */
 export function bundles(): Plugin {
   const root = resolve(import.meta.dirname, "../assets");
@@ -34,6 +34,15 @@ export function bundles(): Plugin {
     readdirSync(root, { withFileTypes: true })
       .filter((entry) => entry.isDirectory())
       .map((entry) => entry.name);
+
+  function pictureSource(): string {
+    const files = filesBelow(root).filter((file) => PICTURE.test(file));
+    const imports = files.map((file, i) => `import p${i} from ${JSON.stringify(`${file}?url`)};`);
+    const rows = files.map(
+      (file, i) => `${JSON.stringify(relative(root, file).replace(PICTURE, ""))}: p${i}`,
+    );
+    return `${imports.join("\n")}\nexport const pictures = { ${rows.join(", ")} };`;
+  }
 
   function bundleSource(name: string): string {
     const imports: string[] = [];
@@ -71,7 +80,7 @@ export function bundles(): Plugin {
         const rows = names().map(
           (name) => `${JSON.stringify(name)}: () => import("virtual:bundle/${name}").then((m) => m.default)`,
         );
-        return `export default {\n${rows.join(",\n")}\n};`;
+        return `${pictureSource()}\nexport default {\n${rows.join(",\n")}\n};`;
       }
       if (id.startsWith("\0virtual:bundle/")) return bundleSource(id.slice("\0virtual:bundle/".length));
       return undefined;

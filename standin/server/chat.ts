@@ -6,6 +6,7 @@ import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { personOf } from "../people";
 import { playersOnline } from "../players";
+import { strangerOf } from "../strangers";
 import { career } from "./player";
 
 /** What people say to the world, one after the other; a number is an emoticon. */
@@ -33,8 +34,8 @@ const SILENCE = 10;
 /** Messages that a channel keeps. */
 const KEPT = 50;
 
-/** People of the world have the uids from here on; one of them is the player's friend. */
-const FIRST = 20_001;
+/** So many people talk; one more is the player's friend. */
+const TALKERS = 40;
 const FRIEND = personOf(20_003);
 
 const write = (
@@ -54,7 +55,7 @@ const argsOf = (values: string[], links: object, more = {}) =>
 let said = 0;
 function sayNext(): ChatMessage {
   said++;
-  return write(personOf(FIRST + ((said * 7) % 40)), ChatType.WORLD, TALK[said % TALK.length]);
+  return write(strangerOf((said * 7) % TALKERS), ChatType.WORLD, TALK[said % TALK.length]);
 }
 
 const world = TALK.map((_, i) => ({ ...sayNext(), time: clock.now() - 300 * (TALK.length - i) }));
@@ -125,7 +126,7 @@ feature(calls, {
       tellChannel(channel, written);
       if (channel === ChatType.WORLD)
         player.send("rpc_client_chat_info", { worldCdTime: clock.now() + SILENCE });
-      const other = personOf(FIRST + Math.floor(player.random() * 40));
+      const other = strangerOf(Math.floor(player.random() * TALKERS));
       setTimeout(() => tellChannel(channel, write(other, channel, answer)), THINKING * 1000);
     },
   },

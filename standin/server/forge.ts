@@ -14,6 +14,7 @@ const NONE = ["", "", "", ""];
 /** The ticket for one magical, and what a magical brings when it is sold. */
 const TICKET = 103000;
 const MONEY = 101001;
+const MERIT = 101002;
 
 const rows = table<MagicalRow>("info_magicals");
 const levels = table<{ qualityRate: [rate: number, quality: number][] }>("info_box_lv");
@@ -141,7 +142,8 @@ feature(calls, {
       for (const sbid of sbids) own.magicals.delete(sbid);
       countDeed(player, "SellMagicalTemplate", sold.length);
       countDeed(player, "SellGoldTemplate", price);
-      if (price) gain(player, "mbox.sell", { [MONEY]: price });
+      const merit = 20 * player.grade * sold.length;
+      if (price) gain(player, "mbox.sell", { [MONEY]: price, [MERIT]: merit });
       player.send("rpc_client_mbox_sell", indexes, 1);
       player.send("rpc_client_magical_delete", sbids);
     },

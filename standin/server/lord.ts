@@ -5,8 +5,9 @@ import { calls, type PlayerCard } from "@/home/lord/protocol";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature } from "../feature";
 import type { Player } from "../Player";
-import { magicalsOf, personOf, teamOf } from "../people";
+import { legionOf, magicalsOf, personOf, teamOf } from "../people";
 import { table } from "../tables";
+import { teamOfPlayer } from "./generals";
 import { sendMissions } from "./missions";
 import { career, forceOf, gainExp } from "./player";
 
@@ -17,7 +18,9 @@ function cardOf(player: Player): PlayerCard {
   const { avatar, lordRank } = player.get(career);
   const { uid, name, grade } = player;
   const force = int64ToNumArr(forceOf(player));
-  return { ...personOf(uid), uid, name, avatar, grade, lordLv: lordRank, force };
+  // Whoever is past the beginning has joined the first legion.
+  const legion = legionOf(grade > 12 ? 1 : 0);
+  return { ...personOf(uid), ...legion, uid, name, avatar, grade, lordLv: lordRank, force };
 }
 
 const attributesOf = ({ grade }: GeneralRecord) => ({
@@ -47,8 +50,9 @@ feature(calls, {
     rpc_server_view_player(player, id, battleType) {
       // Robots may have letters in their ids.
       const uid = Number(id.replace(/\D/g, ""));
-      const card = uid === player.uid ? cardOf(player) : personOf(uid);
-      const gis = teamOf(card.uid, card.grade);
+      const isOwn = uid === player.uid;
+      const card = isOwn ? cardOf(player) : personOf(uid);
+      const gis = isOwn ? teamOfPlayer(player) : teamOf(uid, card.grade);
       player.send("rpc_client_view_player", id, battleType, { vinfo: card, gis, pis: gis.map(attributesOf) });
       player.send("rpc_client_view_magicals", id, battleType, magicalsOf(card.uid, card.grade));
     },

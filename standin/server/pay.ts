@@ -25,12 +25,14 @@ export function whenBought(productType: number, handOver: (player: Player, produ
 }
 
 function deliver(player: Player<typeof calls>, productId: string) {
-  const { reward, firstPayDonateReward = {}, productType } = products[productId];
+  const { reward, firstPayDonateReward, productType } = products[productId];
   const { bought } = player.get(purse);
-  gain(player, "pay.buy", reward);
-  if (!bought.has(productId) && Object.keys(firstPayDonateReward).length)
-    gain(player, "pay.first", firstPayDonateReward);
+  const goods = { ...reward };
+  if (!bought.has(productId))
+    for (const [id, amount] of Object.entries(firstPayDonateReward ?? {}))
+      goods[id] = (goods[id] ?? 0) + amount;
   bought.add(productId);
+  gain(player, "pay.buy", goods);
   extras.get(productType)?.(player, productId);
   player.send("rpc_client_pay_sent", productId);
 }

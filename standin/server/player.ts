@@ -31,15 +31,15 @@ export const career = state((player) => {
     ...start,
     /** Progress towards the next level. */
     exp: Math.floor(expFor(grade) / 2),
-    avatar: "",
+    avatar: "0",
     avatarIds: ["0", "3", "12"],
     settings: new Map<string, string>(),
     hasRenamed: false,
     usedCodes: new Set<string>(),
     /** The connection of the account's first visit. */
     firstVisit: player.peer,
-    /** Set by a wizard command: each login counts as the first one. */
-    isAlwaysNew: false,
+    /** Each login counts as the first one, so that the first guides go on: for new accounts, or by a wizard command. */
+    isAlwaysNew: player.account.startsWith("new"),
   };
 });
 

@@ -35,6 +35,8 @@ export class KavoGame extends Component {
 
   override onLoad() {
     ViewManager.Instance.init();
+    ViewManager.Instance.popupBan = () =>
+      GameConst.IS_IN_BATTLE || GameConst.IS_HOT_UPATE || GameConst.SYS_GUIDE_BAN_OPENVS;
     AudioManager.ins.init(this.node);
     FuncOpenManager.ins.init();
     FuncOpenManager.ins.whenAnyOpened(UserCmdPto.redUpdate);

@@ -1,16 +1,8 @@
 import type { CheckedReceipt, Receipt } from "@/startup/pay/protocol";
-import type { GameRoleInfo, SdkLoginResult, SharedType, UploadRoleType } from "./SDKConst";
+import type { GameRoleInfo, PayStatus, SdkLoginResult, SharedType, UploadRoleType } from "./SDKConst";
 
 /** Hears how a login on the host ended. */
 export type LoginCallback = (ok: boolean, result?: SdkLoginResult, error?: Error) => void;
-
-/** How a payment on the host ended. */
-export enum PayStatus {
-  FAILED = 0,
-  PAID = 1,
-  /** There is nothing to tell the server: the player pays elsewhere, or owns no unfinished purchase. */
-  NOTHING = 2,
-}
 
 /** Hears how a payment ended; the server takes `confirmation` as it is. */
 export type PayCallback = (status: PayStatus, orderId?: string, confirmation?: string, error?: Error) => void;

@@ -56,6 +56,14 @@ export interface SdkLoginResult {
   ext?: Record<string, unknown>;
 }
 
+/** How a payment on the host ended. */
+export enum PayStatus {
+  FAILED = 0,
+  PAID = 1,
+  /** There is nothing to tell the server: the player pays elsewhere, or owns no unfinished purchase. */
+  NOTHING = 2,
+}
+
 /** The bridge event with which the client calls the native shell. */
 export const Game2NativeEvent = "game_ts_call";
 /** The bridge event with which the native shell calls the client. */

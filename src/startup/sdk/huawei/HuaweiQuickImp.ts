@@ -1,7 +1,7 @@
 import type { CheckedReceipt, Receipt } from "@/startup/pay/protocol";
-import { BaseSdk, type LoginCallback, PayStatus, type ReceiptCallback } from "@/startup/sdk/BaseSdk";
+import { BaseSdk, type LoginCallback, type ReceiptCallback } from "@/startup/sdk/BaseSdk";
 import { hostSettings } from "@/startup/sdk/hostSettings";
-import type { GameRoleInfo, UploadRoleType } from "@/startup/sdk/SDKConst";
+import { type GameRoleInfo, PayStatus, type UploadRoleType } from "@/startup/sdk/SDKConst";
 import { type HuaweiServices, huaweiServices } from "./HuaweiServices";
 import { log } from "./log";
 import { buy, consume, ownedPurchases } from "./purchases";

@@ -1,8 +1,9 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { type PayCallback, PayStatus } from "@/startup/sdk/BaseSdk";
+import type { PayCallback } from "@/startup/sdk/BaseSdk";
 import { hostSettings } from "@/startup/sdk/hostSettings";
+import { PayStatus } from "@/startup/sdk/SDKConst";
 import { type MidasPayment, wechatServices } from "./WechatServices";
 import { WxPayType } from "./WxPayType";
 

@@ -1,0 +1,1 @@
+export default "com.vemo.type.648";

@@ -1,0 +1,71 @@
+import { Button } from "@/engine/components/Button";
+import { EditBox } from "@/engine/components/EditBox";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { ChatMsgType } from "./ChatMsgType";
+import { ChatPto } from "./ChatPto";
+import { cutToBytes } from "./cutToBytes";
+import { EmoItem } from "./EmoItem";
+import { EmoType } from "./EmoType";
+import { TextTools } from "./TextTools";
+
+/** Where the player writes: words, or an emoticon from the panel above them. */
+export class ChatInput extends BaseComponent {
+  @BindView(EditBox) private editBox!: EditBox;
+  @BindView(Button) private btnSmile!: Button;
+  @BindView(Button) private btnSend!: Button;
+  @BindView() private emoNode!: Node;
+  @BindView(Button) private btnEmoClose!: Button;
+  @BindView(List) private emoList!: List;
+
+  /** Sends a message where the player is now; answers false when it could not go out. */
+  send: (message: string, type: ChatMsgType) => boolean = () => false;
+
+  private emos: string[] = [];
+
+  override onLoad() {
+    this.editBox.limit = ChatPto.getChatTabel.msgLen;
+    this.emoList.repeatEventSingle = true;
+    this.emoList.setRenderHandler(this, (row, index) =>
+      row.getComponent(EmoItem)?.updateData(Number(this.emos[index]), EmoType.LIST),
+    );
+    this.emoList.setSelectHandler(this, (_, index) => {
+      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      this.send(this.emos[index], ChatMsgType.IMAGE);
+      this.showEmos(false);
+    });
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnSend) this.sendText();
+    else if (button === this.btnSmile) this.showEmos(!this.emoNode.active);
+    else if (button === this.btnEmoClose) this.showEmos(false);
+  }
+
+  private showEmos(show: boolean) {
+    this.emoNode.active = show;
+    if (!show) return;
+    this.emos = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_EMO) ?? {});
+    this.emoList.numItems = this.emos.length;
+  }
+
+  /** What could not go out stays in the box. */
+  private sendText() {
+    const { editBox } = this;
+    editBox.blur();
+    if (!editBox.text) Stage.tips.showTips("请先输入消息");
+    else if (!TextTools.isReady) Stage.tips.showTips("聊天准备中，请稍后再试");
+    else {
+      const text = cutToBytes(editBox.text, ChatPto.getChatTabel.msgLen);
+      if (this.send(TextTools.fliterStr(text), ChatMsgType.TEXT)) editBox.text = "";
+    }
+  }
+}

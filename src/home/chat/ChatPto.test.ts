@@ -1,0 +1,111 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { Stage } from "@/foundation/unlock/Stage";
+import { ChatMsgType, ChatPto, ChatType } from "./ChatPto";
+import type { ChatMessage } from "./protocol";
+
+const { WORLD, LEGION, PLAYER } = ChatType;
+const FRIEND = { uid: 9, name: "孙策", avatar: "" };
+
+/** Messages that say when they were written. */
+const messages = (...times: number[]): ChatMessage[] => times.map((time) => said(`${time}`, { time }));
+
+const said = (message: string, more: Partial<ChatMessage> = {}): ChatMessage => ({
+  uid: 5,
+  name: "",
+  icon: "",
+  time: 1000,
+  type: ChatMsgType.TEXT,
+  message,
+  msgArgs: "",
+  channel: WORLD,
+  ...more,
+});
+
+const words = (list: ChatMessage[]) => list.map(({ message }) => message);
+const count = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+beforeAll(async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  await TableManager.Instance.init();
+});
+
+beforeEach(() => {
+  ChatPto.cleanMap();
+  ChatPto.privateInfo.clear();
+  ChatPto.newChat = undefined;
+  ChatPto.isFirst = false;
+});
+
+test("a channel takes all news in the order of their time, and loses its oldest messages beyond fifty", () => {
+  ChatPto.rpc_client_chat(WORLD, messages(...count(1, 49)));
+  ChatPto.rpc_client_chat(`${WORLD}_3`, messages(52, 50, 51));
+  expect(words(ChatPto.getChatInfos(WORLD))).toEqual(count(3, 52).map(String));
+  expect(ChatPto.newChat?.message).toBe("52");
+});
+
+test("a first list stays whole, and is no news to somebody who has just come in", () => {
+  ChatPto.isFirst = true;
+  ChatPto.rpc_client_chat(WORLD, messages(...count(1, 80)));
+  ChatPto.rpc_client_private_chat(FRIEND, messages(1));
+  expect(ChatPto.getChatInfos(WORLD)).toHaveLength(80);
+  expect(ChatPto.newChat).toBeUndefined();
+});
+
+test("the home screen shows neither the game's own lines nor red packets", () => {
+  const packet = said("", { time: 3, msgArgs: '{"msgRedPack":1}' });
+  ChatPto.rpc_client_chat(LEGION, [said("加油", { time: 1 }), said("欢迎", { uid: 0, time: 2 }), packet]);
+  ChatPto.rpc_client_chat(LEGION, [{ ...packet, time: 4 }]);
+  expect(ChatPto.newChat?.message).toBe("加油");
+});
+
+test("after a lost connection the channels come anew, and nothing is there twice", () => {
+  ChatPto.rpc_client_chat(WORLD, messages(1, 2));
+  ChatPto.rpc_client_private_chat(FRIEND, messages(1, 2));
+  ChatPto.updateRed(FRIEND.uid, 0);
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  expect(ChatPto.getChatInfos(WORLD)).toEqual([]);
+
+  ChatPto.rpc_client_chat(WORLD, messages(1, 2, 3));
+  ChatPto.rpc_client_private_chat(FRIEND, messages(1, 2));
+  expect(words(ChatPto.getChatInfos(WORLD))).toEqual(["1", "2", "3"]);
+  expect(words(ChatPto.getPrivateInfo(FRIEND.uid))).toEqual(["1", "2"]);
+  expect(RedDotManager.Instance.isRedDot(RedDotConfig.CHAT)).toBe(false);
+  ChatPto.rpc_client_private_chat(FRIEND, messages(3));
+  expect(RedDotManager.Instance.isRedDot(RedDotConfig.CHAT)).toBe(true);
+});
+
+test("only the world has to wait for a player who writes too often, and nobody writes before the chat is open", () => {
+  const send = vi.spyOn(ChatPto, "rpc_server_chat").mockReturnValue();
+  const showTips = vi.fn();
+  Stage.tips = { showTips };
+  ServerTime.now = () => 1000;
+  PlayerProgress.grade = () => 14;
+  const writeTo = (channel: string) => ChatPto.sendChat(channel, "好", ChatMsgType.TEXT, "");
+
+  ChatPto.rpc_client_chat_info({ worldCdTime: 1007 });
+  expect([WORLD, LEGION, PLAYER].map(writeTo)).toEqual([false, true, true]);
+  expect(showTips).toHaveBeenLastCalledWith("主公,您的发言过于频繁,下次发言还需7秒!");
+  ServerTime.now = () => 1007;
+  expect(writeTo(WORLD)).toBe(true);
+
+  PlayerProgress.grade = () => 13;
+  expect(writeTo(LEGION)).toBe(false);
+  expect(send).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  ['["%s加入了%s",孙策,虎豹营]', "孙策加入了虎豹营"],
+  ['["服务器即将维护"]', "服务器即将维护"],
+])("the notice %s says %s", (notice, told) => {
+  const showTips = vi.fn();
+  Stage.tips = { showTips };
+  ChatPto.rpc_client_tell_me(0, notice);
+  expect(showTips).toHaveBeenCalledWith(told);
+});

@@ -1,0 +1,188 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { Milestone, whenReached } from "@/startup/milestones";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import type { ChatMsgType } from "./ChatMsgType";
+import { ChatType } from "./ChatType";
+import { readArgs } from "./messageText";
+import { newMessages } from "./newMessages";
+import { type ChatInfo, type ChatMessage, type ChatPartner, calls } from "./protocol";
+import type { ChatRow, EmoRow } from "./rows";
+import { noticeText } from "./serverNotice";
+import { TextTools } from "./TextTools";
+
+export { ChatMsgType } from "./ChatMsgType";
+export { ChatType } from "./ChatType";
+
+/** What people write to each other: to the world, to the legion, and to single players. */
+export class ChatPto {
+  /** Kind of channel → its messages, the oldest first. */
+  static readonly chatMsgMap = new Map<string, ChatMessage[]>();
+  /** Partner's uid → the conversation, in the order in which they began. */
+  static readonly privateInfo = new Map<number, ChatMessage[]>();
+  /** The newest message, for the home screen. */
+  static newChat: ChatMessage | undefined;
+  /** True until the home screen has shown a message: what came before the player was there is no news. */
+  static isFirst = true;
+
+  private static readonly _partners = new Map<number, ChatPartner>();
+  /** Uids of the partners whose words the player has not read. */
+  private static readonly _unread = new Set<number>();
+  /** Server time in seconds from which the player may write to the world. */
+  private static _worldCdTime = 0;
+
+  static {
+    whenReached(Milestone.CONFIGURED, () => TextTools.init());
+    // The server sends the channels again to whoever comes back.
+    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, ChatPto.cleanMap, ChatPto);
+  }
+
+  // ---- writing -----------------------------------------------------------------------------------------------------
+
+  @c2s(calls) static rpc_server_chat: Send<typeof calls.rpc_server_chat>;
+
+  /**
+   * Writes to a channel, unless the player may not: then a tip says why, and the answer is false. `extra` names the
+   * partner of a private message: `{"targetUid":1001}`.
+   */
+  static sendChat(channel: string, message: string, type: ChatMsgType, extra: string): boolean {
+    const wait = kindOf(channel) === ChatType.WORLD ? ChatPto._worldCdTime - ServerTime.now() : 0;
+    const refusal =
+      openLock(UnLockConfig.LT) || (wait > 0 ? `主公,您的发言过于频繁,下次发言还需${wait}秒!` : "");
+    if (refusal) Stage.tips.showTips(refusal);
+    else ChatPto.rpc_server_chat(channel, message, type, extra);
+    return !refusal;
+  }
+
+  @s2c(calls) static rpc_client_chat_info({ worldCdTime }: ChatInfo): void {
+    ChatPto._worldCdTime = worldCdTime;
+  }
+
+  // ---- channels ----------------------------------------------------------------------------------------------------
+
+  /** The messages of a channel, the oldest first. */
+  static getChatInfos(channel: string): ChatMessage[] {
+    return ChatPto.chatMsgMap.get(kindOf(channel)) ?? [];
+  }
+
+  @s2c(calls) static rpc_client_chat(channel: string, messages: ChatMessage[]): void {
+    const kind = kindOf(channel);
+    const held = ChatPto.getChatInfos(kind);
+    const news = newMessages(held, messages);
+    ChatPto.chatMsgMap.set(kind, ChatPto.join(held, news));
+    const newest = news.findLast(({ uid, msgArgs }) => uid !== 0 && !readArgs(msgArgs).isRedPacket);
+    if (held.length || !ChatPto.isFirst) ChatPto.announce(newest);
+    EventManager.Instance.emit(EventConfig.CHAT_UPDATE, kind);
+  }
+
+  /** There is one channel of each kind: the client needs no list. */
+  @s2c(calls) static rpc_client_chat_channel_list(_channels: string[]): void {}
+
+  /** Forgets all channels; private conversations stay. */
+  static cleanMap(): void {
+    ChatPto.chatMsgMap.clear();
+  }
+
+  /** Forgets what the legion wrote, when the player has left it. */
+  static cleanLegionMsg(): void {
+    ChatPto.cleanMsgByChannel(ChatType.LEGION);
+    if (!ChatPto.newChat || kindOf(ChatPto.newChat.channel) !== ChatType.LEGION) return;
+    ChatPto.newChat = undefined;
+    EventManager.Instance.emit(EventConfig.CHAT_NEW);
+  }
+
+  /** Forgets what was written to a channel. */
+  static cleanMsgByChannel(channel: string): void {
+    ChatPto.chatMsgMap.delete(kindOf(channel));
+  }
+
+  // ---- private conversations ---------------------------------------------------------------------------------------
+
+  /** The conversation with a partner, the oldest message first. */
+  static getPrivateInfo(uid: number): ChatMessage[] {
+    return ChatPto.privateInfo.get(uid) ?? [];
+  }
+
+  /** A partner's name and avatar. */
+  static getNameInfo(uid: number): ChatPartner {
+    return ChatPto._partners.get(uid) ?? { uid: 0, name: "", avatar: "" };
+  }
+
+  /** Opens the chat on the conversation with this player. */
+  static openPrivateChat(partner: ChatPartner): void {
+    ChatPto.privateInfo.set(partner.uid, ChatPto.getPrivateInfo(partner.uid));
+    ChatPto._partners.set(partner.uid, partner);
+    Stage.views.showView(ViewConfig.CHAT, partner.uid);
+  }
+
+  @s2c(calls) static rpc_client_private_chat(partner: ChatPartner, messages: ChatMessage[]): void {
+    const { uid } = partner;
+    const isNew = !ChatPto.privateInfo.has(uid);
+    const held = ChatPto.getPrivateInfo(uid);
+    const news = newMessages(held, messages);
+    ChatPto.privateInfo.set(uid, ChatPto.join(held, news));
+    ChatPto._partners.set(uid, partner);
+    if (!isNew || !ChatPto.isFirst) ChatPto.announce(news.at(-1));
+    if (isNew || news.length) ChatPto.updateRed(uid, 1);
+    EventManager.Instance.emit(EventConfig.CHAT_PRIVATE_UPDATE, isNew);
+  }
+
+  /** 1 while the player has not read what this partner wrote. */
+  static getRed(uid: number): number {
+    return Number(ChatPto._unread.has(uid));
+  }
+
+  /** Marks a conversation as unread (1) or read (0). */
+  static updateRed(uid: number, value: number): void {
+    if (value === ChatPto.getRed(uid)) return;
+    if (value) ChatPto._unread.add(uid);
+    else ChatPto._unread.delete(uid);
+    EventManager.Instance.emit(EventConfig.CHAT_PRIVATE_RED_UPDATE);
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.CHAT, ChatPto._unread.size ? 1 : 0);
+  }
+
+  // ---- notices and tables ------------------------------------------------------------------------------------------
+
+  /** The server has something to say to this player alone. */
+  @s2c(calls) static rpc_client_tell_me(_kind: number, notice: string): void {
+    Stage.tips.showTips(noticeText(notice));
+  }
+
+  /** How long a message may be and how many are kept. */
+  static get getChatTabel(): ChatRow {
+    return (
+      TableManager.Instance.getTable<ChatRow>(TableConfig.INFO_CHAT, 1) ?? { msgLen: 200, showMsgNum: 50 }
+    );
+  }
+
+  /** The emoticon with this number. */
+  static getChatEmoTabel(id: number): EmoRow | undefined {
+    return TableManager.Instance.getTable<EmoRow>(TableConfig.INFO_EMO, id);
+  }
+
+  /** Adds news to a list, which loses its oldest messages for them; a first list stays whole. */
+  private static join(held: ChatMessage[], news: ChatMessage[]): ChatMessage[] {
+    return held.length ? [...held, ...news].slice(-ChatPto.getChatTabel.showMsgNum) : news;
+  }
+
+  private static announce(message: ChatMessage | undefined) {
+    if (!message) return;
+    ChatPto.newChat = message;
+    EventManager.Instance.emit(EventConfig.CHAT_NEW);
+  }
+}
+
+/** A channel's kind: what stands before the first "_" of its key. */
+function kindOf(channel: string): string {
+  return channel.split("_", 1)[0];
+}

@@ -1,0 +1,209 @@
+import { Button } from "@/engine/components/Button";
+import type { Prefab } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { stopTweens, tween } from "@/engine/tween";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
+import { List } from "@/foundation/widget/List";
+import { LegionPto } from "@/legion/LegionPto";
+import { ChatInput } from "./ChatInput";
+import { ChatItem } from "./ChatItem";
+import { ChatPto } from "./ChatPto";
+import { ChatSystemItem } from "./ChatSystemItem";
+import { ChatType } from "./ChatType";
+import { PlayerTapItem } from "./PlayerTapItem";
+import type { ChatMessage } from "./protocol";
+
+/** Seconds in which the window comes and goes, and in which it moves on to a new message. */
+const SLIDE = 0.2;
+const SCROLL = 0.5;
+
+const TABS = [
+  { type: ChatType.WORLD, picture: "txt_chat_tab01", isThere: () => true },
+  { type: ChatType.LEGION, picture: "txt_chat_tab02", isThere: () => LegionPto.inLegion() },
+  { type: ChatType.PLAYER, picture: "txt_chat_tab03", isThere: () => ChatPto.privateInfo.size > 0 },
+];
+/** Width of a tab, and what its trough is wider than all of them. */
+const TAB = 210;
+const TROUGH = 8;
+
+/** The chat: a page for each channel, and one for the conversations with single players. */
+export class ChatView extends BaseView {
+  /** Layouts of what players write, and of the game's own lines. */
+  chatItem!: Prefab;
+  systemItem!: Prefab;
+
+  @BindView() private touchNode!: Node;
+  @BindView() private chatNode!: Node;
+  @BindView(Button) private btnClose!: Button;
+  @BindView() private contentTap!: Node;
+  @BindView(List) private tapList!: List;
+  @BindView() private playerBg!: Node;
+  @BindView(List) private playerList!: List;
+  @BindView(List) private chatList!: List;
+  @BindView(ChatInput) private input!: ChatInput;
+
+  private tabs: typeof TABS = [];
+  private tab = ChatType.WORLD;
+  private messages: ChatMessage[] = [];
+  /** Uids of those with whom the player talks, and the one whose conversation shows. */
+  private partners: number[] = [];
+  private partner = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.tapList.setRenderHandler(this, this.fillTab);
+    this.tapList.setSelectHandler(this, (_, index, _previous, byTouch) => {
+      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      this.showPage(this.tabs[index].type);
+    });
+    this.playerList.repeatEventSingle = true;
+    this.playerList.setRenderHandler(this, (row, index) => {
+      const uid = this.partners[index];
+      row.getComponent(PlayerTapItem)?.updateData(ChatPto.getNameInfo(uid), ChatPto.getRed(uid) > 0);
+    });
+    this.playerList.setSelectHandler(this, (_, index, _previous, byTouch) => {
+      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      this.showPartner(this.partners[index]);
+    });
+    this.chatList.setProviderHandler(this, (index) => {
+      const { uid } = this.messages[index];
+      return this.tab === ChatType.LEGION && uid === 0 ? this.systemItem : this.chatItem;
+    });
+    this.chatList.setRenderHandler(this, (row, index) => {
+      row.getComponent(ChatSystemItem)?.updateData(this.messages[index]);
+      row.getComponent(ChatItem)?.updateData(this.messages[index], this.tab);
+    });
+    this.input.send = (message, type) => {
+      const extra = this.tab === ChatType.PLAYER ? JSON.stringify({ targetUid: this.partner }) : "";
+      return ChatPto.sendChat(this.tab, message, type, extra);
+    };
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.CHAT_UPDATE, this.onChannelNews, this);
+    events.on(EventConfig.CHAT_PRIVATE_UPDATE, this.onPrivateNews, this);
+    events.on(EventConfig.CHAT_PRIVATE_RED_UPDATE, () => this.playerList.updateAll(), this);
+    events.on(EventConfig.GAME_NETWORK_DISCONN, this.closeView, this);
+    this.touchNode.touch.on("end", this.leave, this);
+    this.slide(this.chatNode.height);
+  }
+
+  override onDisable() {
+    super.onDisable();
+    this.touchNode.touch.offOwner(this);
+  }
+
+  /** Opens on a channel by its `ChatType`, or on the conversation with a player by the uid, a number. */
+  override initView(entry?: ViewInfo, goal: string | number = ChatType.WORLD) {
+    super.initView(entry, goal);
+    const isPartner = typeof goal === "number";
+    if (isPartner) this.partner = goal;
+    this.showTabs();
+    const index = this.tabs.findIndex(({ type }) => type === (isPartner ? ChatType.PLAYER : goal));
+    this.tapList.selectedId = Math.max(0, index);
+  }
+
+  override updateARedPointNum() {
+    this.showTabs();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnClose) this.leave();
+  }
+
+  // ---- pages -------------------------------------------------------------------------------------------------------
+
+  private showTabs() {
+    this.tabs = TABS.filter(({ isThere }) => isThere());
+    this.contentTap.width = this.tabs.length * TAB + TROUGH;
+    this.tapList.numItems = this.tabs.length;
+  }
+
+  private fillTab(row: Node, index: number) {
+    const { type, picture } = this.tabs[index];
+    const red = type === ChatType.PLAYER && RedDotManager.Instance.isRedDot(RedDotConfig.CHAT);
+    row.getComponent(FightTypeTapItem)?.updateDate(picture, UrlConfig.MAIN_ATLAS, TAB, red);
+  }
+
+  private showPage(tab: ChatType) {
+    const isPrivate = tab === ChatType.PLAYER;
+    this.tab = tab;
+    this.playerBg.active = isPrivate;
+    this.playerList.node.active = isPrivate;
+    this.chatList.node.width = isPrivate ? 500 : 750;
+    this.chatList.node.x = isPrivate ? 124 : 0;
+    this.chatList.scrollView.stop();
+    if (isPrivate) this.showPartners();
+    else this.showMessages();
+  }
+
+  private showMessages(seconds = 0) {
+    const isPrivate = this.tab === ChatType.PLAYER;
+    this.messages = isPrivate ? ChatPto.getPrivateInfo(this.partner) : ChatPto.getChatInfos(this.tab);
+    this.chatList.numItems = this.messages.length;
+    this.scrollToNewest(seconds);
+  }
+
+  private scrollToNewest(seconds: number) {
+    const { scrollView } = this.chatList;
+    const start = scrollView.offset;
+    // Rows have their true height only once they have been in view: the list goes there before it glides.
+    this.chatList.scrollTo(this.messages.length - 1);
+    if (!seconds) return;
+    const end = scrollView.offset;
+    scrollView.offset = start;
+    scrollView.scrollTo(end, seconds);
+  }
+
+  private showPartners() {
+    this.partners = [...ChatPto.privateInfo.keys()];
+    this.playerList.numItems = this.partners.length;
+    const index = Math.max(0, this.partners.indexOf(this.partner));
+    this.playerList.selectedId = index;
+    this.playerList.scrollTo(index);
+  }
+
+  private showPartner(uid: number) {
+    this.partner = uid;
+    this.showMessages();
+    ChatPto.updateRed(uid, 0);
+  }
+
+  // ---- news --------------------------------------------------------------------------------------------------------
+
+  private onChannelNews(channel: string) {
+    if (channel === this.tab) this.showMessages(SCROLL);
+  }
+
+  private onPrivateNews(isNew: boolean) {
+    if (this.tab !== ChatType.PLAYER) return;
+    if (isNew) this.showPartners();
+    else this.showMessages(SCROLL);
+    ChatPto.updateRed(this.partner, 0);
+  }
+
+  // ---- coming and going --------------------------------------------------------------------------------------------
+
+  private leave() {
+    this.touchNode.touch.offOwner(this);
+    this.slide(0, () => this.closeView());
+  }
+
+  /** Moves the window's upper edge so far above the lower edge of the screen. */
+  private slide(y: number, then = () => {}) {
+    stopTweens(this.chatNode);
+    tween(this.chatNode).to(SLIDE, { y }).call(then).start();
+  }
+}

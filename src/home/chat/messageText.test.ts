@@ -1,0 +1,34 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { TableManager } from "@/foundation/service/TableManager";
+import { messageText, readArgs } from "./messageText";
+
+beforeAll(async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  await TableManager.Instance.init();
+});
+
+const LINK = "<on click='onClicked' param='jumpView:28'>%s</on>";
+const ESCAPED = "&lt;on click=&apos;onClicked&apos; param=&apos;jumpView:28&apos;&gt;";
+const values = (...list: string[]) => JSON.stringify({ fmtArgs: JSON.stringify(list) });
+
+test.each([
+  ["a player's markup is plain text", 5, LINK, "", `${ESCAPED}%s&lt;/on&gt;`],
+  [
+    "the game's own is markup, but not the names in it",
+    0,
+    LINK,
+    values("<u>"),
+    LINK.replace("%s", "&lt;u&gt;"),
+  ],
+  ["arguments that cannot be read count as none", 5, "100%", "{fmtArgs", "100%"],
+])("%s", (_, uid, message, args, told) => {
+  expect(messageText({ uid, message }, readArgs(args))).toBe(told);
+});
+
+test("a message without words takes them from the table of texts", () => {
+  const hFmtArgs = JSON.stringify({ msgId: 18, uid: 1001 });
+  const args = readArgs(JSON.stringify({ fmtArgs: '["孙策","元宝"]', hFmtArgs }));
+  const told = messageText({ uid: 5, message: "" }, args);
+  expect(told.replace(/<[^>]*>/g, "")).toBe("孙策打开红包获得了元宝！我也要领");
+  expect(args.links.uid).toBe(1001);
+});

@@ -1,0 +1,57 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { StringUtils } from "@/foundation/text/StringUtils";
+import type { ChatMessage } from "./protocol";
+
+/** What comes with the words of a message. */
+export interface MessageArgs {
+  /** Fill the placeholders of the words. */
+  values: unknown[];
+  /** What the links in the words lead to, and in `msgId` the words themselves. */
+  links: Record<string, unknown>;
+  /** Whether it announces a red packet of the legion. */
+  isRedPacket: boolean;
+}
+
+/** Reads the arguments of a message; what cannot be read counts as absent. */
+export function readArgs(json: string): MessageArgs {
+  const args = readRecord(json);
+  const values = read(args.fmtArgs);
+  return {
+    values: Array.isArray(values) ? values : [],
+    links: readRecord(args.hFmtArgs),
+    isRedPacket: "msgRedPack" in args,
+  };
+}
+
+/** The words of a message as rich text. Only the game's own words bring links and colours: those of players are plain. */
+export function messageText(
+  { uid, message }: Pick<ChatMessage, "uid" | "message">,
+  args: MessageArgs,
+): string {
+  const { escapeRichText, format } = StringUtils;
+  const written = uid ? escapeRichText(message) : message;
+  const words = message ? written : gameText(args.links.msgId);
+  const values = args.values.map((value) => escapeRichText(String(value)));
+  return values.length ? format(words, ...values) : words;
+}
+
+function gameText(id: unknown): string {
+  return (
+    TableManager.Instance.getTable<{ message: string }>(TableConfig.INFO_TEXT, String(id))?.message ?? ""
+  );
+}
+
+function readRecord(json: unknown): Record<string, unknown> {
+  const value = read(json);
+  return typeof value === "object" && value !== null ? { ...value } : {};
+}
+
+function read(json: unknown): unknown {
+  if (typeof json !== "string" || !json) return undefined;
+  try {
+    return JSON.parse(json);
+  } catch {
+    return undefined;
+  }
+}

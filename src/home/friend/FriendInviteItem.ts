@@ -1,0 +1,43 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { BasicPto } from "@/home/player/BasicPto";
+import { SDK } from "@/startup/sdk/SDK";
+import { SharedType } from "@/startup/sdk/SDKConst";
+import { FriendPto } from "./FriendPto";
+
+/** A reward for inviting people to the game, and the invitation itself. */
+export class FriendInviteItem extends ListItem {
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblProgress!: Label;
+  @BindView(RewardStrip) private rewards!: RewardStrip;
+  @BindView(Button) private btnInvite!: Button;
+  @BindView(Button) private btnDraw!: Button;
+  @BindView() private stamp!: Node;
+
+  private rewardId = 0;
+
+  updateData(rewardId: number) {
+    const { count, reward } = FriendPto.inviteTable[rewardId];
+    const isDrawn = FriendPto.isInviteDrawn(rewardId);
+    const canDraw = FriendPto.canDrawInvite(rewardId);
+    this.rewardId = rewardId;
+    this.lblName.text = `成功邀请${count}位好友`;
+    this.lblProgress.text = `${Math.min(FriendPto.inviteCount, count)}/${count}`;
+    this.rewards.show(reward, isDrawn);
+    this.btnDraw.node.active = canDraw;
+    this.btnInvite.node.active = !canDraw && !isDrawn;
+    this.stamp.active = isDrawn;
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnDraw) FriendPto.rpc_server_friend_invite_draw(this.rewardId);
+    else if (button === this.btnInvite) SDK.share(SharedType.InviteFriend, BasicPto.playerInfo?.uid ?? 0);
+  }
+}

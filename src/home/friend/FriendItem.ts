@@ -1,0 +1,55 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { onPaper } from "@/foundation/kit/colors";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
+import { StringUtils } from "@/foundation/text/StringUtils";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ChatPto } from "@/home/chat/ChatPto";
+import { FriendGift } from "./FriendGift";
+import { FriendPto } from "./FriendPto";
+import { PersonItem } from "./PersonItem";
+import type { Friend } from "./protocol";
+
+/** A friend: to talk to, to give a gift, or to part from. */
+export class FriendItem extends PersonItem {
+  @BindView(Label) private lblState!: Label;
+  @BindView(Button) private btnDelete!: Button;
+  @BindView(Button) private btnChat!: Button;
+  @BindView(Button) private btnGive!: Button;
+  @BindView(Label) private lblGive!: Label;
+  @BindView(Button) private btnTake!: Button;
+
+  override updateData(friend: Friend) {
+    super.updateData(friend);
+    const { leaveTime, gift } = friend;
+    this.lblState.text = leaveTime ? getTimeDesc(ServerTime.now() - leaveTime, TimeType.TIME_6) : "在线";
+    this.lblState.color = leaveTime ? onPaper.minor : onPaper.gain;
+    const isDone = gift === FriendGift.DONE;
+    this.btnTake.node.active = gift === FriendGift.WAITING;
+    this.btnGive.node.active = gift !== FriendGift.WAITING;
+    this.btnGive.interactable = !isDone;
+    this.lblGive.text = isDone ? "已互赠" : "赠 送";
+    NodeUtils.setGray(this.btnGive.node, isDone);
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler(button);
+    const { uid, name, avatar } = this.person;
+    if (button === this.btnGive || button === this.btnTake) FriendPto.rpc_server_friend_gift(uid);
+    else if (button === this.btnChat) ChatPto.openPrivateChat({ uid, name, avatar });
+    else if (button === this.btnDelete) this.part(uid, name);
+  }
+
+  private part(uid: number, name: string) {
+    const question: SureTipParams = {
+      text: `确定与 ${StringUtils.escapeRichText(name)} 解除好友关系吗？`,
+      sureFun: () => FriendPto.rpc_server_friend_delete(uid),
+    };
+    Stage.views.showView(ViewConfig.SURE_TIP, question);
+  }
+}

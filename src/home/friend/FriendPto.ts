@@ -1,0 +1,103 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { calls, type Friend } from "./protocol";
+import type { FriendRow, InviteRow } from "./rows";
+
+/** The player's friends, and those who may become friends. */
+export class FriendPto {
+  /** The player's friends: those who are here, then those who were here last. */
+  static friends: Friend[] = [];
+  /** Players who want to be friends. */
+  static applies: Friend[] = [];
+  /** Players whom the server suggests. */
+  static recommended: Friend[] = [];
+  /** Uids of the players who have been asked in this run. */
+  static readonly asked = new Set<number>();
+  /** How many players have come at this player's invitation. */
+  static inviteCount = 0;
+
+  private static _drawnInvites: number[] = [];
+
+  // ---- friends -----------------------------------------------------------------------------------------------------
+
+  /** The most friends that a player may have. */
+  static get most(): number {
+    return TableManager.Instance.getTable<FriendRow>(TableConfig.INFO_FRIEND_MISC, 1)?.maxFriend ?? 0;
+  }
+
+  @s2c(calls) static rpc_client_friend_list(friends: Friend[]): void {
+    const isHere = ({ leaveTime }: Friend) => Number(leaveTime === 0);
+    FriendPto.friends = friends.toSorted((a, b) => isHere(b) - isHere(a) || b.leaveTime - a.leaveTime);
+    EventManager.Instance.emit(EventConfig.FRIEND_UPDATE);
+  }
+
+  @c2s(calls) static rpc_server_friend_delete: Send<typeof calls.rpc_server_friend_delete>;
+
+  /** Gives a friend the gift of this day, and takes the one that waits. */
+  @c2s(calls) static rpc_server_friend_gift: Send<typeof calls.rpc_server_friend_gift>;
+
+  // ---- those who want to be friends --------------------------------------------------------------------------------
+
+  @s2c(calls) static rpc_client_friend_apply_list(applies: Friend[]): void {
+    FriendPto.applies = applies;
+    EventManager.Instance.emit(EventConfig.FRIEND_APPLY_UPDATE);
+  }
+
+  @c2s(calls) static rpc_server_friend_answer: Send<typeof calls.rpc_server_friend_answer>;
+
+  // ---- finding friends ---------------------------------------------------------------------------------------------
+
+  /** Looks for players by a part of the name or the uid; without words the server suggests some. */
+  @c2s(calls) static rpc_server_friend_recommend: Send<typeof calls.rpc_server_friend_recommend>;
+
+  @s2c(calls) static rpc_client_friend_recommend(players: Friend[]): void {
+    FriendPto.recommended = players;
+    EventManager.Instance.emit(EventConfig.FRIEND_REC_UPDATE);
+  }
+
+  /** Asks a player to be friends. */
+  @c2s(calls) static rpc_server_friend_apply: Send<typeof calls.rpc_server_friend_apply>;
+
+  @s2c(calls) static rpc_client_friend_apply(uid: number, result: number): void {
+    Stage.tips.showTips(result === 1 ? "好友申请已发送" : "好友申请发送失败");
+    if (result !== 1) return;
+    FriendPto.asked.add(uid);
+    EventManager.Instance.emit(EventConfig.FRIEND_REQUEST_MISSION);
+    EventManager.Instance.emit(EventConfig.FRIEND_REC_UPDATE);
+  }
+
+  // ---- inviting people to the game ---------------------------------------------------------------------------------
+
+  /** Whether the reward for this many invitations has been taken. */
+  static isInviteDrawn(id: number): boolean {
+    return FriendPto._drawnInvites.includes(id);
+  }
+
+  /** Whether that reward can be taken now. */
+  static canDrawInvite(id: number): boolean {
+    const row = FriendPto.inviteTable[id];
+    return row !== undefined && FriendPto.inviteCount >= row.count && !FriendPto.isInviteDrawn(id);
+  }
+
+  /** Rewards for invitations, by their ids. */
+  static get inviteTable(): Record<string, InviteRow> {
+    return TableManager.Instance.getWholeTable<InviteRow>(TableConfig.INFO_FRIEND_INVITE) ?? {};
+  }
+
+  @s2c(calls) static rpc_client_friend_invite(count: number, drawn: number[]): void {
+    FriendPto.inviteCount = count;
+    FriendPto._drawnInvites = drawn;
+    const isWaiting = Object.keys(FriendPto.inviteTable).some((id) => FriendPto.canDrawInvite(Number(id)));
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.FRIEND_INV, Number(isWaiting));
+    EventManager.Instance.emit(EventConfig.FRIEND_INVITE_UPDATE);
+  }
+
+  @c2s(calls) static rpc_server_friend_invite_draw: Send<typeof calls.rpc_server_friend_invite_draw>;
+}

@@ -1,0 +1,55 @@
+import { Button } from "@/engine/components/Button";
+import { EditBox } from "@/engine/components/EditBox";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { FriendPto } from "./FriendPto";
+import { FriendRecommendItem } from "./FriendRecommendItem";
+
+/** Finds new friends: by name or uid, or those whom the server suggests. */
+export class FriendRecommendView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(EditBox) private edName!: EditBox;
+  @BindView(Button) private btnSearch!: Button;
+  @BindView(List) private itemList!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(Button) private btnChange!: Button;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.itemList.setRenderHandler(this, (row, index) =>
+      row.getComponent(FriendRecommendItem)?.updateData(FriendPto.recommended[index]),
+    );
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.FRIEND_REC_UPDATE, this.show, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.edName.text = "";
+    this.show();
+    FriendPto.rpc_server_friend_recommend("");
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.edName.blur();
+    if (button === this.btnSearch) FriendPto.rpc_server_friend_recommend(this.edName.text.trim());
+    else if (button === this.btnChange) FriendPto.rpc_server_friend_recommend("");
+  }
+
+  private show() {
+    this.itemList.numItems = FriendPto.recommended.length;
+    this.nodeEmpty.active = !FriendPto.recommended.length;
+  }
+}

@@ -1,0 +1,67 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { FriendItem } from "./FriendItem";
+import { FriendPto } from "./FriendPto";
+
+/** The player's friends, and the ways to more of them. */
+export class FriendView extends BaseView {
+  @BindView(Button) private btnClose!: Button;
+  @BindView(Label) private lblCount!: Label;
+  @BindView(List) private itemList!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(Button) private btnApply!: Button;
+  @BindView() private applyRed!: Node;
+  @BindView(Button) private btnFind!: Button;
+  @BindView(Button) private btnInvite!: Button;
+  @BindView() private inviteRed!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.itemList.setRenderHandler(this, (row, index) =>
+      row.getComponent(FriendItem)?.updateData(FriendPto.friends[index]),
+    );
+    const red = RedDotManager.Instance;
+    this.setRedCb(RedDotConfig.FRIEND_APPLY, "friend", () => {
+      this.applyRed.active = red.isRedDot(RedDotConfig.FRIEND_APPLY);
+    });
+    this.setRedCb(RedDotConfig.FRIEND_INV, "friend", () => {
+      this.inviteRed.active = red.isRedDot(RedDotConfig.FRIEND_INV);
+    });
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.FRIEND_UPDATE, this.show, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.show();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnClose) this.closeView();
+    else if (button === this.btnApply) Stage.views.showView(ViewConfig.FRIEND_APPLY);
+    else if (button === this.btnFind) Stage.views.showView(ViewConfig.FRIEND_REC);
+    else if (button === this.btnInvite) Stage.views.showView(ViewConfig.FRIEND_INVITE);
+  }
+
+  private show() {
+    const { length } = FriendPto.friends;
+    this.lblCount.text = `${length}/${FriendPto.most}`;
+    this.itemList.numItems = length;
+    this.nodeEmpty.active = length === 0;
+  }
+}

@@ -1,0 +1,41 @@
+import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+
+/** Another player, as friends see each other. */
+export const Friend = record("friend_t", {
+  uid: int,
+  name: text,
+  avatar: text,
+  grade: int,
+  /** Rank as a lord. */
+  lordLv: int,
+  /** [high, low] */
+  force: list(int),
+  /** Server time in seconds at which the player left; 0 for one who is here. */
+  leaveTime: int,
+  /** A `FriendGift`. */
+  gift: int,
+});
+export type Friend = Value<typeof Friend>;
+
+/** All named here. */
+export const calls = procedures({
+  /** All friends; they come again whenever one has come, changed or gone. */
+  rpc_client_friend_list: [list(Friend)],
+  rpc_server_friend_delete: [named("uid", int)],
+  rpc_server_friend_gift: [named("uid", int)],
+
+  /** All who want to be friends; they come again after every change. */
+  rpc_client_friend_apply_list: [list(Friend)],
+  rpc_server_friend_answer: [named("uid", int), named("isAccepted", int)],
+
+  /** Words of a name or a uid; empty for anybody. */
+  rpc_server_friend_recommend: [named("words", text)],
+  rpc_client_friend_recommend: [list(Friend)],
+  rpc_server_friend_apply: [named("uid", int)],
+  /** 1 when the other one has been asked. */
+  rpc_client_friend_apply: [named("uid", int), named("result", int)],
+
+  /** How many have come at the player's invitation, and the rewards taken for them. */
+  rpc_client_friend_invite: [named("count", int), named("drawn", list(int))],
+  rpc_server_friend_invite_draw: [named("id", int)],
+});

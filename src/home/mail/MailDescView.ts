@@ -1,0 +1,86 @@
+import { Button } from "@/engine/components/Button";
+import { Edges } from "@/engine/components/Edges";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import { ScrollView } from "@/engine/components/ScrollView";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { MailPto } from "./MailPto";
+
+/** Heights of the dialog: of a short letter, and the most before its text is scrolled. */
+const LEAST = 460;
+const MOST = 1100;
+/** Room above the text, and below it without and with something that came with the letter. */
+const ABOVE = 206;
+const BELOW = 146;
+const GIFTS = 170;
+
+/** An opened letter: what it says, and what came with it. */
+export class MailDescView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(Label) private lblTitle!: Label;
+  @BindView(Label) private lblSender!: Label;
+  @BindView(ScrollView) private text!: ScrollView;
+  @BindView(RichText) private desc!: RichText;
+  @BindView() private gifts!: Node;
+  @BindView(RewardStrip) private rewards!: RewardStrip;
+  @BindView(Button) private btnDraw!: Button;
+  @BindView(Button) private btnDelete!: Button;
+
+  private mailId = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.MAIL_UPDATE, this.show, this);
+  }
+
+  override initView(entry?: ViewInfo, mailId = 0) {
+    super.initView(entry, mailId);
+    this.mailId = mailId;
+    this.text.scrollToTop();
+    this.show();
+    if (MailPto.getMail(mailId)?.isRead === 0) MailPto.rpc_server_mail_read(mailId);
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnDraw) MailPto.rpc_server_mail_draw([this.mailId]);
+    else if (button === this.btnDelete) MailPto.rpc_server_mail_delete([this.mailId]);
+  }
+
+  private show() {
+    const mail = MailPto.getMail(this.mailId);
+    if (!mail) {
+      this.closeView();
+      return;
+    }
+    this.lblTitle.text = mail.message.title;
+    this.lblSender.text = `${mail.sender.name}  ${TimeUtils.toDateString2(mail.time)}`;
+    this.desc.text = mail.message.content;
+    this.gifts.active = mail.items.length > 0;
+    this.fit(BELOW + (this.gifts.active ? GIFTS : 0));
+    this.rewards.show(mail.items, mail.isDrawn === 1);
+    this.btnDraw.node.active = MailPto.hasItems(mail);
+    this.btnDelete.node.active = !MailPto.hasItems(mail);
+  }
+
+  /** Makes the dialog as high as the letter needs with so much room below the text. */
+  private fit(below: number) {
+    const edges = this.text.getComponent(Edges);
+    if (edges) edges.bottom = below;
+    this.node.height = Math.max(LEAST, Math.min(MOST, ABOVE + this.desc.textHeight + below));
+  }
+}

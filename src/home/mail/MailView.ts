@@ -1,0 +1,84 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
+import { List } from "@/foundation/widget/List";
+import { MailItem } from "./MailItem";
+import { MailPto } from "./MailPto";
+import { MAIL_PAGES } from "./mailPages";
+import type { Mail } from "./protocol";
+
+/** All letters; what came with those of a page can be taken at once. */
+export class MailView extends BaseView {
+  @BindView(Button) private btnClose!: Button;
+  @BindView(List) private itemTap!: List;
+  @BindView(List) private itemList!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(Button) private btnDelete!: Button;
+  @BindView(Button) private btnDraw!: Button;
+
+  private mails: Mail[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.itemTap.setRenderHandler(this, (row, index) => {
+      const { name, red } = MAIL_PAGES[index];
+      row.getComponent(CommonTabItem)?.updateData(name, true, red);
+    });
+    this.itemTap.setSelectHandler(this, (_, _index, _previous, byTouch) => {
+      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      this.itemList.scrollView.scrollToTop();
+      this.showMails();
+    });
+    this.itemList.repeatEventSingle = true;
+    this.itemList.setRenderHandler(this, (row, index) =>
+      row.getComponent(MailItem)?.updateData(this.mails[index]),
+    );
+    this.itemList.setSelectHandler(this, (_, index) => {
+      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      ViewManager.Instance.showView(ViewConfig.MAIL_DESC, this.mails[index].id);
+    });
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.MAIL_UPDATE, this.showMails, this);
+  }
+
+  /** Opens on the first page where something waits. */
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.itemTap.numItems = MAIL_PAGES.length;
+    const waiting = MAIL_PAGES.findIndex((_, tag) => MailPto.getMails(tag).some(MailPto.isNew));
+    this.itemTap.selectedId = Math.max(0, waiting);
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnClose) this.closeView();
+    else if (button === this.btnDraw)
+      this.send(MailPto.rpc_server_mail_draw, MailPto.hasItems, "没有可领取的附件");
+    else if (button === this.btnDelete)
+      this.send(MailPto.rpc_server_mail_delete, (mail) => !MailPto.isNew(mail), "没有已读邮件");
+  }
+
+  /** Sends the request for those letters of the page that it is for; when there are none, a tip says so. */
+  private send(request: (ids: number[]) => void, isFor: (mail: Mail) => boolean, none: string) {
+    const ids = this.mails.filter(isFor).map(({ id }) => id);
+    if (ids.length) request(ids);
+    else Stage.tips.showTips(none);
+  }
+
+  private showMails() {
+    this.mails = MailPto.getMails(this.itemTap.selectedId);
+    this.itemList.numItems = this.mails.length;
+    this.nodeEmpty.active = !this.mails.length;
+  }
+}

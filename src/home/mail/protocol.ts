@@ -1,0 +1,34 @@
+import { ItemInfo } from "@/home/items/protocol";
+import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+
+/** Who wrote a letter; the game itself has the uid 0. */
+export const MailSender = record("mail_sender_t", { uid: int, name: text });
+
+/** What a letter says, in rich text. */
+export const MailMessage = record("mail_message_t", { title: text, content: text });
+
+/** A letter, and what came with it. */
+export const Mail = record("mail_t", {
+  id: int,
+  /** The page that it lies on. */
+  tag: int,
+  sender: MailSender,
+  message: MailMessage,
+  /** Server time in seconds at which it was sent. */
+  time: int,
+  /** 1 once the player has opened it. */
+  isRead: int,
+  items: list(ItemInfo),
+  /** 1 once the player has taken the items. */
+  isDrawn: int,
+});
+export type Mail = Value<typeof Mail>;
+
+/** All named here. */
+export const calls = procedures({
+  /** All letters; they come again whenever one has come, changed or gone. */
+  rpc_client_mail_list: [list(Mail)],
+  rpc_server_mail_read: [named("id", int)],
+  rpc_server_mail_draw: [named("ids", list(int))],
+  rpc_server_mail_delete: [named("ids", list(int))],
+});

@@ -1,0 +1,55 @@
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
+import { List } from "@/foundation/widget/List";
+import { TopicItem } from "./TopicItem";
+import { TOPIC_PAGES, type Topic } from "./topics";
+
+/** Device key that tells at the next login that the player knows this view. */
+const READ_KEY = "delete_files";
+
+/** Explains the game, topic by topic. */
+export class GameDescView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private itemTap!: List;
+  @BindView(List) private itemList!: List;
+
+  private topics: Topic[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.itemTap.setRenderHandler(this, (row, index) =>
+      row.getComponent(CommonTabItem)?.updateData(TOPIC_PAGES[index].name, true),
+    );
+    this.itemTap.setSelectHandler(this, (_, index, _previous, byTouch) => {
+      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      this.topics = TOPIC_PAGES[index].topics;
+      this.itemList.numItems = this.topics.length;
+    });
+    this.itemList.repeatEventSingle = true;
+    this.itemList.setRenderHandler(this, (row, index) =>
+      row.getComponent(TopicItem)?.updateData(this.topics[index]),
+    );
+    this.itemList.setSelectHandler(this, (_, index) => {
+      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, this.topics[index].textId);
+    });
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.itemTap.numItems = TOPIC_PAGES.length;
+    this.itemTap.selectedId = 0;
+    DeviceStore.set(READ_KEY, "1");
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.GAME_DESC, 0);
+  }
+}

@@ -1,0 +1,117 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import { firstRequests } from "@/startup/requestQueue";
+import type { AdCallback } from "@/startup/sdk/BaseSdk";
+import { SDK } from "@/startup/sdk/SDK";
+import { RewardAdHandler } from "./RewardAdHandler";
+import { RewardAdPto } from "./RewardAdPto";
+
+const NOW = 5000;
+
+/** What has happened, in order. */
+let seen: string[];
+/** The host reports how the video ended. */
+let endVideo: AdCallback;
+
+const play = () => RewardAdHandler.playAd(9, (ok, ended) => seen.push(`callback ${ok} ${ended}`));
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds; i++) GlobalSchedule.Instance.update(1);
+};
+
+beforeAll(async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  await TableManager.Instance.init();
+  ServerTime.now = () => NOW;
+  RewardAdHandler.init();
+});
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(console, "error").mockReturnValue();
+  seen = [];
+  GameConst.setUpAppConfig({ internalDebug: false });
+  vi.spyOn(ClientConfig, "isAdTest").mockReturnValue(false);
+  vi.spyOn(AudioManager.ins, "pauseGameSound").mockImplementation(() => void seen.push("silence"));
+  vi.spyOn(AudioManager.ins, "resumeGameSound").mockImplementation(() => void seen.push("sound"));
+  vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void seen.push(text));
+  vi.spyOn(RewardAdPto, "rpc_server_ads_request").mockImplementation((id) => void seen.push(`request ${id}`));
+  vi.spyOn(RewardAdPto, "rpc_server_ads_finish").mockImplementation(
+    (id, credential) => void seen.push(`finish ${id} ${credential}`),
+  );
+  vi.spyOn(SDK, "showAd").mockImplementation((_, callback) => {
+    endVideo = callback;
+  });
+  return () => GameConst.setUpAppConfig({});
+});
+
+test.each([
+  ["has never been watched, as far as the client knows", 9, undefined, [0, 0, false]],
+  ["has a play left", 9, { cnt: 1, ts: NOW }, [1, 0, true]],
+  ["was watched as often as allowed", 9, { cnt: 2, ts: 0 }, [0, 0, false]],
+  ["has no limit but must wait", 1, { cnt: 99, ts: NOW + 10 }, [1, 10, false]],
+])("counts an advertisement that %s", (_, id, counter, counts) => {
+  if (counter) RewardAdPto.rpc_client_ads_info([{ id, ...counter }]);
+  const { getAdLeftPlayCnt, getAdCdWithSec, checkAdCanPlay } = RewardAdHandler;
+  expect([getAdLeftPlayCnt(id), getAdCdWithSec(id), checkAdCanPlay(id)]).toEqual(counts);
+});
+
+test.each<[string, Parameters<AdCallback>, string[]]>([
+  ["watched", [true, true], ["finish 9 one", "callback true true"]],
+  ["left early", [true, false], ["callback true false", "广告未播放完成"]],
+  ["broken", [false, false, new Error("获取广告位ID失败")], ["callback false false", "获取广告位ID失败"]],
+])("a video that is %s", (_, result, outcome) => {
+  play();
+  play();
+  RewardAdPto.rpc_client_ads_request("one");
+  endVideo(...result);
+  endVideo(...result);
+  expect(seen).toEqual(["request 9", "silence", "sound", ...outcome]);
+  RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 1, ts: NOW + 1 }]);
+});
+
+test("shows card holders no video, and nobody one while advertisements are tested", () => {
+  RewardAdHandler.vipPlayAd(9, () => {});
+  RewardAdPto.rpc_client_ads_request("vip");
+  vi.spyOn(ClientConfig, "isAdTest").mockReturnValue(true);
+  play();
+  RewardAdPto.rpc_client_ads_request("test");
+  expect(SDK.showAd).not.toHaveBeenCalled();
+  expect(seen).toEqual(["request 9", "finish 9 vip", "request 9", "finish 9 test", "callback true true"]);
+  RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 2, ts: NOW + 2 }]);
+});
+
+test.each([
+  ["ten seconds without an answer", () => pass(10)],
+  ["a lost connection", () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN)],
+])("makes room for the next request after %s", (_, happen) => {
+  play();
+  happen();
+  play();
+  expect(seen).toEqual(["request 9", "callback false false", "request 9"]);
+  RewardAdPto.rpc_client_ads_request("late");
+  endVideo(false, false);
+});
+
+test("reports a video again after a reconnection, unless the server has counted it", () => {
+  play();
+  RewardAdPto.rpc_client_ads_request("one");
+  endVideo(true, true);
+  seen = [];
+  const enter = (cnt: number) => {
+    RewardAdPto.rpc_client_ads_info([{ id: 9, cnt, ts: 0 }]);
+    firstRequests.start();
+    pass(5);
+  };
+  enter(2);
+  expect(seen).toEqual(["finish 9 one"]);
+  enter(3);
+  expect(seen).toEqual(["finish 9 one"]);
+});

@@ -1,0 +1,130 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { engine } from "@/engine/Engine";
+import { Node } from "@/engine/Node";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { PlayerBag } from "@/foundation/widget/PlayerBag";
+import { GameConst } from "@/startup/config/GameConst";
+import { firstRequests } from "@/startup/requestQueue";
+import { SDK } from "@/startup/sdk/SDK";
+import { PayStatus } from "@/startup/sdk/SDKConst";
+import { PayPto } from "./PayPto";
+import { Money } from "./payKinds";
+
+const PACK = "com.vemo.type.6";
+const VOUCHER_PACK = "com.vemo.quib.60dq";
+const VOUCHER_GIFT = "gift_voucher_1";
+const MONTH_CARD = "com.vemo.quib.yueka";
+
+/** What the player has met and the server has heard, in order. */
+let seen: string[];
+let vouchers: number;
+let now = 1000;
+
+beforeAll(async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  await TableManager.Instance.init();
+});
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  for (const kind of ["log", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
+  seen = [];
+  vouchers = 0;
+  now += 100;
+  ServerTime.now = () => now;
+  PlayerBag.count = (id) => (id === Money.VOUCHER ? vouchers : 0);
+  GameConst.setUpAppConfig({ channel: "wechat_1001" });
+  vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void seen.push(text));
+  vi.spyOn(JumpViewUtils, "gotoVoucher").mockImplementation(() => {
+    seen.push("voucher page");
+    return true;
+  });
+  const requests = {
+    rpc_server_pay_create_order: "order",
+    rpc_server_pay_by_voucher: "vouchers",
+    rpc_server_pay_internal_buy: "internal",
+    rpc_server_pay_confirm: "confirm",
+    rpc_server_pay_first_donate: "first purchases?",
+  } as const;
+  for (const [name, word] of Object.entries(requests))
+    vi.spyOn(PayPto, name as keyof typeof requests).mockImplementation(() => void seen.push(word));
+  return () => GameConst.setUpAppConfig({});
+});
+
+test.each([
+  [PACK, 600, "dialog"],
+  [PACK, 599, "order"],
+  [VOUCHER_PACK, 60_000, "order"],
+  [VOUCHER_GIFT, 3000, "dialog"],
+  [VOUCHER_GIFT, 2999, "voucher page"],
+])("buys %s with %i vouchers: %s", (product, held, way) => {
+  vi.spyOn(ViewManager.Instance, "showView").mockImplementation(async () => {
+    seen.push("dialog");
+    return new Node();
+  });
+  vouchers = held;
+  PayPto.createOrder(product);
+  expect(seen).toEqual([way]);
+});
+
+test("takes two orders within five seconds for one, but for internal builds", () => {
+  PayPto.callCreateOrder(PACK);
+  now += 4;
+  PayPto.callCreateOrder(PACK);
+  expect(seen).toEqual(["order"]);
+  now += 1;
+  PayPto.callCreateOrder(PACK);
+  GameConst.setUpAppConfig({});
+  PayPto.callCreateOrder(PACK);
+  PayPto.callCreateOrder(PACK);
+  expect(seen).toEqual(["order", "order", "internal", "internal"]);
+});
+
+test.each([
+  ["btnSure", PACK, ["vouchers"]],
+  ["btnClose", PACK, ["order"]],
+  ["btnClose", VOUCHER_GIFT, []],
+  ["beside", PACK, []],
+])("the voucher dialog: %s for %s", async (place, product, requests) => {
+  engine.run(new Node("scene"));
+  ViewManager.Instance.init();
+  const dialog = await ViewManager.Instance.showView(ViewConfig.VOUCHER_TIP, product);
+  engine.step(1);
+  const touch = dialog.seek(place)?.toWorld() ?? { x: 0, y: 600 };
+  engine.touches.begin(1, touch);
+  engine.touches.end(1, touch);
+  engine.step(1);
+  expect(seen).toEqual(requests);
+  expect(ViewManager.Instance.isOpen(ViewConfig.VOUCHER_TIP)).toBe(false);
+  engine.scene.destroy();
+});
+
+test.each([
+  [PACK, ["first purchases?", "充值成功"]],
+  [MONTH_CARD, ["充值成功"]],
+])("announces the purchase of %s", (product, words) => {
+  PayPto.rpc_client_pay_sent(product);
+  expect(seen).toEqual(words);
+});
+
+test("confirms a payment again after a reconnection until the server has answered", () => {
+  vi.spyOn(SDK, "pay").mockImplementation((_order, _id, _name, _yuanbao, callback) =>
+    callback(PayStatus.PAID, "1", "{}"),
+  );
+  const enter = () => {
+    firstRequests.start();
+    for (let i = 0; i < 10; i++) GlobalSchedule.Instance.update(0.1);
+  };
+  PayPto.rpc_client_pay_create_order("{}", PACK);
+  enter();
+  expect(seen).toEqual(["confirm", "confirm"]);
+  PayPto.rpc_client_pay_confirm(1);
+  enter();
+  expect(seen).toHaveLength(2);
+});

@@ -1,0 +1,48 @@
+import type { Answer, HuaweiServices } from "@/startup/sdk/huawei/HuaweiServices";
+
+/** A Huawei host whose purchases and refusals are the test's. It answers at once. */
+export class FakeHuawei implements HuaweiServices {
+  /** The operations that were asked for, in order. */
+  readonly operations: string[] = [];
+  /** The operation that the host refuses. */
+  refused?: keyof HuaweiServices;
+  /** The host's texts about purchases that are paid and not consumed. */
+  owned: string[] = [];
+  /** Tokens of the purchases that were consumed. */
+  readonly consumed: string[] = [];
+
+  private answer<T>(operation: keyof HuaweiServices, { success, fail }: Answer<T>, result: T): void {
+    this.operations.push(operation);
+    if (operation === this.refused) fail(907, "refused");
+    else success(result);
+  }
+
+  gameLoginWithReal: HuaweiServices["gameLoginWithReal"] = (call) =>
+    this.answer("gameLoginWithReal", call, {
+      playerId: "p1",
+      gameAuthSign: "sign",
+      displayName: "云长",
+      hiResImageUri: "https://heads/2",
+      ts: "1",
+      playerLevel: 3,
+    });
+  savePlayerInfoWithReal: HuaweiServices["savePlayerInfoWithReal"] = (call) =>
+    this.answer("savePlayerInfoWithReal", call, undefined);
+  isEnvReady: HuaweiServices["isEnvReady"] = (call) => this.answer("isEnvReady", call, undefined);
+  isSandboxActivated: HuaweiServices["isSandboxActivated"] = (call) =>
+    this.answer("isSandboxActivated", call, undefined);
+  createPurchaseIntent: HuaweiServices["createPurchaseIntent"] = (call) => {
+    const { productId, developerPayload } = call;
+    const inAppPurchaseData = JSON.stringify({ productId, developerPayload, price: 600.4, country: "CN" });
+    this.answer("createPurchaseIntent", call, { inAppPurchaseData, inAppDataSignature: "signature" });
+  };
+  obtainOwnedPurchases: HuaweiServices["obtainOwnedPurchases"] = (call) =>
+    this.answer("obtainOwnedPurchases", call, {
+      inAppPurchaseDataList: this.owned,
+      inAppSignature: this.owned.map(() => "signature"),
+    });
+  consumeOwnedPurchase: HuaweiServices["consumeOwnedPurchase"] = (call) => {
+    this.consumed.push(call.purchaseToken);
+    this.answer("consumeOwnedPurchase", call, undefined);
+  };
+}

@@ -1,0 +1,87 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Platform } from "@/startup/config/Platform";
+import { hostSettings } from "@/startup/sdk/hostSettings";
+import type { NeskWxImp } from "@/startup/sdk/publisher/NeskWxImp";
+import { FakeWechat } from "./FakeWechat";
+
+const host = new FakeWechat();
+const callback = vi.fn();
+let sdk: NeskWxImp;
+
+/** The records that the client has sent to the publisher since the last look, by their codes. */
+function sent(): Record<string, { [member: string]: unknown }> {
+  const requests = host.heard.filter(([operation]) => operation === "request");
+  host.heard.length = 0;
+  return Object.fromEntries(
+    requests.map(([, options]) => {
+      const { url, data } = options as { url: string; data: string };
+      return [new URL(url).searchParams.get("r"), JSON.parse(data)];
+    }),
+  );
+}
+
+beforeAll(async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, "log").mockReturnValue();
+  Platform.hosts = { wx: host };
+  Object.assign(hostSettings, { publisherDomain: "https://publisher", publisherAppId: "1234" });
+  const { NeskWxImp } = await import("@/startup/sdk/publisher/NeskWxImp");
+  sdk = new NeskWxImp();
+});
+
+beforeEach(() => {
+  callback.mockReset();
+  host.heard.length = 0;
+  host.server = {};
+});
+
+const logIn = (key: string) => {
+  hostSettings.publisherAppKey = key;
+  sdk.init();
+  sdk.login(false, callback);
+};
+
+test("logs in with a whole key alone", () => {
+  logIn("0".repeat(31));
+  expect(host.heard).toEqual([]);
+  host.server = { 3: { result: { a: 1, b: "账号被封" } } };
+  logIn("0".repeat(32));
+  expect(callback).not.toHaveBeenCalled();
+  expect(host.last("showToast")).toEqual({ title: "账号被封", icon: "error" });
+
+  const Session = { h: "u1", a: "孟起", b: "token", n: "open" };
+  host.server = { 3: { result: { a: 0, b: "" }, userLoginResp: { a: "open" }, Session } };
+  logIn("0".repeat(32));
+  const login = { openId: "u1", accessToken: "token", name: "孟起", ext: { openId: "open" } };
+  expect(callback.mock.calls).toEqual([[true, login]]);
+  expect(sent()[3]).toMatchObject({ userLogin: { c: 13, d: "code" }, devBase: { a: "1234", h: "43001" } });
+});
+
+test.each([
+  [
+    "the host's payment",
+    { a: "P1", b: "1", c: '{"buyQuantity":60}' },
+    "requestMidasPayment",
+    ["0", "success", ""],
+  ],
+  ["nothing more to do", { a: "P1", b: "2" }, undefined, ["0", "success", ""]],
+  [
+    "another mini game",
+    { a: "P1", b: "3", c: '{"appId":"wx2","path":"/pay"}' },
+    "navigateToMiniProgram",
+    undefined,
+  ],
+  ["customer service", { a: "P1", b: "4", c: "{}" }, "openCustomerServiceConversation", undefined],
+  ["a link", { a: "P1", b: "5", c: '{"payUrl":"https://pay"}' }, "setClipboardData", undefined],
+  ["an unknown way", { a: "P1", b: "9" }, "showToast", undefined],
+  ["no order", undefined, "showModal", undefined],
+] as const)("pays by %s", (_, orderResp, operation, report) => {
+  host.server = { 52: { result: { a: 0, b: "" }, orderResp } };
+  sdk.pay('{"orderId":"o1","amount":6}', "p1", "600元宝", 0, callback);
+  if (operation) expect(host.operations).toContain(operation);
+  const records = sent();
+  expect(records[52]).toMatchObject({ orderReq: { a: "p1", b: "600元宝", c: "o1", e: 6, h: 6 } });
+  const [c, d, e] = report ?? [];
+  if (report) expect(records[53]).toMatchObject({ orderResult: { b: "P1", c, d, e } });
+  else expect(records).not.toHaveProperty("53");
+});

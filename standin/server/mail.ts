@@ -1,0 +1,95 @@
+import { calls, type Mail } from "@/home/mail/protocol";
+import { clock } from "../clock";
+import { feature } from "../feature";
+import { type Player, state } from "../Player";
+import { personOf } from "../people";
+import { gain } from "./items";
+
+const HOUR = 3600;
+const [SYSTEM, REWARD, LEGION] = [0, 1, 2];
+
+const letter = (
+  tag: number,
+  title: string,
+  content: string,
+  items: Record<string, number> = {},
+  sender = { uid: 0, name: "系统" },
+) => ({ tag, message: { title, content }, sender, items });
+
+const LETTERS = [
+  letter(
+    SYSTEM,
+    "欢迎来到乱世三国",
+    "主公：\n　　群雄并起，天下三分。愿主公招贤纳士，整军经武，早日一统天下！\n　　随信奉上薄礼，望主公笑纳。",
+    { "101000": 200, "101001": 50_000, "103010": 2 },
+  ),
+  letter(SYSTEM, "停机维护补偿", "主公：\n　　今日更新已经完成，感谢您的耐心等待。特送上补偿，请查收。", {
+    "200102": 1,
+  }),
+  letter(
+    SYSTEM,
+    "文明聊天倡议",
+    "主公：\n　　近日有人假冒客服，骗取账号与元宝。<color=#AD3825>官方人员绝不会索要您的密码</color>，请勿轻信。",
+  ),
+  letter(
+    REWARD,
+    "攻城掠地每日奖励",
+    "恭喜主公在昨日的攻城掠地中名列第<color=#2E7D3A>12</color>名，获得以下奖励。",
+    { "101000": 80, "103000": 10, "103017": 5, "214006": 6, "101001": 8_000 },
+  ),
+  letter(
+    LEGION,
+    "军团竞赛即将开始",
+    "兄弟们，本周六的军团竞赛记得报名，布好防守阵型，晚八点准时集合！",
+    {},
+    personOf(20_003),
+  ),
+];
+
+const mailbox = state((): Mail[] =>
+  LETTERS.map(({ tag, message, sender, items }, i) => ({
+    id: i + 1,
+    tag,
+    sender,
+    message,
+    time: clock.now() - (3 * i + 1) * HOUR,
+    isRead: 0,
+    items: Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount })),
+    isDrawn: 0,
+  })),
+);
+
+function sendAll(player: Player<typeof calls>) {
+  player.send("rpc_client_mail_list", player.get(mailbox));
+}
+
+feature(calls, {
+  login: sendAll,
+  answers: {
+    rpc_server_mail_read(player, id) {
+      for (const mail of player.get(mailbox)) if (mail.id === id) mail.isRead = 1;
+      sendAll(player);
+    },
+
+    rpc_server_mail_draw(player, ids) {
+      const gifts: Record<string, number> = {};
+      for (const mail of player.get(mailbox)) {
+        if (!ids.includes(mail.id) || mail.isDrawn) continue;
+        mail.isRead = 1;
+        mail.isDrawn = 1;
+        for (const { id, amount } of mail.items) gifts[id] = (gifts[id] ?? 0) + amount;
+      }
+      sendAll(player);
+      if (Object.keys(gifts).length) gain(player, "mail.draw", gifts);
+    },
+
+    rpc_server_mail_delete(player, ids) {
+      const mails = player.get(mailbox);
+      const left = mails.filter(
+        ({ id, items, isDrawn }) => !ids.includes(id) || (items.length > 0 && !isDrawn),
+      );
+      mails.splice(0, mails.length, ...left);
+      sendAll(player);
+    },
+  },
+});
