@@ -15,7 +15,7 @@ const graded: Record<string, [piece: string, qualities: number[]]> = {
   frame_item2_: ["cell_frame_", ALL],
   frame_weapon_: ["cell_", ALL],
   frame_talent_: ["cell_", ALL],
-  frame_task_: ["plate_", ALL],
+  frame_task_: ["cell_", ALL],
   frame_visit_: ["tablet_", ALL],
   frame_head_: ["ring_", ALL],
   frame_head_top_: ["crest_", ALL],

@@ -131,8 +131,8 @@ export const grounds: Frames = {
   list_fade_ink: ground(40, (pen) =>
     pen.rectangle(0, 0, WIDTH, 40, down(["#13242A", 0, 0], ["#13242A", 1, 1])),
   ),
-  veil: picture(8, 8, (pen) => pen.rectangle(0, 0, 8, 8, "#0A1216", 0.76), { insets: [0, 0, 0, 0] }),
-  white: picture(8, 8, (pen) => pen.rectangle(0, 0, 8, 8, "#FFFFFF"), { insets: [0, 0, 0, 0] }),
+  veil: picture(8, 8, (pen) => pen.rectangle(0, 0, 8, 8, "#0A1216", 0.76), { insets: [2, 2, 2, 2] }),
+  white: picture(8, 8, (pen) => pen.rectangle(0, 0, 8, 8, "#FFFFFF"), { insets: [2, 2, 2, 2] }),
   strip_ink: strip(colours.ink9, 0.7),
   strip_light: strip("#FFFFFF", 0.07),
   price_tag: strip("#1B1510", 0.86),

@@ -8,8 +8,6 @@ export interface AssetKinds {
   json: unknown;
   skeleton: unknown;
   text: string;
-  /** The picture's address. */
-  picture: string;
   /** The sound's address. */
   sound: string;
 }
@@ -65,6 +63,3 @@ export function listAssets(kind: keyof AssetKinds, bundle: string, folder: strin
     .filter((key) => key.startsWith(start))
     .map((key) => key.slice(kind.length + 1));
 }
-
-/** Whether the bundle has been opened. */
-export const isOpen = (name: string) => opened.has(name);

@@ -1,8 +1,8 @@
+import { pictures } from "virtual:bundles";
 import { Texture } from "pixi.js";
 import type { Picture } from "../../../art/Picture";
 import { engine } from "../Engine";
 import { paint } from "./artist";
-import { findAsset, isOpen, openBundle } from "./bundles";
 import { Frame } from "./Frame";
 import { toGrey } from "./grey";
 import { TexturePage } from "./TexturePage";
@@ -72,18 +72,9 @@ function fill(frame: Frame, path: string, grey: boolean) {
       console.error(`[assets] the picture ${address} cannot be loaded`);
       settle(drawn());
     });
-  if (/^https?:/.test(path)) {
-    fromFile(path);
-    return;
-  }
-  const [bundle, inside] = [path.slice(0, path.indexOf("/")), path.slice(path.indexOf("/") + 1)];
-  const find = () => {
-    const file = findAsset("picture", bundle, inside);
-    if (file) fromFile(file);
-    else settle(drawn());
-  };
-  if (isOpen(bundle)) find();
-  else openBundle(bundle).then(find, () => settle(drawn()));
+  const file = /^https?:/.test(path) ? path : pictures[path];
+  if (file) fromFile(file);
+  else settle(drawn());
 }
 
 const EMPTY: Picture = { width: 0, height: 0, draw: () => {} };

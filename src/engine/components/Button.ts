@@ -89,7 +89,8 @@ export class Button extends Component {
     const sprite = this.getComponent(Sprite);
     if (this.restPicture && sprite?.picture === this.pressedPicture) sprite.picture = this.restPicture;
     this.restPicture = "";
-    if (this._depth > 0) this.sink(0, 0.12, ease.backOut);
+    // Also after a tap so short that it has not yet given way: it has begun to.
+    if (this.finger) this.sink(0, 0.12, ease.backOut);
   }
 
   private sink(depth: number, seconds: number, easing: Ease) {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { engine } from "../Engine";
 import { Node } from "../Node";
+import { Button } from "./Button";
 import { ProgressBar } from "./ProgressBar";
 import { Slider } from "./Slider";
 import { Toggle } from "./Toggle";
@@ -56,4 +57,12 @@ test("a toggle set back by its own handler stays as it was and tells once", () =
   touches.begin(1, { x: 0, y: 0 });
   touches.end(1, { x: 0, y: 0 });
   expect([told, toggle.checked, tick.active]).toEqual([1, false, false]);
+});
+
+test("a button comes back to its size after the shortest tap", () => {
+  box.addComponent(Button);
+  touches.begin(1, { x: 0, y: 0 });
+  touches.end(1, { x: 0, y: 0 });
+  for (let step = 0; step < 30; step++) engine.step(1 / 60);
+  expect(box.scaleX).toBeCloseTo(1);
 });

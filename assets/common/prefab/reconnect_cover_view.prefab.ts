@@ -1,0 +1,5 @@
+import { prefab } from "@/engine/layout";
+import { ReconnectView } from "@/startup/login/ReconnectView";
+import { cover } from "./cover";
+
+export default prefab(() => cover(ReconnectView, "reconnect_cover_view", "游戏重连中..."));

@@ -1,0 +1,3 @@
+import { TextConfig } from "@/foundation/config/TextConfig";
+
+export default TextConfig.TREASURE;

@@ -1,0 +1,71 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Point } from "@/engine/geometry";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import type { ItemRow } from "@/foundation/service/rows";
+import { TableManager } from "@/foundation/service/TableManager";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { getQualityColor } from "@/foundation/text/QualityArt";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { PlayerBag } from "@/foundation/widget/PlayerBag";
+import { placeBeside } from "./placeBeside";
+
+/** The item to explain, and the icon that was touched for it. */
+export interface ItemTipsParams {
+  id: number;
+  /** How many the icon stood for. */
+  counts: number;
+  /** The icon's place on the screen, and its height. */
+  pos?: Point;
+  itemH?: number;
+}
+
+/** Height of the panel without the description and without its buttons. */
+const HEAD = 190;
+const BUTTONS = 96;
+
+/** Explains an item beside the icon that was touched: what it is, how many there are, how to get and use it. */
+export class ItemCommonTips extends BaseView {
+  @BindView() private panel!: Node;
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblHeld!: Label;
+  @BindView(Label) private lblDesc!: Label;
+  @BindView() private buttons!: Node;
+  @BindView(Button) private btnGain!: Button;
+  @BindView(Button) private btnUse!: Button;
+
+  private itemId = 0;
+
+  override initView(entry?: ViewInfo, params?: ItemTipsParams) {
+    super.initView(entry, params);
+    const { id = 0, pos = { x: 0, y: 0 }, itemH = 0 } = params ?? {};
+    this.itemId = id;
+    const row = TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, id);
+    const held = PlayerBag.count(id);
+    this.item.updateData(id, 0, false);
+    this.lblName.text = row?.name ?? "";
+    this.lblName.color = getQualityColor(row?.quality ?? 1);
+    this.lblHeld.text = `拥有：${getNumberSimplify(held)}`;
+    this.lblDesc.text = row?.desc ?? "";
+    this.btnGain.node.active = (row?.source?.length ?? 0) > 0;
+    this.btnUse.node.active = held > 0 && PlayerBag.useView(id) !== undefined;
+    this.buttons.active = this.btnGain.node.active || this.btnUse.node.active;
+    this.panel.height = HEAD + this.lblDesc.textHeight + (this.buttons.active ? BUTTONS : 0);
+    placeBeside(this.panel, pos, itemH);
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const next = button === this.btnGain ? ViewConfig.GAIN_VIEW : PlayerBag.useView(this.itemId);
+    this.closeView();
+    if (next) ViewManager.Instance.showView(next, this.itemId);
+  }
+}

@@ -1,0 +1,44 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ItemRow } from "@/foundation/service/rows";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { GainItem } from "@/foundation/widget/GainItem";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { List } from "@/foundation/widget/List";
+import { PlayerBag } from "@/foundation/widget/PlayerBag";
+
+/** Shows the ways to get an item. */
+export class ItemGetGain extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblHeld!: Label;
+  @BindView(Label) private lblDesc!: Label;
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override initView(entry?: ViewInfo, itemId = 0) {
+    super.initView(entry, itemId);
+    const row = TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, itemId);
+    const ways = row?.source ?? [];
+    this.item.updateData(itemId, 0, false);
+    this.lblName.text = row?.name ?? "";
+    this.lblHeld.text = `拥有：${PlayerBag.count(itemId)}`;
+    this.lblDesc.text = row?.desc ?? "";
+    this.nodeEmpty.active = !ways.length;
+    this.list.setRenderHandler(this, (one, index) =>
+      one.getComponent(GainItem)?.updateData(ways[index], index < ways.length - 1),
+    );
+    this.list.numItems = ways.length;
+  }
+}

@@ -1,0 +1,86 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import { prefab } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { confirmDialog } from "./confirmDialog";
+import { type SureTipParams, SureTipView } from "./SureTipView";
+
+const views = ViewManager.Instance;
+const { SURE_TIP, PRIVATE_CONFIRM_VIEW } = ViewConfig;
+
+const ask = async (record: SureTipParams) => {
+  const node = await views.showView(SURE_TIP, record);
+  pass(0.3);
+  return node;
+};
+const isActive = (node: Node, ...names: string[]) => names.map((name) => node.seek(name)!.active);
+const isOpen = () => {
+  pass(0.3);
+  return views.isOpen(SURE_TIP);
+};
+
+const layout = prefab(() => confirmDialog("confirm"));
+
+beforeEach(async () => {
+  await openStage({ [SURE_TIP.path]: layout, [PRIVATE_CONFIRM_VIEW.path]: layout });
+});
+
+test.each<[SureTipParams, shown: [cancel: boolean, sure: boolean, close: boolean], sureX: number]>([
+  [{}, [true, true, false], 132],
+  [{ btnCount: 1 }, [false, true, true], 0],
+  [{ btnCount: 1, hideCloseBtn: true }, [false, true, false], 0],
+  [{ btnCount: 0 }, [false, false, true], 132],
+])("%o shows these buttons", async (record, shown, sureX) => {
+  const node = await ask(record);
+  expect(isActive(node, "btnCancel", "btnSure", "btnClose")).toEqual(shown);
+  expect(node.seek("btnSure")!.x).toBe(sureX);
+});
+
+test("an answer closes the dialog unless it says otherwise; the close control gives no answer", async () => {
+  const [sureFun, cancelFun, closeFun] = [vi.fn(), vi.fn(), vi.fn()];
+  await ask({ sureFun: () => true });
+  press("btnSure");
+  expect(isOpen()).toBe(true);
+  await ask({ sureFun, cancelFun, closeFun });
+  press("btnCancel");
+  expect(isOpen()).toBe(false);
+  await ask({ btnCount: 1, sureFun, cancelFun, closeFun });
+  press("btnClose");
+  expect(isOpen()).toBe(false);
+  expect([sureFun, cancelFun, closeFun].map((one) => one.mock.calls.length)).toEqual([0, 1, 2]);
+});
+
+test("an answer may ask the next question; its words never stand over the buttons of another", async () => {
+  const second = { text: "second", sureStr: "B", imageAtlasStr: "common/atlas/item" };
+  const first = { text: "first", imageAtlasStr: "common/atlas/box", sureFun: () => ask(second) };
+  const node = await ask(first);
+  press("btnSure");
+  await Promise.resolve();
+  expect(node.seek("desc")!.getComponent(RichText)!.text).toBe("second");
+  expect(node.seek("sureLabel")!.getComponent(Label)!.text).toBe("B");
+});
+
+test("a question that was ticked off is answered at once with yes", async () => {
+  const sureFun = vi.fn();
+  const record = { showTickKey: "buy", sureFun };
+  const node = await ask(record);
+  for (let i = 0; i < 3; i++) press("btnTick");
+  expect(isActive(node, "btnTick", "tick")).toEqual([true, true]);
+  press("btnCancel");
+  expect(isOpen()).toBe(false);
+  SureTipView.openSureTip(record);
+  expect([sureFun.mock.calls.length, isOpen()]).toEqual([1, false]);
+  expect(isActive(await ask(record), "btnTick", "lblTick")).toEqual([false, false]);
+});
+
+test("hiding any of these dialogs lets full screens close the confirm dialog again", async () => {
+  SURE_TIP.remainedOpen = true;
+  await views.showView(PRIVATE_CONFIRM_VIEW);
+  views.closeView(PRIVATE_CONFIRM_VIEW);
+  pass(0.3);
+  expect(SURE_TIP.remainedOpen).toBe(false);
+});

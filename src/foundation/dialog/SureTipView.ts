@@ -1,0 +1,134 @@
+import { Button } from "@/engine/components/Button";
+
+import { Edges } from "@/engine/components/Edges";
+import { type Align, Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { fullPath } from "@/foundation/picture/fullPath";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+
+/** A question or message for the player, and what the answers do. */
+export interface SureTipParams {
+  title?: string;
+  /** Rich text; its pictures are frames of `imageAtlasStr`. */
+  text?: string;
+  textHorizontal?: Align;
+  imageAtlasStr?: string;
+  sureStr?: string;
+  cancelStr?: string;
+  /** 0: only the close control; 1: only the confirm button; else both buttons and no close control. */
+  btnCount?: number;
+  hideCloseBtn?: boolean;
+  /** Darkens what lies behind, where no veil does. */
+  showMask?: boolean;
+  /** Offers not to ask this question again; every question of this key counts. */
+  showTickKey?: string;
+  /** True keeps the dialog open. */
+  sureFun?: () => unknown;
+  cancelFun?: () => unknown;
+  /** When the dialog is gone, whichever way. */
+  closeFun?: () => void;
+}
+
+/** From the message's panel to the dialog's edges: above, below, and below with the tick between. */
+const ABOVE = 116;
+const BELOW = 136;
+const BELOW_TICK = 198;
+/** Room around the message on its panel, and the dialog's least height. */
+const ROOM = 48;
+const LEAST = 470;
+
+/** Asks the player before something is done, or tells what has happened. */
+export class SureTipView extends BaseView {
+  /** Questions that the player wants to hear no more until the client starts again. */
+  private static readonly tickMap = new Map<string, boolean>();
+
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView() private bgMask!: Node;
+  @BindView(Edges) private panel!: Edges;
+  @BindView(RichText) private desc!: RichText;
+  @BindView(Button) private btnSure!: Button;
+  @BindView(Label) private sureLabel!: Label;
+  @BindView(Button) private btnCancel!: Button;
+  @BindView(Label) private cancelLabel!: Label;
+  @BindView(Button) private btnTick!: Button;
+  @BindView() private lblTick!: Node;
+  @BindView() private tick!: Node;
+
+  private record: SureTipParams = {};
+
+  /** Asks, unless the player has ticked this question off: then the answer is yes at once. */
+  static openSureTip(record: SureTipParams) {
+    if (SureTipView.isTicked(record.showTickKey)) record.sureFun?.();
+    else ViewManager.Instance.showView(ViewConfig.SURE_TIP, record);
+  }
+
+  private static isTicked(key = "") {
+    return SureTipView.tickMap.get(key) ?? false;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override initView(entry?: ViewInfo, record: SureTipParams = {}) {
+    super.initView(entry, record);
+    this.record = record;
+    const { desc, btnSure, btnCancel } = this;
+    this.bg.setTitle(record.title || "提 示");
+    desc.align = record.textHorizontal ?? "center";
+    desc.atlas = fullPath(record.imageAtlasStr ?? "");
+    desc.text = record.text ?? "";
+    this.sureLabel.text = record.sureStr || "确 认";
+    this.cancelLabel.text = record.cancelStr || "取 消";
+    const { btnCount } = record;
+    btnSure.node.active = btnCount !== 0;
+    btnCancel.node.active = btnCount !== 0 && btnCount !== 1;
+    btnSure.node.x = btnCount === 1 ? 0 : 132;
+    this.bg.showClose((btnCount === 0 || btnCount === 1) && !record.hideCloseBtn);
+    this.bgMask.active = record.showMask === true;
+    const mayTick = record.showTickKey !== undefined && !SureTipView.isTicked(record.showTickKey);
+    this.btnTick.node.active = mayTick;
+    this.lblTick.active = mayTick;
+    this.tick.active = false;
+    const below = mayTick ? BELOW_TICK : BELOW;
+    this.panel.bottom = below;
+    this.node.height = Math.max(LEAST, ABOVE + desc.textHeight + ROOM + below);
+  }
+
+  override onClickHandler(button: Button) {
+    const { sureFun, cancelFun } = this.record;
+    if (button === this.btnSure) this.answer(sureFun);
+    else if (button === this.btnCancel) this.answer(cancelFun);
+    else if (button === this.btnTick) this.flipTick();
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  }
+
+  override onDisable() {
+    super.onDisable();
+    ViewConfig.SURE_TIP.remainedOpen = false;
+  }
+
+  override onDestroy() {
+    super.onDestroy();
+    this.record.closeFun?.();
+  }
+
+  private answer(action?: () => unknown) {
+    if (!action?.()) this.closeView();
+  }
+
+  private flipTick() {
+    const { showTickKey = "" } = this.record;
+    const ticked = !SureTipView.isTicked(showTickKey);
+    SureTipView.tickMap.set(showTickKey, ticked);
+    this.tick.active = ticked;
+  }
+}

@@ -1,0 +1,80 @@
+import { build, type NodeSpec } from "@/engine/layout";
+import { Node } from "@/engine/Node";
+import { ease, stopTweens, tween } from "@/engine/tween";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { itemsBand, PER_BAND, textBand } from "./tipBands";
+
+/** Where a new tip comes to rest, above the middle of the screen, and how far it rises to get there. */
+const REST = 336;
+const RISE = 40;
+const GAP = 8;
+/** Seconds of its coming, staying and going. */
+const COME = 0.2;
+const STAY = 1.4;
+const GO = 0.25;
+/** More than these would reach the upper edge. */
+const MOST = 4;
+
+/** Tells the player something in passing: a short text, or what was gained. */
+export class TipsManager {
+  /** The one manager of the run. */
+  static readonly Instance = new TipsManager();
+
+  /** The newest one first. */
+  private tips: Node[] = [];
+
+  /** Gets ready for the game behind the login: what was told on the way there is forgotten. */
+  init() {
+    for (const tip of this.tips.splice(0)) tip.destroy();
+  }
+
+  /** Floats a short message over the screen. */
+  showTips(text: string) {
+    this.show(textBand(text));
+  }
+
+  /** Floats what the player has just gained. */
+  showItemTips(items: readonly { id: number; amount: number }[]) {
+    const known = items.filter(({ id }) => TableManager.Instance.getTable(TableConfig.INFO_ITEMS, id));
+    for (let i = 0; i < known.length; i += PER_BAND) {
+      const some = known.slice(i, i + PER_BAND);
+      const tip = this.show(itemsBand(some));
+      tip.getComponentsInChildren(ItemBase).forEach((cell, place) => {
+        cell.updateData(some[place].id, 0, false);
+      });
+    }
+  }
+
+  private show(look: NodeSpec): Node {
+    // The place moves when newer tips come, the band on it comes and goes.
+    const tip = ViewManager.Instance.tipsNode.addChild(new Node("tip"));
+    const band = tip.addChild(build(look));
+    tip.resize(band.width, band.height);
+    tip.y = REST - RISE;
+    this.tips = [tip, ...this.tips.filter((one) => one.isValid)];
+    for (const old of this.tips.splice(MOST)) old.destroy();
+    this.moveUp();
+    band.opacity = 0;
+    tween(band)
+      .to(COME, { opacity: 255 })
+      .delay(STAY)
+      .to(GO, { opacity: 0 })
+      .call(() => tip.destroy())
+      .start();
+    return band;
+  }
+
+  private moveUp() {
+    let low = REST - this.tips[0].height / 2;
+    for (const tip of this.tips) {
+      stopTweens(tip);
+      tween(tip)
+        .to(COME, { y: low + tip.height / 2 }, ease.cubicOut)
+        .start();
+      low += tip.height + GAP;
+    }
+  }
+}

@@ -1,0 +1,214 @@
+import { Button } from "@/engine/components/Button";
+import { EditBox } from "@/engine/components/EditBox";
+import { InputBlocker } from "@/engine/components/InputBlocker";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { Slider } from "@/engine/components/Slider";
+import { Sprite } from "@/engine/components/Sprite";
+import { Toggle } from "@/engine/components/Toggle";
+import { type NodeSettings, type NodeSpec, node, prefab, type Settings, use } from "@/engine/layout";
+import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { LegionExaminItem } from "@/foundation/widget/LegionExaminItem";
+import { PageSelectView } from "@/foundation/widget/PageSelectView";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { button, image, KIT, pictureButton, redDot, split, text } from "./basics";
+import { onInk, onPaper } from "./colors";
+import { withEdges } from "./frames";
+import { scrollList } from "./lists";
+
+// What the player presses, drags and writes into.
+
+/** Width of the dark tag with the price on a gold button. */
+const TAG = 128;
+
+/** A gold button with its price, which the player's holdings colour: bind `PriceLabel` by the name "cost". */
+export function costButton(
+  name: string,
+  caption: string,
+  { width = 340, height = 84, red, ...place }: NodeSettings & { height?: 84 | 76 | 72; red?: string } = {},
+): NodeSpec {
+  const tagX = 14 + TAG / 2 - width / 2;
+  const made = button(
+    name,
+    caption,
+    { ...place, width, height, red },
+    price("cost", { x: tagX, width: TAG }),
+  );
+  const label = made.children.find((child) => child.name === "label");
+  if (label) label.settings.x = (TAG + 12) / 2;
+  return made;
+}
+
+/** A price on its dark tag: icon and amount. */
+export function price(
+  name: string,
+  { width = TAG, ...settings }: NodeSettings & Settings<PriceLabel> = {},
+): NodeSpec {
+  const [place, style] = split<Settings<PriceLabel>>(settings);
+  return node(
+    name,
+    { ...place, width, height: 40 },
+    use(Sprite, { picture: `${KIT}/price_tag` }),
+    use(PriceLabel, style),
+    image("icon", "", { x: 22 - width / 2, width: 30, height: 30 }),
+    text("price", "", { x: 42 - width / 2, anchorX: 0, size: 26, bold: true, fit: width - 48 }),
+  );
+}
+
+interface BarSettings extends NodeSettings {
+  /** gold: progress; jade: experience, own life; red: enemy's life; blue: time. */
+  kind?: "gold" | "jade" | "red" | "blue";
+  /** 26 has room for a text named "label", 18 has none. */
+  height?: 26 | 18;
+}
+
+/** A bar that fills: bind it as `ProgressBar`. */
+export function progressBar(
+  name: string,
+  { kind = "gold", height = 26, width = 340, ...place }: BarSettings = {},
+): NodeSpec {
+  const thin = height === 18 ? "_18" : "";
+  return node(
+    name,
+    { ...place, width, height },
+    use(Sprite, { picture: `${KIT}/bar_trough${thin}` }),
+    use(ProgressBar),
+    image("fill", `bar_${kind}${thin}`, { width: width - 6, height: height - 6 }),
+    ...(thin ? [] : [text("label", "", { size: 22, bold: true, outline: 5, fit: width - 12 })]),
+  );
+}
+
+/** A choice with its words to the right: bind it as `Toggle`. */
+export function tickBox(name: string, words: string, place: NodeSettings = {}): NodeSpec {
+  return node(
+    name,
+    { width: 64, height: 64, ...place },
+    use(Toggle),
+    image("box", "tick_box"),
+    image("tick", "tick", { active: false }),
+    text("lblTick", words, { x: 30, anchorX: 0, size: 26, color: onPaper.body }),
+  );
+}
+
+/** A line that the player writes: bind it as `EditBox`. */
+export function editBox(
+  name: string,
+  placeholder: string,
+  settings: NodeSettings & Settings<EditBox> = {},
+): NodeSpec {
+  const [place, style] = split<Settings<EditBox>>(settings);
+  return node(
+    name,
+    { width: 400, height: 64, ...place },
+    use(Sprite, { picture: `${KIT}/input_box` }),
+    use(EditBox, { placeholder, ...style }),
+  );
+}
+
+/** The same with a button "btnSearch" at its right end. */
+export function searchBox(
+  name: string,
+  placeholder: string,
+  { width = 560, ...settings }: NodeSettings & Settings<EditBox> = {},
+): NodeSpec {
+  const [{ x = 0, y = 0, ...place }, style] = split<Settings<EditBox>>(settings);
+  const [field, gap, search] = [width - 150, 10, 140];
+  return node(
+    `${name}Row`,
+    { x, y, ...place, width, height: 64 },
+    editBox(name, placeholder, { x: (field - width) / 2, width: field, ...style }),
+    button("btnSearch", "搜索", {
+      x: (width - search) / 2,
+      width: width - field - gap,
+      height: 64,
+      kind: "jade",
+    }),
+  );
+}
+
+/** A share to drag: bind it as `Slider`. */
+export function slider(name: string, { width = 340, ...place }: NodeSettings = {}): NodeSpec {
+  return node(
+    name,
+    // The finger needs more room than the eye.
+    { ...place, width, height: 64 },
+    use(Slider),
+    image("trough", "bar_trough_18", { width: width + 18, height: 18 }),
+    image("handle", "slider_knob"),
+  );
+}
+
+/** Minus, amount, plus and a slider below: bind it as `AmountPicker`. */
+export function amountPicker(name: string, { width = 460, ...place }: NodeSettings = {}): NodeSpec {
+  return node(
+    name,
+    { ...place, width, height: 132 },
+    use(AmountPicker),
+    pictureButton("btnMinus", "minus", { x: -110, y: 34 }),
+    image("ground", "input_box", { y: 34, width: 130, height: 56 }),
+    text("lblAmount", "1", { y: 34, size: 28, bold: true, color: onPaper.title }),
+    pictureButton("btnPlus", "plus", { x: 110, y: 34 }),
+    slider("slider", { y: -34, width: width - 60 }),
+  );
+}
+
+/** Shows a choice and unfolds all others when it is touched: bind it as `PageSelectView`. */
+export function selector(name: string, { width = 240, ...place }: NodeSettings = {}): NodeSpec {
+  const option = prefab(() =>
+    node(
+      "option",
+      { width: width - 20, height: 56 },
+      use(LegionExaminItem),
+      text("lblName", "", { fit: width - 40 }),
+    ),
+  );
+  const inside = { width: width - 20, height: 56 };
+  return node(
+    name,
+    { ...place, width, height: 64 },
+    use(PageSelectView),
+    node(
+      "btnSelect",
+      { width, height: 64 },
+      use(Button),
+      image("ground", "strip_ink", { width, height: 56 }),
+    ),
+    text("lblSelect", "", { x: -12, fit: width - 60 }),
+    node("arrow", { x: width / 2 - 28 }, image("sign", "next", { angle: -90, scale: 0.5 })),
+    node(
+      "panel",
+      { anchorY: 1, width, height: 76, active: false },
+      use(InputBlocker),
+      withEdges(image("ground", "wooden_sign", { width, height: 76 }), { top: 0, bottom: 0 }),
+      withEdges(scrollList("listOptions", { ...inside, tmpPrefab: option, fade: false }), {
+        top: 10,
+        bottom: 10,
+      }),
+    ),
+  );
+}
+
+interface MenuSettings extends NodeSettings {
+  /** Name of the red mark. */
+  red?: string;
+}
+
+/** A round button with its caption below; "lblTime" between them takes a countdown. */
+export function menuButton(
+  name: string,
+  picture: string,
+  caption: string,
+  { red = "red", ...place }: MenuSettings = {},
+): NodeSpec {
+  return node(
+    name,
+    { ...place, width: 104, height: 112 },
+    use(Button),
+    image("disc", "menu_disc", { y: 16 }),
+    image("icon", picture, { y: 16, width: 44, height: 44 }),
+    text("label", caption, { y: -37, size: 23, bold: true, color: "#FFF7E4", outline: 5, fit: 104 }),
+    redDot(red, { x: 30, y: 44 }),
+  );
+}
+
+/** Letters of a countdown or a gain over pictures. */
+export const overPicture = { size: 22, bold: true, color: onInk.gain, outline: 5 };

@@ -1,0 +1,118 @@
+import type { Component, ComponentClass } from "@/engine/Component";
+import { Edges } from "@/engine/components/Edges";
+import { Mask } from "@/engine/components/Mask";
+import { ScrollView } from "@/engine/components/ScrollView";
+import { type NodeSettings, type NodeSpec, node, prefab, type Settings, use } from "@/engine/layout";
+import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
+import { CommonMenuTap } from "@/foundation/widget/CommonMenuTap";
+import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
+import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
+import { List } from "@/foundation/widget/List";
+import { ListFade } from "@/foundation/widget/ListFade";
+import { image, redDot, split, text } from "./basics";
+
+interface ListSettings extends NodeSettings, Settings<List> {
+  width: number;
+  height: number;
+  /** Lets the list move sideways instead of up and down. */
+  horizontal?: boolean;
+  /** The ground that its lower end fades into; sideways lists and `false` have no fade. */
+  fade?: "paper" | "ink" | false;
+}
+
+/** A scrolling list: bind it as `List`. Its rows come from `tmpPrefab`. */
+export function scrollList(
+  name: string,
+  { horizontal = false, fade = horizontal ? false : "paper", ...settings }: ListSettings,
+): NodeSpec {
+  const [place, style] = split<Settings<List>>(settings);
+  const { width, height } = place;
+  return node(
+    name,
+    place,
+    use(ScrollView, { horizontal }),
+    use(List, style),
+    node(
+      "view",
+      { width, height },
+      use(Mask),
+      use(Edges, { left: 0, right: 0, top: 0, bottom: 0 }),
+      node("content", {}),
+    ),
+    ...(fade ? [fadeAtEnd(fade, width)] : []),
+  );
+}
+
+function fadeAtEnd(ground: "paper" | "ink", width = 0): NodeSpec {
+  const made = image("fade", ground === "ink" ? "list_fade_ink" : "list_fade", { width, height: 40 });
+  made.components.push(use(Edges, { left: 0, right: 0, bottom: 0 }), use(ListFade));
+  return made;
+}
+
+// ---- tabs: each as wide as its owner says and as high as its strip ---------------------------------------------------
+
+type TabSize = Pick<NodeSettings, "width" | "height">;
+
+/** Plate of the chosen tab below, line to the next tab and red dot above what the tab shows. */
+function tab<T extends Component>(
+  name: string,
+  type: ComponentClass<T>,
+  { width = 160, height = 72 }: TabSize,
+  ...face: NodeSpec[]
+): NodeSpec {
+  return node(
+    name,
+    { width, height },
+    use(type),
+    image("plate", "tab_plate", { width: width - 2, height: height - 8, active: false }),
+    ...face,
+    image("line", "divider", { x: width / 2, height: height - 36, active: false }),
+    redDot("red", { x: width / 2 - 18, y: height / 2 - 13 }),
+  );
+}
+
+const caption = (name: string, width = 160) =>
+  text(name, "", { size: 30, color: "#CBD8D3", fit: width - 16 });
+
+/** A tab with a caption, filled by `CommonGameTap`. */
+export const textTab = (size: TabSize = {}) =>
+  tab("tab", CommonGameTap, size, caption("caption", size.width));
+
+/** The same with a padlock, filled by `CommonTabItem`. */
+export const lockTab = (size: TabSize = {}) =>
+  tab(
+    "tab",
+    CommonTabItem,
+    size,
+    caption("lblName", size.width),
+    image("imgLock", "cell_lock", { scale: 0.4, x: (size.width ?? 160) / 2 - 26, active: false }),
+  );
+
+/** A tab with a white picture, filled by `FightTypeTapItem`. */
+export const pictureTab = (size: TabSize = {}) =>
+  tab("tab", FightTypeTapItem, size, image("typeImg", "", { height: 46, width: 46, tint: 0xc2c2c2 }));
+
+/** A tab of a tabbed window, filled by `CommonMenuTap`. */
+export const menuTab = (size: TabSize = {}) => {
+  const face = textTab(size);
+  return node("tab", face.settings, use(CommonMenuTap), { ...face, name: "gameTap" });
+};
+
+interface StripSettings extends NodeSettings, Settings<List> {
+  width: number;
+  /** What the tabs are: `textTab` if left out, `lockTab`, `pictureTab`. */
+  tab?: (size: TabSize) => NodeSpec;
+  /** Width of the tabs, for those whose owner does not set it. */
+  tabWidth?: number;
+}
+
+/** A strip of tabs: bind it as `List`. An equal share of the node's width fits all tabs into it. */
+export function tabStrip(
+  name: string,
+  { width, height = 72, tab = textTab, tabWidth, ...settings }: StripSettings,
+): NodeSpec {
+  const tmpPrefab = prefab(() => tab({ width: tabWidth, height }));
+  // The trough is 4 wider than its tabs on either side.
+  const strip = scrollList(name, { ...settings, width: width - 8, height, horizontal: true, tmpPrefab });
+  return { ...strip, children: [image("trough", "tab_trough", { width, height }), ...strip.children] };
+}

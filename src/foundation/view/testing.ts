@@ -1,0 +1,46 @@
+import { vi } from "vitest";
+import { engine } from "@/engine/Engine";
+import type { Prefab } from "@/engine/layout";
+import { Node } from "@/engine/Node";
+import { measureWithoutBrowser } from "@/engine/testing";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
+import { TableManager } from "@/foundation/service/TableManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { ViewManager } from "./ViewManager";
+
+/**
+ * An empty scene with the view manager, the tables and words that can be measured. Of all layouts only the given ones
+ * are there, by their paths. Answers the tips that are shown.
+ */
+export async function openStage(layouts: Record<string, Prefab> = {}): Promise<string[]> {
+  vi.restoreAllMocks();
+  vi.spyOn(console, "log").mockReturnValue();
+  measureWithoutBrowser();
+  await TableManager.Instance.init();
+  vi.spyOn(ResLoader, "fetch").mockImplementation(async (_, path) => {
+    if (!layouts[path]) throw new MissingAsset(path);
+    return layouts[path] as never;
+  });
+  engine.run(new Node("scene"));
+  ViewManager.Instance.init();
+  Stage.views = ViewManager.Instance;
+  const tips: string[] = [];
+  Stage.tips = { showTips: (text) => tips.push(text) };
+  return tips;
+}
+
+/** Lets this many seconds pass, step by step. */
+export function pass(seconds: number) {
+  for (let i = 0; i < Math.round(seconds * 60); i++) {
+    GlobalSchedule.Instance.update(1 / 60);
+    engine.step(1 / 60);
+  }
+}
+
+/** Presses the node of this name anywhere in the scene, as a finger would. */
+export function press(name: string) {
+  const point = engine.scene.seek(name)!.toWorld();
+  engine.touches.begin(1, point);
+  engine.touches.end(1, point);
+}

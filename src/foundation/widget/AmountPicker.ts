@@ -1,0 +1,56 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { Slider } from "@/engine/components/Slider";
+import { Signal } from "@/engine/Signal";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+
+/** Lets the player choose how many: minus and plus by one, a slider for the rest. */
+export class AmountPicker extends BaseComponent {
+  @BindView(Button) private btnMinus!: Button;
+  @BindView(Button) private btnPlus!: Button;
+  @BindView(Slider) private slider!: Slider;
+  @BindView(Label) private lblAmount!: Label;
+
+  /** After the player chose another amount. */
+  readonly picked = new Signal<[amount: number]>(this, "amount picked");
+
+  private least = 1;
+  private most = 1;
+  private chosen = 1;
+
+  /** How many are chosen. Setting it keeps to the limits and tells nobody. */
+  get amount() {
+    return this.chosen;
+  }
+  set amount(value: number) {
+    this.chosen = Math.max(this.least, Math.min(this.most, Math.round(value)));
+    this.lblAmount.text = String(this.chosen);
+    this.slider.value = this.most > this.least ? (this.chosen - this.least) / (this.most - this.least) : 1;
+    NodeUtils.setGray(this.btnMinus.node, this.chosen === this.least);
+    NodeUtils.setGray(this.btnPlus.node, this.chosen === this.most);
+  }
+
+  /** Sets the smallest and the greatest amount, and the one to begin with. */
+  setLimits(least: number, most: number, amount = least) {
+    this.least = least;
+    this.most = Math.max(least, most);
+    this.amount = amount;
+  }
+
+  override onLoad() {
+    this.slider.slide.on(({ value }) => this.pick(this.least + value * (this.most - this.least)));
+  }
+
+  override onClickHandler(button: Button) {
+    const step = button === this.btnPlus ? 1 : button === this.btnMinus ? -1 : 0;
+    this.pick(this.chosen + step);
+  }
+
+  private pick(value: number) {
+    const before = this.chosen;
+    this.amount = value;
+    if (this.chosen !== before) this.picked.tell(this.chosen);
+  }
+}

@@ -1,0 +1,24 @@
+import type { Node } from "@/engine/Node";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { RedTap } from "./RedTap";
+
+/** A tab with a picture in place of words: the four classes of fighters, and the like. */
+export class FightTypeTapItem extends RedTap {
+  @BindView(SpriteExtends) private typeImg!: SpriteExtends;
+  @BindView() private plate!: Node;
+
+  /** Shows a white picture, which the tab colours. */
+  updateDate(frame: string, atlas: string, width = 140, red = false) {
+    this.node.width = width;
+    this.plate.width = width - 2;
+    this.red.x = width / 2 - 18;
+    this.red.active = red;
+    this.typeImg.loadSpriteFrame(frame, atlas);
+  }
+
+  override itemChoose(chosen: boolean) {
+    this.plate.active = chosen;
+    this.typeImg.node.tint = chosen ? 0xfff893 : 0xc2c2c2;
+  }
+}

@@ -1,0 +1,24 @@
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+
+/** One tab of a tabbed window, and the page that it leads to. */
+export interface MenuTapData {
+  /** The tab's number, its own in the window; `selectType` of the window's arguments chooses by it. */
+  type: number;
+  /** Caption. */
+  iconTitle: string;
+  /** Atlas of the caption's picture; not read. */
+  atlas?: string;
+  /** Picture that becomes the window's title. */
+  title?: string;
+  titleAtlas?: string;
+  /** Picture that becomes the window's ground. */
+  bgImage?: string;
+  /** The page: its layout and its class. */
+  view: ViewInfo;
+  /** Red-dot path that the tab shows. */
+  redConfig?: string;
+  /** Where the page lies: 0 the frame's content area, 1 its top area, else the window's own. */
+  parent?: number;
+  /** Asked when the tab is chosen; false refuses it. */
+  checkFun?: { callback: () => unknown; thisArg: object };
+}
