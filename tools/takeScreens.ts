@@ -8,6 +8,8 @@ import { layoutFaults } from "./layoutFaults";
 const OUT = resolve(import.meta.dirname, "../screens");
 /** Milliseconds that an opening view moves. */
 const SETTLE = 700;
+/** Milliseconds after which a view that does not open is given up. */
+const PATIENCE = 10_000;
 /** Columns and width of a picture on the sheet of all. */
 const SHEET = { columns: 12, width: 180 };
 
@@ -44,9 +46,11 @@ export async function takeScreens(names: string[]): Promise<string[]> {
     await play.login("screens");
     for (const key of keys) {
       errors = [];
-      await page
-        .evaluate(([key, params]) => window.game?.open(key as Key, params), [key, sampleOf(key)] as const)
-        .catch((error: Error) => errors.push(error.message));
+      const opening = page.evaluate(([key, params]) => window.game?.open(key as Key, params), [
+        key,
+        sampleOf(key),
+      ] as const);
+      await within(opening).catch((error: Error) => errors.push(error.message));
       await page.waitForTimeout(SETTLE);
       await page.screenshot({ path: resolve(OUT, `${key}.png`) });
       const nodes = (await page.evaluate(() => window.game?.nodes())) ?? [];
@@ -65,11 +69,16 @@ export async function takeScreens(names: string[]): Promise<string[]> {
   return faults;
 }
 
+/** Fails when the work takes longer than anybody would wait. */
+function within(work: Promise<unknown>): Promise<unknown> {
+  const late = new Promise((_, reject) => setTimeout(() => reject(new Error("does not open")), PATIENCE));
+  return Promise.race([work, late]);
+}
+
 /** One picture with all screens side by side. */
 async function writeSheet(page: Page, keys: Key[]) {
   const { columns, width } = SHEET;
-  const sheet = await page.context().newPage();
-  await sheet.setViewportSize({ width: columns * (width + 8), height: 800 });
+  await page.setViewportSize({ width: columns * (width + 8), height: 800 });
   const cells = keys.map(
     (key) => `<figure><img src="file://${OUT}/${key}.png"><figcaption>${key}</figcaption></figure>`,
   );
@@ -79,7 +88,6 @@ async function writeSheet(page: Page, keys: Key[]) {
     `<style>body{margin:0;background:#223;color:#fff;font:11px sans-serif;display:flex;flex-wrap:wrap}
      figure{margin:4px;width:${width}px}img{width:100%}figcaption{overflow:hidden}</style>${cells.join("")}`,
   );
-  await sheet.goto(`file://${file}`);
-  await sheet.screenshot({ path: resolve(OUT, "all.png"), fullPage: true });
-  await sheet.close();
+  await page.goto(`file://${file}`);
+  await page.screenshot({ path: resolve(OUT, "all.png"), fullPage: true });
 }
