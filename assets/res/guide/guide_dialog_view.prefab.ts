@@ -1,0 +1,33 @@
+import { Button } from "@/engine/components/Button";
+import { node, prefab, use } from "@/engine/layout";
+import { image, text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
+import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { paperPanel } from "@/foundation/kit/panels";
+import { GuideDialogView } from "@/home/guide/GuideDialogView";
+
+export default prefab(() =>
+  node(
+    "guide_dialog_view",
+    WHOLE,
+    use(GuideDialogView),
+    everywhere(),
+    node("btnNext", WHOLE, use(Button), everywhere()),
+    withEdges(image("dark", "veil", { ...WHOLE, opacity: 190 }), { left: 0, right: 0, top: 0, bottom: 0 }),
+    image("speaker", "", { x: -200, y: -120 }),
+    paperPanel(
+      "words",
+      { y: -330, width: 702, height: 200 },
+      text("lblDesc", "", {
+        y: 14,
+        width: 638,
+        height: 130,
+        size: 30,
+        align: "left",
+        wrap: 638,
+        color: onPaper.title,
+      }),
+      text("lblHint", "点击继续", { x: 319, y: -72, anchorX: 1, size: 22, color: onPaper.minor }),
+    ),
+  ),
+);

@@ -1,0 +1,22 @@
+import { prefab } from "@/engine/layout";
+import { button } from "@/foundation/kit/basics";
+import { amountPicker } from "@/foundation/kit/controls";
+import { popupView } from "@/foundation/kit/frames";
+import { rewardStrip } from "@/foundation/kit/items";
+import { section } from "@/foundation/kit/panels";
+import { ItemBoxUseView } from "@/home/items/ItemBoxUseView";
+import { itemHead } from "./itemHead";
+
+export default prefab(() =>
+  popupView(
+    ItemBoxUseView,
+    "item_box_use_view",
+    "开启宝箱",
+    { width: 640, height: 780 },
+    itemHead("head", { y: 196 }),
+    section("lblContent", "每个宝箱内含", { y: 74, width: 580 }),
+    rewardStrip("content", { x: -280, y: -12, width: 560 }),
+    amountPicker("picker", { y: -164 }),
+    button("btnUse", "开 启", { y: -300 }),
+  ),
+);

@@ -1,0 +1,18 @@
+import { prefab } from "@/engine/layout";
+import { button } from "@/foundation/kit/basics";
+import { amountPicker } from "@/foundation/kit/controls";
+import { popupView } from "@/foundation/kit/frames";
+import { ItemUseView } from "@/home/items/ItemUseView";
+import { itemHead } from "./itemHead";
+
+export default prefab(() =>
+  popupView(
+    ItemUseView,
+    "item_use_view",
+    "道具使用",
+    { width: 640, height: 590 },
+    itemHead("head", { y: 104 }),
+    amountPicker("picker", { y: -70 }),
+    button("btnUse", "使 用", { y: -206 }),
+  ),
+);

@@ -1,0 +1,3 @@
+import { ChatType } from "@/home/chat/ChatType";
+
+export default ChatType.WORLD;

@@ -1,0 +1,36 @@
+import { prefab } from "@/engine/layout";
+import { button } from "@/foundation/kit/basics";
+import { searchBox } from "@/foundation/kit/controls";
+import { popupView } from "@/foundation/kit/frames";
+import { scrollList } from "@/foundation/kit/lists";
+import { emptyState } from "@/foundation/kit/panels";
+import { FriendRecommendItem } from "@/home/friend/FriendRecommendItem";
+import { FriendRecommendView } from "@/home/friend/FriendRecommendView";
+import { personRow } from "./personRow";
+
+const recommendItem = personRow(
+  FriendRecommendItem,
+  "friend_recommend_item",
+  642,
+  button("btnAdd", "", { x: -94, width: 150, height: 72, kind: "jade", label: "lblAdd" }),
+);
+
+export default prefab(() =>
+  popupView(
+    FriendRecommendView,
+    "friend_recommend_view",
+    "添加好友",
+    { height: 1000 },
+    searchBox("edName", "输入玩家名字或ID", { y: 356, width: 634, limit: 12 }),
+    scrollList("itemList", {
+      y: -30,
+      width: 642,
+      height: 680,
+      lineGap: 10,
+      topGap: 8,
+      tmpPrefab: recommendItem,
+    }),
+    emptyState("nodeEmpty", "没有找到玩家", { active: false }),
+    button("btnChange", "换一批", { y: -420, height: 76, kind: "jade" }),
+  ),
+);

@@ -1,0 +1,58 @@
+import { prefab } from "@/engine/layout";
+import { DESIGN_WIDTH } from "@/engine/Screen";
+import { button, image, pictureButton, redDot, text } from "@/foundation/kit/basics";
+import { onInk, onPaper } from "@/foundation/kit/colors";
+import { PAGE_FOOTER, PAGE_HEADER, pageView, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { scrollList } from "@/foundation/kit/lists";
+import { emptyState } from "@/foundation/kit/panels";
+import { FriendItem } from "@/home/friend/FriendItem";
+import { FriendView } from "@/home/friend/FriendView";
+import { PERSON, personRow } from "./personRow";
+
+const friendItem = personRow(
+  FriendItem,
+  "friend_item",
+  718,
+  text("lblState", "", { x: -350, y: -34, anchorX: 1, size: 22, color: onPaper.minor }),
+  pictureButton("btnDelete", "common/atlas/item/icon_delete", { x: -316, width: 40, height: 40 }),
+  button("btnChat", "私 聊", { x: -214, width: 128, height: 72, kind: "jade" }),
+  button("btnGive", "", { x: -78, width: 128, height: 72, kind: "jade", label: "lblGive" }),
+  button(
+    "btnTake",
+    "领 取",
+    { x: -78, width: 128, height: 72 },
+    redDot("red", { x: 56, y: 30, active: true }),
+  ),
+);
+
+export default prefab(() =>
+  pageView(
+    FriendView,
+    "friend_view",
+    "好 友",
+    {
+      header: [text("lblCount", "", { x: 350, anchorX: 1, size: 26, bold: true, color: onInk.title })],
+      footer: [
+        button("btnApply", "好友申请", { x: -146, width: 196, height: 76, kind: "jade", red: "applyRed" }),
+        button("btnInvite", "邀请有礼", { x: 60, width: 196, height: 76, kind: "jade", red: "inviteRed" }),
+        button("btnFind", "添加好友", { x: 266, width: 196, height: 76 }),
+      ],
+    },
+    withEdges(image("paper", "paper", { ...WHOLE, width: DESIGN_WIDTH + 8 }), {
+      top: PAGE_HEADER,
+      bottom: PAGE_FOOTER,
+    }),
+    withEdges(
+      scrollList("itemList", {
+        width: DESIGN_WIDTH,
+        height: PERSON,
+        leftGap: 16,
+        lineGap: 10,
+        topGap: 20,
+        tmpPrefab: friendItem,
+      }),
+      { top: PAGE_HEADER + 4, bottom: PAGE_FOOTER },
+    ),
+    emptyState("nodeEmpty", "还没有好友，快去结交豪杰吧", { active: false }),
+  ),
+);

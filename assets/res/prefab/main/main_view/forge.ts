@@ -1,0 +1,142 @@
+import { Button } from "@/engine/components/Button";
+import { Column } from "@/engine/components/Column";
+import { Edges } from "@/engine/components/Edges";
+import { Particles } from "@/engine/components/Particles";
+import { Row } from "@/engine/components/Row";
+import { Sprite } from "@/engine/components/Sprite";
+import { type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { DESIGN_WIDTH } from "@/engine/Screen";
+import { BoxItem } from "@/forge/BoxItem";
+import { button, image, KIT, pictureButton, text } from "@/foundation/kit/basics";
+import { onInk } from "@/foundation/kit/colors";
+import { badge } from "@/foundation/kit/panels";
+import { SpineExtends } from "@/foundation/picture/SpineExtends";
+import { HomeForgePanel } from "@/home/main/HomeForgePanel";
+import { SaleBurst } from "@/home/main/SaleBurst";
+import { breathing, moving } from "./motion";
+import { tablePicture } from "./tablePicture";
+
+/** Middle of the drum's skin. */
+const DRUM = { x: 0, y: 38 };
+/** Middle of the row of controls at the drum's foot. */
+const FOOT = -108;
+
+/** The war drum with its controls, right above the desk. */
+export const forge = (deskHeight: number): NodeSpec =>
+  node(
+    "forge",
+    { width: DESIGN_WIDTH, height: 300 },
+    use(HomeForgePanel),
+    use(Edges, { bottom: deskHeight }),
+    node("bgSpine", { ...DRUM, scale: 0.88 }, use(SpineExtends, { skeleton: "res/ui/main/spine/drum" })),
+    node(
+      "actSpine",
+      { ...DRUM, scale: 0.88 },
+      use(SpineExtends, { skeleton: "res/ui/main/spine/drumstick" }),
+    ),
+    node("btnBox", { ...DRUM, width: 220, height: 220 }, use(Button)),
+    node("actNode", { ...DRUM, width: 220, height: 220 }),
+    waitingResult(),
+    node(
+      "setAction",
+      { ...DRUM, active: false },
+      image("sign", "strip_ink", { y: -72, width: 150, height: 40 }),
+      text("label", "委托锻造中", { y: -72, size: 24, bold: true, color: onInk.gain }),
+      pictureButton("btnCloseSeting", "close", { x: 100, y: 84 }),
+    ),
+    badge("autoAct", "天赋领悟中", { kind: "jade", x: -264, y: 90, active: false }),
+    forgeLevel(),
+    tickets(),
+    button("btnSetUp", "委托", { x: 182, y: FOOT, width: 150, height: 64, kind: "jade" }),
+    saleBurst(),
+  );
+
+/** What was forged last, until the player keeps or sells it. */
+const waitingResult = () =>
+  node(
+    "btnBoxItem",
+    { ...DRUM, width: 130, height: 130, active: false },
+    use(Button),
+    moving(image("glow", "glow", { width: 260, height: 260 }), breathing),
+    node(
+      "boxItem",
+      { width: 116, height: 116 },
+      use(BoxItem),
+      tablePicture("bgImg", "cell_1", { width: 116, height: 116 }),
+      tablePicture("maImg", "", { width: 74, height: 74 }),
+      tablePicture("frameImg", "", { width: 116, height: 116 }),
+      node("actNode", { width: 116, height: 116 }),
+      text("lv", "", { x: 46, y: -38, anchorX: 1, bold: true, outline: 5 }),
+      tablePicture("typeFight", "class_1", { x: -46, y: 46, scale: 0.8 }),
+    ),
+  );
+
+const forgeLevel = () => {
+  const made = button("btnLvUp", "鼓", {
+    x: -182,
+    y: FOOT,
+    width: 150,
+    height: 64,
+    kind: "jade",
+    red: "lvRed",
+  });
+  const caption = made.children[0];
+  const word = (name: string, words: string) => ({ ...caption, ...text(name, words, LETTERS) });
+  const line = node(
+    "caption",
+    {},
+    use(Row, { gap: 4 }),
+    word("drum", "鼓"),
+    word("lvLabel", ""),
+    word("level", "级"),
+  );
+  return {
+    ...made,
+    children: [line, node("lvAction", { width: 150, height: 64 }), ...made.children.slice(1)],
+  };
+};
+
+const LETTERS = { size: 28, bold: true, color: "#F4FFF8", outline: 5, outlineColor: "#123330" };
+
+/** How often the drum can still be struck. */
+const tickets = () =>
+  node(
+    "tickets",
+    { y: FOOT + 1, width: 182, height: 52 },
+    use(Sprite, { picture: `${KIT}/counter_strong` }),
+    tablePicture("imgIcon", "", { x: -59, width: 38, height: 38 }),
+    text("times", "×", { x: -22, size: 28, bold: true }),
+    text("countLabel", "", { x: 32, size: 28, bold: true, fit: 84 }),
+  );
+
+const coins = {
+  picture: "common/atlas/item/icon_coin",
+  auto: false,
+  rate: 90,
+  seconds: 0.35,
+  life: [0.7, 1.1] as [number, number],
+  angle: [50, 130] as [number, number],
+  speed: [220, 460] as [number, number],
+  gravity: -900,
+  spin: [-360, 360] as [number, number],
+  scale: [0.9, 0.6] as [number, number],
+};
+
+/** Coins that fly when something is sold, and what it brought. */
+const saleBurst = () =>
+  node(
+    "burst",
+    { y: DRUM.y - 130 },
+    use(SaleBurst, { addNode }),
+    node("coinNode", { y: 130 }, node("coins", {}, use(Particles, coins))),
+    node("LabelNode", {}, use(Column, { gap: 4 })),
+  );
+
+const addNode = prefab(() =>
+  node(
+    "addNode",
+    { width: 160, height: 40 },
+    tablePicture("resIcon", "", { x: -50, width: 36, height: 36 }),
+    text("addLabel", "", { x: -24, anchorX: 0, size: 30, bold: true, color: onInk.gain, outline: 5 }),
+  ),
+);

@@ -1,0 +1,97 @@
+import { Button } from "@/engine/components/Button";
+import { Row } from "@/engine/components/Row";
+import { ScrollView } from "@/engine/components/ScrollView";
+import { type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { image, redDot, text } from "@/foundation/kit/basics";
+import { List } from "@/foundation/widget/List";
+import { GeneralItem } from "@/generals/GeneralItem";
+import { GeneralNameItem } from "@/generals/GeneralNameItem";
+import { MainForce } from "@/home/main/MainForce";
+import { MainHorse } from "@/home/main/MainHorse";
+import { BoxPrintItem } from "@/horses/BoxPrintItem";
+import { breathing, moving } from "./motion";
+import { tablePicture } from "./tablePicture";
+
+/** A general's tablet. */
+const [WIDTH, HEIGHT] = [124, 200];
+/** Middles of the four tablets; the two inner ones stand a step nearer. */
+const PLACES = [
+  { x: -200, y: 198 },
+  { x: -66, y: 184 },
+  { x: 68, y: 184 },
+  { x: 202, y: 198 },
+];
+
+/** The four generals before the gate, and what each of them rides. */
+export const lineUp = (): NodeSpec[] => [
+  node("actList", {}, ...PLACES.map(redGlow)),
+  node(
+    "generalList",
+    { x: 1, y: PLACES[0].y, width: 4 * WIDTH + 30, height: HEIGHT },
+    use(ScrollView, { horizontal: true }),
+    use(List, { tmpPrefab: generalCard, columnGap: 10 }),
+    // Without a mask: helmets rise over the tablets.
+    node("view", { width: 4 * WIDTH + 30, height: HEIGHT }, node("content", {})),
+  ),
+  node("nameList", {}, ...PLACES.map(namePlate)),
+  node("horseNode", {}, use(MainHorse), ...PLACES.map(horseCell)),
+  node(
+    "forceNode",
+    { x: 1, y: 34, width: 50, height: 84, active: false },
+    use(MainForce),
+    use(Button),
+    image("camp", "camp_2", { y: 8 }),
+    text("lblCount", "", { y: -26, size: 22, bold: true, outline: 5 }),
+  ),
+];
+
+const generalCard = prefab(() =>
+  node(
+    "general_item",
+    { width: WIDTH, height: HEIGHT },
+    use(GeneralItem),
+    node(
+      "btnCard",
+      { width: WIDTH, height: HEIGHT },
+      use(Button),
+      tablePicture("tablet", "tablet_1", { width: WIDTH, height: HEIGHT }),
+      image("empty", "cell_empty_general", { y: 14, width: 84, height: 84, active: false }),
+      tablePicture("bust", "", { width: WIDTH, height: 156, y: 22 }),
+      tablePicture("typeFight", "class_1", { x: -45, y: 64 }),
+      redDot("red", { x: 58, y: 88 }),
+    ),
+  ),
+);
+
+const namePlate = (place: { x: number; y: number }): NodeSpec =>
+  node(
+    "general_name_item",
+    { ...place, width: WIDTH, height: HEIGHT },
+    use(GeneralNameItem),
+    tablePicture("board", "tablet_board_1", { y: -75, width: WIDTH, height: 50 }),
+    text("lblName", "", { y: -75, size: 27, serif: true, outline: 4, fit: WIDTH - 12 }),
+    node(
+      "stars",
+      { y: -46, width: WIDTH, height: 18 },
+      use(Row, { gap: 2 }),
+      ...[1, 2, 3, 4, 5].map((i) => image(`star${i}`, "star_white", { width: 18, height: 18 })),
+    ),
+  );
+
+/** Light behind a general of the highest quality. */
+const redGlow = (place: { x: number; y: number }): NodeSpec =>
+  moving(
+    image("glow", "glow", { ...place, width: 230, height: 320, tint: 0xff7a5a, active: false }),
+    breathing,
+  );
+
+const horseCell = ({ x, y }: { x: number; y: number }): NodeSpec =>
+  node(
+    "box_print_item",
+    { x, y: y - 150, width: 116, height: 116, scale: 84 / 116 },
+    use(BoxPrintItem),
+    use(Button),
+    tablePicture("bgImg", "cell_empty_ink", { width: 116, height: 116 }),
+    tablePicture("img", "", { width: 80, height: 80 }),
+    redDot("red", { x: 52, y: 50, scale: 1.3 }),
+  );

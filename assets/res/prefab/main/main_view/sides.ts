@@ -1,0 +1,71 @@
+import { Button } from "@/engine/components/Button";
+import { Column } from "@/engine/components/Column";
+import { Edges } from "@/engine/components/Edges";
+import { Mask } from "@/engine/components/Mask";
+import { ScrollView } from "@/engine/components/ScrollView";
+import { type NodeSpec, node, use } from "@/engine/layout";
+import { BoxEquipItem } from "@/forge/BoxEquipItem";
+import { redDot, text } from "@/foundation/kit/basics";
+import { menuButton } from "@/foundation/kit/controls";
+import { List } from "@/foundation/widget/List";
+import { HomeActivityMenu } from "@/home/main/HomeActivityMenu";
+import { LegionCalls } from "@/home/main/LegionCalls";
+import { MainMagical } from "@/home/main/MainMagical";
+import activityEntry from "../button_item.prefab";
+import { tablePicture } from "./tablePicture";
+
+/** Distance of the round buttons' middle from the screen's. */
+const SIDE = 317;
+/** From the upper edge to the first round button. */
+const TOP = 156;
+
+const ICONS = "ui/main/atlas/main";
+
+/** Round buttons at the left; those below a hidden one move up. */
+export const leftMenu = (): NodeSpec =>
+  node(
+    "leftMenu",
+    { x: -SIDE, anchorY: 1, width: 104 },
+    use(LegionCalls),
+    use(Edges, { top: TOP }),
+    use(Column, { hug: true }),
+    menuButton("btnMail", `${ICONS}/icon_mail`, "邮件", { red: "mailRed" }),
+    menuButton("btnGameDesc", `${ICONS}/icon_guide`, "攻略", { red: "gameDescRed" }),
+    menuButton("btnLegionRedPacket", `${ICONS}/icon_letter`, "军团红包", { active: false }),
+    menuButton("btnLegionHelp", `${ICONS}/icon_help`, "协助", { active: false }),
+  );
+
+/** The best weapon, armour and rune in use. */
+export const magicals = (deskHeight: number): NodeSpec =>
+  node(
+    "magicalNode",
+    { x: -SIDE, width: 84, height: 276 },
+    use(MainMagical),
+    use(Edges, { bottom: deskHeight + 92 }),
+    ...[96, 0, -96].map((y) =>
+      node(
+        "box_equip_item",
+        { y, width: 116, height: 116, scale: 84 / 116 },
+        use(BoxEquipItem),
+        use(Button),
+        tablePicture("bgImg", "cell_empty_ink", { width: 116, height: 116 }),
+        tablePicture("img", "", { width: 74, height: 74 }),
+        node("actNode", { width: 116, height: 116 }),
+        text("lv", "", { x: 46, y: -38, anchorX: 1, size: 28, bold: true, outline: 5 }),
+        redDot("red", { x: 52, y: 50, scale: 1.3 }),
+      ),
+    ),
+  );
+
+/** All that is on offer now, at the right. */
+export const activityMenu = (deskHeight: number): NodeSpec =>
+  node(
+    "rightList",
+    { x: SIDE, width: 112, height: 824 },
+    use(HomeActivityMenu),
+    use(Edges, { top: TOP - 8, bottom: deskHeight }),
+    use(Mask),
+    use(ScrollView, { contentPath: "cNode" }),
+    use(List, { tmpPrefab: activityEntry, topGap: 8, leftGap: 4 }),
+    node("cNode", {}),
+  );

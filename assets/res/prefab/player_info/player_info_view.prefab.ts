@@ -1,0 +1,73 @@
+import { Button } from "@/engine/components/Button";
+import { type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { BoxEquipItem } from "@/forge/BoxEquipItem";
+import { image, text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
+import { popupView } from "@/foundation/kit/frames";
+import { CELL } from "@/foundation/kit/items";
+import { GeneralMagicals } from "@/home/lord/GeneralMagicals";
+import { PlayerInfoView } from "@/home/lord/PlayerInfoView";
+import { lineUp } from "../main/main_view/lineUp";
+import { profileCard } from "./profileCard";
+
+/** Middles of the four generals. */
+const PLACES = [-201, -67, 67, 201];
+const SIZE = 84;
+const GAP = 6;
+
+/** The tablets that also stand on the home screen. */
+const generals = lineUp().find(({ name }) => name === "generalList")!;
+
+const magical = (place: number): NodeSpec =>
+  node(
+    `magical${place}`,
+    { y: (1 - place) * (SIZE + GAP), width: CELL, height: CELL, scale: SIZE / CELL },
+    use(BoxEquipItem),
+    image("bgImg", "", { width: CELL, height: CELL }),
+    image("img", "", { width: 74, height: 74 }),
+    text("lv", "", { x: 46, y: -38, anchorX: 1, size: 30, bold: true, outline: 5 }),
+  );
+
+const magicals = (x: number): NodeSpec =>
+  node(
+    "magicals",
+    { x, width: 120, height: 3 * (SIZE + GAP) },
+    use(GeneralMagicals),
+    use(Button),
+    ...[0, 1, 2].map(magical),
+  );
+
+/** A general's name on the foot of the tablet, the force below it. */
+const words = (x: number): NodeSpec =>
+  node(
+    "words",
+    { x },
+    text("name", "", { size: 27, serif: true, outline: 4, fit: 112 }),
+    text("force", "", { y: -48, size: 24, bold: true, color: onPaper.title, fit: 124 }),
+  );
+
+export default prefab(() =>
+  popupView(
+    PlayerInfoView,
+    "player_info_view",
+    "玩家信息",
+    { height: 1030 },
+    profileCard(
+      "card",
+      { y: 250 },
+      image("iconForce", "common/atlas/item/icon_attack", { x: 150, y: 126 }),
+      text("lblForce", "", {
+        x: 176,
+        y: 126,
+        anchorX: 0,
+        size: 26,
+        bold: true,
+        color: onPaper.title,
+        fit: 130,
+      }),
+    ),
+    { ...generals, settings: { ...generals.settings, x: 0, y: -28 } },
+    node("wordList", { y: -103 }, ...PLACES.map(words)),
+    node("magicalList", { y: -310 }, ...PLACES.map(magicals)),
+  ),
+);

@@ -1,0 +1,19 @@
+import { prefab } from "@/engine/layout";
+import { button, text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
+import { editBox, price } from "@/foundation/kit/controls";
+import { popupView } from "@/foundation/kit/frames";
+import { PlayerReviseNameView } from "@/home/player/PlayerReviseNameView";
+
+export default prefab(() =>
+  popupView(
+    PlayerReviseNameView,
+    "player_revise_name_view",
+    "改 名",
+    { width: 640, height: 440 },
+    editBox("edName", "请输入名字", { y: 72, width: 500 }),
+    text("free", "首次改名免费", { y: -4, color: onPaper.gain }),
+    price("cost", { y: -4 }),
+    button("btnSure", "确 认", { y: -120 }),
+  ),
+);

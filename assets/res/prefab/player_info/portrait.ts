@@ -1,0 +1,14 @@
+import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
+import { image } from "@/foundation/kit/basics";
+import { SpineExtends } from "@/foundation/picture/SpineExtends";
+import { Portrait } from "@/home/player/Portrait";
+
+/** The whole figure of an avatar, standing on the node's place: bind it as `Portrait`. Full size is 448 × 630. */
+export const portrait = (name: string, place: NodeSettings): NodeSpec =>
+  node(
+    name,
+    place,
+    use(Portrait),
+    image("body", "", { anchorY: 0 }),
+    node("spine", { active: false }, use(SpineExtends)),
+  );

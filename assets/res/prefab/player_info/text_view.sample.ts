@@ -1,0 +1,3 @@
+import { TextType } from "@/home/player/TextType";
+
+export default TextType.USER;

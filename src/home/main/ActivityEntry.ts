@@ -1,0 +1,33 @@
+import type { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+
+/** One entry of the activity menu. */
+export interface ActivityEntry {
+  /** Its caption, by which the guide finds it. */
+  btnName: string;
+  /** Picture in the array atlas. */
+  btnImg: string;
+  /** The view that it opens. */
+  toView?: ViewInfo;
+  /** What it does in place of opening a view. */
+  clickCallback?: () => unknown;
+  /** Unlock id of its feature. */
+  unLock?: string;
+  /** Why the feature is still locked; empty while it is open. */
+  checkOpen?: (unLock: string) => string;
+  /** Server time in seconds to which it counts down. */
+  time?: number;
+  /** The dot that it shows. */
+  red?: (typeof RedDotConfig)[keyof typeof RedDotConfig];
+}
+
+/** When an entry is listed, beside what it shows. */
+export interface ActivityRow extends Omit<ActivityEntry, "time"> {
+  isShown: () => boolean;
+  /** Server time in seconds to which it counts down. */
+  time?: () => number;
+  /** Server time in seconds at which the menu has to be built anew. */
+  end?: () => number;
+  /** Whether it stays when the menu is folded. */
+  stays?: boolean;
+}

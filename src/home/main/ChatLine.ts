@@ -1,0 +1,27 @@
+import { RichText } from "@/engine/components/RichText";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { StringUtils } from "@/foundation/text/StringUtils";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { chatPreview, messageToShow } from "./chatPreview";
+
+/** The newest chat message in one line. */
+export class ChatLine extends BaseComponent {
+  @BindView(RichText) private chatLabel!: RichText;
+
+  /** Shows the message that is the newest now. */
+  redraw() {
+    const message = messageToShow();
+    const [channel, words] = message ? chatPreview(message) : ["", ""];
+    this.chatLabel.text = `<color=#7FD6C0>${channel}</color>${StringUtils.escapeRichText(words)}`;
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.CHAT_NEW, this.redraw, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+}

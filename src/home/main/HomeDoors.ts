@@ -1,0 +1,86 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+
+/** A button that leads to a feature, by its node's name. */
+interface Door {
+  view?: ViewInfo;
+  /** Unlock id without which it is grey and tells why. */
+  lock?: string;
+  /** Its red mark, and the dot that lights it. */
+  red: [mark: string, path: string];
+}
+
+const DOORS: Record<string, Door> = {
+  btnMail: { view: ViewConfig.MAIL, lock: Lock.YJ, red: ["mailRed", Dot.MAIL] },
+  btnGameDesc: { view: ViewConfig.GAME_DESC, red: ["gameDescRed", Dot.GAME_DESC] },
+  btnLvUp: { view: ViewConfig.BOX_LV, lock: Lock.DZT, red: ["lvRed", Dot.BOX] },
+  btnLv: { view: ViewConfig.PLAYER_UP, red: ["zhugongRed", Dot.ZHUGONG] },
+  btnChat: { view: ViewConfig.CHAT, red: ["chatRed", Dot.CHAT] },
+  btnBag: { view: ViewConfig.BAG, red: ["bagRed", Dot.BAG] },
+  // Leads to the player's legion or to all others, and refuses by itself.
+  btnLegion: { lock: Lock.LEGION, red: ["legionRed", Dot.LEGION] },
+  btnCulture: { view: ViewConfig.LINGDI, lock: Lock.LD, red: ["cultureRed", Dot.MAIN_LIST] },
+  btnCopy: { view: ViewConfig.COPY, lock: Lock.ZZ, red: ["copyRed", Dot.COPY] },
+  btnPlay: { view: ViewConfig.LILIAN, lock: Lock.LL, red: ["playRed", Dot.MAIN_LIST_PLAY] },
+  btnPass: { view: ViewConfig.PASS, lock: Lock.YTTX, red: ["passRed", Dot.PASS] },
+};
+
+/** The home screen's own buttons: what they open, whether they are grey, and their red marks. */
+export class HomeDoors extends BaseComponent {
+  private buttons = new Map<string, Node>();
+  private marks = new Map<string, Node>();
+
+  override onLoad() {
+    for (const [name, door] of Object.entries(DOORS)) {
+      const button = this.node.seek(name)!;
+      this.buttons.set(name, button);
+      this.marks.set(door.red[1], this.node.seek(door.red[0])!);
+      button.getComponent(Button)?.onClick(() => open(door));
+    }
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.FUNC_OPEN, this.redraw, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  /** Greys what is still locked. The chat is not there at all before it is open. */
+  redraw() {
+    for (const [name, { lock, red }] of Object.entries(DOORS)) {
+      if (!lock) continue;
+      NodeUtils.setGray(this.buttons.get(name)!, openLock(lock) !== "");
+      NodeUtils.setGray(this.marks.get(red[1])!, false);
+    }
+    this.buttons.get("btnChat")!.active = !openLock(Lock.LT);
+  }
+
+  /** Shows or hides the red mark that belongs to this dot, if one does. */
+  updateRed(path: string) {
+    const mark = this.marks.get(path);
+    if (mark) mark.active = RedDotManager.Instance.isRedDot(path);
+  }
+}
+
+function open({ view, lock }: Door) {
+  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  const reason = view && lock ? openLock(lock) : "";
+  if (reason) Stage.tips.showTips(reason);
+  else if (view) Stage.views.showView(view);
+  else JumpViewUtils.gotoLegion();
+}

@@ -1,0 +1,205 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { MagicalPto } from "@/forge/MagicalPto";
+import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
+import { TalentPto } from "@/forge/TalentPto";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { SpineExtends } from "@/foundation/picture/SpineExtends";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemPto } from "@/home/items/ItemPto";
+import { GameConst } from "@/startup/config/GameConst";
+import type { IdleGuide } from "./IdleGuide";
+import { paint } from "./paint";
+
+/** The effect that belongs to the forge's level and not to the drum. */
+const LEVEL_EFFECT = "tx_ui_shengji";
+
+/** The war drum: each stroke forges a magical, which then waits for the player's decision. */
+export class HomeForgePanel extends BaseComponent {
+  @BindView(Button) private btnBox!: Button;
+  @BindView(Button) private btnBoxItem!: Button;
+  @BindView() private boxItem!: Node;
+  @BindView(SpineExtends) private bgSpine!: SpineExtends;
+  @BindView(SpineExtends) private actSpine!: SpineExtends;
+  @BindView() private actNode!: Node;
+  @BindView(Label) private lvLabel!: Label;
+  @BindView() private lvAction!: Node;
+  @BindView(SpriteExtends) private imgIcon!: SpriteExtends;
+  @BindView(Label) private countLabel!: Label;
+  @BindView(Button) private btnSetUp!: Button;
+  @BindView(Button) private btnCloseSeting!: Button;
+  /** Shown while the forge forges by itself. */
+  @BindView() private setAction!: Node;
+  /** Shown while talents are drawn automatically. */
+  @BindView() private autoAct!: Node;
+
+  /** Waits as long as nothing is forged. */
+  idleGuide!: IdleGuide;
+
+  private get ticketId() {
+    return MagicBoxPto.boxOtherTabel?.boxItemId ?? 0;
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.BOX_LV_UPDATE, this.showLevel, this);
+    events.on(EventConfig.ITEM_COUNTS_UPDATE, this.onItemCount, this);
+    events.on(EventConfig.SETTING_OPEN, this._setOpenSetUp, this);
+    events.on(EventConfig.DRUM_ACTION_UPDATE, this._setClickAction, this);
+    events.on(EventConfig.GAME_ACTION_PLAY, this.play, this);
+    events.on(EventConfig.BOX_UPDATE, this._setBoxItme, this);
+    events.on(EventConfig.BOX_CHANGE, this._setBoxItme, this);
+    events.on(EventConfig.BOX_ITEM_UPDATE, this.onExtraGain, this);
+    events.on(EventConfig.BOX_SETTING_UPDATE, this._setSetUpAction, this);
+    events.on(EventConfig.TALENT_AUTO_UPDATE, this.showTalents, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  /** Shows everything as it is now. */
+  redraw() {
+    this.imgIcon.loadSpriteFrame(...UrlConfig.getItemSmallIconById(this.ticketId));
+    this.showLevel();
+    this.showTickets();
+    this._setOpenSetUp();
+    this._setBoxItme();
+    this.showTalents();
+  }
+
+  // ---- what the player does ----------------------------------------------------------------------------------------
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnBox) this.strike();
+    else if (button === this.btnSetUp) this.setUp();
+    else if (button === this.btnCloseSeting) this.stopAutomatic();
+    else if (MagicBoxPto.state !== OpenBoxState.SELL) this._boxItemClick();
+  }
+
+  private strike() {
+    this._setClickAction(!MagicBoxPto.clickBox());
+    this.idleGuide.cancel();
+    if (!GameConst.IS_SYS_GUIDING) EventManager.Instance.emit(EventConfig.GUIDE_CANCEL);
+  }
+
+  private setUp() {
+    const reason = openLock(UnLockConfig.WT);
+    if (reason) Stage.tips.showTips(reason);
+    else if (MagicBoxPto.isRepeat) this.stopAutomatic();
+    else if (MagicBoxPto.getBoxId()) Stage.tips.showTips("请先处理当前神兵");
+    else Stage.views.showView(ViewConfig.BOX_SETTING);
+  }
+
+  private stopAutomatic() {
+    MagicBoxPto.isRepeat = false;
+    Stage.tips.showTips("委托结束了");
+    this._setSetUpAction();
+  }
+
+  private _boxItemClick() {
+    MagicBoxPto.initBoxVs();
+    ViewManager.Instance.openBoxVsView(ViewConfig.BOX_VS);
+  }
+
+  /** Opens what waits, unless the drum is at work or it already lay there when the player came. */
+  _openVs() {
+    const isBusy = [OpenBoxState.CLICK, OpenBoxState.QUALITY].includes(MagicBoxPto.state);
+    if (!isBusy && MagicBoxPto.getBoxId() && !MagicBoxPto.isLoad) this._boxItemClick();
+    MagicBoxPto.isLoad = false;
+  }
+
+  // ---- what it shows -----------------------------------------------------------------------------------------------
+
+  private showLevel() {
+    this.lvLabel.text = String(MagicBoxPto.boxGrade?.grade ?? "");
+  }
+
+  private onItemCount(itemId: number) {
+    if (itemId === this.ticketId) this.showTickets();
+  }
+
+  private showTickets() {
+    this.countLabel.text = String(ItemPto.getItemCounts(this.ticketId));
+  }
+
+  private _setOpenSetUp() {
+    NodeUtils.setGray(this.btnSetUp.node, !MagicBoxPto.isOpenSetting);
+    this._setSetUpAction();
+  }
+
+  private _setSetUpAction() {
+    const { isRepeat } = MagicBoxPto;
+    this.setAction.active = isRepeat;
+    this._setClickAction();
+    if (isRepeat) this.idleGuide.cancel();
+    else this.idleGuide.arm();
+  }
+
+  /** The drum can be struck while nothing else is going on. */
+  private _setClickAction(isFree = !MagicBoxPto.isRepeat && !MagicBoxPto.getBoxId()) {
+    this.show(this.btnBox, isFree);
+    if (!isFree) return;
+    this.bgSpine.play("ani02", true);
+    this.actSpine.play("ani04", true);
+  }
+
+  private _setBoxItme() {
+    const slot = MagicBoxPto.getBoxId();
+    this.show(this.btnBoxItem, slot !== undefined);
+    if (!slot) return;
+    const magical = MagicalPto.getMagicalById(slot.openId);
+    paint(this.boxItem, slot.openId, MagicalPto.getMagicalTabel(magical?.sbTmpId ?? 0)?.kind);
+  }
+
+  /** Guides may wait for a button to appear. */
+  private show({ node }: Button, isThere: boolean) {
+    if (isThere === node.active) return;
+    node.active = isThere;
+    if (isThere) EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, node);
+  }
+
+  private showTalents() {
+    this.autoAct.active = TalentPto.isRepeat && !TalentPto.isEought;
+  }
+
+  /** A forge that brings more than magicals ends the automatic forging. */
+  private onExtraGain() {
+    if (MagicBoxPto.isRepeat) {
+      MagicBoxPto.isRepeat = false;
+      EventManager.Instance.emit(EventConfig.BOX_SETTING_UPDATE);
+      Stage.tips.showTips("委托结束了");
+    }
+    this._setBoxItme();
+    if (MagicBoxPto.getBoxId()) this._boxItemClick();
+    this._setClickAction();
+  }
+
+  /** Plays an effect or an animation of the drum, as the forge wants it. */
+  private play(name: string, count = 1, kind = EffectType.ACTION, onEnd?: () => void, speed = 1) {
+    if (kind === EffectType.SPINE) {
+      const spine = ["ani01", "ani02"].includes(name) ? this.bgSpine : this.actSpine;
+      spine.play(name);
+      this.bgSpine.speed = speed;
+      return;
+    }
+    const parent = name === LEVEL_EFFECT ? this.lvAction : this.actNode;
+    const effect = EffectManager.Instance.showEft(name, count, onEnd, kind, parent);
+    if (effect) effect.speed = speed;
+  }
+}

@@ -1,0 +1,41 @@
+import type { Node } from "@/engine/Node";
+import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { GuideManager } from "@/home/guide/GuideManager";
+
+/** Seconds after which a player who does nothing is shown the way. */
+const PATIENCE = 30;
+/** The guide that points at the mission strip. */
+const MISSION_GUIDE = 116;
+
+/** Points at the mission when the player has stood on the home screen for a while. */
+export class IdleGuide extends BaseComponent {
+  @BindView() private missionPanel!: Node;
+
+  /** Begins to wait if there is a mission to point at; a wait that has begun goes on. */
+  arm() {
+    const isIdle = ViewManager.Instance.checkViewIsTop(ViewConfig.MAIN) && !MagicBoxPto.isRepeat;
+    if (this.missionPanel.active && isIdle) this.scheduleOnce(this.remind, PATIENCE);
+  }
+
+  /** The player has found something to do. */
+  cancel() {
+    this.unschedule(this.remind);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ON_VIEW_SHOW, this.cancel, this);
+    EventManager.Instance.on(EventConfig.ON_VIEW_CLOSE, this.arm, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  private remind = () => GuideManager.ins.startTaskGuide([MISSION_GUIDE]);
+}

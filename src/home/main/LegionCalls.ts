@@ -1,0 +1,78 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { type Tween, tween } from "@/engine/tween";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { LegionPto } from "@/legion/LegionPto";
+
+/** What the player's legion calls for: a red packet to open, members to help. */
+export class LegionCalls extends BaseComponent {
+  @BindView(Button) private btnLegionRedPacket!: Button;
+  @BindView(Button) private btnLegionHelp!: Button;
+
+  /** Whether the player has helped, and the server has not yet answered. */
+  private isHelping = false;
+  private _redPacketTween: Tween<Node> | undefined;
+
+  /** Shows what there is to do. */
+  redraw() {
+    this.showPacket();
+    this.btnLegionHelp.node.active = LegionPto.hesHelpInfo();
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_RED_PACKET_UPDATE, this.showPacket, this);
+    EventManager.Instance.on(EventConfig.LEGION_HELP_INFO_UPDATE, this.onHelpList, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnLegionHelp) {
+      this.isHelping = true;
+      LegionPto.rpc_server_legion_help_do_help_all();
+      return;
+    }
+    const [packet] = LegionPto.packIdList;
+    if (packet) LegionPto.rpc_server_legion_redpack_draw(packet.packId);
+  }
+
+  private showPacket() {
+    const { node } = this.btnLegionRedPacket;
+    node.active = LegionPto.hasRedPacket();
+    if (node.active) this._redPacketTween ??= wobble(node);
+    else {
+      this._redPacketTween?.stop();
+      this._redPacketTween = undefined;
+    }
+  }
+
+  /** The new list is the server's only answer to a help. */
+  private onHelpList() {
+    if (this.isHelping) Stage.tips.showTips("协助成功");
+    this.isHelping = false;
+    this.btnLegionHelp.node.active = LegionPto.hesHelpInfo();
+  }
+}
+
+/** Shakes a button every few seconds, until it is stopped. */
+function wobble(button: Node) {
+  button.angle = 0;
+  return tween(button)
+    .to(0.1, { angle: 9 })
+    .to(0.2, { angle: -9 })
+    .to(0.2, { angle: 9 })
+    .to(0.2, { angle: -9 })
+    .to(0.1, { angle: 0 })
+    .delay(2)
+    .forever()
+    .start();
+}

@@ -1,0 +1,35 @@
+import { Button } from "@/engine/components/Button";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { HorsePto } from "@/horses/HorsePto";
+import { paint } from "./paint";
+
+/** The horses of the four generals; a touch leads to the stable. */
+export class MainHorse extends BaseComponent {
+  /** Shows who rides what. */
+  init() {
+    const hids = HorsePto.getFormation() ?? [];
+    for (const [i, cell] of this.node.children.entries()) paint(cell, HorsePto.getHorseItem(hids[i] ?? ""));
+  }
+
+  override onLoad() {
+    for (const cell of this.node.children) cell.getComponent(Button)?.onClick(openStable);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.HORSE_MAINVIEW_UPDATE, this.init, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+}
+
+function openStable() {
+  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  JumpViewUtils.gotoHorseStrength();
+}

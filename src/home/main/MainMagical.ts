@@ -1,0 +1,47 @@
+import { Button } from "@/engine/components/Button";
+import { BoxItemType } from "@/forge/BoxItemType";
+import { MagicalPto } from "@/forge/MagicalPto";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getInt64 } from "@/foundation/text/NumberText";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { paint } from "./paint";
+
+/** The strongest weapon, armour and rune that the generals carry; a touch leads to all of them. */
+export class MainMagical extends BaseComponent {
+  /** Shows what is carried now. */
+  init() {
+    const kinds: [BoxItemType, string[]][] = [
+      [BoxItemType.ACK, MagicalPto.atkSbs],
+      [BoxItemType.DEF, MagicalPto.defSbs],
+      [BoxItemType.DEC, MagicalPto.decSbs],
+    ];
+    for (const [i, [kind, ids]] of kinds.entries()) paint(this.node.children[i], strongest(ids), kind);
+  }
+
+  override onLoad() {
+    for (const cell of this.node.children) cell.getComponent(Button)?.onClick(openMagicals);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.MAGICAL_GENERAL_UPDATE, this.init, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+}
+
+function strongest(ids: string[]) {
+  const carried = ids.flatMap((id) => MagicalPto.getMagicalById(id) ?? []);
+  return carried.sort((a, b) => getInt64(b.force) - getInt64(a.force))[0];
+}
+
+function openMagicals() {
+  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  Stage.views.showView(ViewConfig.MAGIC);
+}

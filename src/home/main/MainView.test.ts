@@ -1,0 +1,196 @@
+import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
+import { ActivityDailyRewardPto } from "@/activities/ActivityDailyRewardPto";
+import { BattleManager } from "@/battle/BattleManager";
+import { engine } from "@/engine/Engine";
+import { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { Stage } from "@/foundation/unlock/Stage";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/List";
+import { GuideManager } from "@/home/guide/GuideManager";
+import { GonggaoPto } from "@/home/notice/GonggaoPto";
+import { LegionPto } from "@/legion/LegionPto";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { activityRows } from "./activityRows";
+import { MainHorse } from "./MainHorse";
+import { MainView } from "./MainView";
+import { createHome, endHome, pass } from "./testing";
+
+let home: Node;
+let showView: MockInstance<typeof ViewManager.Instance.showView>;
+let showTips: MockInstance<(text: string) => void>;
+let finished: number;
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  vi.spyOn(console, "log").mockReturnValue();
+  home = await createHome();
+  showView = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(new Node());
+  showTips = vi.spyOn(Stage.tips, "showTips");
+  GonggaoPto.windowGG = [];
+  finished = 0;
+  const count = () => finished++;
+  EventManager.Instance.off(EventConfig.MAIN_VEIW_SHOW_FINISH);
+  EventManager.Instance.on(EventConfig.MAIN_VEIW_SHOW_FINISH, count, home);
+  return endHome;
+});
+
+/** Lets the home screen stand. */
+async function show() {
+  vi.spyOn(ViewManager.Instance, "createBoxVs").mockResolvedValue(new Node());
+  engine.scene.addChild(home);
+  await Promise.resolve();
+  pass(0.1);
+  return home.getComponent(MainView)!;
+}
+
+/** A view on its way, and how it arrives or fails. */
+function onItsWay() {
+  let arrive = () => {};
+  let fail = () => {};
+  const view = new Promise<Node>((done, refuse) => {
+    arrive = () => done(new Node());
+    fail = () => refuse(new Error());
+  });
+  return { view, arrive, fail };
+}
+
+const part = (name: string) => home.seek(name)!;
+
+/** Taps on the middle of a node. */
+function tap(name: string) {
+  engine.touches.begin(1, part(name).toWorld());
+  engine.touches.end(1, part(name).toWorld());
+}
+
+test.each(["before", "after"])("draws once when the compare view comes %s the start", async (when) => {
+  const { view, fail } = onItsWay();
+  vi.spyOn(ViewManager.Instance, "createBoxVs").mockReturnValue(view);
+  const draw = vi.spyOn(MainHorse.prototype, "init");
+  engine.scene.addChild(home);
+  if (when === "after") pass(0.1);
+  expect(finished).toBe(0);
+  // A compare view that cannot be had keeps nobody from home.
+  fail();
+  await view.catch(() => {});
+  pass(0.1);
+  expect([finished, draw.mock.calls.length]).toEqual([1, 1]);
+});
+
+test("after a fight a jump takes the place of everything else", async () => {
+  const view = await show();
+  const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
+  BattleManager.goId = 8;
+  GonggaoPto.windowGG = [{ id: 1, title: "", content: "" }];
+  view.onExitBattle();
+  BattleManager.goId = undefined;
+  expect(jump).toHaveBeenCalledWith(8);
+  expect([finished, GonggaoPto.windowGG.length]).toEqual([1, 1]);
+});
+
+test("after a fight its views open one after the other, then the notices", async () => {
+  const view = await show();
+  GonggaoPto.windowGG = [{ id: 1, title: "", content: "" }];
+  const first = onItsWay();
+  showView.mockReturnValueOnce(first.view);
+  BattleManager.exitFightOpenViews.push({ view: ViewConfig.MILITARY_VIEW }, { view: ViewConfig.BAG });
+  const opened = () => showView.mock.calls.map(([entry]) => entry);
+  view.onExitBattle();
+  expect(opened()).toEqual([ViewConfig.MILITARY_VIEW]);
+  first.arrive();
+  await vi.waitFor(() => expect(finished).toBe(2));
+  expect(opened()).toEqual([ViewConfig.MILITARY_VIEW, ViewConfig.BAG, ViewConfig.NOTICE]);
+});
+
+test("notices run one behind the other, and the line hides when they have passed", async () => {
+  await show();
+  const line = part("noticeNode");
+  const labels = () =>
+    line.children.filter(({ name }) => name === "noticeLabel").map(({ x }) => Math.round(x));
+  GonggaoPto.tipsGG = [{ content: "0123456789" }, { content: "second" }];
+  EventManager.Instance.emit(EventConfig.GONGGAO_TIP_UPDATE);
+  pass(1);
+  expect(labels()).toEqual([275]);
+  // Its own width of 100, and a gap of 40.
+  pass(0.45);
+  expect(labels()).toHaveLength(2);
+  pass(7.1);
+  expect(GonggaoPto.tipsGG).toEqual([{ content: "second" }]);
+  pass(2);
+  expect([GonggaoPto.tipsGG.length, line.active]).toEqual([0, false]);
+});
+
+test("the menu can be folded from the seventh entry on", async () => {
+  await show();
+  const list = part("rightList").getComponent(List)!;
+  let count = 7;
+  for (const [i, row] of activityRows.entries()) vi.spyOn(row, "isShown").mockImplementation(() => i < count);
+  const build = () => EventManager.Instance.emit(EventConfig.ACT_INFO_UPDATE);
+  const toggle = () => list.getItemByListId(list.numItems - 1)?.scaleX;
+  build();
+  expect([list.numItems, toggle()]).toEqual([8, -1]);
+  list.selectedId = 7;
+  expect([list.numItems, toggle()]).toEqual([6, 1]);
+  count = 6;
+  build();
+  expect(list.numItems).toBe(6);
+  count = 7;
+  build();
+  expect([list.numItems, toggle()]).toEqual([8, -1]);
+});
+
+test("a locked entry says why and opens nothing", async () => {
+  await show();
+  const sound = vi.spyOn(AudioManager.ins, "playSound");
+  for (const row of activityRows) vi.spyOn(row, "isShown").mockReturnValue(row.btnName === "每日礼包");
+  ActivityDailyRewardPto.rpc_client_daily_reward_info(1, ServerTime.now() + 100);
+  part("rightList").getComponent(List)!.selectedId = 0;
+  expect(showTips).toHaveBeenCalledWith("等级达到10级开启");
+  expect(showView).not.toHaveBeenCalled();
+  expect(sound).not.toHaveBeenCalled();
+});
+
+test.each([
+  { name: "five quick taps", times: [0, 0, 1, 1, 2], opens: true },
+  { name: "a pause among them", times: [0, 0, 0, 0, 3], opens: false },
+  { name: "a release build", times: [0, 0, 1, 1, 2], opens: false, isRelease: true },
+])("the console opens by taps on the name: $name", async ({ times, opens, isRelease = false }) => {
+  await show();
+  vi.spyOn(ClientConfig, "isRelease", "get").mockReturnValue(isRelease);
+  for (const time of times) {
+    vi.spyOn(ServerTime, "now").mockReturnValue(1000 + time);
+    tap("playerName");
+  }
+  expect(showView.mock.calls).toEqual(opens ? [[ViewConfig.DEBUG]] : []);
+});
+
+test("the idle guide counts from its first reason on", async () => {
+  await show();
+  const guide = vi.spyOn(GuideManager.ins, "startTaskGuide").mockReturnValue();
+  vi.spyOn(ViewManager.Instance, "checkViewIsTop").mockReturnValue(true);
+  part("missionPanel").active = true;
+  EventManager.Instance.emit(EventConfig.ON_VIEW_SHOW);
+  EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE);
+  pass(20);
+  EventManager.Instance.emit(EventConfig.BOX_SETTING_UPDATE);
+  pass(9.9);
+  expect(guide).not.toHaveBeenCalled();
+  pass(0.2);
+  expect(guide).toHaveBeenCalledWith([116]);
+});
+
+test("help counts only when the legion's list has come back", async () => {
+  await show();
+  LegionPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
+  vi.spyOn(LegionPto, "rpc_server_legion_help_do_help_all").mockReturnValue(undefined);
+  tap("btnLegionHelp");
+  expect(showTips).not.toHaveBeenCalled();
+  LegionPto.rpc_client_legion_help_info([]);
+  expect(showTips).toHaveBeenCalledWith("协助成功");
+  expect(part("btnLegionHelp").active).toBe(false);
+});

@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { engine } from "@/engine/Engine";
+import { Node } from "@/engine/Node";
+import { Effect } from "@/foundation/picture/Effect";
+import { EffectManager } from "@/foundation/picture/EffectManager";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { Mission_Type } from "@/home/missions/MissionConst";
+import { MissionPto } from "@/home/missions/MissionPto";
+import { createHome, endHome } from "./testing";
+
+let strip: Node;
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  vi.spyOn(console, "log").mockReturnValue();
+  const home = await createHome();
+  vi.spyOn(ViewManager.Instance, "createBoxVs").mockResolvedValue(new Node());
+  engine.scene.addChild(home);
+  strip = home.seek("missionPanel")!;
+  return endHome;
+});
+
+const send = (ids: string[], mainId: number) =>
+  MissionPto.rpc_client_mission_extern_list(
+    Mission_Type.MAIN_TASK,
+    ids.map((id) => ({ id, state: 2, progress: 1 })),
+    mainId,
+  );
+
+test("hides when everything is done, and is back with the next main mission", () => {
+  send(["xs1004"], 4);
+  expect(strip.active).toBe(true);
+  MissionPto.rpc_client_mission_complete(["xs1004"], []);
+  expect(strip.active).toBe(false);
+  send(["xs1005"], 5);
+  expect(strip.active).toBe(true);
+});
+
+test("a rare reward glows on while the next one is as rare", () => {
+  const show = vi.spyOn(EffectManager.Instance, "showEft");
+  const end = vi.spyOn(Effect.prototype, "destroy");
+  // Their rewards are of the qualities 5, 5 and 3.
+  send(["xs1010"], 10);
+  send(["xs1020"], 20);
+  expect([show.mock.calls.length, end.mock.calls.length]).toEqual([1, 0]);
+  send(["xs1021"], 21);
+  expect([show.mock.calls.length, end.mock.calls.length]).toEqual([1, 1]);
+});

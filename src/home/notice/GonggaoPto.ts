@@ -1,0 +1,43 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { s2c } from "@/startup/rpc/RPCDecotator";
+import { calls, type Notice, type RunningNotice } from "./protocol";
+
+/** Device key of the notices that the player has read: their ids, separated by commas. */
+const READ_KEY = "gonggao_read";
+
+/** Notices of the game's makers, until the home screen has shown them. */
+export class GonggaoPto {
+  /** Notices that open one after the other. */
+  static windowGG: Notice[] = [];
+  /** Notices that run over the home screen; it takes out those that have passed. */
+  static tipsGG: Pick<RunningNotice, "content">[] = [];
+
+  /** Remembers that the player has read a notice: it does not open again. */
+  static seeGG(id: number): void {
+    DeviceStore.set(READ_KEY, [...readIds(), id].join(","));
+  }
+
+  @s2c(calls) static rpc_client_gonggao(notices: Notice[]): void {
+    const read = readIds();
+    GonggaoPto.windowGG = notices.filter(({ id }) => !read.includes(String(id)));
+  }
+
+  @s2c(calls) static rpc_client_gonggao_scroll(notices: RunningNotice[]): void {
+    for (const notice of notices) {
+      const isOver = notice.endTime > 0 && notice.endTime <= ServerTime.now();
+      const wait = Math.max(0, notice.startTime - ServerTime.now());
+      if (!isOver) GlobalSchedule.Instance.scheduleOnceByRealTime(() => GonggaoPto.add(notice), wait);
+    }
+  }
+
+  private static add(notice: RunningNotice) {
+    GonggaoPto.tipsGG.push(notice);
+    EventManager.Instance.emit(EventConfig.GONGGAO_TIP_UPDATE);
+  }
+}
+
+const readIds = () => DeviceStore.get(READ_KEY)?.split(",") ?? [];
