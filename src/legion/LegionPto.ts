@@ -11,6 +11,7 @@ import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
+import { MissionPto } from "@/home/missions/MissionPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
@@ -79,6 +80,7 @@ export class LegionPto {
     const events = EventManager.Instance;
     if (before && wasIn !== isIn) events.emit(EventConfig.LEGION_BRAWL_SHOW_UPDATE);
     events.emit(EventConfig.LEGION_STATUS_UPDATE);
+    if (!before) MissionPto.updateTaskRed();
     const hasJoined = !before || (isIn && !wasIn);
     if (hasJoined && !openLock(UnLockConfig.LEGION_BRAWL)) LegionBrawlPto.rpc_server_legion_brawl_turn_info();
     events.emit(EventConfig.LEGION_BATTLE_SHOW);

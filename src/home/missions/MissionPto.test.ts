@@ -1,0 +1,105 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { Stage } from "@/foundation/unlock/Stage";
+import { UnLockData } from "@/foundation/unlock/UnLockData";
+import { Mission_Type } from "./MissionConst";
+import { MissionPto } from "./MissionPto";
+
+const { MAIN_TASK, DAILY_TASK, WEEK_TASK, GUY_HUNT_TASK } = Mission_Type;
+
+/** What the client asked for, and what the player was told. */
+let seen: unknown[];
+
+const mission = (id: string, progress = 0, state = 2) => ({ id, state, progress });
+const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
+const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
+
+beforeAll(async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  await TableManager.Instance.init();
+  Stage.tips = { showTips: (text) => seen.push(text) };
+  MissionPto.rpc_server_mission_complete = (ids) => seen.push(ids);
+  PlayerProgress.worldDay = () => 9;
+  PlayerProgress.grade = () => 100;
+});
+
+beforeEach(() => {
+  for (const kind of [MAIN_TASK, DAILY_TASK, WEEK_TASK])
+    MissionPto.rpc_client_mission_extern_list(kind, [], 1);
+  seen = [];
+});
+
+test("the activity score lights its dot as long as a box can be taken", () => {
+  const score = { type: DAILY_TASK, grade: 1, value: 75 };
+  MissionPto.rpc_client_mission_active_info([{ ...score, took: [30] }]);
+  expect(isLit(RedDotConfig.TASK_DAILY_SCORE)).toBe(true);
+  MissionPto.rpc_client_mission_active_info([{ ...score, took: [30, 70] }]);
+  expect(isLit(RedDotConfig.TASK_DAILY_SCORE)).toBe(false);
+});
+
+test("one tap claims all missions of a kind, but of the main line only one", () => {
+  MissionPto.rpc_client_mission_list([mission("xs1001", 1), mission("xs1002", 1)], 1);
+  MissionPto.rpc_client_mission_extern_list(
+    GUY_HUNT_TASK,
+    [mission("mx1001", 5), mission("mx1002", 500), mission("mx1003", 1), mission("mx1004", 500, 4)],
+    1,
+  );
+  MissionPto.sendMissionComplete([MissionPto.getMissionList(GUY_HUNT_TASK)[2]]);
+  MissionPto.sendMissionComplete([MissionPto.getMissionObj("xs1001")!]);
+  MissionPto.sendMissionComplete([]);
+  expect(seen).toEqual([["mx1001", "mx1002"], ["xs1001"]]);
+});
+
+test("once the main mission is claimed the day's missions are proposed, until the next one comes", () => {
+  MissionPto.rpc_client_mission_list([mission("xs1001", 1), mission("dl1001", 1, 4), mission("dl1003")], 1);
+  expect(MissionPto.getMainPanelTask()?.id).toBe("xs1001");
+  MissionPto.rpc_client_mission_complete(["xs1001"], []);
+  expect(MissionPto.getMainPanelTask()?.id).toBe("dl1003");
+  // What can be claimed comes first.
+  MissionPto.rpc_client_mission_list([mission("dl1012", 1)], 1);
+  expect(MissionPto.getMainPanelTask()?.id).toBe("dl1012");
+  MissionPto.rpc_client_mission_complete(["dl1012", "dl1003"], []);
+  expect(MissionPto.getMainPanelTask()).toBeUndefined();
+  MissionPto.rpc_client_mission_extern_list(MAIN_TASK, [mission("xs1002")], 2);
+  expect(MissionPto.getMainPanelTask()?.id).toBe("xs1002");
+});
+
+test("missions count what the player does; those that are gone light no dot any more", () => {
+  const achieved: string[] = [];
+  EventManager.Instance.on(EventConfig.MISSION_ACHIEVE, (id: string) => achieved.push(id), {});
+  MissionPto.rpc_client_mission_list([], 1);
+  MissionPto.rpc_client_mission_extern_list(DAILY_TASK, [mission("dl1002", 15), mission("dl1005", 1)], 1);
+  emit(EventConfig.BATTLE_END_NORMAL_MISSION, 2);
+  emit(EventConfig.BOX_OPEN_MISSION, 3);
+  expect([achieved, MissionPto.getMissionObj("dl1002")?.getShowProgress()]).toEqual([[], 18]);
+  emit(EventConfig.BATTLE_END_NORMAL_MISSION, 13);
+  expect([achieved, isLit(RedDotConfig.TASK_DAILY_MISSION)]).toEqual([["dl1005"], true]);
+
+  MissionPto.rpc_client_mission_extern_list(DAILY_TASK, [mission("dl1003")], 1);
+  expect(MissionPto.getMissionList(DAILY_TASK).map(({ id }) => id)).toEqual(["dl1003"]);
+  emit(EventConfig.BOX_OPEN_MISSION, 3);
+  expect([achieved, isLit(RedDotConfig.TASK_DAILY_MISSION)]).toEqual([["dl1005"], false]);
+});
+
+test("features that the main line opens are announced in the table's order, each once", () => {
+  const opened: string[] = [];
+  EventManager.Instance.on(EventConfig.FUNC_OPEN, (id: string) => opened.push(id), {});
+  MissionPto.mainId = 3;
+  UnLockData.markOpened();
+  MissionPto.rpc_client_mission_list([mission("xs1014")], 14);
+  MissionPto.rpc_client_mission_extern_list(MAIN_TASK, [mission("xs1014")], 14);
+  expect(opened).toEqual(["DZT", "YTTX"]);
+});
+
+test("claimed and refused in one answer", () => {
+  MissionPto.rpc_client_mission_list([mission("wk1001", 5), mission("wk1002", 200)], 1);
+  expect(isLit(RedDotConfig.TASK_WEEK_MISSION)).toBe(true);
+  MissionPto.rpc_client_mission_complete(["wk1001"], ["wk1002"]);
+  expect(MissionPto.getMissionList(WEEK_TASK).map((one) => one.getState())).toEqual([4, 2]);
+  expect(seen).toEqual(["wk1002 领取失败"]);
+});

@@ -1,0 +1,257 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { Stage } from "@/foundation/unlock/Stage";
+import { UnLockData } from "@/foundation/unlock/UnLockData";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ReservePto } from "@/home/checkin/ReservePto";
+import { LordPto } from "@/home/lord/LordPto";
+import { LegionBossPto } from "@/legion/LegionBossPto";
+import { LegionPto } from "@/legion/LegionPto";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { Mission_Type, MissionConst } from "./MissionConst";
+import { MissionObj } from "./MissionObj";
+import { missionDots } from "./missionDots";
+import { missionRow } from "./missionRow";
+import { calls, type MissionCount, type MissionInfo, type MissionScore } from "./protocol";
+import { BoxState, scoreBoxes } from "./scoreBoxes";
+
+/** Missions of all kinds: what the player has, and what can be claimed. */
+export class MissionPto {
+  private static readonly _missionDic = new Map<Mission_Type, Map<string, MissionObj>>();
+  private static _infoList: MissionScore[] = [];
+  private static _countList: MissionCount[] = [];
+  private static _mainId = 0;
+  private static _initEvent = false;
+
+  static {
+    PlayerProgress.mainMission = () => MissionPto._mainId;
+    ReservePto.keepMainMission = (mainId) => {
+      MissionPto._mainId = mainId;
+    };
+    LordPto.isMissionDone = (missionId) => MissionPto.getMissionObj(missionId)?.isCompleted ?? false;
+  }
+
+  // ---- what the player has -----------------------------------------------------------------------------------------
+
+  /** The player's place on the main line, from 1; 0 before the server has told. */
+  static get mainId(): number {
+    return MissionPto._mainId;
+  }
+  static set mainId(mainId: number) {
+    MissionPto._mainId = mainId;
+  }
+
+  /** The missions of this kind, in the server's order. */
+  static getMissionList(kind: Mission_Type): MissionObj[] {
+    return [...(MissionPto._missionDic.get(kind)?.values() ?? [])];
+  }
+
+  /** The mission, or nothing while the player does not have it. */
+  static getMissionObj(missionId: string): MissionObj | undefined {
+    const row = rowOf(missionId);
+    return row && MissionPto._missionDic.get(row.type)?.get(missionId);
+  }
+
+  /** The step of the main line at this place. */
+  static getMainTaskTabel(index: number): { mid: string } | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_MAIN_MISSION_CONFIG, index);
+  }
+
+  /** The mission that the main line has reached, or nothing once it is claimed. */
+  static getMainTask(): MissionObj | undefined {
+    const { mid = "" } = MissionPto.getMainTaskTabel(MissionPto._mainId) ?? {};
+    return MissionPto._missionDic.get(Mission_Type.MAIN_TASK)?.get(mid);
+  }
+
+  /** What the home screen proposes: the main mission, else an open one of the day, else of the week. */
+  static getMainPanelTask(): MissionObj | undefined {
+    const { DAILY_TASK, WEEK_TASK } = Mission_Type;
+    const others = [DAILY_TASK, WEEK_TASK].flatMap((kind) =>
+      MissionPto.getMissionList(kind).sort(MissionPto.doSort),
+    );
+    return [MissionPto.getMainTask(), ...others].find((mission) => mission && !mission.isCompleted);
+  }
+
+  /** The order of mission lists: what can be claimed, then what is to be done, then what is completed. */
+  static doSort(a: MissionObj, b: MissionObj): number {
+    return (
+      Number(a.isCompleted) - Number(b.isCompleted) ||
+      Number(b.isCanReceive) - Number(a.isCanReceive) ||
+      a.getConfig().sort - b.getConfig().sort
+    );
+  }
+
+  /** Whether a mission of this kind can be claimed. */
+  static hasClaimable(kind: Mission_Type): boolean {
+    return MissionPto.getMissionList(kind).some((mission) => mission.canGet());
+  }
+
+  /** Whether the activity score of a kind has a reward that the player can take. */
+  static hasReadyBox(kind: Mission_Type): boolean {
+    const score = MissionPto.getInfos(kind);
+    return score !== undefined && scoreBoxes(score).some(({ state }) => state === BoxState.READY);
+  }
+
+  /** The activity score of a kind, or nothing. */
+  static getInfos(kind: Mission_Type): MissionScore | undefined {
+    return MissionPto._infoList.find(({ type }) => type === kind);
+  }
+
+  /** How many missions of a kind the player has completed, or nothing. */
+  static getCountList(kind: Mission_Type): MissionCount | undefined {
+    return MissionPto._countList.find(({ type }) => type === kind);
+  }
+
+  // ---- claiming ----------------------------------------------------------------------------------------------------
+
+  /** Claims these missions; of most kinds all that can be claimed, so that one tap does for all. */
+  static sendMissionComplete(missions: MissionObj[]): void {
+    if (!missions.length) return;
+    const [{ type }] = missions;
+    const isSingle = type === Mission_Type.MAIN_TASK || type === Mission_Type.ZHZS_TASK;
+    const isOpen = (one: MissionObj) => one.getState() === MissionConst.STATE_PROGRESS && one.isCanReceive;
+    const claimed = isSingle ? missions : MissionPto.getMissionList(type).filter(isOpen);
+    MissionPto.rpc_server_mission_complete(claimed.map(({ id }) => id));
+  }
+
+  @c2s(calls) static rpc_server_mission_complete: Send<typeof calls.rpc_server_mission_complete>;
+  /** Takes the reward of an activity score. */
+  @c2s(calls) static rpc_server_mission_active_reward: Send<typeof calls.rpc_server_mission_active_reward>;
+  @c2s(calls) static rpc_server_mission_set_data: Send<typeof calls.rpc_server_mission_set_data>;
+  /** Asks for the missions of one kind. */
+  @c2s(calls) static rpc_server_spec_mission_list: Send<typeof calls.rpc_server_spec_mission_list>;
+
+  // ---- what the server tells ---------------------------------------------------------------------------------------
+
+  @s2c(calls) static rpc_client_mission_list(missions: MissionInfo[], mainId: number): void {
+    MissionPto._mainId = mainId;
+    UnLockData.announce("unlockMission");
+    for (const mission of missions) MissionPto.store(mission);
+    EventManager.Instance.emit(EventConfig.MISSION_UPDATE, missions);
+    MissionPto.initEvents();
+    for (const kind of missionDots.keys()) MissionPto.checkRed(kind);
+  }
+
+  @s2c(calls) static rpc_client_mission_extern_list(
+    kind: Mission_Type,
+    missions: MissionInfo[],
+    mainId: number,
+  ): void {
+    MissionPto._mainId = mainId;
+    for (const mission of MissionPto.getMissionList(kind)) mission.destroy();
+    MissionPto._missionDic.set(kind, new Map());
+    for (const mission of missions) MissionPto.store(mission);
+    EventManager.Instance.emit(EventConfig.MISSION_UPDATE, missions);
+    EventManager.Instance.emit(EventConfig.MISSION_ACTIVITY_UPDATE, kind);
+    if (kind === Mission_Type.MAIN_TASK) UnLockData.announce("unlockMission");
+    else MissionPto.checkRed(kind);
+  }
+
+  @s2c(calls) static rpc_client_mission_complete(claimed: string[], failed: string[]): void {
+    const kinds = new Set<Mission_Type>();
+    for (const id of claimed) {
+      const mission = MissionPto.getMissionObj(id);
+      if (!mission) continue;
+      if (mission.type === Mission_Type.MAIN_TASK) {
+        mission.destroy();
+        MissionPto._missionDic.get(mission.type)?.delete(id);
+      } else {
+        mission.setState(MissionConst.STATE_COMPLETED);
+        kinds.add(mission.type);
+      }
+    }
+    for (const kind of kinds) MissionPto.checkRed(kind);
+    if (claimed.length) EventManager.Instance.emit(EventConfig.MISSION_COMPLETE, claimed);
+    for (const id of failed) Stage.tips.showTips(`${id} 领取失败`);
+  }
+
+  @s2c(calls) static rpc_client_mission_active_info(scores: MissionScore[]): void {
+    MissionPto._infoList = scores;
+    EventManager.Instance.emit(EventConfig.MISSION_UPDATE_SCORE);
+    const { DAILY_TASK, WEEK_TASK, ZHZS_TASK } = Mission_Type;
+    for (const kind of [DAILY_TASK, WEEK_TASK, ZHZS_TASK]) MissionPto.checkRed(kind);
+  }
+
+  @s2c(calls) static rpc_client_mission_complete_count(counts: MissionCount[]): void {
+    MissionPto._countList = counts;
+    EventManager.Instance.emit(EventConfig.MISSION_CNT_MISSION);
+  }
+
+  // The client has no use for these two.
+  @s2c(calls) static rpc_client_mission_set_data(_key: string, _value: string): void {}
+  @s2c(calls) static rpc_client_mission_main_mission(_mainId: number): void {}
+
+  private static store(info: MissionInfo) {
+    const row = rowOf(info.id);
+    if (!row) return;
+    const missions = MissionPto._missionDic.get(row.type) ?? new Map<string, MissionObj>();
+    MissionPto._missionDic.set(row.type, missions);
+    const known = missions.get(info.id);
+    if (known) known.updateData(info);
+    else missions.set(info.id, new MissionObj(info, row));
+    if (row.type === Mission_Type.MAIN_TASK) EventManager.Instance.emit(EventConfig.TASK_MAIN_UPDATE);
+  }
+
+  private static initEvents() {
+    if (MissionPto._initEvent) return;
+    MissionPto._initEvent = true;
+    EventManager.Instance.on(EventConfig.MISSION_ACHIEVE, MissionPto.onAchieve, MissionPto);
+    if (openLock(UnLockConfig.RCRW) || openLock(UnLockConfig.ZCRW))
+      EventManager.Instance.on(EventConfig.FUNC_OPEN, MissionPto.onFuncOpen, MissionPto);
+  }
+
+  // ---- red dots ----------------------------------------------------------------------------------------------------
+
+  /** Lights the dots of this kind while something of it can be claimed. */
+  static checkRed(kind: Mission_Type): void {
+    missionDots.get(kind)?.(kind);
+  }
+
+  // The events refresh their own dots when they begin and end.
+  static checkActTalentMissionRed(): void {
+    MissionPto.checkRed(Mission_Type.ACT_TALENT_TASK);
+  }
+  static checkActHorseMissionRed(): void {
+    MissionPto.checkRed(Mission_Type.ACT_HORSE_TASK);
+  }
+  static checkActTktMissionRed(): void {
+    MissionPto.checkRed(Mission_Type.ACT_TKT_TASK);
+  }
+  static checkMillionForgeMissionRed(): void {
+    MissionPto.checkRed(Mission_Type.MILLION_FORGE_TASK);
+  }
+
+  /** The same for what the player does against the legion's boss; only members see it. */
+  static updateTaskRed(): void {
+    if (!LegionPto.inLegion()) return;
+    const ids = LegionBossPto.legionBossMisc?.taskList ?? [];
+    const isLit = ids.some((id) => MissionPto.getMissionObj(id)?.canGet());
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.LEGION_BOSS_ACHIEVE, Number(isLit));
+  }
+
+  private static onAchieve(_missionId: string, kind: Mission_Type) {
+    MissionPto.checkRed(kind);
+  }
+
+  private static onFuncOpen(unlockId: string) {
+    const { RCRW, ZCRW } = UnLockConfig;
+    if (unlockId !== RCRW && unlockId !== ZCRW) return;
+    MissionPto.checkRed(Mission_Type.DAILY_TASK);
+    MissionPto.checkRed(Mission_Type.WEEK_TASK);
+    if (!openLock(RCRW) && !openLock(ZCRW))
+      EventManager.Instance.off(EventConfig.FUNC_OPEN, MissionPto.onFuncOpen, MissionPto);
+  }
+}
+
+function rowOf(missionId: string) {
+  const row = missionRow(missionId);
+  if (!row) console.log(`任务配置表没有配 id：${missionId}`);
+  return row;
+}

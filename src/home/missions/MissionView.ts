@@ -1,0 +1,80 @@
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
+import { List } from "@/foundation/widget/List";
+import { Mission_Type } from "./MissionConst";
+import { MissionDailyTaskView } from "./MissionDailyTaskView";
+import { MissionMainTaskView } from "./MissionMainTaskView";
+
+interface Page {
+  name: string;
+  kind: Mission_Type;
+  /** Unlock id; empty for what is always open. */
+  lock: string;
+  /** Red-dot path. */
+  dot?: string;
+}
+
+const PAGES: Page[] = [
+  { name: "主线", kind: Mission_Type.MAIN_TASK, lock: "" },
+  {
+    name: "每日",
+    kind: Mission_Type.DAILY_TASK,
+    lock: UnLockConfig.RCRW,
+    dot: RedDotConfig.TASK_DAILY,
+  },
+  { name: "每周", kind: Mission_Type.WEEK_TASK, lock: UnLockConfig.ZCRW, dot: RedDotConfig.TASK_WEEK },
+  { name: "成就", kind: Mission_Type.ZHUGONG_TASK, lock: "", dot: RedDotConfig.ZHUGONG_TASK },
+];
+
+/** The player's missions: the main line, the day's, the week's, and those for the next rank as a lord. */
+export class MissionView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private itemTap!: List;
+  @BindView(MissionMainTaskView) private mainPage!: MissionMainTaskView;
+  @BindView(MissionDailyTaskView) private dailyPage!: MissionDailyTaskView;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.itemTap.setRenderHandler(this, (row, index) => {
+      const { name, lock, dot } = PAGES[index];
+      row.getComponent(CommonTabItem)?.updateData(name, !openLock(lock), dot);
+    });
+    this.itemTap.setSelectHandler(this, this.choosePage);
+  }
+
+  /** Opens on the kind in `selectType`, else on the day's missions; on the main line while those are locked. */
+  override initView(entry: ViewInfo, params?: { selectType?: Mission_Type }) {
+    super.initView(entry, params);
+    this.itemTap.numItems = PAGES.length;
+    const wanted = params?.selectType ?? Mission_Type.DAILY_TASK;
+    const index = PAGES.findIndex(({ kind, lock }) => kind === wanted && !openLock(lock));
+    this.itemTap.selectedId = Math.max(0, index);
+  }
+
+  private choosePage(_row: Node, index: number, previous: number | null, byTouch: boolean) {
+    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { kind, lock } = PAGES[index];
+    const reason = openLock(lock);
+    if (reason) {
+      Stage.tips.showTips(reason);
+      this.itemTap.selectedIdNoCallBack = previous ?? 0;
+      return;
+    }
+    const isScored = kind === Mission_Type.DAILY_TASK || kind === Mission_Type.WEEK_TASK;
+    this.dailyPage.node.active = isScored;
+    this.mainPage.node.active = !isScored;
+    if (isScored) this.dailyPage.initView(ViewConfig.MISSION_DAILY_TASK, kind);
+    else this.mainPage.initView(ViewConfig.MISSION_MAIN_TASK, kind);
+  }
+}

@@ -1,0 +1,48 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import type { Mission_Type } from "./MissionConst";
+import { MissionPto } from "./MissionPto";
+import { BoxState, type ScoreBox } from "./scoreBoxes";
+
+const CHESTS = {
+  [BoxState.CLOSED]: "common/atlas/icon/icon_chest",
+  [BoxState.READY]: "common/atlas/icon/icon_chest_gold",
+  [BoxState.TAKEN]: "common/atlas/icon/icon_chest_coins_iron",
+};
+
+/** A box on the activity bar: a touch takes what is in it, or shows it as long as the score is too low. */
+export class ScoreBoxItem extends BaseComponent {
+  @BindView(Button) private btnScore!: Button;
+  @BindView(SpriteExtends) private chest!: SpriteExtends;
+  @BindView(Label) private lblScore!: Label;
+  @BindView() private glow!: Node;
+  @BindView() private red!: Node;
+
+  private kind!: Mission_Type;
+  private box!: ScoreBox;
+
+  updateData(kind: Mission_Type, box: ScoreBox) {
+    this.kind = kind;
+    this.box = box;
+    this.chest.loadSpriteFrame(CHESTS[box.state]);
+    this.lblScore.text = String(box.score);
+    this.glow.active = box.state === BoxState.READY;
+    this.red.active = box.state === BoxState.READY;
+  }
+
+  override onClickHandler(button: Button) {
+    if (button !== this.btnScore) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { kind, box } = this;
+    if (box.state === BoxState.READY) MissionPto.rpc_server_mission_active_reward(kind, box.score);
+    else ViewManager.Instance.showView(ViewConfig.MISSION_PRE_VIEW, box);
+  }
+}

@@ -1,0 +1,136 @@
+import { BattleType } from "@/battle/BattleType";
+import { JiangyinPto } from "@/equipment/JiangyinPto";
+import { MagicalPto } from "@/forge/MagicalPto";
+import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { EventConfig as On } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { GameForcePto } from "@/generals/GameForcePto";
+import { GeneralPto } from "@/generals/GeneralPto";
+import type { ItemInfo } from "@/home/items/protocol";
+import { LordPto } from "@/home/lord/LordPto";
+import { BasicPto } from "@/home/player/BasicPto";
+import { HorsePto } from "@/horses/HorsePto";
+import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { PvePto } from "@/pve/PvePto";
+import { MISSION_PROGRESS_TYPE, Mission_Type } from "./MissionConst";
+import { MissionPto } from "./MissionPto";
+import type { MissionGoal } from "./missionRow";
+
+/** The steps that an event stands for, by the mission's goal and what the event carries. */
+type Steps = { call(goal: MissionGoal, ...args: unknown[]): number }["call"];
+
+/** How the missions of one template count. */
+export interface Template {
+  /** The event that tells of progress. */
+  eventType: string;
+  /** Whether steps add up; otherwise they tell how far the player has come in all. */
+  accumulateMission: boolean;
+  steps: Steps;
+}
+
+const once: Steps = () => 1;
+const asTold: Steps = (_goal, count = 1) => Number(count);
+const ofItem: Steps = ({ itemId }, items: ItemInfo[]) =>
+  items.reduce((sum, { id, amount }) => (id === itemId ? sum + amount : sum), 0);
+const inFights: Steps = ({ type }, fight: BattleType) => Number(fight === type);
+const inFight =
+  (fight: BattleType): Steps =>
+  (_goal, type: BattleType) =>
+    Number(type === fight);
+
+const adds = (eventType: string, steps: Steps): Template => ({ eventType, accumulateMission: true, steps });
+const reaches = (eventType: string, steps: Steps): Template => ({
+  eventType,
+  accumulateMission: false,
+  steps,
+});
+
+/** Template name → how it counts. Whatever is not here is counted by the server alone. */
+export const templates: Partial<Record<string, Template>> = {
+  // The player
+  LvUpTemplate: reaches(On.PLAYER_GRADE_UP, () => BasicPto.playerInfo?.grade ?? 0),
+  LordLvTemplate: reaches(On.PLAYER_UP_UPDATE, () => LordPto.info.lv),
+  ForceUpTemplate: reaches(On.FORCE_UPDATE, () => GameForcePto.total),
+  SignTemplate: adds(On.SIGN_SUCCESS_MISSION, once),
+  ItemCollectTemplate: adds(On.ITEM_COLLECT_MISSION, ofItem),
+  FriendAddTemplate: adds(On.FRIEND_REQUEST_MISSION, once),
+  RankSeeTemplate: adds(On.OPEN_RANK_MISSION, once),
+  LegionOpenTemplate: adds(On.OPEN_LEGION_MISSION, once),
+  DailyMissionCompeteCntTemplate: reaches(
+    On.MISSION_CNT_MISSION,
+    () => MissionPto.getCountList(Mission_Type.DAILY_TASK)?.count ?? 0,
+  ),
+
+  // Forge, talents and equipment
+  OpenBoxTemplate: adds(On.BOX_OPEN_MISSION, asTold),
+  BoxLvUpTemplate: reaches(On.BOX_LV_UPDATE, () => MagicBoxPto.boxGrade?.grade ?? 0),
+  BoxSettingTemplate: reaches(On.BOX_SETTING_MISSION, once),
+  SellMagicalTemplate: adds(On.BOX_SELL_JINBI_MISSION, once),
+  SellGoldTemplate: adds(On.BOX_SELL_JINBI_MISSION, ofItem),
+  MagicalAddTemplate: adds(On.MAGICAL_ADD_MISSION, once),
+  MagicalInBattleTemplate: reaches(On.MAGICAL_GENERAL_UPDATE, wornMagicals),
+  TalentDrawTemplate: adds(On.TALENT_DRAW_SUCCESS_MISSION, asTold),
+  TalentDrawTotalTemplate: adds(On.TALENT_DRAW_SUCCESS_MISSION, asTold),
+  ZhanfaDrawTemplate: adds(On.ZHANFA_DRAW_SUCCESS_MISSION, asTold),
+  ZhanfaDrawTotalTemplate: adds(On.ZHANFA_DRAW_SUCCESS_MISSION, asTold),
+  JiangyinUpgradeTemplate: reaches(On.PRINT_UPDATE, () => JiangyinPto.totalInfo?.devInfo.level ?? 0),
+  JiangyinOpenRuneTemplate: adds(On.JIANGYIN_STATUS_CHANGE_MISSION, once),
+
+  // Generals and horses
+  RecruitCntTemplate: adds(On.RECRUIT_SUCCESS_MISSION, asTold),
+  GeneralAddTemplate: reaches(On.GENERAL_ADD_MISSION, () => GeneralPto.generalInfos?.length ?? 0),
+  GeneralInBattleTemplate: reaches(
+    On.GENERAL_UPDATE,
+    () => GeneralPto.teamGenerals.filter(({ gid }) => gid).length,
+  ),
+  HorseCatchTemplate: adds(On.HORSE_CATCH_SUCCESS_MISSION, asTold),
+  HorseRefreshTemplate: adds(On.HORSE_REFRESH_BACK_MISSION, once),
+  HorseAccquireTemplate: adds(On.HORSE_ACCQUIRE_BACK, once),
+  HorseApplyTemplate: adds(On.HORSE_APPLY_BACK, once),
+  HorseFusionTemplate: adds(On.HORSE_FUSION_BACK, once),
+  HorseHookRewardTemplate: adds(On.HORSE_HOOK_REWARD_MISSION, once),
+  HorseUpgradeTemplate: reaches(On.HORSE_UPDATE_INFO, () =>
+    Math.max(0, ...HorsePto.getAllHorse().map(({ lv }) => lv)),
+  ),
+
+  // Fights
+  FightCountsTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFights),
+  PvpChallengeCntTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFight(BattleType.PvPMatch)),
+  TrialChallengeTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFight(BattleType.Trial)),
+  TrialFightNumTemplate: adds(On.TRIAL_FIGHT_NUM_MISSION, once),
+  TrialDailyRewardTemplate: adds(On.TRIAL_DAILY_REWARD_MISSION, once),
+  PvePassTemplate: reaches(On.PASS_UPDATE, passedStages),
+  PveRewardCountsTemplate: adds(On.PASS_REWARD_MISSION, once),
+  PveQuickRewardCountsTemplate: adds(On.PASS_QUICK_REWARD_MISSION, once),
+  DefenceMaxLayerTemplate: reaches(
+    On.DEFENSE_WAR_INFO,
+    () => DefenceWarPto.getDefenseInfo()?.maxPassLayerId ?? 0,
+  ),
+  DefenseUpdateTemplate: adds(On.DEFENSE_UPDATE_MISSION, once),
+  SoldierSelectTemplate: adds(On.SOLDIER_SELECT_MISSION, once),
+
+  // Shop and activities
+  ShopBuyTemplate: adds(On.MARKET_BUY_MISSION, once),
+  ShopRefreshTemplate: adds(On.MARKET_REFRESH_MISSION, once),
+  GuyHuntCntTemplate: adds(On.GUY_HUNT_HUNT_MISSION, asTold),
+  TreaHuntCntTemplate: adds(On.TREA_HUNT_HUNT_MISSION, asTold),
+  WarSimulateCntTemplate: adds(On.WAR_SIMULATE_MISSION, asTold),
+};
+
+/** How a template's progress is held against the goal: all want more, but a place in a ranking. */
+export function progressTypeOf(template = ""): MISSION_PROGRESS_TYPE {
+  const isPlace = template === "PvpMatchTotalRankTemplate";
+  return isPlace ? MISSION_PROGRESS_TYPE.LESS_THEN : MISSION_PROGRESS_TYPE.GREATER_THEN;
+}
+
+function wornMagicals() {
+  return [MagicalPto.atkSbs, MagicalPto.defSbs, MagicalPto.decSbs].flat().filter(Boolean).length;
+}
+
+/** Stages of the chapter road behind the player; the foremost one counts once it has its stars. */
+function passedStages() {
+  const { curId = 0, curStar = 0 } = PvePto.pveInfo ?? {};
+  const row = TableManager.Instance.getTable<{ pass_star: number }>(TableConfig.INFO_PASS, curId);
+  return row && curStar >= row.pass_star ? curId : curId - 1;
+}
