@@ -1,7 +1,9 @@
 /** Made by tools/bundles.ts: every folder of assets/, each loaded when it is first opened. */
 declare module "virtual:bundles" {
-  /** "kind:path" → the asset: a prefab, the text of a JSON file, or the address of a picture or sound. */
+  /** "kind:path" → the asset: a prefab, the text of a JSON file, or the address of a sound. */
   export type BundleFiles = Record<string, unknown>;
+  /** Address of each picture that has a file, by its path with the bundle. */
+  export const pictures: Record<string, string>;
   const bundles: Record<string, () => Promise<BundleFiles>>;
   export default bundles;
 }

@@ -22,7 +22,11 @@ const task = prefab(() =>
     card("card", ROW),
     image("dull", "card_dull", { ...ROW, active: false }),
     text("lblName", "", { x: -299, y: 22, anchorX: 0, size: 26, bold: true, color: onPaper.title, fit: 330 }),
-    node("lblProgress", { x: -254, y: -22 }, use(RichText, { size: 26, bold: true, color: onPaper.body })),
+    node(
+      "lblProgress",
+      { x: -149, y: -22, width: 300, height: 36 },
+      use(RichText, { size: 26, bold: true, color: onPaper.body, align: "left" }),
+    ),
     rewardStrip("rewards", { x: 44, width: 96, size: 84 }),
     button("btnGet", "领取", { x: 228, width: 132, height: 72 }),
     button("btnGo", "前往", { x: 228, width: 132, height: 72, kind: "jade" }),

@@ -1,0 +1,42 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { UnLockData } from "@/foundation/unlock/UnLockData";
+import { BasicPto } from "@/home/player/BasicPto";
+import { KavoGame } from "@/startup/game/KavoGame";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { dailyRequests } from "./dailyRequests";
+import { calls } from "./protocol";
+
+/** The days of the server: on which one the player enters, and what a new one brings. */
+export class ReservePto {
+  /** Takes the main mission that the player has reached; the missions put their own keeper in. */
+  static keepMainMission: (mainId: number) => void = (mainId) => {
+    PlayerProgress.mainMission = () => mainId;
+  };
+
+  /** A channel for any request; the client has none. */
+  @c2s(calls) static rpc_server_reserve: Send<typeof calls.rpc_server_reserve>;
+
+  @s2c(calls) static rpc_client_reserve(_response: string): void {}
+
+  @s2c(calls) static rpc_client_user_first_protocol(progress: string): void {
+    const { mainId, worldDay } = JSON.parse(progress);
+    ReservePto.keepMainMission(mainId);
+    KavoGame.worldDay = worldDay;
+    BasicPto.markOpened();
+  }
+
+  @s2c(calls) static rpc_client_reserve_cross_day(_module: string, day: string): void {
+    KavoGame.worldDay = JSON.parse(day).worldDay;
+    ReservePto.updateUnLock();
+    dailyRequests.start();
+    EventManager.Instance.emit(EventConfig.CROSS_DAY);
+  }
+
+  /** Announces the features that this day opens. */
+  static updateUnLock(): void {
+    UnLockData.announce("unlockWorldDay");
+  }
+}

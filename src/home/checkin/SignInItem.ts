@@ -1,0 +1,43 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { CheckinPto } from "./CheckinPto";
+import { SignState } from "./signWeek";
+
+/** One day of the week of check-ins: its rewards, and the button on the day whose turn it is. */
+export class SignInItem extends ListItem {
+  /** The light behind the day whose turn it is. */
+  @BindView() private canGet!: Node;
+  @BindView() private red!: Node;
+  @BindView(SpriteExtends) private dayImg!: SpriteExtends;
+  @BindView() private itemList!: Node;
+  @BindView(Button) private btnSign!: Button;
+  /** The mark of a day that was rewarded. */
+  @BindView() private getNode!: Node;
+
+  /** Shows a day, counted from 0. */
+  updateData(day: number, state: SignState) {
+    const isOpen = state === SignState.OPEN;
+    for (const node of [this.btnSign.node, this.red, this.canGet]) node.active = isOpen;
+    this.getNode.active = state === SignState.GOT;
+    this.dayImg.loadSpriteFrame(`text_date0${day + 1}`, UrlConfig.ACTIVITY_ATLAS);
+    const rewards = rewardsToArray(CheckinPto.weekRewards[day]);
+    this.itemList.children.forEach((cell, place) => {
+      const reward = rewards[place];
+      cell.active = reward !== undefined;
+      if (reward) cell.getComponent(ItemBase)?.updateData(reward.id, reward.amount);
+    });
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    CheckinPto.rpc_server_day_check_in();
+  }
+}

@@ -1,0 +1,28 @@
+import type { Node } from "@/engine/Node";
+import { ResLoader } from "@/foundation/service/ResLoader";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { persist } from "@/startup/launch/persist";
+
+/** Takes all touches while a guide has nothing to press. */
+export class GuideCover {
+  private isWanted = false;
+  private node: Node | undefined;
+
+  /** Covers the screen as soon as the cover has loaded. */
+  put() {
+    this.isWanted = true;
+    console.log("---------initMask----mask----");
+    persist(() => ResLoader.fetch(null, "guide/guide_mask_view", "prefab")).then((layout) => {
+      if (this.isWanted) this.node ??= ViewManager.Instance.guideNode.addChild(layout.create(), 0);
+    });
+  }
+
+  /** Takes it away. */
+  lift() {
+    if (!this.isWanted) return;
+    this.isWanted = false;
+    console.log("---------removeMask----mask----");
+    this.node?.destroy();
+    this.node = undefined;
+  }
+}

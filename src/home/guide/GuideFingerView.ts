@@ -1,0 +1,90 @@
+import { Button } from "@/engine/components/Button";
+import { Graphics } from "@/engine/components/Graphics";
+import { contains, type Point, type Rect } from "@/engine/geometry";
+import type { Node } from "@/engine/Node";
+import type { Touch } from "@/engine/touch/Touch";
+import { SpineExtends } from "@/foundation/picture/SpineExtends";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GuideType } from "./GuideConfig";
+import type { GuideRow } from "./rows";
+
+/** Radius of the hole's corners. */
+const CORNER = 16;
+/** Units from the tip of the finger to the end of the hand. */
+const HAND = 120;
+
+/**
+ * The finger that taps on the button to press, and follows it. Where a feature is introduced, everything else lies in
+ * the dark and hears no touch.
+ */
+export class GuideFingerView extends BaseComponent {
+  /** The dark cover; what is drawn here is the hole in it. */
+  @BindView(Graphics) private guideMask!: Graphics;
+  /** The line around the hole. */
+  @BindView(Graphics) private edge!: Graphics;
+  @BindView(SpineExtends) private finger!: SpineExtends;
+
+  /** Whose finger it is; the view manager asks for it. */
+  guideType = GuideType.Mission;
+  /** Called when the button has gone. */
+  onLost: () => void = () => {};
+
+  private button!: Node;
+  private offset: Point = { x: 0, y: 0 };
+  private place: Point | undefined;
+
+  /** Points at a button in the way that the step's row asks for. */
+  showFinger(
+    button: Node,
+    { fingerOffset: [x, y] = [0, 0], rotation, animation }: GuideRow,
+    type: GuideType,
+  ) {
+    this.button = button;
+    this.offset = { x, y };
+    this.guideType = type;
+    const isStrict = type === GuideType.SysOpen;
+    this.guideMask.node.active = isStrict;
+    this.edge.node.active = isStrict;
+    if (isStrict) this.node.touch.on("start", this.filter, this);
+    this.finger.node.angle = Number(rotation) || 0;
+    this.finger.play(animation === 2 ? "clickclick2" : "clickclick1", true);
+    this.update();
+  }
+
+  /** Moves finger and hole to this point of the guide's layer. */
+  setPosition({ x, y }: Point) {
+    if (x === this.place?.x && y === this.place.y) return;
+    this.place = { x, y };
+    // The hand comes from where there is room for it.
+    const [right, low] = [x > this.node.width / 2 - HAND, y < HAND - this.node.height / 2];
+    Object.assign(this.finger.node, { x, y, scaleX: right ? -1 : 1, scaleY: low ? -1 : 1 });
+    const { width, height } = this.target;
+    const draw = (shape: Graphics) =>
+      shape.clear().roundRect(x - width / 2, y - height / 2, width, height, CORNER);
+    draw(this.guideMask).fill();
+    draw(this.edge).stroke(4, "#FFF0A8");
+  }
+
+  override update() {
+    if (!this.button.activeInHierarchy) {
+      this.onLost();
+      return;
+    }
+    const { x, y, width, height } = this.target;
+    this.setPosition(this.node.toLocal({ x: x + width / 2, y: y + height / 2 }));
+  }
+
+  /** The part of the screen that is to be touched. */
+  private get target(): Rect {
+    const { x, y, width, height } = this.button.worldBox;
+    return { x: x + this.offset.x, y: y + this.offset.y, width, height };
+  }
+
+  private filter(touch: Touch) {
+    const isHit = contains(this.target, touch.point);
+    console.log(isHit ? "命中目标节点，放行" : "未命中目标节点，拦截");
+    // A button that cannot be pressed must not hold the player.
+    if (isHit || this.button.getComponent(Button)?.interactable === false) touch.pass();
+  }
+}

@@ -1,0 +1,229 @@
+import type { Prefab } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { TableManager } from "@/foundation/service/TableManager";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { allowCompareViews, banCompareViews } from "./compareBans";
+import { findButton, findHolder, findView } from "./findTarget";
+import { GuideActionType, GuideType } from "./GuideConfig";
+import { GuideCover } from "./GuideCover";
+import { GuideDialogView } from "./GuideDialogView";
+import { GuideFingerView } from "./GuideFingerView";
+import { Presses } from "./Presses";
+import type { GuideRow } from "./rows";
+import { ScrollLock } from "./ScrollLock";
+import type { StepEntry } from "./StepEntry";
+import { stepChecks } from "./stepChecks";
+import { onClosed, onOpened, onPageTurned, type StepEnd } from "./viewNews";
+
+/** Seconds before the finger shows, in which a view takes its place. */
+const SETTLING = 0.1;
+/** Seconds that a step waits for a button to appear or for a press to have its effect. */
+const PATIENCE = 10;
+
+/**
+ * One step of a guide: a finger leads the player to a button, or somebody says something. It ends itself with
+ * `GUIDE_STEP_FINISH` or, when the player went another way, with `GUIDE_INTERRUPT` and the reason.
+ */
+export class GuideStep {
+  private readonly row: GuideRow;
+  private readonly cover = new GuideCover();
+  private readonly lists = new ScrollLock();
+  private readonly presses = new Presses((node) => this.onPress(node));
+
+  private _hasStarted = false;
+  /** Whether the button was pressed, and the effect has still to come. */
+  private isPressed = false;
+  private view!: Node;
+  private button!: Node;
+  /** The finger, or the one who speaks. */
+  private shown: Node | undefined;
+
+  /** `layout` is that of the finger, or of the one who speaks. */
+  constructor(
+    private readonly type: GuideType,
+    private readonly layout: Prefab,
+    private readonly entry: StepEntry,
+  ) {
+    this.row = TableManager.Instance.getTable<GuideRow>(TableConfig.INFO_GUIDE, entry.guide)!;
+    const { actionView, finishParams } = this.row;
+    if (this.isStrict)
+      banCompareViews(`${entry.sysGuide}_${entry.sysStep}`, actionView, finishParams?.viewName);
+  }
+
+  /** Whether it has begun. */
+  get hasStarted() {
+    return this._hasStarted;
+  }
+
+  /** Begins, unless a notice lies over everything. */
+  start() {
+    if (ViewManager.Instance.isOpen(ViewConfig.NOTICE)) return;
+    this._hasStarted = true;
+    if (this.row.action === GuideActionType.ShowDialog) this.speak();
+    else this.lead();
+  }
+
+  /** Takes the finger away, or the one who speaks. */
+  hideGuideShow() {
+    this.shown?.destroy();
+    this.shown = undefined;
+  }
+
+  /** Hides the finger, or the one who speaks, for a while. */
+  setFingerVisible(visible: boolean) {
+    if (this.shown) this.shown.active = visible;
+  }
+
+  /** Ends the step without a word. */
+  doDestroy() {
+    allowCompareViews();
+    this.cover.lift();
+    this.hideGuideShow();
+    this.lists.release();
+    this.presses.end();
+    EventManager.Instance.removeAll(this);
+    GlobalSchedule.Instance.unschedule(this.point);
+    GlobalSchedule.Instance.unschedule(this.giveUp);
+  }
+
+  /** Whether the player can do nothing but what the step asks for. */
+  private get isStrict() {
+    return this.type === GuideType.SysOpen;
+  }
+
+  private end({ isDone, reason }: StepEnd) {
+    this.doDestroy();
+    if (isDone) EventManager.Instance.emit(EventConfig.GUIDE_STEP_FINISH);
+    else EventManager.Instance.emit(EventConfig.GUIDE_INTERRUPT, reason);
+  }
+
+  private fail(reason: string) {
+    this.end({ isDone: false, reason });
+  }
+
+  private speak() {
+    this.shown = ViewManager.Instance.guideNode.addChild(this.layout.create());
+    this.shown.getComponent(GuideDialogView)?.initView(this.entry);
+  }
+
+  // ---- the way to the button ---------------------------------------------------------------------------------------
+
+  private lead() {
+    const view = findView(this.row.actionView, ViewManager.Instance.getTopView()?.node);
+    if (!view) {
+      this.fail("");
+      return;
+    }
+    this.view = view;
+    this.wait();
+    const events = EventManager.Instance;
+    events.on(EventConfig.ON_VIEW_CLOSE, this.onViewClose, this);
+    events.on(EventConfig.ON_VIEW_SHOW, this.onViewShow, this);
+    events.on(EventConfig.ON_SUB_VIEW_CHANGE, this.onSubViewChange, this);
+    this.seekHolder();
+  }
+
+  private seekHolder() {
+    const { row } = this;
+    const holder = findHolder(row, this.view);
+    if (typeof holder === "string") this.fail(holder);
+    else if (holder) this.seekButton(holder);
+    else
+      this.whenTold(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, row.focusNode?.split("/")[0], () =>
+        this.seekHolder(),
+      );
+  }
+
+  private seekButton(holder: Node) {
+    const button = findButton(this.row, holder);
+    if (typeof button === "string") {
+      this.fail(button);
+      return;
+    }
+    this.button = button;
+    if (button.active) this.offer();
+    else this.whenTold(EventConfig.VIEW_NODE_VISIBLE_UPDATE, button.name, () => this.seekButton(holder));
+  }
+
+  /** Goes on once the event tells of a node with this name. */
+  private whenTold(event: string, name: string | undefined, goOn: () => void) {
+    const hear = (node: Node) => {
+      if (node.name !== name) return;
+      EventManager.Instance.off(event, hear, this);
+      goOn();
+    };
+    EventManager.Instance.on(event, hear, this);
+  }
+
+  /** The button is there: lets the player press it. */
+  private offer() {
+    const { button, row } = this;
+    this.presses.watch(button.parent ?? button);
+    if (stepChecks.get(row.stepCheckFun ?? "")?.()) {
+      this.end({ isDone: true, reason: "" });
+      return;
+    }
+    if (this.isStrict) this.lists.lock(button, row.actionView.split("/"));
+    GlobalSchedule.Instance.scheduleOnce(this.point, SETTLING);
+  }
+
+  private readonly point = () => {
+    GlobalSchedule.Instance.unschedule(this.giveUp);
+    this.cover.lift();
+    this.shown = ViewManager.Instance.guideNode.addChild(this.layout.create());
+    const finger = this.shown.getComponent(GuideFingerView);
+    if (finger) finger.onLost = () => this.fail("checkNodePosUpdate");
+    finger?.showFinger(this.button, this.row, this.type);
+    this.setFingerVisible(!ViewManager.Instance.isOpen(ViewConfig.NOTICE));
+  };
+
+  // ---- what the player does ----------------------------------------------------------------------------------------
+
+  private onPress({ name }: Node) {
+    if (name !== this.button.name) {
+      this.fail(`点击节点不对${name}_${this.button.name}`);
+      return;
+    }
+    GlobalSchedule.Instance.unschedule(this.point);
+    this.hideGuideShow();
+    if (!this.row.finishCond) {
+      this.end({ isDone: true, reason: "" });
+      return;
+    }
+    this.isPressed = true;
+    this.wait();
+    const { sysGuide: guide, sysStep: step } = this.entry;
+    if (this.isStrict) EventManager.Instance.emit(EventConfig.GUIDE_SYS_CHECK_STEP, { guide, step });
+  }
+
+  /** For now there is nothing to press. What never comes must not keep the player from playing. */
+  private wait() {
+    if (this.isStrict) this.cover.put();
+    GlobalSchedule.Instance.scheduleOnce(this.giveUp, PATIENCE);
+  }
+
+  private readonly giveUp = () => this.fail("timeout");
+
+  private onViewShow({ viewName }: ViewInfo, name: string) {
+    console.log(`guideStep onViewShow: ${name}`);
+    this.follow(onOpened(this.row, this.isPressed, name, viewName));
+  }
+
+  private onViewClose(_: ViewInfo, name: string) {
+    console.log(`guideStep onViewClose: ${name}`);
+    this.follow(onClosed(this.row, this.view.name, name));
+  }
+
+  private onSubViewChange() {
+    this.follow(onPageTurned(this.row, this.isPressed));
+  }
+
+  private follow(end: StepEnd | undefined) {
+    if (end) this.end(end);
+  }
+}

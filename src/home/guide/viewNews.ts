@@ -1,0 +1,59 @@
+import { ActionFinishCond } from "./GuideConfig";
+import type { GuideRow } from "./rows";
+
+/** How a step ends, and why. */
+export interface StepEnd {
+  isDone: boolean;
+  reason: string;
+}
+
+const words = (names: string) => new Set(names.trim().split(/\s+/));
+
+/** Views that come without meaning anything to a step. */
+const HARMLESS_OPENINGS = words(`
+  main_top_view main_bottom_menu notice_view reconnect_cover_view chapter_tip_view mission_view watting_cover_view
+  legion_view legion_list_view legion_info_view horse_menu_view general_talent_view treasure_menu_view
+  general_skill_up_view general_view
+`);
+
+/** Views that go without meaning anything to a step. */
+const HARMLESS_CLOSINGS = words(`
+  main_top_view chapter_tip_view notice_view reconnect_cover_view mine_rob_view loading_view horse_view print_view
+  battle_loading_view develop_in_view watting_cover_view legion_view legion_list_view legion_info_view
+  horse_strength_view copy_activity_view talent_view sure_tip_view main_list_view main_play_list_view
+`);
+
+/** Views that may open before the player has pressed the step's button. */
+const EARLY = words("pass_view copy_activity_view BoxMaVsView general_star_up_view military_details_view");
+/** The same, by the name in the view registry. */
+const EARLY_VIEW = "MineOther";
+
+/** What it means to a step that a view with this node name has opened; nothing if it goes on. */
+export function onOpened(
+  row: GuideRow,
+  isPressed: boolean,
+  name: string,
+  viewName: string,
+): StepEnd | undefined {
+  if (HARMLESS_OPENINGS.has(name)) return undefined;
+  if (row.finishCond !== ActionFinishCond.ViewOpen) return { isDone: false, reason: `onViewShow1___${name}` };
+  if (!isPressed && !EARLY.has(name) && viewName !== EARLY_VIEW)
+    return { isDone: false, reason: `onViewShow2___${name}` };
+  return { isDone: name === row.finishParams?.viewName, reason: `onViewShow___${name}` };
+}
+
+/** What it means to a step in the view `own` that a view with this node name has closed. */
+export function onClosed(row: GuideRow, own: string, name: string): StepEnd | undefined {
+  if (HARMLESS_CLOSINGS.has(name)) return undefined;
+  if (row.finishCond !== ActionFinishCond.ViewClose)
+    return { isDone: false, reason: `onViewClose1___${name}` };
+  return { isDone: name === own, reason: `onViewClose___${name}` };
+}
+
+/** What it means to a step that a view shows another of its pages. */
+export function onPageTurned(row: GuideRow, isPressed: boolean): StepEnd {
+  return {
+    isDone: isPressed && row.finishCond === ActionFinishCond.SubViewChange,
+    reason: "onSubViewChange",
+  };
+}

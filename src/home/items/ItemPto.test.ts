@@ -1,0 +1,107 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { ItemPto } from "./ItemPto";
+
+const STEEL = 103000;
+const BOX = 200101;
+
+/** What the player saw and heard, and which events told of it. */
+let seen: unknown[] = [];
+
+beforeAll(async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  await TableManager.Instance.init();
+  vi.spyOn(AudioManager.ins, "playSound").mockImplementation(() => seen.push("sound"));
+  const { ITEM_UPDATE, ITEM_INCREASE, ITEM_REDUCE, ITEM_COUNTS_UPDATE } = EventConfig;
+  for (const event of [ITEM_UPDATE, ITEM_INCREASE, ITEM_REDUCE, ITEM_COUNTS_UPDATE])
+    EventManager.Instance.on(event, (ids) => seen.push([event, ids]), {});
+  vi.spyOn(TipsManager.Instance, "showItemTips").mockImplementation((items) => seen.push(["tips", items]));
+  Stage.tips = { showTips: (text) => seen.push(text) };
+  Stage.views = {
+    showView: (view: ViewInfo, args?: unknown) => seen.push([view.viewName, args]),
+    isOpen: () => false,
+  } as unknown as typeof Stage.views;
+});
+
+beforeEach(() => {
+  ItemPto.rpc_client_item_list([{ id: STEEL, amount: 5 }]);
+  seen = [];
+});
+
+const wait = (seconds: number) => GlobalSchedule.Instance.update(seconds);
+
+test("changes are counted at once and announced together, a tenth of a second after the first", () => {
+  ItemPto.rpc_client_item_update([{ id: STEEL, amount: 8 }]);
+  wait(0.05);
+  ItemPto.rpc_client_item_update([{ id: STEEL, amount: 8 }]);
+  expect(seen).toEqual(Array(2).fill(["item_counts_update", STEEL]));
+  wait(0.05);
+  expect(seen.slice(2)).toEqual([
+    ["item_update", [STEEL, STEEL]],
+    ["item_increase", [STEEL]],
+  ]);
+  // The same amount again counts as a reduction.
+  wait(0.05);
+  expect(seen.slice(4)).toEqual([["item_reduce", [STEEL]]]);
+});
+
+test("what is used up is gone", () => {
+  ItemPto.rpc_client_item_update([{ id: STEEL, amount: 0 }]);
+  expect([ItemPto.getItem(STEEL), ItemPto.getItemCounts(STEEL), ItemPto.bagShowSet.size]).toEqual([
+    undefined,
+    0,
+    0,
+  ]);
+});
+
+test("a new box lights the bag; only a look into the bag puts it out", () => {
+  const isLit = () => RedDotManager.Instance.isRedDot(RedDotConfig.BAG);
+  expect(isLit()).toBe(false);
+  ItemPto.rpc_client_item_update([{ id: BOX, amount: 2 }]);
+  ItemPto.rpc_client_item_update([{ id: BOX, amount: 1 }]);
+  expect(isLit()).toBe(true);
+  ItemPto.giftRed = 0;
+  ItemPto.rpc_client_item_update([{ id: BOX, amount: 0 }]);
+  expect(isLit()).toBe(false);
+});
+
+test("who cannot pay is shown a way to get more", () => {
+  const canPay = vi.spyOn(ClientConfig, "isSupportPayment", "get").mockReturnValue(true);
+  const check = (id: number, showTip?: boolean) => ItemPto.checkItemEnough(id, 20, showTip);
+  expect([check(101000, false), check(101000), check(STEEL), check(103012), check(108001)]).toEqual(
+    Array(5).fill(false),
+  );
+  canPay.mockReturnValue(false);
+  check(101000);
+  expect(seen).toEqual([
+    ["SureTipView", { text: "元宝不足，是否前往充值？", sureFun: expect.any(Function) }],
+    ["ItemFastBuyView", { itemId: STEEL, fastBuyKey: "", counts: 15 }],
+    ["ItemGetGain", 103012],
+    expect.stringMatching("不足"),
+    "元宝不足",
+  ]);
+  expect(ItemPto.checkItemEnough(STEEL, 5)).toBe(true);
+});
+
+test.each([
+  ["pve.fightEnd", []],
+  ["mission.mainComplete", [["tips", [{ id: STEEL, amount: 3 }]]]],
+  ["horse.getHookReward", [["ItemGetView", [{ id: STEEL, amount: 3 }]]]],
+  ["horse.break", ["放生获得 百炼钢*3 "]],
+  ["checkin.day", ["sound", ["ItemGetView", [{ id: STEEL, amount: 3 }]]]],
+  ["mine.getSettle", []],
+])("items gained by %s", (reason, shown) => {
+  ItemPto.rpc_client_item_tips(reason, [{ id: STEEL, amount: 3 }], []);
+  expect(seen).toEqual(shown);
+  expect(ItemPto.mineRwardsTag).toBe(reason === "mine.getSettle");
+});

@@ -1,0 +1,206 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { PlayerBag } from "@/foundation/widget/PlayerBag";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import type { BagItemRow } from "./BagItemRow";
+import { ItemNews } from "./ItemNews";
+import { ItemOptType } from "./ItemOptType";
+import { keysBy } from "./keysBy";
+import { calls, type ItemInfo, type ItemTipExtra } from "./protocol";
+import { showReward } from "./rewardRoutes";
+import { helpOut } from "./shortage";
+
+export { ItemCategory } from "./ItemCategory";
+export { ItemData } from "./ItemData";
+export { ItemId } from "./ItemId";
+export { ItemOptType } from "./ItemOptType";
+
+/** Changes that are announced together, in this order. */
+const news = {
+  updated: new ItemNews(EventConfig.ITEM_UPDATE),
+  increased: new ItemNews(EventConfig.ITEM_INCREASE),
+  reduced: new ItemNews(EventConfig.ITEM_REDUCE),
+  /** Only what the bag lists, and only while it is open. */
+  shown: new ItemNews(EventConfig.ITEM_SHOW_UPDATE),
+};
+
+/** All that the player holds, money included. */
+export class ItemPto {
+  /** Items held that the bag lists. */
+  static readonly bagShowSet = new Set<number>();
+  /** Mine rewards came while the mine was not shown; the mine clears it. */
+  static mineRwardsTag = false;
+  /** What the player takes from the box that is open: place of the content → how many. */
+  static selectMap: Map<number, number> | undefined;
+  /** Whether a fight for a mine is shown; the battle puts its answer in. */
+  static isInMineFight: () => boolean = () => false;
+
+  private static readonly _items = new Map<number, ItemInfo>();
+  private static _giftRed = 0;
+  private static _generals: Map<number, number> | undefined;
+  private static _composes: Map<number, number> | undefined;
+
+  static {
+    PlayerBag.count = ItemPto.getItemCounts;
+    PlayerBag.generalOfFragment = ItemPto.getGeneralFragment;
+  }
+
+  // ---- what the player holds ---------------------------------------------------------------------------------------
+
+  /** The item with its amount, or nothing. */
+  static getItem(itemId: number): ItemInfo | undefined {
+    return ItemPto._items.get(itemId);
+  }
+
+  /** The amount held. */
+  static getItemCounts(itemId: number): number {
+    return ItemPto._items.get(itemId)?.amount ?? 0;
+  }
+
+  /** The item's row of the design table, or nothing. */
+  static getTable(itemId: number): BagItemRow | undefined {
+    return TableManager.Instance.getTable<BagItemRow>(TableConfig.INFO_ITEMS, itemId);
+  }
+
+  /** Items for the bag. */
+  static getBagShowList(): Set<number> {
+    return ItemPto.bagShowSet;
+  }
+
+  /** The general that a fragment belongs to; 0 for none. */
+  static getGeneralFragment(fragmentId: number): number {
+    ItemPto._generals ??= keysBy(TableConfig.INFO_GENERALS, "fragment");
+    return ItemPto._generals.get(fragmentId) ?? 0;
+  }
+
+  /** The row that says how the item is composed, or nothing. */
+  static getComposeFragmentId(itemId: number): number | undefined {
+    ItemPto._composes ??= keysBy(TableConfig.INFO_ITEM_COMPOSE, "composeItemId");
+    return ItemPto._composes.get(itemId);
+  }
+
+  /** 1 while the bag holds a new box to open. */
+  static get giftRed(): number {
+    return ItemPto._giftRed;
+  }
+  static set giftRed(count: number) {
+    ItemPto._giftRed = count;
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.BAG_GIFT, count);
+  }
+
+  /**
+   * Whether the player holds enough to pay. If not, it also offers a way to get more, unless `showTip` is false;
+   * `onRecharge` runs on `target` when the player goes to buy the premium currency.
+   */
+  static checkItemEnough(
+    itemId: number,
+    need: number,
+    showTip = true,
+    onRecharge?: () => void,
+    target?: object,
+    _confirmKey?: string,
+    fastBuyKey = "",
+  ): boolean {
+    const missing = need - ItemPto.getItemCounts(itemId);
+    if (missing <= 0) return true;
+    if (showTip) helpOut(itemId, missing, fastBuyKey, () => onRecharge?.call(target));
+    return false;
+  }
+
+  /** Names items with their amounts in one tip. */
+  static floatTips(items: ItemInfo[], prefix = ""): void {
+    const names = items.map(({ id, amount }) => {
+      const row = ItemPto.getTable(id);
+      return row ? `${row.name}*${amount} ` : "";
+    });
+    Stage.tips.showTips(prefix + names.join(""));
+  }
+
+  // ---- what the server tells ---------------------------------------------------------------------------------------
+
+  @s2c(calls) static rpc_client_item_list(items: ItemInfo[]): void {
+    ItemPto._items.clear();
+    ItemPto.bagShowSet.clear();
+    let hasGift = false;
+    for (const item of items) {
+      ItemPto._items.set(item.id, item);
+      EventManager.Instance.emit(EventConfig.ITEM_COUNTS_UPDATE, item.id);
+      if (ItemPto.listInBag(item)) hasGift ||= canOpen(item.id);
+    }
+    ItemPto.giftRed = Number(hasGift);
+    const ids = items.map(({ id }) => id);
+    EventManager.Instance.emit(EventConfig.ITEM_INCREASE, ids);
+    EventManager.Instance.emit(EventConfig.ITEM_UPDATE, ids);
+  }
+
+  @s2c(calls) static rpc_client_item_update(items: ItemInfo[]): void {
+    let hasGift = false;
+    for (const item of items) {
+      const isMore = item.amount > ItemPto.getItemCounts(item.id);
+      (isMore ? news.increased : news.reduced).add(item.id);
+      news.updated.add(item.id);
+      if (item.amount) ItemPto._items.set(item.id, item);
+      else ItemPto._items.delete(item.id);
+      if (ItemPto.listInBag(item)) {
+        hasGift ||= isMore && canOpen(item.id);
+        if (Stage.views.isOpen(ViewConfig.BAG.viewName)) news.shown.add(item.id);
+      }
+      EventManager.Instance.emit(EventConfig.ITEM_COUNTS_UPDATE, item.id);
+    }
+    for (const one of Object.values(news)) one.announce();
+    // Only a look into the bag puts the dot out.
+    if (!ItemPto.giftRed) ItemPto.giftRed = Number(hasGift);
+  }
+
+  @s2c(calls) static rpc_client_item_tips(reason: string, items: ItemInfo[], extra: ItemTipExtra[]): void {
+    if (!TableManager.Instance.getWholeTable(TableConfig.INFO_ITEMS)) return;
+    EventManager.Instance.emit(EventConfig.ITEM_COLLECT_MISSION, items);
+    showReward(reason, items, extra);
+  }
+
+  /** Keeps the bag's list right; answers whether the bag lists such an item at all. */
+  private static listInBag({ id, amount }: ItemInfo): boolean {
+    if (ItemPto.getTable(id)?.showInBag !== 1) return false;
+    if (amount) ItemPto.bagShowSet.add(id);
+    else ItemPto.bagShowSet.delete(id);
+    return true;
+  }
+
+  // ---- using, choosing and composing -------------------------------------------------------------------------------
+
+  @c2s(calls) static rpc_server_item_use: Send<typeof calls.rpc_server_item_use>;
+  @c2s(calls) static rpc_server_item_choose: Send<typeof calls.rpc_server_item_choose>;
+  @c2s(calls) static rpc_server_item_compose: Send<typeof calls.rpc_server_item_compose>;
+
+  @s2c(calls) static rpc_client_item_use(result: number): void {
+    if (result !== 1) return;
+    closeIfOpen(ViewConfig.ITEM_BOX_USE);
+    if (closeIfOpen(ViewConfig.ITEM_USE_VIEW)) Stage.tips.showTips("使用成功");
+  }
+
+  @s2c(calls) static rpc_client_item_choose(result: number): void {
+    if (result === 1) closeIfOpen(ViewConfig.ITEM_SELECT_USE_VIEW);
+  }
+
+  @s2c(calls) static rpc_client_item_compose(result: number): void {
+    if (result === 1) closeIfOpen(ViewConfig.ITEM_COMPOSE_VIEW);
+  }
+}
+
+function canOpen(itemId: number) {
+  const kind = ItemPto.getTable(itemId)?.optType;
+  return kind === ItemOptType.OPEN || kind === ItemOptType.SELECT_USE;
+}
+
+function closeIfOpen(view: ViewInfo) {
+  const isOpen = Stage.views.isOpen(view.viewName);
+  if (isOpen) Stage.views.closeView(view);
+  return isOpen;
+}

@@ -1,0 +1,31 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { Stage } from "@/foundation/unlock/Stage";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { ItemId } from "./ItemId";
+import { ItemPto } from "./ItemPto";
+
+/** Shows a player who lacks some of an item how to get more: by recharge, by a quick purchase, elsewhere in the game. */
+export function helpOut(itemId: number, missing: number, fastBuyKey: string, onRecharge: () => void): void {
+  const { name = "", source } = ItemPto.getTable(itemId) ?? {};
+  if (itemId === ItemId.yuanbao) {
+    if (ClientConfig.isSupportPayment) offerRecharge(name, onRecharge);
+    else Stage.tips.showTips(`${name}不足`);
+  } else if (TableManager.Instance.getTable(TableConfig.INFO_MARKET_FAST_BUY, itemId)) {
+    Stage.views.showView(ViewConfig.ITEM_FAST_BUY, { itemId, fastBuyKey, counts: missing });
+  } else if (source) {
+    Stage.views.showView(ViewConfig.GAIN_VIEW, itemId);
+  } else {
+    Stage.tips.showTips(`${name}不足`);
+  }
+}
+
+function offerRecharge(name: string, onRecharge: () => void) {
+  const sureFun = () => {
+    JumpViewUtils.gotoRecharge();
+    onRecharge();
+  };
+  Stage.views.showView(ViewConfig.SURE_TIP, { text: `${name}不足，是否前往充值？`, sureFun });
+}

@@ -1,0 +1,94 @@
+import { BattleType } from "@/battle/BattleType";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { latest } from "@/foundation/service/latest";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { GeneralInfoType } from "@/generals/GeneralInfoType";
+import { GeneralPto } from "@/generals/GeneralPto";
+import { paint } from "@/home/main/paint";
+import { GeneralMagicals } from "./GeneralMagicals";
+import type { PlayerType } from "./PlayerType";
+import { ProfileCard } from "./ProfileCard";
+import type { PlayerLineUp, PlayerMagicals } from "./protocol";
+import { ViewPto } from "./ViewPto";
+
+export { PlayerType } from "./PlayerType";
+
+/** Another player's card, team and magicals. */
+export class PlayerInfoView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(ProfileCard) private card!: ProfileCard;
+  @BindView(Label) private lblForce!: Label;
+  @BindView(List) private generalList!: List;
+  /** Name and force of each general. */
+  @BindView() private wordList!: Node;
+  /** The magicals below each general. */
+  @BindView() private magicalList!: Node;
+
+  private lineUp: PlayerLineUp | undefined;
+  private readonly request = latest();
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.generalList.repeatEventSingle = true;
+    this.generalList.setRenderHandler(this, (row, index) => {
+      paint(row, this.lineUp?.gis[index], index + 1, false);
+    });
+    this.generalList.setSelectHandler(this, (_, index) => this.explain(index));
+  }
+
+  override initView(entry: ViewInfo, { uid, type }: { uid: number; type: PlayerType }) {
+    super.initView(entry, { uid, type });
+    const isWanted = this.request();
+    const ifWanted =
+      <T>(show: (answer: T) => void) =>
+      (answer: T) => {
+        if (isWanted() && this.isValid) show(answer);
+      };
+    ViewPto.getPlayerScInfo(
+      uid,
+      BattleType.Friend,
+      ifWanted((lineUp: PlayerLineUp) => this.showLineUp(lineUp)),
+      ifWanted((magicals: PlayerMagicals) => this.showMagicals(magicals)),
+    );
+  }
+
+  private showLineUp(lineUp: PlayerLineUp) {
+    this.lineUp = lineUp;
+    this.card.show(lineUp.vinfo);
+    this.lblForce.text = getNumberSimplify(lineUp.vinfo.force);
+    this.generalList.numItems = lineUp.gis.length;
+    this.wordList.children.forEach((words, place) => {
+      const general = lineUp.gis[place];
+      const [name, force] = words.getComponentsInChildren(Label);
+      name.text = general ? general.name || (GeneralPto.getGenTable(general.gTmpId)?.name ?? "") : "";
+      force.text = getNumberSimplify(general?.gid ? general.force : 0);
+    });
+  }
+
+  private showMagicals({ mis, atkSbs, defSbs, decSbs }: PlayerMagicals) {
+    const find = (id: string) => mis.find(({ sbid }) => id && sbid === id);
+    this.magicalList.children.forEach((node, place) => {
+      const ids = [atkSbs[place], defSbs[place], decSbs[place]];
+      const [ack, def, dec] = ids.map(find);
+      node.getComponent(GeneralMagicals)?.show([ack, def, dec]);
+    });
+  }
+
+  private explain(place: number) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const gen = this.lineUp?.gis[place];
+    const arrt = this.lineUp?.pis[place];
+    if (gen?.gid)
+      ViewManager.Instance.showView(ViewConfig.GENERAL_DESC, { type: GeneralInfoType.WJ, gen, arrt });
+  }
+}

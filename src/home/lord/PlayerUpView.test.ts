@@ -1,0 +1,65 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { GuideManager } from "@/home/guide/GuideManager";
+import { BasicPto } from "@/home/player/BasicPto";
+import layout from "../../../assets/res/prefab/player_info/player_up_view.prefab";
+import { LordPto } from "./LordPto";
+
+const views = ViewManager.Instance;
+let window: Node;
+/** Seconds on the device's clock. */
+let now: number;
+
+const isOpen = () => window.seek("btnUp")!.getComponent(Button)!.interactable;
+const answer = (lv: number, guideIds: number[] = []) => LordPto.rpc_client_lord_info({ lv, guideIds });
+
+beforeEach(async () => {
+  await openStage({ "prefab/player_info/player_up_view": layout });
+  now = 0;
+  GlobalSchedule.Instance.now = () => now * 1000;
+  LordPto.isMissionDone = () => true;
+  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ grade: 15, exp: 99_999 } as never);
+  answer(3);
+  window = await views.showView(ViewConfig.PLAYER_UP);
+  pass(0.5);
+  vi.spyOn(views, "showView");
+});
+
+test("a promotion is celebrated once the server grants it, also when the window is closed", () => {
+  const ask = vi.spyOn(LordPto, "rpc_server_lord_upgrade").mockReturnValue();
+  press("btnUp");
+  press("btnUp");
+  expect(ask).toHaveBeenCalledTimes(1);
+
+  answer(3);
+  expect([window.seek("show")!.active, isOpen()]).toEqual([false, true]);
+  answer(4);
+  expect(window.seek("show")!.active).toBe(true);
+  views.closeView(ViewConfig.PLAYER_UP);
+  pass(0.5);
+  expect(views.showView).not.toHaveBeenCalled();
+  now = 4.2;
+  pass(0.1);
+  expect(views.showView).toHaveBeenCalledWith(ViewConfig.UP_RESUILT);
+});
+
+test("a mission that is not done, or not known, keeps the button shut", () => {
+  LordPto.isMissionDone = (id) => id !== "zg1008";
+  answer(3);
+  expect(isOpen()).toBe(false);
+});
+
+test("the guide that a promotion leaves starts once, after the window", () => {
+  const start = vi.spyOn(GuideManager.ins, "startTaskGuide").mockReturnValue();
+  answer(4, [5, 6]);
+  expect(start).not.toHaveBeenCalled();
+  views.closeView(ViewConfig.PLAYER_UP);
+  pass(0.5);
+  expect(start.mock.calls).toEqual([[[5, 6]]]);
+  expect(LordPto.guideIds).toEqual([]);
+});

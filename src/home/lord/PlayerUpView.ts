@@ -1,0 +1,110 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { GuideManager } from "@/home/guide/GuideManager";
+import { MissionItem } from "@/home/missions/MissionItem";
+import { BasicPto } from "@/home/player/BasicPto";
+import { LordPto } from "./LordPto";
+import { lordRow } from "./lordRank";
+import { PromotionShow } from "./PromotionShow";
+import { canPromote } from "./promotion";
+import { RankPanel } from "./RankPanel";
+
+/** Leads the player to the next rank as a lord. */
+export class PlayerUpView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(RankPanel) private ranks!: RankPanel;
+  @BindView(ProgressBar) private expBar!: ProgressBar;
+  @BindView(Label) private lblExp!: Label;
+  @BindView(List) private missionList!: List;
+  @BindView(Button) private btnUp!: Button;
+  @BindView(PromotionShow) private show!: PromotionShow;
+
+  /** Whether the server has still to answer. */
+  private isAsking = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.missionList.setRenderHandler(this, (row, index) =>
+      row.getComponent(MissionItem)?.updateData(this.missions[index]),
+    );
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.PLAYER_UP_UPDATE, this.onAnswer, this);
+    events.on(EventConfig.PLAYER_EXP_UP, this.showExp, this);
+    events.on(EventConfig.MISSION_UPDATE, this.showMissions, this);
+    events.on(EventConfig.MISSION_COMPLETE, this.showMissions, this);
+    events.on(EventConfig.MISSION_UPDATE_PROGRESS, this.showMissions, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    this.showAll();
+  }
+
+  override onClickHandler(button: Button) {
+    if (button !== this.btnUp) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.isAsking = true;
+    this.showButton();
+    LordPto.rpc_server_lord_upgrade();
+  }
+
+  override onDestroy() {
+    super.onDestroy();
+    const { guideIds } = LordPto;
+    if (!guideIds.length) return;
+    LordPto.guideIds = [];
+    GlobalSchedule.Instance.scheduleOnce(() => GuideManager.ins.startTaskGuide(guideIds));
+  }
+
+  private get missions() {
+    return lordRow(LordPto.info.lv)?.missions ?? [];
+  }
+
+  private onAnswer(isPromoted: boolean) {
+    this.isAsking = false;
+    this.showAll();
+    if (isPromoted) this.show.play();
+  }
+
+  private showAll() {
+    this.ranks.show(LordPto.info.lv);
+    this.btnUp.node.active = lordRow(LordPto.info.lv + 1) !== undefined;
+    this.showExp();
+    this.showMissions();
+  }
+
+  private showExp() {
+    const { exp = 0, grade = 0 } = BasicPto.playerInfo ?? {};
+    const need = BasicPto.getPlayerLvTabel(grade)?.exp ?? 0;
+    this.expBar.progress = exp / need;
+    this.lblExp.text = `${exp}/${need}`;
+    this.showButton();
+  }
+
+  private showMissions() {
+    this.missionList.numItems = this.missions.length;
+    this.showButton();
+  }
+
+  private showButton() {
+    const isOpen = canPromote() && !this.isAsking;
+    this.btnUp.interactable = isOpen;
+    NodeUtils.setGray(this.btnUp.node, !isOpen);
+  }
+}

@@ -1,0 +1,54 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { TableManager } from "@/foundation/service/TableManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { rankLine } from "./lordRank";
+import type { PlayerCard } from "./protocol";
+
+/** What everybody may know of a player: head, name, rank, server and legion. */
+export class ProfileCard extends BaseComponent {
+  @BindView(SpriteExtends) private head!: SpriteExtends;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblRank!: Label;
+  @BindView(Label) private lblServer!: Label;
+  @BindView(Label) private lblId!: Label;
+  @BindView(SpriteExtends) private legionIcon!: SpriteExtends;
+  @BindView(Label) private lblLegion!: Label;
+  @BindView(Label) private lblMembers!: Label;
+  @BindView(Label) private lblLegionLv!: Label;
+  @BindView() private noLegion!: Node;
+
+  show(player: PlayerCard) {
+    this.lblRank.text = rankLine(player.grade, player.lordLv);
+    this.lblServer.text = `区服：${player.serverName}`;
+    this.lblId.text = `ID: ${player.uid}`;
+    this.showName(player.name);
+    this.showHead(player.avatar);
+    this.showLegion(player);
+  }
+
+  showName(name: string) {
+    this.lblName.text = name;
+  }
+
+  showHead(avatar: string) {
+    this.head.loadHeadSpriteFrame(avatar);
+  }
+
+  private showLegion({ legionId, legionName, legionLv, legionMemCnt, legionIcon }: PlayerCard) {
+    const isIn = legionId !== "";
+    const level = TableManager.Instance.getTable<{ memberAmount: number }>(
+      TableConfig.INFO_LEGION_LV,
+      legionLv,
+    );
+    this.noLegion.active = !isIn;
+    this.legionIcon.loadSpriteFrame(isIn ? UrlConfig.getLegionIcon(legionIcon) : "");
+    this.lblLegion.text = isIn ? legionName : "";
+    this.lblMembers.text = isIn ? `成员：${legionMemCnt}/${level?.memberAmount}` : "";
+    this.lblLegionLv.text = isIn ? `等级：${legionLv}` : "";
+  }
+}

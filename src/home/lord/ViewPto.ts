@@ -1,0 +1,40 @@
+import type { BattleType } from "@/battle/BattleType";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { calls, type PlayerLineUp, type PlayerMagicals } from "./protocol";
+import { Waiting } from "./Waiting";
+
+const keyOf = (id: number | string, battleType: BattleType) => `${id} ${battleType}`;
+
+/** Looks at other players and at robots. */
+export class ViewPto {
+  private static readonly _lineUps = new Waiting<PlayerLineUp>();
+  private static readonly _magicals = new Waiting<PlayerMagicals>();
+
+  /** Asks for the team with which a player or a robot fights this kind of fight, and for its magicals if wanted. */
+  static getPlayerScInfo(
+    id: number | string,
+    battleType: BattleType,
+    onLineUp: (lineUp: PlayerLineUp) => void,
+    onMagicals?: (magicals: PlayerMagicals) => void,
+  ): void {
+    const key = keyOf(id, battleType);
+    ViewPto._lineUps.add(key, onLineUp);
+    if (onMagicals) ViewPto._magicals.add(key, onMagicals);
+    ViewPto.rpc_server_view_player(String(id), battleType);
+  }
+
+  @c2s(calls) static rpc_server_view_player: Send<typeof calls.rpc_server_view_player>;
+
+  @s2c(calls) static rpc_client_view_player(id: string, battleType: number, lineUp: PlayerLineUp): void {
+    ViewPto._lineUps.answer(keyOf(id, battleType), lineUp);
+  }
+
+  @s2c(calls) static rpc_client_view_magicals(
+    id: string,
+    battleType: number,
+    magicals: PlayerMagicals,
+  ): void {
+    ViewPto._magicals.answer(keyOf(id, battleType), magicals);
+  }
+}

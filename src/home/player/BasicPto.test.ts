@@ -1,0 +1,90 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { Stage } from "@/foundation/unlock/Stage";
+import { SDK } from "@/startup/sdk/SDK";
+import { UploadRoleType } from "@/startup/sdk/SDKConst";
+import { BasicPto } from "./BasicPto";
+import type { BasicInfo } from "./protocol";
+import { setType } from "./setType";
+
+const INFO: BasicInfo = {
+  uid: 7,
+  name: "刘备",
+  grade: 9,
+  exp: 100,
+  force: [0, 5000],
+  avatar: "",
+  firstLoginFlag: 0,
+  firstRename: 0,
+};
+
+/** What happened, in order. */
+const heard: string[] = [];
+
+beforeAll(async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  await TableManager.Instance.init();
+  PlayerProgress.worldDay = () => 3;
+  Stage.views = { checkIsInGeneralView: () => false } as typeof Stage.views;
+  vi.spyOn(SDK, "uploadGameRoleInfo").mockImplementation((moment, { gameRoleLevel }) => {
+    heard.push(`${UploadRoleType[moment]} ${gameRoleLevel}`);
+  });
+  const { PLAYER_GRADE_UP, FUNC_OPEN, PLAYER_EXP_UP, PLAYER_HEAD_CHANGE, SET_UP_UPDATE } = EventConfig;
+  for (const event of [PLAYER_GRADE_UP, FUNC_OPEN, PLAYER_EXP_UP, PLAYER_HEAD_CHANGE, SET_UP_UPDATE])
+    EventManager.Instance.on(event, (id = event) => heard.push(id as string), {});
+});
+
+beforeEach(() => {
+  heard.length = 0;
+});
+
+test("the first record reports the player and opens features without a word; later ones tell what rose", () => {
+  BasicPto.rpc_client_basic_info({ ...INFO, firstLoginFlag: 1 });
+  expect(heard).toEqual(["EnterServer 9", "CreateRole 1", "player_exp_up"]);
+
+  heard.length = 0;
+  BasicPto.rpc_client_basic_info({ ...INFO, grade: 10 });
+  const opened = "SD HD CHECKIN YKZSK XSTSLB ZHZS CZLB YK BLCB LC ZXCZLB MRJL CZHKLB SBJL SBXL XSLY CQHD";
+  expect(heard).toEqual(["LevelUp 10", "player_grade_up", ...opened.split(" "), "player_exp_up"]);
+});
+
+test("a record with another avatar redraws the heads", () => {
+  BasicPto.rpc_client_basic_info({ ...INFO, grade: 10, avatar: "3" });
+  BasicPto.rpc_client_basic_info({ ...INFO, grade: 10, avatar: "3" });
+  expect(heard).toEqual(["player_exp_up", "player_head_change", "player_exp_up"]);
+  expect(BasicPto.headUrl).toBe("3");
+});
+
+test("settings that the server does not know, or knows as empty, are those of a new player", () => {
+  const send = vi.spyOn(BasicPto, "rpc_server_set_setting").mockReturnValue();
+  BasicPto.rpc_client_setting_info([
+    { k: "1", v: "" },
+    { k: "4", v: "true" },
+  ]);
+  const values = [...BasicPto.settingInfo.values()].map(({ v }) => v);
+  expect(values.join(" ")).toBe("true true true false true false false false 0");
+  expect(heard).toEqual(Array(9).fill("set_up_update"));
+  expect(send).not.toHaveBeenCalled();
+
+  BasicPto.setUp(setType.MUSIC, "false");
+  expect(send).toHaveBeenCalledWith("0", "false");
+});
+
+test("a new name counts once the server agrees", () => {
+  const send = vi.spyOn(BasicPto, "rpc_server_player_rename").mockReturnValue();
+  BasicPto.filterName = (name) => name.replace("曹", "*");
+  BasicPto.changeName("曹操");
+  expect(send).toHaveBeenCalledWith("*操");
+  BasicPto.rpc_client_player_rename(2);
+  expect(BasicPto.playerInfo?.name).toBe("刘备");
+  BasicPto.rpc_client_player_rename(1);
+  expect(BasicPto.playerInfo).toMatchObject({ name: "*操", firstRename: 1 });
+});
+
+test("an avatar's portrait; who shows a picture of one's own has the first one's", () => {
+  const bodies = ["3", "https://a.test/me.png", "999"].map(BasicPto.getPlayerBody);
+  expect(bodies).toEqual(["body_guanyu", "body_liubei", undefined]);
+});

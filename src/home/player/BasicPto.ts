@@ -1,0 +1,227 @@
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import type { LockRow } from "@/foundation/service/rows";
+import { TableManager } from "@/foundation/service/TableManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { UnLockData } from "@/foundation/unlock/UnLockData";
+import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { UploadRoleType } from "@/startup/sdk/SDKConst";
+import { avatarRow } from "./avatars";
+import { CloudScore } from "./CloudScore";
+import { offerCards } from "./cardOffers";
+import { type BasicInfo, calls, type Setting } from "./protocol";
+import { reportRole } from "./roleReport";
+import type { PlayerRow } from "./rows";
+import { setType } from "./setType";
+import { completeSettings } from "./settings";
+
+export { setType } from "./setType";
+
+/** Device key that is set once the player has read the game's description. */
+const DESCRIPTION_READ_KEY = "delete_files";
+
+/** The player's own record, and the settings that the server keeps for the player. */
+export class BasicPto {
+  /** Jumps that wait until the home screen is on top. */
+  static readonly funcShowViewlist = HomeQueue.funcShowViewlist;
+  /** Unlock ids of features that are announced after the fight. */
+  static readonly funcOpenTipslist = HomeQueue.funcOpenTipslist;
+  /** Ids of the avatars that the player owns. */
+  static avatarIds: string[] = [];
+  /** Takes forbidden words out of a new name; the word filter puts itself in. */
+  static filterName: (name: string) => string = (name) => name;
+
+  private static _info: BasicInfo | undefined;
+  private static readonly _settings = new Map<setType, Setting>();
+  private static _newName = "";
+  private static _hasMarked = false;
+
+  static {
+    PlayerProgress.grade = () => BasicPto._info?.grade ?? 0;
+  }
+
+  // ---- the player's record -----------------------------------------------------------------------------------------
+
+  /** The player's record; nothing before the server has sent it. */
+  static get playerInfo(): BasicInfo | undefined {
+    return BasicPto._info;
+  }
+
+  /** The player's head picture. */
+  static get headUrl(): string {
+    return BasicPto._info?.avatar || UrlConfig.headUrl;
+  }
+
+  /** The avatar in use: an id, or the address of a picture. */
+  static get avatarId(): string {
+    return BasicPto._info?.avatar || "0";
+  }
+
+  @s2c(calls) static rpc_client_basic_info(info: BasicInfo): void {
+    const before = BasicPto._info;
+    const isHigher = before !== undefined && info.grade > before.grade;
+    if (!before) reportRole(UploadRoleType.EnterServer, info);
+    if (info.firstLoginFlag) reportRole(UploadRoleType.CreateRole, info);
+    if (isHigher) {
+      AudioManager.ins.playSound(AudioConfig.OBJ_LEVEL_UP);
+      reportRole(UploadRoleType.LevelUp, info);
+    }
+    if (!before) {
+      const isUnread = !DeviceStore.get(DESCRIPTION_READ_KEY);
+      RedDotManager.Instance.setRedPointCnt(RedDotConfig.GAME_DESC, Number(isUnread));
+    }
+    BasicPto._info = info;
+    BasicPto.markOpened();
+    const events = EventManager.Instance;
+    if (isHigher) {
+      events.emit(EventConfig.PLAYER_GRADE_UP);
+      BasicPto.playerGradeUp(info.grade);
+    }
+    events.emit(EventConfig.PLAYER_EXP_UP);
+    if (before && info.avatar !== before.avatar) events.emit(EventConfig.PLAYER_HEAD_CHANGE);
+    CloudScore.update(info);
+  }
+
+  /** Marks once what is open as the player enters; that takes level, main mission and day. */
+  static markOpened(): void {
+    if (BasicPto._hasMarked || !BasicPto._info || !PlayerProgress.worldDay()) return;
+    BasicPto._hasMarked = true;
+    UnLockData.markOpened();
+  }
+
+  /** Announces and offers what this level brings. */
+  static playerGradeUp(grade: number): void {
+    UnLockData.announce("unlockCondition");
+    offerCards(grade);
+  }
+
+  // ---- settings ----------------------------------------------------------------------------------------------------
+
+  @c2s(calls) static rpc_server_set_setting: Send<typeof calls.rpc_server_set_setting>;
+
+  @s2c(calls) static rpc_client_setting_info(stored: Setting[]): void {
+    BasicPto._settings.clear();
+    for (const [setting, value] of completeSettings(stored)) BasicPto.setUp(setting, value, false);
+  }
+
+  /** Changes a setting at once, and for good unless `send` is false. */
+  static setUp(setting: setType, value: string, send = true): void {
+    if (setting === setType.MUSIC) AudioManager.ins.setMusicStatus(value === "true");
+    if (setting === setType.SOUND) AudioManager.ins.setSoundStatus(value === "true");
+    const k = String(setting);
+    BasicPto._settings.set(setting, { k, v: value });
+    if (send) BasicPto.rpc_server_set_setting(k, value);
+    EventManager.Instance.emit(EventConfig.SET_UP_UPDATE);
+  }
+
+  /** All settings by their numbers. */
+  static get settingInfo(): ReadonlyMap<setType, Setting> {
+    return BasicPto._settings;
+  }
+
+  /** The first fight's guide was done. */
+  static get fightGuide(): boolean {
+    return isOn(setType.FIGHT_GUIDE);
+  }
+  /** The forge's compare view does not ask again. */
+  static get isTick(): boolean {
+    return isOn(setType.VS_TICK);
+  }
+  /** The talents' compare view does not ask again. */
+  static get isTalentTick(): boolean {
+    return isOn(setType.TALENT_VS_TICK);
+  }
+  /** The draw of tactics skips its animation. */
+  static get isZhanfaAct(): boolean {
+    return isOn(setType.ZHANFA_ACT);
+  }
+  static get isZhanfaMove(): boolean {
+    return isOn(setType.ZHANFA_MOVE);
+  }
+  /** What the defence's red dot remembers. */
+  static get defenseFlag(): number {
+    return Number(BasicPto._settings.get(setType.DEFENSE_RED_FLAG)?.v ?? 0);
+  }
+
+  // ---- name and avatar ---------------------------------------------------------------------------------------------
+
+  @c2s(calls) static rpc_server_player_rename: Send<typeof calls.rpc_server_player_rename>;
+  @c2s(calls) static rpc_server_player_set_avatar: Send<typeof calls.rpc_server_player_set_avatar>;
+
+  /** Asks for another name. */
+  static changeName(name: string): void {
+    // WeChat checks its players' names itself.
+    const isWechat = Platform.id === PLATFORM_ID.WECHAT_MINI_GAME;
+    BasicPto._newName = isWechat ? name : BasicPto.filterName(name);
+    BasicPto.rpc_server_player_rename(BasicPto._newName);
+  }
+
+  @s2c(calls) static rpc_client_player_rename(result: number): void {
+    if (result !== 1 || !BasicPto._info) return;
+    BasicPto._info = { ...BasicPto._info, name: BasicPto._newName, firstRename: 1 };
+    EventManager.Instance.emit(EventConfig.PLAYER_NAME_CHANGE);
+  }
+
+  /** No word is forbidden here: the filter and the server see to that. */
+  static isShieldedWord(_text: string): boolean {
+    return false;
+  }
+
+  @s2c(calls) static rpc_client_player_avatar_list(avatarIds: string[]): void {
+    BasicPto.avatarIds = avatarIds;
+    EventManager.Instance.emit(EventConfig.PLAYER_HEAD_CHANGE);
+  }
+
+  @s2c(calls) static rpc_client_player_set_avatar(result: number): void {
+    if (result === 1) EventManager.Instance.emit(EventConfig.PLAYER_HEAD_CHANGE);
+  }
+
+  // ---- gift codes --------------------------------------------------------------------------------------------------
+
+  @c2s(calls) static rpc_server_upload_cdkey: Send<typeof calls.rpc_server_upload_cdkey>;
+
+  @s2c(calls) static rpc_client_upload_cdkey(result: number): void {
+    EventManager.Instance.emit("rpc_client_upload_cdkey", result);
+  }
+
+  // ---- design tables -----------------------------------------------------------------------------------------------
+
+  /** What holds for all players: names and their price. */
+  static get getPlayerTabel(): PlayerRow | undefined {
+    return TableManager.Instance.getTable<PlayerRow>(TableConfig.INFO_PLAYER_INFO, 1);
+  }
+
+  /** What a level asks for. */
+  static getPlayerLvTabel(grade: number): { exp: number } | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_PLAYER_LV, grade);
+  }
+
+  /** What a feature needs to open. */
+  static getLockLvTabel(unlockId: string): LockRow | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_LOCK_LV, unlockId);
+  }
+
+  /** An avatar's portrait, a picture. */
+  static getPlayerBody(avatar: string): string | undefined {
+    return avatarRow(avatar)?.body;
+  }
+
+  /** An avatar's portrait, a skeleton; not every avatar has one. */
+  static getPlayerSpine(avatar: string): string | undefined {
+    return avatarRow(avatar)?.anima;
+  }
+}
+
+function isOn(setting: setType) {
+  return BasicPto.settingInfo.get(setting)?.v === "true";
+}

@@ -1,0 +1,71 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { avatarRow, sortAvatars } from "./avatars";
+import { BasicPto } from "./BasicPto";
+import { HeadChangeItem } from "./HeadChangeItem";
+import { Portrait } from "./Portrait";
+
+/** Lets the player choose an avatar. */
+export class HeadChangeView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(Portrait) private portrait!: Portrait;
+  @BindView(List) private headList!: List;
+  /** Says that the avatar is in use, or how it is earned. */
+  @BindView(Label) private getLa!: Label;
+  @BindView(Button) private btnSure!: Button;
+
+  private avatarIds: string[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.headList.repeatEventSingle = true;
+    this.headList.setRenderHandler(this, (row, index) =>
+      row.getComponent(HeadChangeItem)?.updateData(this.avatarIds[index]),
+    );
+    this.headList.setSelectHandler(this, (_row, index, _previous, byTouch) => {
+      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      this.showAvatar(this.avatarIds[index]);
+    });
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.PLAYER_HEAD_CHANGE, this.showList, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    this.avatarIds = sortAvatars(BasicPto.avatarIds);
+    this.showList();
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    BasicPto.rpc_server_player_set_avatar(this.avatarIds[this.headList.selectedId]);
+  }
+
+  private showList() {
+    const { headList, avatarIds } = this;
+    headList.numItems = avatarIds.length;
+    headList.selectedId =
+      headList.selectedId > 0 ? headList.selectedId : avatarIds.indexOf(BasicPto.avatarId);
+  }
+
+  private showAvatar(avatarId: string) {
+    const isUsed = avatarId === BasicPto.avatarId;
+    const isOwned = BasicPto.avatarIds.includes(avatarId);
+    this.getLa.node.active = isUsed || !isOwned;
+    this.getLa.text = isUsed ? "穿戴中" : (avatarRow(avatarId)?.conditionDes ?? "");
+    this.btnSure.node.active = !isUsed && isOwned;
+    this.portrait.show(avatarId);
+  }
+}

@@ -1,0 +1,65 @@
+import { Button } from "@/engine/components/Button";
+import { EditBox } from "@/engine/components/EditBox";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { BasicPto } from "./BasicPto";
+
+/** Gives the player another name: the first time for nothing, later for a price. */
+export class PlayerReviseNameView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(EditBox) private edName!: EditBox;
+  @BindView(PriceLabel) private cost!: PriceLabel;
+  @BindView() private free!: Node;
+  @BindView(Button) private btnSure!: Button;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.PLAYER_NAME_CHANGE, this.onRenamed, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    const { price } = this;
+    this.edName.limit = BasicPto.getPlayerTabel?.max_len ?? 0;
+    this.edName.text = BasicPto.playerInfo?.name ?? "";
+    this.free.active = !price;
+    this.cost.node.active = price !== undefined;
+    if (price) this.cost.show(price.id, price.amount);
+  }
+
+  override onClickHandler(button: Button) {
+    if (button !== this.btnSure) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { price } = this;
+    const name = this.edName.text.trim();
+    if (!name) Stage.tips.showTips("请输入名字");
+    else if (name === BasicPto.playerInfo?.name) this.closeView();
+    else if (!price || ItemPto.checkItemEnough(price.id, price.amount)) BasicPto.changeName(name);
+  }
+
+  /** What the next name costs; nothing for the first change. */
+  private get price() {
+    if (!BasicPto.playerInfo?.firstRename) return undefined;
+    return rewardsToArray(BasicPto.getPlayerTabel?.rename_cost).at(0);
+  }
+
+  private onRenamed() {
+    Stage.tips.showTips("改名成功");
+    this.closeView();
+  }
+}

@@ -1,0 +1,87 @@
+import { BattleType } from "@/battle/BattleType";
+import { Button } from "@/engine/components/Button";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { latest } from "@/foundation/service/latest";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { ProfileCard } from "@/home/lord/ProfileCard";
+import { ViewPto } from "@/home/lord/ViewPto";
+import { LoginHandler } from "@/startup/login/LoginHandler";
+import { LoginPto } from "@/startup/login/LoginPto";
+import { BasicPto } from "./BasicPto";
+import { Portrait } from "./Portrait";
+
+/** The player's own card, and the way to all that belongs to the account. */
+export class SelfInfoView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(ProfileCard) private card!: ProfileCard;
+  @BindView(Portrait) private portrait!: Portrait;
+  @BindView(Button) private btnHeadRefresh!: Button;
+  @BindView(Button) private btnRevise!: Button;
+  @BindView(Button) private btnSetUp!: Button;
+  @BindView(Button) private btnServer!: Button;
+  @BindView(Button) private btnGift!: Button;
+
+  private readonly request = latest();
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.PLAYER_NAME_CHANGE, this.showName, this);
+    EventManager.Instance.on(EventConfig.PLAYER_HEAD_CHANGE, this.showHead, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    const isWanted = this.request();
+    ViewPto.getPlayerScInfo(BasicPto.playerInfo?.uid ?? 0, BattleType.Friend, ({ vinfo }) => {
+      if (!isWanted() || !this.isValid) return;
+      this.card.show(vinfo);
+      this.portrait.show(vinfo.avatar);
+    });
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnServer) {
+      openServerList();
+      return;
+    }
+    const views = new Map([
+      [this.btnHeadRefresh, ViewConfig.HEAD_CHANGE],
+      [this.btnRevise, ViewConfig.REVISE_NAME],
+      [this.btnSetUp, ViewConfig.SET_UP],
+      [this.btnGift, ViewConfig.GIFT_EXCHANGE],
+    ]);
+    const view = views.get(button);
+    if (view) ViewManager.Instance.showView(view);
+  }
+
+  private showName() {
+    this.card.showName(BasicPto.playerInfo?.name ?? "");
+  }
+
+  private showHead() {
+    this.card.showHead(BasicPto.headUrl);
+    this.portrait.show(BasicPto.headUrl);
+  }
+}
+
+/** Lets the player choose another server, for the next login. */
+function openServerList() {
+  const { hostId } = LoginHandler.ins;
+  const { uid = 0, name = "", grade = 0 } = BasicPto.playerInfo ?? {};
+  LoginPto.updateHostCache(hostId, uid, name, grade);
+  const [all, userAc, recomment] = LoginPto.getServerList();
+  const choice = { all, userAc, recomment, handleSelect: true, curHostId: hostId };
+  ViewManager.Instance.showView(ViewConfig.LOGIN_SELECT, choice);
+}

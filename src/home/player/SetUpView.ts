@@ -1,0 +1,61 @@
+import { Button } from "@/engine/components/Button";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { BasicPto } from "./BasicPto";
+import { setType } from "./setType";
+import { TextType } from "./TextType";
+
+const isOn = (setting: setType) => BasicPto.settingInfo.get(setting)?.v === "true";
+
+/** Sound, music and power, and the legal texts. */
+export class SetUpView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(Button) private btnMusic!: Button;
+  @BindView(Button) private btnSound!: Button;
+  @BindView(Button) private btnPower!: Button;
+  @BindView(Button) private btnUser!: Button;
+  @BindView(Button) private btnConceal!: Button;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.SET_UP_UPDATE, this.showSettings, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    this.showSettings();
+  }
+
+  override onClickHandler(button: Button) {
+    const setting = this.switches.get(button);
+    if (setting !== undefined) BasicPto.setUp(setting, String(!isOn(setting)));
+    if (button === this.btnUser) ViewManager.Instance.showView(ViewConfig.TEXT_VIEW, TextType.USER);
+    if (button === this.btnConceal) ViewManager.Instance.showView(ViewConfig.TEXT_VIEW, TextType.CONCEAL);
+    // Last, so that sounds are heard as soon as they are switched on, and not once they are off.
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  }
+
+  private get switches() {
+    return new Map([
+      [this.btnMusic, setType.MUSIC],
+      [this.btnSound, setType.SOUND],
+      [this.btnPower, setType.DDL],
+    ]);
+  }
+
+  /** The first child of a switch lies over it while the setting is off. */
+  private showSettings() {
+    for (const [{ node }, setting] of this.switches) node.children[0].active = !isOn(setting);
+  }
+}

@@ -1,0 +1,41 @@
+import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+
+/** The player's own record. */
+export const BasicInfo = record("basic_info_t", {
+  uid: int,
+  name: text,
+  grade: int,
+  /** Progress towards the next level. */
+  exp: int,
+  /** Total force as [high, low]. */
+  force: list(int),
+  /** Id of an avatar, the address of a picture, or "". */
+  avatar: text,
+  /** 1 on the account's first login. */
+  firstLoginFlag: int,
+  /** 1 once the player has changed the name. */
+  firstRename: int,
+});
+export type BasicInfo = Value<typeof BasicInfo>;
+
+/** One setting: its number in `setType` as text, and its value. */
+export const Setting = record("setting_info_t", { k: text, v: text });
+export type Setting = Value<typeof Setting>;
+
+export const calls = procedures({
+  rpc_client_basic_info: [BasicInfo],
+
+  rpc_client_setting_info: [list(Setting)],
+  rpc_server_set_setting: [named("setting", text), named("value", text)],
+
+  rpc_server_player_rename: [named("name", text)],
+  rpc_client_player_rename: [named("result", int)],
+
+  rpc_client_player_avatar_list: [named("avatarIds", list(text))],
+  rpc_server_player_set_avatar: [named("avatarId", text)],
+  rpc_client_player_set_avatar: [named("result", int)],
+
+  rpc_server_upload_cdkey: [named("code", text)],
+  // named here
+  rpc_client_upload_cdkey: [named("result", int)],
+});
