@@ -1,7 +1,10 @@
 /** Words that the game shows as pictures, by frame name. */
 
-/** How a caption is lettered: gold title, white tab that code tints, button letters, small label. */
-export type Lettering = "title" | "tab" | "button" | "onGold" | "label" | "badge";
+/**
+ * How a caption is lettered: gold title, white tab that code tints, button letters, dark words on the paper of a
+ * list's row, small label over a picture.
+ */
+export type Lettering = "title" | "tab" | "button" | "onGold" | "onPaper" | "label" | "badge";
 
 export const captions: Record<Lettering, Record<string, string>> = {
   title: {
@@ -40,7 +43,7 @@ export const captions: Record<Lettering, Record<string, string>> = {
   },
   button: { btn_ck_text06: "前往" },
   onGold: { btn_ck_text07: "领取", btn_treasure_compose: "合成", btn_treasure_upgrade: "升星" },
-  label: {
+  onPaper: {
     img_jtz_font03: "挑战中",
     img_jtz_font04: "已挑战",
     img_jtz_font05: "已击破",
@@ -49,9 +52,8 @@ export const captions: Record<Lettering, Record<string, string>> = {
     text_legion_03: "团员",
     text_legion_06: "离线",
     text_legion_07: "在线",
-    img_hero_skilltype01: "主动",
-    img_hero_skilltype02: "被动",
   },
+  label: { img_hero_skilltype01: "主动", img_hero_skilltype02: "被动" },
   badge: { img_horse_mark01: "上阵", img_horse_mark02: "当前" },
 };
 
@@ -59,7 +61,7 @@ const NUMBERS = "一二三四五六七八九十";
 
 /** Names that end in a number: the words before and after it. */
 const numbered: [beginning: RegExp, lettering: Lettering, write: (number: number) => string][] = [
-  [/^text_date0*([1-9]\d*)$/, "label", (day) => `第${NUMBERS[day - 1]}天`],
+  [/^text_date0*([1-9]\d*)$/, "onPaper", (day) => `第${NUMBERS[day - 1]}天`],
   // The frame of round 1 ends in 02.
   [/^text_visit_title0*([1-9]\d*)$/, "title", (number) => `第${NUMBERS[number - 2] ?? number - 1}轮`],
   [/^txt_shop_0*([1-9]\d*)$/, "badge", (tenths) => `${tenths}折`],

@@ -14,6 +14,7 @@ const styles: Record<Lettering, TextStyle> = {
   tab: { size: 30, weight: 700 },
   button: { size: 30, weight: 800, fill: "#F4FFF8", outline: 5, outlineColour: "#123330" },
   onGold: { size: 30, weight: 800, fill: "#4A2407" },
+  onPaper: { size: 28, weight: 700, fill: "#3A2918" },
   label: { size: 24, weight: 700, outline: 5 },
   badge: { size: 22, weight: 700, fill: "#FFF7E4" },
 };

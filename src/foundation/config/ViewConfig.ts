@@ -66,7 +66,7 @@ export interface ViewInfo {
   redDot?: string[];
   /** Closed, it waits 5 to 6 seconds to be opened again before it is destroyed. */
   delayDestroy?: boolean;
-  /** Its layout stays loaded when it is destroyed. */
+  /** Its layout stays loaded when it is destroyed. So does every other one now: bundles stay open. */
   keepViewPrefab?: boolean;
   /** It is never destroyed, only hidden. */
   keepViewNode?: boolean;

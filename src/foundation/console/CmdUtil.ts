@@ -73,7 +73,7 @@ export class CmdUtil {
 
   /** Calls a procedure, written with its arguments as JSON: name(1, "a"). */
   static rpc(call: string) {
-    const [, name, list] = /^\s*(\w+)\s*\((.*)\)\s*$/s.exec(call) ?? [];
+    const [, name, list] = /^\s*(rpc_\w+)\s*\((.*)\)\s*$/s.exec(call) ?? [];
     const args = name && parseJson(`[${list}]`);
     if (Array.isArray(args)) CmdUtil.procedure(name)?.(...args);
   }

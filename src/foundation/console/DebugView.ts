@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
@@ -45,7 +46,10 @@ export class DebugView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on("rpc_client_test_cmd_info", this.refresh, this);
+    const events = EventManager.Instance;
+    events.on("rpc_client_test_cmd_info", this.refresh, this);
+    // What was run on the page of one command is in the history now.
+    events.on(EventConfig.ON_VIEW_CLOSE, this.refresh, this);
     CmdUtil.procedure("rpc_server_test_cmd_info")?.();
   }
 

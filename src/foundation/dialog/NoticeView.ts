@@ -2,7 +2,7 @@ import { RichText } from "@/engine/components/RichText";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { TextView } from "./TextView";
+import { LongTextView } from "./LongTextView";
 
 /** An announcement. */
 export interface NoticeParams {
@@ -15,7 +15,7 @@ export interface NoticeParams {
 }
 
 /** Announces something to the player. */
-export class NoticeView extends TextView {
+export class NoticeView extends LongTextView {
   @BindView(RichText) private desc!: RichText;
 
   private closeFun: (() => void) | undefined;

@@ -1,5 +1,4 @@
 import { Button } from "@/engine/components/Button";
-
 import { Edges } from "@/engine/components/Edges";
 import { type Align, Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
@@ -36,10 +35,11 @@ export interface SureTipParams {
   closeFun?: () => void;
 }
 
-/** From the message's panel to the dialog's edges: above, below, and below with the tick between. */
+/** From the message's panel to the dialog's edges: above, and below with the buttons, the tick as well, or nothing. */
 const ABOVE = 116;
 const BELOW = 136;
 const BELOW_TICK = 198;
+const BELOW_NOTHING = 36;
 /** Room around the message on its panel, and the dialog's least height. */
 const ROOM = 48;
 const LEAST = 470;
@@ -98,7 +98,7 @@ export class SureTipView extends BaseView {
     this.btnTick.node.active = mayTick;
     this.lblTick.active = mayTick;
     this.tick.active = false;
-    const below = mayTick ? BELOW_TICK : BELOW;
+    const below = mayTick ? BELOW_TICK : btnCount === 0 ? BELOW_NOTHING : BELOW;
     this.panel.bottom = below;
     this.node.height = Math.max(LEAST, ABOVE + desc.textHeight + ROOM + below);
   }

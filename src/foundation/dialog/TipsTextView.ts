@@ -5,10 +5,10 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { TextView } from "./TextView";
+import { LongTextView } from "./LongTextView";
 
 /** Explains the rules of a feature: one row of the table of texts. */
-export class TipsTextView extends TextView {
+export class TipsTextView extends LongTextView {
   @BindView(RichText) private desc!: RichText;
   @BindView(Label) private lblDesc!: Label;
 

@@ -6,15 +6,18 @@ import { ScrollView } from "@/engine/components/ScrollView";
 import { type NodeSpec, node, use } from "@/engine/layout";
 import { text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { everywhere, popupView, withEdges } from "@/foundation/kit/frames";
+import { everywhere, POPUP_HEADER, popupView, withEdges } from "@/foundation/kit/frames";
+import { fadeAtEnd } from "@/foundation/kit/lists";
 import { ClickEventHandler } from "./ClickEventHandler";
-import type { TextView } from "./TextView";
+import type { LongTextView } from "./LongTextView";
 
 const WIDTH = 702;
 const INSIDE = WIDTH - 120;
+/** The text scrolls over the whole paper between the frame's sides. */
+const PAPER = { width: WIDTH - 24, height: 480 };
 
 /** Layout of a dialog with a long text: rich in "desc", plain in "lblDesc". */
-export function textDialog(view: ComponentClass<TextView>, name: string, caption: string): NodeSpec {
+export function textDialog(view: ComponentClass<LongTextView>, name: string, caption: string): NodeSpec {
   const words = { size: 26, color: onPaper.body, align: "left", wrap: INSIDE } as const;
   return popupView(
     view,
@@ -24,23 +27,24 @@ export function textDialog(view: ComponentClass<TextView>, name: string, caption
     withEdges(
       node(
         "text",
-        { width: INSIDE, height: 424 },
+        PAPER,
         use(ScrollView),
         node(
           "view",
-          { width: INSIDE, height: 424 },
+          PAPER,
           use(Mask),
           everywhere(),
           node(
             "content",
             { width: INSIDE, anchorY: 1 },
-            use(Column, { hug: true }),
+            use(Column, { hug: true, padding: 32 }),
             node("desc", { width: INSIDE }, use(RichText, words), use(ClickEventHandler)),
             text("lblDesc", "", { width: INSIDE, active: false, ...words }),
           ),
         ),
+        fadeAtEnd("paper", PAPER.width),
       ),
-      { top: 126, bottom: 50 },
+      { top: POPUP_HEADER, bottom: 24 },
     ),
   );
 }

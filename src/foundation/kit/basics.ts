@@ -73,6 +73,8 @@ interface ButtonSettings extends NodeSettings {
   red?: string;
   /** Name of the caption's label. */
   label?: string;
+  /** Units at the left end that the caption leaves to something else. */
+  inset?: number;
 }
 
 /** A button with a caption. */
@@ -82,7 +84,7 @@ export function button(
   settings: ButtonSettings = {},
   ...children: NodeSpec[]
 ): NodeSpec {
-  const { kind = "gold", red, label = "label", ...place } = settings;
+  const { kind = "gold", red, label = "label", inset = 0, ...place } = settings;
   const { width = 232, height = 84 } = place;
   const size = height >= 76 ? 32 : 28;
   const picture = `${KIT}/button_${kind}_${height}`;
@@ -91,7 +93,7 @@ export function button(
     { ...place, width, height },
     use(Sprite, { picture }),
     use(Button, { pressedPicture: `${picture}_down` }),
-    text(label, caption, { size, bold: true, fit: width - 24, ...LETTERS[kind] }),
+    text(label, caption, { x: inset / 2, size, bold: true, fit: width - 24 - inset, ...LETTERS[kind] }),
     ...children,
     ...(red ? [redDot(red, { x: width / 2 - 8, y: height / 2 - 6 })] : []),
   );

@@ -26,16 +26,8 @@ export function costButton(
   caption: string,
   { width = 340, height = 84, red, ...place }: NodeSettings & { height?: 84 | 76 | 72; red?: string } = {},
 ): NodeSpec {
-  const tagX = 14 + TAG / 2 - width / 2;
-  const made = button(
-    name,
-    caption,
-    { ...place, width, height, red },
-    price("cost", { x: tagX, width: TAG }),
-  );
-  const label = made.children.find((child) => child.name === "label");
-  if (label) label.settings.x = (TAG + 12) / 2;
-  return made;
+  const tag = price("cost", { x: 14 + TAG / 2 - width / 2, width: TAG });
+  return button(name, caption, { ...place, width, height, red, inset: TAG + 12 }, tag);
 }
 
 /** A price on its dark tag: icon and amount. */

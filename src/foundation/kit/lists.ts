@@ -10,6 +10,7 @@ import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
 import { List } from "@/foundation/widget/List";
 import { ListFade } from "@/foundation/widget/ListFade";
 import { image, redDot, split, text } from "./basics";
+import { withEdges } from "./frames";
 
 interface ListSettings extends NodeSettings, Settings<List> {
   width: number;
@@ -43,7 +44,8 @@ export function scrollList(
   );
 }
 
-function fadeAtEnd(ground: "paper" | "ink", width = 0): NodeSpec {
+/** Lets the lower end of what scrolls fade into its ground, as long as there is more. */
+export function fadeAtEnd(ground: "paper" | "ink", width = 0): NodeSpec {
   const made = image("fade", ground === "ink" ? "list_fade_ink" : "list_fade", { width, height: 40 });
   made.components.push(use(Edges, { left: 0, right: 0, bottom: 0 }), use(ListFade));
   return made;
@@ -53,7 +55,7 @@ function fadeAtEnd(ground: "paper" | "ink", width = 0): NodeSpec {
 
 type TabSize = Pick<NodeSettings, "width" | "height">;
 
-/** Plate of the chosen tab below, line to the next tab and red dot above what the tab shows. */
+/** Line to the next tab, plate of the chosen one, what the tab shows, red dot. */
 function tab<T extends Component>(
   name: string,
   type: ComponentClass<T>,
@@ -64,10 +66,14 @@ function tab<T extends Component>(
     name,
     { width, height },
     use(type),
-    image("plate", "tab_plate", { width: width - 2, height: height - 8, active: false }),
+    withEdges(image("line", "divider", { width: 4, height: height - 36, active: false }), { right: -2 }),
+    // It covers the lines at both its sides.
+    withEdges(image("plate", "tab_plate", { width, height: height - 8, active: false }), {
+      left: -1,
+      right: -1,
+    }),
     ...face,
-    image("line", "divider", { x: width / 2, height: height - 36, active: false }),
-    redDot("red", { x: width / 2 - 18, y: height / 2 - 13 }),
+    withEdges(redDot(), { right: 5, top: 0 }),
   );
 }
 

@@ -1,16 +1,16 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { ClipAnimation } from "@/engine/components/ClipAnimation";
+import { Particles } from "@/engine/components/Particles";
+import { Skeleton } from "@/engine/components/Skeleton";
 import { engine } from "@/engine/Engine";
-import { node, prefab, use } from "@/engine/layout";
+import { node, type Prefab, prefab, use } from "@/engine/layout";
 import { Node } from "@/engine/Node";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
+import { pass } from "@/foundation/view/testing";
 import { EffectManager, EffectType } from "./EffectManager";
 
-const { ACTION, FRAMEANI } = EffectType;
+const { ACTION, SPINE, FRAMEANI, PARTICLE } = EffectType;
 const effects = new EffectManager();
-const pass = (seconds: number) => {
-  for (let i = 0; i < Math.round(seconds * 60); i++) engine.step(1 / 60);
-};
 const arrive = () => new Promise((done) => setTimeout(done));
 const second = prefab(() =>
   node(
@@ -29,6 +29,13 @@ const second = prefab(() =>
   ),
 );
 
+const LAYOUTS: Record<string, Prefab> = {
+  "effect/tx": second,
+  "effect/sparks": prefab(() => node("sparks", {}, use(Particles, { seconds: 0.5, life: [0.1, 0.5] }))),
+  "effect/drum": prefab(() => node("drum", {}, use(Skeleton))),
+  "effect/still": prefab(() => node("still", {})),
+};
+
 let place: Node;
 const onComplete = vi.fn();
 
@@ -38,7 +45,7 @@ beforeEach(() => {
   onComplete.mockClear();
   vi.spyOn(console, "error").mockReturnValue();
   vi.spyOn(ResLoader, "fetch").mockImplementation(async (_, path) => {
-    if (path === "effect/tx") return second as never;
+    if (LAYOUTS[path]) return LAYOUTS[path] as never;
     throw path === "effect/lost" ? new Error("no net") : new MissingAsset();
   });
 });
@@ -66,6 +73,30 @@ test.each(["unknown", "lost"])(
     expect([place.children.length, onComplete.mock.calls.length]).toEqual([1, 1]);
   },
 );
+
+test("without a clip, particles last until all have gone and figures as long as they move", async () => {
+  const figure = vi.spyOn(Skeleton.prototype, "play");
+  effects.showEft("sparks", 2, onComplete, PARTICLE, place);
+  await arrive();
+  pass(1.9);
+  expect(onComplete).not.toHaveBeenCalled();
+  pass(0.2);
+  expect([place.children.length, onComplete.mock.calls.length]).toEqual([0, 1]);
+
+  effects.showEft("drum", 2, onComplete, SPINE, place);
+  await arrive();
+  figure.mock.lastCall![2]!();
+  expect([place.children.length, onComplete.mock.calls.length]).toEqual([1, 1]);
+  figure.mock.lastCall![2]!();
+  expect([place.children.length, onComplete.mock.calls.length]).toEqual([0, 2]);
+});
+
+test("one that has nothing to play is over at once", async () => {
+  vi.spyOn(console, "log").mockReturnValue();
+  const effect = effects.showEft("still", 1, onComplete, ACTION, place, { keep: true })!;
+  await arrive();
+  expect([effect.isNostate, place.children.length, onComplete.mock.calls.length]).toEqual([true, 1, 1]);
+});
 
 test("one that is taken away before it has come does not appear", async () => {
   effects.showEft("tx", 0, null, ACTION, place)!.destroy();

@@ -59,8 +59,8 @@ test("heads: from the game by number, from the web by address, else the one for 
     return sprite.picture;
   };
   expect(show(3)).toBe("common/atlas/generalHead/head_guanyu");
-  expect(show("77")).toBe("common/atlas/generalHead/head_guanyu");
-  expect([show(""), show("item_5")]).toEqual(Array(2).fill("common/atlas/generalHead/user_default"));
+  const everybodys = ["77", "", "item_5"].map(show);
+  expect(everybodys).toEqual(Array(3).fill("common/atlas/generalHead/user_default"));
 });
 
 test("of two heads asked for only the last one shows, and one that failed can be asked for again", async () => {

@@ -54,17 +54,25 @@ export class SpriteExtends extends Sprite {
   /** Shows a player's head: by number from the game's own, by address from the web, else the one for everybody. */
   loadHeadSpriteFrame(avatar: string | number | undefined, callback?: Shown) {
     const address = avatar && avatar !== "item_5" ? String(avatar) : UrlConfig.headUrl;
-    if (/^\d+$/.test(address)) {
-      const row = TableManager.Instance.getTable<{ avatar: string }>(TableConfig.INFO_PLAYER_AVATAR, address);
-      if (row) this.loadSpriteFrame(row.avatar, UrlConfig.GENERAL_HEAD_ATLAS, callback);
-      else console.log("---no config---", address);
-    } else if (/^https?:/.test(address)) this.loadRemote(address, callback);
+    if (/^\d+$/.test(address)) this.loadOwnHead(address, callback);
+    else if (/^https?:/.test(address)) this.loadRemote(address, callback);
     else this.loadSpriteFrame(address.replace(/.*\/|\.\w+$/g, ""), UrlConfig.GENERAL_HEAD_ATLAS, callback);
   }
 
   /** Shows nothing. */
   deletePre() {
     this.loadSpriteFrame("");
+  }
+
+  private loadOwnHead(avatar: string, callback?: Shown) {
+    const row = TableManager.Instance.getTable<{ avatar: string }>(TableConfig.INFO_PLAYER_AVATAR, avatar);
+    if (row) {
+      this.loadSpriteFrame(row.avatar, UrlConfig.GENERAL_HEAD_ATLAS, callback);
+      return;
+    }
+    console.log("---no config---", avatar);
+    // In a list the cell has shown somebody else before, whose head must not stay.
+    this.loadHeadSpriteFrame("", callback);
   }
 
   /** What showed before stays until the picture has come, and also when it cannot be had; it may be asked for again. */

@@ -1,7 +1,7 @@
 import { ClipAnimation } from "@/engine/components/ClipAnimation";
 import { Particles } from "@/engine/components/Particles";
 import { Sprite } from "@/engine/components/Sprite";
-import { node, type Prefab, prefab, use } from "@/engine/layout";
+import { node, type Prefab, prefab, type Settings, use } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { KIT } from "@/foundation/kit/basics";
 import { GoldRing } from "./GoldRing";
@@ -17,9 +17,9 @@ export function standInEffect(parent: Node, lasting: boolean): Prefab {
 
 const light = () => node("glow", {}, use(Sprite, { picture: `${KIT}/glow` }));
 
-const sparks = {
+const sparks: Settings<Particles> = {
   picture: `${KIT}/star_white`,
-  colors: ["#FFF6D2", "#F6CF7C"] as [string, string],
+  colors: ["#FFF6D2", "#F6CF7C"],
   bright: true,
 };
 

@@ -50,4 +50,8 @@ test("looped sounds belong to their owners; the music outlives them", () => {
   expect(playing()).toEqual([]);
   audio.resumeGameSound();
   expect(playing()).toEqual(["audio/battle"]);
+  audio.pauseGameSound();
+  audio.setMusicStatus(false);
+  audio.resumeGameSound();
+  expect(playing()).toEqual([]);
 });

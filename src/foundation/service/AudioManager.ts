@@ -104,7 +104,8 @@ export class AudioManager {
 
   /** Ends `pauseGameSound`. */
   resumeGameSound() {
-    if (this.music?.isPaused) this.music.play();
+    // The player may have switched the music off while it rested.
+    if (this.musicOn && this.music?.isPaused) this.music.play();
     this.paused = false;
   }
 

@@ -22,7 +22,8 @@ export interface BundlePath {
 
 /** Finds the bundle of a path: the one given, or the one that the path begins with, or the default one. */
 export function bundlePath(bundle: string | null | undefined, path: string): BundlePath {
-  if (bundle) return { bundle, path: path === "/" ? "" : path };
+  if (path === "/") return { bundle: bundle || DEFAULT_BUNDLE, path: "" };
+  if (bundle) return { bundle, path };
   const [first, ...rest] = path.split("/");
   return NAMED.includes(first) ? { bundle: first, path: rest.join("/") } : { bundle: DEFAULT_BUNDLE, path };
 }

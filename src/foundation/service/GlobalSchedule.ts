@@ -1,3 +1,5 @@
+import { guarded } from "./guarded";
+
 /** Gets the seconds since its last call. */
 type Tick = (dt: number) => void;
 
@@ -84,7 +86,7 @@ export class GlobalSchedule {
     for (const timer of this.realTimers.filter(({ due }) => due <= now)) {
       if (!this.realTimers.includes(timer)) continue;
       this.unscheduleByRealTime(timer.callback, timer.target);
-      run(() => timer.callback.call(timer.target));
+      guarded("a timer", () => timer.callback.call(timer.target));
     }
   }
 
@@ -97,15 +99,6 @@ export class GlobalSchedule {
     timer.left = timer.interval;
     timer.runs--;
     if (timer.runs <= 0) this.unschedule(timer.callback);
-    run(() => timer.callback(elapsed));
-  }
-}
-
-/** One failing timer must not stop the others, or the game. */
-function run(callback: () => void) {
-  try {
-    callback();
-  } catch (error) {
-    console.error("a timer failed", error);
+    guarded("a timer", () => timer.callback(elapsed));
   }
 }

@@ -26,6 +26,11 @@ test("listeners hear their own path, one for each key", () => {
       heard.push(path);
     },
   };
+  const log = vi.spyOn(console, "error").mockReturnValue();
+  const fail = () => {
+    throw new Error("no such button");
+  };
+  dots.setCb(RedDotConfig.BAG_GIFT, "broken", fail, {});
   dots.setCb(RedDotConfig.BAG, "view", view.old, view);
   dots.setCb(RedDotConfig.BAG, "view", view.redraw, view);
   dots.setCb(RedDotConfig.BAG_GIFT, "view", view.redraw, view);
@@ -34,6 +39,8 @@ test("listeners hear their own path, one for each key", () => {
   dots.deleteCb(RedDotConfig.BAG, "view");
   dots.setRedPointCnt(RedDotConfig.BAG_GIFT, 0);
   expect(heard).toEqual(["Main|Bag|Gift", "Main|Bag", "Main|Bag|Gift"]);
+  expect(log).toHaveBeenCalledTimes(2);
+  log.mockRestore();
 });
 
 test("features add dots of their own, once", () => {

@@ -1,4 +1,5 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { guarded } from "./guarded";
 
 /** One red dot in the tree. */
 interface RedDotNode {
@@ -76,7 +77,7 @@ export class RedDotManager {
 
   private notify(path: string) {
     for (const { callback, owner } of [...(this.listeners.get(path)?.values() ?? [])])
-      callback.call(owner, path);
+      guarded(`a listener to the red dot ${path}`, () => callback.call(owner, path));
   }
 }
 

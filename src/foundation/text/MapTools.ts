@@ -51,6 +51,6 @@ export function itemTipExtraToObj(extras?: { key: string; val: string }[]): Reco
 }
 
 /** Copies settings, with all that lies in them, so that a dialog can change them and be left. */
-export function deepClone<T extends object>(source: T, target = {}): T {
+export function deepClone<T extends object>(source: T, target: object = Array.isArray(source) ? [] : {}): T {
   return Object.assign(target, structuredClone(source));
 }

@@ -94,6 +94,7 @@ test("settings are copied with all that lies in them", () => {
   copy.quality.push(4);
   expect(settings).toEqual({ quality: [2, 3], filter: { attr: null } });
   expect(copy).toEqual({ quality: [2, 3, 4], filter: { attr: null } });
+  expect(Tools.deepClone([[1], [2]])).toEqual([[1], [2]]);
 });
 
 test.each([

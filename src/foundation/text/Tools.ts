@@ -1,3 +1,5 @@
+import type { Component, ComponentClass } from "@/engine/Component";
+import type { Node } from "@/engine/Node";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import * as DurationText from "./DurationText";
 import * as MapTools from "./MapTools";
@@ -22,4 +24,8 @@ export const Tools = {
     const query = new URLSearchParams(address.replace(/^[^?]*\??|#.*$/g, ""));
     return [...query].find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1] ?? "";
   },
+
+  /** The node's component of this class; a node that has none gets one. */
+  getNodeComByScript: <T extends Component>(node: Node, type: ComponentClass<T>): T =>
+    node.getComponent(type) ?? node.addComponent(type),
 };

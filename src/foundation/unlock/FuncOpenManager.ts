@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { guarded } from "@/foundation/service/guarded";
 import type { LockRow } from "@/foundation/service/rows";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "./FeatureLinks";
@@ -36,7 +37,8 @@ export class FuncOpenManager {
 
   /** Runs the feature's steps, then opens or announces it or starts its guide, at once or when the home screen is back. */
   onFuncOpenHandler(unlockId: string) {
-    for (const step of [...(this.steps.get(unlockId) ?? []), ...(this.steps.get(ANY) ?? [])]) step(unlockId);
+    for (const step of [...(this.steps.get(unlockId) ?? []), ...(this.steps.get(ANY) ?? [])])
+      guarded(`a step at the opening of ${unlockId}`, () => step(unlockId));
     const row = TableManager.Instance.getTable<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
     if (row?.showView) HomeQueue.jump(row.showView);
     if (row?.preViewDesc) {

@@ -58,8 +58,8 @@ test("a jump that cannot be taken says why, or keeps silent", () => {
   FeatureLinks.matchSeason = () => ({ isAct: 0 });
   expect(JumpViewUtils.gotoView(3)).toBe(false);
   PlayerProgress.grade = () => 1;
-  expect(JumpViewUtils.gotoView(8)).toBe(false);
-  expect(shown).toEqual(["功能未开启", "赛季未开启", "等级达到10级开启"]);
+  expect([8, 3].map(JumpViewUtils.gotoView)).toEqual([false, false]);
+  expect(shown).toEqual(["功能未开启", "赛季未开启", "等级达到10级开启", "等级达到90级且开服第999/10天开启"]);
 });
 
 test("an item opens the view that suits it", () => {

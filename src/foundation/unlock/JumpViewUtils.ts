@@ -24,15 +24,21 @@ function refuse(reason: string) {
   return false;
 }
 
-/** A jump to a view, which tells the player when its feature is still locked. */
-function to(view: ViewInfo, lock = "", args?: unknown): Jump {
-  return () => {
-    const reason = openLock(lock);
-    if (reason) return refuse(reason);
-    Stage.views.showView(view, args);
-    return true;
-  };
+function open(view: ViewInfo, args?: unknown) {
+  Stage.views.showView(view, args);
+  return true;
 }
+
+/** A jump that tells the player when its feature is still locked. */
+const behind =
+  (lock: string, jump: Jump): Jump =>
+  () => {
+    const reason = openLock(lock);
+    return reason ? refuse(reason) : jump();
+  };
+
+/** The same to a view. */
+const to = (view: ViewInfo, lock = "", args?: unknown) => behind(lock, () => open(view, args));
 
 /** A jump to something for sale; silent where nothing may be sold. */
 const toOffer =
@@ -65,21 +71,20 @@ export class JumpViewUtils {
   static gotoAlienInvade = to(ViewConfig.ALIEN_INVADE, UnLockConfig.MZRQ);
 
   /** Only while there is idle income to collect. */
-  static gotoPassOnhook: Jump = () => {
-    const reason = openLock(UnLockConfig.GJ) || (FeatureLinks.hasIdleIncome() ? "" : "功能未开启");
-    return reason ? refuse(reason) : to(ViewConfig.PASS_ONHOOK)();
-  };
+  static gotoPassOnhook = behind(UnLockConfig.GJ, () =>
+    FeatureLinks.hasIdleIncome() ? open(ViewConfig.PASS_ONHOOK) : refuse("功能未开启"),
+  );
 
   // Fights against players
   static goToCapture = to(ViewConfig.CAPTURE, UnLockConfig.GCLD);
   static gotoDefense = to(ViewConfig.DEFENSE_PAVILION_VIEW, UnLockConfig.SWJG);
 
-  /** Only while a season runs. */
-  static goToPvpMatch: Jump = () => {
+  /** Only while a season runs; keeps silent as long as that is unknown. */
+  static goToPvpMatch = behind(UnLockConfig.QXZB, () => {
     const season = FeatureLinks.matchSeason();
     if (!season) return undefined;
-    return season.isAct ? to(ViewConfig.PVP_MATCH, UnLockConfig.QXZB)() : refuse("赛季未开启");
-  };
+    return season.isAct ? open(ViewConfig.PVP_MATCH) : refuse("赛季未开启");
+  });
 
   /** The rank board of this kind. */
   static gotoRank = (rankType: number) => to(ViewConfig.RANK, UnLockConfig.RANK, rankType)();
@@ -88,14 +93,12 @@ export class JumpViewUtils {
   static gotoLegionRedPack = to(ViewConfig.LEGION_RED_PACKET, UnLockConfig.LEGION);
 
   /** The player's legion, or the choice of one. */
-  static gotoLegion: Jump = () => {
-    const reason = openLock(UnLockConfig.LEGION);
-    if (reason) return refuse(reason);
+  static gotoLegion = behind(UnLockConfig.LEGION, () => {
     EventManager.Instance.emit(EventConfig.OPEN_LEGION_MISSION);
     const legion = FeatureLinks.legion();
     if (!legion) return false;
-    return to(legion.legionId ? ViewConfig.LEGION_MENU : ViewConfig.LEGION_CREATE_MENU)();
-  };
+    return open(legion.legionId ? ViewConfig.LEGION_MENU : ViewConfig.LEGION_CREATE_MENU);
+  });
 
   /** Opens when the server has answered. */
   static gotoLegionBrawl: Jump = () => {
@@ -114,12 +117,10 @@ export class JumpViewUtils {
   static gotoZhanFa = to(ViewConfig.TALENT, UnLockConfig.ZF, 2);
 
   /** The talents; leaves the tactics draw, which lies over them. */
-  static gotoTalent: Jump = () => {
-    const reason = openLock(UnLockConfig.TALENT);
-    if (reason) return refuse(reason);
+  static gotoTalent = behind(UnLockConfig.TALENT, () => {
     if (Stage.views.isOpen(ViewConfig.WAR_DRAW.viewName)) Stage.views.closeView(ViewConfig.WAR_DRAW);
-    return to(ViewConfig.TALENT)();
-  };
+    return open(ViewConfig.TALENT);
+  });
 
   /** The forge stands on the home screen. */
   static gotoForge: Jump = () => {

@@ -10,7 +10,8 @@ export abstract class BaseComponent extends Component {
 
   /** Two components may use one key for one path, and one may come before the other has gone. */
   private readonly redKey = `#${++BaseComponent.count}`;
-  private redDots: { path: string; key: string }[] = [];
+  /** What `setRedCb` has begun and nobody has ended. */
+  private redDic: { path: string; key: string }[] = [];
 
   override preload() {
     for (const { name, type, set } of bindingsOf(this)) {
@@ -33,22 +34,24 @@ export abstract class BaseComponent extends Component {
   /** Hears every press of a bound button. */
   onClickHandler(_button: Button) {}
 
-  /** Calls the function now and whenever the red dot of this path changes; `deleteCb` or the component's end ends it. */
-  setRedCb(path: string, key: string, callback: () => void) {
+  /**
+   * Calls the function now, and with the path whenever its red dot changes; `deleteCb` or the component's end ends it.
+   */
+  setRedCb(path: string, key: string, callback: (path?: string) => void) {
     this.deleteCb(path, key);
-    this.redDots.push({ path, key });
+    this.redDic.push({ path, key });
     callback.call(this);
-    RedDotManager.Instance.setCb(path, key + this.redKey, () => callback.call(this), this);
+    RedDotManager.Instance.setCb(path, key + this.redKey, callback, this);
   }
 
   /** Takes back `setRedCb`. */
   deleteCb(path: string, key: string) {
-    this.redDots = this.redDots.filter((one) => one.path !== path || one.key !== key);
+    this.redDic = this.redDic.filter((one) => one.path !== path || one.key !== key);
     RedDotManager.Instance.deleteCb(path, key + this.redKey);
   }
 
   /** Whoever overrides it and listens to red dots calls this one. */
   override onDestroy() {
-    for (const { path, key } of this.redDots) this.deleteCb(path, key);
+    for (const { path, key } of this.redDic) this.deleteCb(path, key);
   }
 }

@@ -22,7 +22,7 @@ export abstract class BaseView extends BaseComponent {
   private lastTop: number | undefined;
   private lastBottom: number | undefined;
 
-  /** The registry's entry that it was last shown with. */
+  /** The same as `viewInfo`. */
   get viewConfInfo() {
     return this.viewInfo;
   }

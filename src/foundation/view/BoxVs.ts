@@ -13,7 +13,7 @@ export class BoxVs {
 
   /** Builds the view beside the screen. */
   async create(entry: ViewInfo): Promise<Node> {
-    const node = buildView(entry, await loadLayout(entry));
+    const node = buildView(entry, await loadLayout(entry, "boxvs"));
     node.position = PARKED;
     node.resize(this.layer.width, this.layer.height);
     node.name = entry.viewName;

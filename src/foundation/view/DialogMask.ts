@@ -7,7 +7,7 @@ import { fill } from "./ViewLayers";
 /** The dark veil below the topmost dialog. A tap on it, that is beside the dialog, closes that dialog. */
 export class DialogMask {
   /** True while a dialog slides in: taps on the veil do nothing yet. */
-  busy = false;
+  touchMaskFlag = false;
 
   readonly node: Node;
 
@@ -37,7 +37,7 @@ export class DialogMask {
 
   private tap(touch: Touch) {
     // A finger that slid from the veil onto the dialog means the dialog.
-    if (this.busy || engine.touches.under(touch.point)[0] !== this.node) return;
+    if (this.touchMaskFlag || engine.touches.under(touch.point)[0] !== this.node) return;
     this.closeTop(this.layer.children[this.layer.children.length - 1]);
   }
 }

@@ -8,10 +8,10 @@ import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { BaseView } from "./BaseView";
 import { GuideType } from "./GuideType";
+import { pass } from "./testing";
 import { ViewManager } from "./ViewManager";
 
 const views = ViewManager.Instance;
@@ -32,12 +32,6 @@ class Sheet extends BaseView {
 const layout = prefab(() => node("sheet", { width: 400, height: 400 }, use(Sheet), use(InputBlocker)));
 let answer: (entry: string) => Prefab | Promise<Prefab>;
 
-const pass = (seconds: number) => {
-  for (let i = 0; i < Math.round(seconds * 60); i++) {
-    GlobalSchedule.Instance.update(1 / 60);
-    engine.step(1 / 60);
-  }
-};
 const tap = (x: number, y: number) => {
   engine.touches.begin(1, { x, y });
   engine.touches.end(1, { x, y });

@@ -105,9 +105,9 @@ export class ViewManager extends ViewStack {
     if (node.parent !== this.layers.dialog) return;
     this.mask.update();
     if (showEffect !== ViewShowAction.BottomToTop) return;
-    this.mask.busy = true;
+    this.mask.touchMaskFlag = true;
     slideIn(node, () => {
-      this.mask.busy = false;
+      this.mask.touchMaskFlag = false;
     });
   }
 
@@ -193,7 +193,7 @@ export class ViewManager extends ViewStack {
       node.active = false;
       node.detach();
     } else this.destroyView(entry, node);
-    this.mask.busy = false;
+    this.mask.touchMaskFlag = false;
     this.mask.update();
   }
 

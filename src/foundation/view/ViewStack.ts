@@ -78,7 +78,8 @@ export class ViewStack {
   /** Whether the player is on the first page of the talents. */
   checkIsInTalent(): boolean {
     const view = this.getTopView();
-    return isView(view?.node, ViewConfig.TALENT) && "selectedId" in view! && view.selectedId === 0;
+    if (!view || !isView(view.node, ViewConfig.TALENT)) return false;
+    return "selectedId" in view && view.selectedId === 0;
   }
 
   /** Whether something may open by itself now, like the forge's compare view. */

@@ -17,9 +17,10 @@ const everywhere = () => use(Edges, { left: 0, right: 0, top: 0, bottom: 0 });
 /** A page, popup or tip with the view's name, in place of the layout that it does not have yet. */
 export function placeholder(entry: ViewInfo): Prefab {
   const name = entry.path.slice(entry.path.lastIndexOf("/") + 1);
-  const looks = { [VIEW_LAYER.DIALOG]: popup, [VIEW_LAYER.TIPS]: tip } as Partial<
-    Record<VIEW_LAYER, typeof page>
-  >;
+  const looks: Partial<Record<VIEW_LAYER, typeof page>> = {
+    [VIEW_LAYER.DIALOG]: popup,
+    [VIEW_LAYER.TIPS]: tip,
+  };
   const look = looks[entry.layer ?? VIEW_LAYER.CONTENT] ?? page;
   return prefab(() => look(name, titleOf(entry)));
 }

@@ -24,7 +24,6 @@ export async function openStage(layouts: Record<string, Prefab> = {}): Promise<s
   });
   engine.run(new Node("scene"));
   ViewManager.Instance.init();
-  Stage.views = ViewManager.Instance;
   const tips: string[] = [];
   Stage.tips = { showTips: (text) => tips.push(text) };
   return tips;

@@ -26,7 +26,10 @@ const WORDS = new Map(
   `
     .trim()
     .split(/\s+/)
-    .map((pair) => pair.split(":") as [string, string]),
+    .map((pair): [string, string] => {
+      const [word, name] = pair.split(":");
+      return [word, name];
+    }),
 );
 
 /** A readable name of a view, from its key in the registry. */

@@ -5,12 +5,12 @@ import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
 import { placeholder } from "./placeholder";
 
 /** The layout of an entry's view, or a plain page where there is none yet; fails when it cannot be fetched. */
-export async function loadLayout(entry: ViewInfo): Promise<Prefab> {
+export async function loadLayout(entry: ViewInfo, kind = "view"): Promise<Prefab> {
   try {
     return await ResLoader.fetch(entry.bundle, entry.path, "prefab");
   } catch (error) {
     if (error instanceof MissingAsset) return placeholder(entry);
-    console.error(`---- load view prefab error: ${error instanceof Error ? error.message : error} ----`);
+    console.error(`---- load ${kind} prefab error: ${error instanceof Error ? error.message : error} ----`);
     throw error;
   }
 }

@@ -2,7 +2,9 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Slider } from "@/engine/components/Slider";
 import { Signal } from "@/engine/Signal";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
@@ -44,8 +46,8 @@ export class AmountPicker extends BaseComponent {
   }
 
   override onClickHandler(button: Button) {
-    const step = button === this.btnPlus ? 1 : button === this.btnMinus ? -1 : 0;
-    this.pick(this.chosen + step);
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.pick(this.chosen + (button === this.btnPlus ? 1 : -1));
   }
 
   private pick(value: number) {

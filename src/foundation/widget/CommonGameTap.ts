@@ -17,12 +17,8 @@ export class CommonGameTap extends ListItem {
 
   /** Fills the tab; `separator` draws the line to the next one, `width` is the tab's own. */
   updateData(caption: string, separator: boolean, width: number, red = false) {
-    const { node, plate, line } = this;
-    node.width = width;
-    plate.width = width - 2;
-    line.x = width / 2;
-    line.active = separator;
-    this.red.x = width / 2 - 18;
+    this.node.width = width;
+    this.line.active = separator;
     this.red.active = red;
     this.caption.fit = this.adaptiveSize ? width - 16 : 0;
     this.caption.text = caption;

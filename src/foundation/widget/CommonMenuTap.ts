@@ -14,7 +14,7 @@ export class CommonMenuTap extends RedTap {
   /** Fills the tab with what it stands for. */
   updateData({ iconTitle, redConfig = "" }: MenuTapData, width = 220) {
     this.node.width = width;
-    this.gameTap.updateData(iconTitle, this.listId < this.list.numItems - 1, width);
+    this.gameTap.updateData(iconTitle, !this.isLast, width);
     this.bindRed(redConfig);
   }
 

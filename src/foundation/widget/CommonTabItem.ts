@@ -9,11 +9,13 @@ export class CommonTabItem extends RedTap {
   @BindView(Label) private lblName!: Label;
   @BindView() private imgLock!: Node;
   @BindView() private plate!: Node;
+  @BindView() private line!: Node;
 
   /** Fills the tab; `redPath` is what its red dot follows. */
   updateData(name: string, unlocked: boolean, redPath = "") {
     this.lblName.text = name;
     this.imgLock.active = !unlocked;
+    this.line.active = !this.isLast;
     this.bindRed(redPath);
   }
 

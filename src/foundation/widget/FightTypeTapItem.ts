@@ -7,12 +7,12 @@ import { RedTap } from "./RedTap";
 export class FightTypeTapItem extends RedTap {
   @BindView(SpriteExtends) private typeImg!: SpriteExtends;
   @BindView() private plate!: Node;
+  @BindView() private line!: Node;
 
   /** Shows a white picture, which the tab colours. */
   updateDate(frame: string, atlas: string, width = 140, red = false) {
     this.node.width = width;
-    this.plate.width = width - 2;
-    this.red.x = width / 2 - 18;
+    this.line.active = !this.isLast;
     this.red.active = red;
     this.typeImg.loadSpriteFrame(frame, atlas);
   }

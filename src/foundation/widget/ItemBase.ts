@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import type { Effect } from "@/foundation/picture/Effect";
+import type { EffectBase } from "@/foundation/picture/EffectBase";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -48,7 +48,7 @@ export class ItemBase extends ListItem {
   counts = 0;
 
   private clickable = true;
-  private highlight: Effect | undefined;
+  private highlight: EffectBase | undefined;
 
   override onEnable() {
     const { touch } = this.node;
@@ -126,9 +126,11 @@ export class ItemBase extends ListItem {
 
   /** Draws the eye to the cell, or no longer. */
   updateEft(on = true) {
+    if (!on || this.highlight?.isNostate) {
+      this.highlight?.destroy();
+      this.highlight = undefined;
+    }
     if (on) this.highlight ??= play("tx_ui_lg_huang", this.nodeEft);
-    else this.highlight?.destroy();
-    if (!on) this.highlight = undefined;
   }
 
   private glow(quality: number) {

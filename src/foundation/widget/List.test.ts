@@ -97,6 +97,13 @@ test("two kinds of rows in one list, some of which grow with their text: the las
   const before = place();
   list.scrollView.offset -= 100;
   expect(place()).toBe(before - 100);
+
+  // The way back to the end is a glide.
+  list.scrollView.offset -= 300;
+  list.scrollTo(199, 0.2);
+  expect(list.getItemByListId(199)).toBeUndefined();
+  for (let i = 0; i < 15; i++) engine.step(1 / 60);
+  expect(list.getItemByListId(199)!.y - 25 + list.scrollView.offset).toBe(-400);
 });
 
 test("selections tell the row before, who made them, and mark the rows", () => {

@@ -116,16 +116,16 @@ export class List extends Component {
       const { width, height } = this.sizes[index];
       return scrollView.horizontal ? x + (width - window.width) / 2 : y + (height - window.height) / 2;
     };
-    if (seconds > 0) {
-      scrollView.scrollTo(goal(), seconds);
-      return;
-    }
+    const start = scrollView.offset;
     let before: number;
     do {
       before = scrollView.offset;
       scrollView.scrollTo(goal());
       // Rows may turn out larger once they are filled, and push away the one that is looked for.
     } while (scrollView.offset !== before);
+    if (!seconds) return;
+    scrollView.offset = start;
+    scrollView.scrollTo(before, seconds);
   }
 
   /** The row in view with this number. */

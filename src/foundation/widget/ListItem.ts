@@ -8,6 +8,11 @@ export abstract class ListItem extends BaseComponent {
   /** The list that it is a row of. */
   list!: List;
 
+  /** Whether no other row follows. */
+  get isLast() {
+    return this.listId === this.list.numItems - 1;
+  }
+
   /** Hears from the list that the row was chosen, or is no longer. */
   itemChoose?(chosen: boolean): void;
 }

@@ -1,5 +1,7 @@
 import { Button } from "@/engine/components/Button";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { showPlayer } from "./showPlayer";
@@ -18,7 +20,9 @@ export class PlayerHead extends BaseComponent {
 
   override onLoad() {
     this.getComponent(Button)?.onClick(() => {
-      if (this.uid) showPlayer(this.uid);
+      if (!this.uid) return;
+      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      showPlayer(this.uid);
     });
   }
 }

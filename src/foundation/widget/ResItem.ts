@@ -33,7 +33,9 @@ export class ResItem extends ListItem {
     EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.refresh, this);
   }
 
-  override onDisable() {
+  /** A hidden counter keeps listening, so that it is right when it shows again. */
+  override onDestroy() {
+    super.onDestroy();
     this.removeEvent();
   }
 

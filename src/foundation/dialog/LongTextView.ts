@@ -7,10 +7,10 @@ import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 const LEAST = 420;
 const MOST = 1100;
 /** Room that the frame and the margins take. */
-const AROUND = 176;
+const AROUND = 184;
 
 /** Base of the dialogs that show a text of any length. */
-export abstract class TextView extends BaseView {
+export abstract class LongTextView extends BaseView {
   @BindView(CommonPopupBg1) protected bg!: CommonPopupBg1;
   @BindView(ScrollView) private text!: ScrollView;
 

@@ -1,0 +1,7 @@
+import { prefab } from "@/engine/layout";
+import { TreasureMenuView } from "@/equipment/TreasureMenuView";
+import { menuView } from "@/foundation/kit/windows";
+
+export default prefab(() =>
+  menuView(TreasureMenuView, "treasure_menu_view", { background: "res/ui/background/hall" }),
+);
