@@ -17,6 +17,7 @@ export class FakeHuawei implements HuaweiServices {
     else success(result);
   }
 
+  exitApplication = () => void this.operations.push("exitApplication");
   gameLoginWithReal: HuaweiServices["gameLoginWithReal"] = (call) =>
     this.answer("gameLoginWithReal", call, {
       playerId: "p1",

@@ -111,6 +111,14 @@ export class FakeWechat implements WechatServices {
     return video;
   };
 
+  setKeepScreenOn = () => {};
+  loadSubpackage: NonNullable<WechatServices["loadSubpackage"]> = (call) =>
+    this.answer("loadSubpackage", call, undefined);
+  onNetworkStatusChange = () => {};
+  clearStorage: WechatServices["clearStorage"] = ({ complete }) => {
+    this.storage.clear();
+    complete();
+  };
   exitMiniProgram = () => this.note("exitMiniProgram");
   showToast: WechatServices["showToast"] = (options) => this.note("showToast", options);
   showLoading: WechatServices["showLoading"] = () => this.note("showLoading");

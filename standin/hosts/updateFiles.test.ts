@@ -28,7 +28,7 @@ async function launch(
     showStep: () => {},
     showVersion: () => {},
     showStatus: (text) => shown.push(text),
-    showFiles: (downloaded, total) => shown.push(`${downloaded}/${total}`),
+    showFiles: (_, downloaded, total) => shown.push(`${downloaded}/${total}`),
   });
   await vi.advanceTimersByTimeAsync(100_000);
   return starts;
@@ -41,7 +41,7 @@ beforeEach(() => {
   vi.spyOn(console, "log").mockReturnValue();
   vi.spyOn(console, "error").mockReturnValue();
   vi.stubGlobal("location", { reload: reload.mockReset() });
-  shell = new FakeShell({ "project.manifest": "{}", damaged: "abc" });
+  shell = new FakeShell({ "resources/project.manifest": "{}", damaged: "abc" });
   shown = [];
   requests = 0;
   const AppUtils = { getVersionCode: () => "7", getVersionName: () => "2.0" };
@@ -83,7 +83,7 @@ test("downloads what is new, also when two rounds fail, and restarts with it", a
 test("stays when three rounds fail", async () => {
   shell.rounds = [UPDATE_FAILED, UPDATE_FAILED, UPDATE_FAILED, UPDATE_FINISHED];
   expect(await launch({}, remote({ gVersion: "1.0.10" }))).toBe(false);
-  expect(shown.at(-2)).toMatch("游戏更新失败");
+  expect(shown.at(-2)).toBe("游戏更新失败：部分文件下载失败，请重启后重试");
   expect(reload).not.toHaveBeenCalled();
 });
 

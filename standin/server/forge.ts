@@ -2,11 +2,13 @@ import { BoxItemType } from "@/forge/BoxItemType";
 import type { MagicalRow } from "@/forge/MagicalPto";
 import { calls, type MagicalInfo, type MboxSlotInfo } from "@/forge/protocol";
 import { int64ToNumArr } from "@/foundation/text/NumberText";
+import type { AdRow } from "@/startup/ads/rows";
 import { clock } from "../clock";
 import { countDeed } from "../deeds";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
+import { whenWatched } from "./ads";
 import { gain, pay } from "./items";
 
 const HOUR = 3600;
@@ -76,6 +78,15 @@ function sendWorn(player: Player<typeof calls>) {
   player.send("rpc_client_magical_formation", worn[ACK], worn[DEF], worn[DEC]);
 }
 
+function sendLevel(player: Player<typeof calls>) {
+  const { level } = player.get(smithy);
+  if (level.endTime && level.endTime <= clock.now()) {
+    level.grade++;
+    level.endTime = 0;
+  }
+  player.send("rpc_client_mbox_grade", level);
+}
+
 feature(calls, {
   login(player) {
     const { magicals, slots } = player.get(smithy);
@@ -86,14 +97,7 @@ feature(calls, {
     player.send("rpc_client_talent_info", { grade: 3, exp: 20, score: 120 });
   },
   answers: {
-    rpc_server_mbox_grade(player) {
-      const { level } = player.get(smithy);
-      if (level.endTime && level.endTime <= clock.now()) {
-        level.grade++;
-        level.endTime = 0;
-      }
-      player.send("rpc_client_mbox_grade", level);
-    },
+    rpc_server_mbox_grade: sendLevel,
 
     rpc_server_mbox_open(player, count) {
       const own = player.get(smithy);
@@ -148,4 +152,14 @@ feature(calls, {
       player.send("rpc_client_magical_delete", sbids);
     },
   },
+});
+
+/** The advertisement that brings the next level of the forge nearer, by these seconds. */
+const NEARER = 1;
+const { accelerate_secs: NEARER_SECONDS = 0 } = table<AdRow>("info_adv")[NEARER].extra ?? {};
+
+whenWatched(NEARER, (player) => {
+  const { level } = player.get(smithy);
+  if (level.endTime) level.endTime -= NEARER_SECONDS;
+  sendLevel(player);
 });

@@ -1,6 +1,7 @@
 import type { BagItemRow } from "@/home/items/BagItemRow";
 import { ItemCategory } from "@/home/items/ItemCategory";
 import { calls } from "@/home/items/protocol";
+import type { RecipeRow } from "@/home/items/recipes";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
@@ -15,6 +16,7 @@ const BELONGINGS: Rewards = {
   "101001": 120_000,
   "103000": 60,
   "103003": 40,
+  "103004": 25,
   "103010": 3,
   "103014": 9,
   "103017": 12,
@@ -106,9 +108,11 @@ feature(calls, {
       gain(player, "item.choose", chosen);
     },
 
-    // The table of recipes is empty.
-    rpc_server_item_compose(player) {
-      player.send("rpc_client_item_compose", 2);
+    rpc_server_item_compose(player, recipe, count) {
+      const row = table<RecipeRow>("info_item_compose")[recipe];
+      const isMade = row && count > 0 && pay(player, times(row.costItem, count));
+      player.send("rpc_client_item_compose", isMade ? 1 : 2);
+      if (isMade) gain(player, "item.compose", { [row.composeItemId]: count });
     },
   },
 

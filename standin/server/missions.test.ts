@@ -1,24 +1,12 @@
 import { expect, test } from "vitest";
-import { answers, features } from "../feature";
-import type { Peer } from "../Peer";
-import { Player } from "../Player";
+import { features } from "../feature";
+import { enter } from "../testing";
 import "./checkin";
 import "./forge";
 import "./missions";
 
-/** A player who has just begun, and all that his client was told, by the procedure's name. */
-function begin() {
-  const told = new Map<string, unknown[]>();
-  const player = new Player(1, "new", 1);
-  const send = (name: string, ...args: unknown[]) => told.set(name, args);
-  player.peer = { player, send } as unknown as Peer;
-  const ask = (name: string, ...args: unknown[]) => answers.get(name)?.(player.peer!, ...args);
-  for (const feature of features) feature.login?.(player);
-  return { player, told, ask };
-}
-
 test("who does what the main mission asks for claims it and gets the next one", () => {
-  const { player, told, ask } = begin();
+  const { player, told, ask } = enter("new");
   ask("rpc_server_mission_complete", ["xs1001"]);
   expect(told.get("rpc_client_mission_complete")).toEqual([[], ["xs1001"]]);
 
@@ -37,7 +25,7 @@ test("who does what the main mission asks for claims it and gets the next one", 
 });
 
 test("a box of the activity bar is taken once, and the next day begins anew", () => {
-  const { player, told, ask } = begin();
+  const { player, told, ask } = enter("new");
   const score = () => (told.get("rpc_client_mission_active_info")![0] as object[])[0];
   const daily = ["dl1001", "dl1002", "dl1011"];
   ask("rpc_server_mbox_open", 20);

@@ -32,7 +32,7 @@ export const career = state((player) => {
     /** Progress towards the next level. */
     exp: Math.floor(expFor(grade) / 2),
     avatar: "0",
-    avatarIds: ["0", "3", "12"],
+    avatarIds: ["0", "1", "3", "12"],
     settings: new Map<string, string>(),
     hasRenamed: false,
     usedCodes: new Set<string>(),

@@ -2,7 +2,6 @@ import { ShopType } from "@/foundation/config/ViewConfig";
 import { calls } from "@/shop/protocol";
 import { clock } from "../clock";
 import { feature } from "../feature";
-import { state } from "../Player";
 import { table } from "../tables";
 import { gain, pay } from "./items";
 
@@ -10,9 +9,6 @@ const HOUR = 3600;
 const DAY = 24 * HOUR;
 const YUANBAO = 101000;
 const TICKET = 103000;
-
-/** Newbie gifts that the player has not bought. */
-const unbought = state(() => Object.keys(table("info_newbie_gift_misc")).map(Number));
 
 /** Tickets for nothing, then for yuanbao. */
 const goods = [0, 30, 80].map((price, i) => ({
@@ -27,17 +23,7 @@ const goods = [0, 30, 80].map((price, i) => ({
 feature(calls, {
   login(player) {
     const now = clock.now();
-    player.send("rpc_client_yueka_info", [
-      { type: 1, expireDay: 0, rwrdDrawed: 0 },
-      { type: 2, expireDay: 0, rwrdDrawed: 0 },
-    ]);
-    player.send("rpc_client_gift_newbie_info", player.get(unbought));
-    player.send("rpc_client_gift_grow_info", []);
     player.send("rpc_client_gift_rcmd_info", []);
-    player.send("rpc_client_gift_chaozhi_info", [
-      { giftId: 101, bought: 0 },
-      { giftId: 201, bought: 1 },
-    ]);
     player.send("rpc_client_activity_target_info", {
       actId: 1001,
       startTime: now,

@@ -20,12 +20,16 @@ export class Play {
 
   private constructor(private readonly port: number) {}
 
-  /** Starts server and browser and opens the page; `address` may choose another kind of build: "?experience=true". */
-  static async start(address = ""): Promise<Play> {
+  /**
+   * Starts server and browser and opens the page. `address` may choose another kind of build ("?experience=true"), and
+   * `host` is a script that runs before the page's own, as a host of the game would be there before it.
+   */
+  static async start(address = "", host = ""): Promise<Play> {
     const play = new Play(await freePort());
     await play.startServer();
     play.browser = await openBrowser();
     play.page = await play.browser.newPage({ viewport: { width: 750, height: 1340 } });
+    await play.page.addInitScript(host);
     await play.page.goto(`http://localhost:${play.port}/${address}`);
     return play;
   }

@@ -7,6 +7,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
+import { LegionPto } from "@/legion/LegionPto";
 import { ChatMsgType, ChatPto, ChatType } from "./ChatPto";
 import type { ChatMessage } from "./protocol";
 
@@ -63,6 +64,17 @@ test("the home screen shows neither the game's own lines nor red packets", () =>
   ChatPto.rpc_client_chat(LEGION, [said("加油", { time: 1 }), said("欢迎", { uid: 0, time: 2 }), packet]);
   ChatPto.rpc_client_chat(LEGION, [{ ...packet, time: 4 }]);
   expect(ChatPto.newChat?.message).toBe("加油");
+});
+
+test("what the legion wrote is gone once the player has left it", () => {
+  const join = (legionId: string) =>
+    LegionPto.rpc_client_legion_my_status({ legionId, pos: 0, signCnt: 0, icon: "" });
+  join("7");
+  ChatPto.rpc_client_chat(WORLD, messages(1));
+  ChatPto.rpc_client_chat(LEGION, [said("加油", { channel: LEGION })]);
+  join("");
+  expect([ChatPto.getChatInfos(LEGION), ChatPto.newChat]).toEqual([[], undefined]);
+  expect(ChatPto.getChatInfos(WORLD)).toHaveLength(1);
 });
 
 test("after a lost connection the channels come anew, and nothing is there twice", () => {

@@ -1,5 +1,4 @@
 import { ResLoader } from "@/foundation/service/ResLoader";
-import { BasicPto } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { persist } from "@/startup/launch/persist";
 import { FilterEditBox } from "@/startup/login/FilterEditBox";
@@ -14,7 +13,6 @@ export class TextTools {
 
   /** Fetches the lists, those of the publisher for its own channels. */
   static async init(): Promise<void> {
-    BasicPto.filterName = (name) => TextTools.fliterStr(name, true);
     FilterEditBox.filter = (text) => TextTools.fliterStr(text);
     const owner = GameConst.CHANNEL.startsWith("nesk_") ? "nesk_" : "";
     const fetch = (list: string) =>

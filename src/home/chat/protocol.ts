@@ -1,9 +1,9 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
 
 /** Something that a player has written, or that the game tells a channel. */
 export const ChatMessage = record("ChatObj", {
   /** Who wrote it; 0 for the game itself. */
-  uid: int,
+  uid: userId,
   name: text,
   /** The writer's avatar: a number or the address of a picture. */
   icon: text,
@@ -21,7 +21,7 @@ export const ChatMessage = record("ChatObj", {
 export type ChatMessage = Value<typeof ChatMessage>;
 
 /** Somebody with whom the player talks alone. */
-export const ChatPartner = record("chat_partner_t", { uid: int, name: text, avatar: text });
+export const ChatPartner = record("chat_partner_t", { uid: userId, name: text, avatar: text });
 export type ChatPartner = Value<typeof ChatPartner>;
 
 /** What holds for the player in the chat; `worldCdTime` is the server time from which the world may be written to. */

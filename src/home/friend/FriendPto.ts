@@ -18,7 +18,7 @@ export class FriendPto {
   static applies: Friend[] = [];
   /** Players whom the server suggests. */
   static recommended: Friend[] = [];
-  /** Uids of the players who have been asked in this run. */
+  /** Uids of the players who have been asked in this run and are not friends yet. */
   static readonly asked = new Set<number>();
   /** How many players have come at this player's invitation. */
   static inviteCount = 0;
@@ -35,6 +35,8 @@ export class FriendPto {
   @s2c(calls) static rpc_client_friend_list(friends: Friend[]): void {
     const isHere = ({ leaveTime }: Friend) => Number(leaveTime === 0);
     FriendPto.friends = friends.toSorted((a, b) => isHere(b) - isHere(a) || b.leaveTime - a.leaveTime);
+    // Should they part again, the player may ask once more.
+    for (const { uid } of friends) FriendPto.asked.delete(uid);
     EventManager.Instance.emit(EventConfig.FRIEND_UPDATE);
   }
 

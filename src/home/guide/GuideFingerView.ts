@@ -12,7 +12,7 @@ import type { GuideRow } from "./rows";
 /** Radius of the hole's corners. */
 const CORNER = 16;
 /** Units from the tip of the finger to the end of the hand. */
-const HAND = 120;
+const HAND = 140;
 
 /**
  * The finger that taps on the button to press, and follows it. Where a feature is introduced, everything else lies in

@@ -96,14 +96,14 @@ export class GuideStep {
     return this.type === GuideType.SysOpen;
   }
 
-  private end({ isDone, reason }: StepEnd) {
+  private finish() {
     this.doDestroy();
-    if (isDone) EventManager.Instance.emit(EventConfig.GUIDE_STEP_FINISH);
-    else EventManager.Instance.emit(EventConfig.GUIDE_INTERRUPT, reason);
+    EventManager.Instance.emit(EventConfig.GUIDE_STEP_FINISH);
   }
 
   private fail(reason: string) {
-    this.end({ isDone: false, reason });
+    this.doDestroy();
+    EventManager.Instance.emit(EventConfig.GUIDE_INTERRUPT, reason);
   }
 
   private speak() {
@@ -165,7 +165,7 @@ export class GuideStep {
     const { button, row } = this;
     this.presses.watch(button.parent ?? button);
     if (stepChecks.get(row.stepCheckFun ?? "")?.()) {
-      this.end({ isDone: true, reason: "" });
+      this.finish();
       return;
     }
     if (this.isStrict) this.lists.lock(button, row.actionView.split("/"));
@@ -192,7 +192,7 @@ export class GuideStep {
     GlobalSchedule.Instance.unschedule(this.point);
     this.hideGuideShow();
     if (!this.row.finishCond) {
-      this.end({ isDone: true, reason: "" });
+      this.finish();
       return;
     }
     this.isPressed = true;
@@ -223,7 +223,8 @@ export class GuideStep {
     this.follow(onPageTurned(this.row, this.isPressed));
   }
 
-  private follow(end: StepEnd | undefined) {
-    if (end) this.end(end);
+  private follow(end: StepEnd) {
+    if (end === true) this.finish();
+    else if (end) this.fail(end);
   }
 }

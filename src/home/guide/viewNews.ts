@@ -1,11 +1,8 @@
 import { ActionFinishCond } from "./GuideConfig";
 import type { GuideRow } from "./rows";
 
-/** How a step ends, and why. */
-export interface StepEnd {
-  isDone: boolean;
-  reason: string;
-}
+/** True when the step is done, a text when it has failed, nothing when it goes on. */
+export type StepEnd = true | string | undefined;
 
 const words = (names: string) => new Set(names.trim().split(/\s+/));
 
@@ -28,32 +25,22 @@ const EARLY = words("pass_view copy_activity_view BoxMaVsView general_star_up_vi
 /** The same, by the name in the view registry. */
 const EARLY_VIEW = "MineOther";
 
-/** What it means to a step that a view with this node name has opened; nothing if it goes on. */
-export function onOpened(
-  row: GuideRow,
-  isPressed: boolean,
-  name: string,
-  viewName: string,
-): StepEnd | undefined {
+/** What it means to a step that a view with this node name has opened. */
+export function onOpened(row: GuideRow, isPressed: boolean, name: string, viewName: string): StepEnd {
   if (HARMLESS_OPENINGS.has(name)) return undefined;
-  if (row.finishCond !== ActionFinishCond.ViewOpen) return { isDone: false, reason: `onViewShow1___${name}` };
-  if (!isPressed && !EARLY.has(name) && viewName !== EARLY_VIEW)
-    return { isDone: false, reason: `onViewShow2___${name}` };
-  return { isDone: name === row.finishParams?.viewName, reason: `onViewShow___${name}` };
+  if (row.finishCond !== ActionFinishCond.ViewOpen) return `onViewShow1___${name}`;
+  if (!isPressed && !EARLY.has(name) && viewName !== EARLY_VIEW) return `onViewShow2___${name}`;
+  return name === row.finishParams?.viewName || `onViewShow___${name}`;
 }
 
 /** What it means to a step in the view `own` that a view with this node name has closed. */
-export function onClosed(row: GuideRow, own: string, name: string): StepEnd | undefined {
+export function onClosed(row: GuideRow, own: string, name: string): StepEnd {
   if (HARMLESS_CLOSINGS.has(name)) return undefined;
-  if (row.finishCond !== ActionFinishCond.ViewClose)
-    return { isDone: false, reason: `onViewClose1___${name}` };
-  return { isDone: name === own, reason: `onViewClose___${name}` };
+  if (row.finishCond !== ActionFinishCond.ViewClose) return `onViewClose1___${name}`;
+  return name === own || `onViewClose___${name}`;
 }
 
 /** What it means to a step that a view shows another of its pages. */
 export function onPageTurned(row: GuideRow, isPressed: boolean): StepEnd {
-  return {
-    isDone: isPressed && row.finishCond === ActionFinishCond.SubViewChange,
-    reason: "onSubViewChange",
-  };
+  return (isPressed && row.finishCond === ActionFinishCond.SubViewChange) || "onSubViewChange";
 }

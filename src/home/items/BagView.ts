@@ -13,10 +13,15 @@ import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
 import { List } from "@/foundation/widget/List";
 import { BagItem } from "./BagItem";
 import { BagPage, type BagTap } from "./BagPage";
-import { bagList, composable } from "./bagList";
-import { ItemCategory } from "./ItemCategory";
-import { ItemOptType } from "./ItemOptType";
+import { bagList } from "./bagList";
 import { ItemPto } from "./ItemPto";
+import { recipes } from "./recipes";
+import { useViewOf } from "./useViewOf";
+
+const TAPS: BagTap[] = [
+  { type: BagPage.HELD, name: "道具" },
+  { type: BagPage.COMPOSE, name: "合成" },
+];
 
 /** All things that the player holds; a touch uses or explains one. */
 export class BagView extends BaseView {
@@ -40,7 +45,11 @@ export class BagView extends BaseView {
     this.itemTap.setRenderHandler(this, (row, index) =>
       row.getComponent(CommonTabItem)?.updateData(this.taps[index].name, true),
     );
-    this.itemTap.setSelectHandler(this, (_, index) => this.showPage(this.taps[index].type));
+    this.itemTap.setSelectHandler(this, (_, index) => {
+      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      this.itemList.scrollView.scrollToTop();
+      this.showPage(this.taps[index].type);
+    });
   }
 
   override onEnable() {
@@ -54,14 +63,9 @@ export class BagView extends BaseView {
     ItemPto.giftRed = 0;
   }
 
-  /** One page needs no tabs and leaves their room to the items. */
+  /** Without recipes there is one page, which needs no tabs and leaves their room to the items. */
   private showTaps() {
-    this.taps = composable().length
-      ? [
-          { type: BagPage.HELD, name: "道具" },
-          { type: BagPage.COMPOSE, name: "合成" },
-        ]
-      : [];
+    this.taps = Object.keys(recipes()).length ? TAPS : [];
     this.itemTap.node.active = this.taps.length > 0;
     this.itemList.node.height = this.taps.length ? 840 : 930;
     this.itemTap.numItems = this.taps.length;
@@ -82,13 +86,4 @@ export class BagView extends BaseView {
     if (view) ViewManager.Instance.showView(view, itemId);
     else JumpViewUtils.clickItemShowView(itemId, ItemPto.getItemCounts(itemId), row);
   }
-}
-
-/** Where the player uses or opens the item; nothing for an item that is only held. */
-function useViewOf(itemId: number): ViewInfo | undefined {
-  const { optType, category } = ItemPto.getTable(itemId) ?? {};
-  if (optType === ItemOptType.SELECT_USE) return ViewConfig.ITEM_SELECT_USE_VIEW;
-  if (optType !== ItemOptType.OPEN) return undefined;
-  const isBox = category === ItemCategory.box || category === ItemCategory.horse_box;
-  return isBox ? ViewConfig.ITEM_BOX_USE : ViewConfig.ITEM_USE_VIEW;
 }

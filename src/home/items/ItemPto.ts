@@ -16,6 +16,7 @@ import { keysBy } from "./keysBy";
 import { calls, type ItemInfo, type ItemTipExtra } from "./protocol";
 import { showReward } from "./rewardRoutes";
 import { helpOut } from "./shortage";
+import { useViewOf } from "./useViewOf";
 
 export { ItemCategory } from "./ItemCategory";
 export { ItemData } from "./ItemData";
@@ -49,6 +50,7 @@ export class ItemPto {
 
   static {
     PlayerBag.count = ItemPto.getItemCounts;
+    PlayerBag.useView = useViewOf;
     PlayerBag.generalOfFragment = ItemPto.getGeneralFragment;
   }
 

@@ -7,9 +7,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/ItemBase";
 import { ListItem } from "@/foundation/widget/ListItem";
-import { chosenBoxes } from "./choices";
+import { type Choice, chosenBoxes } from "./choices";
 import { ItemPto } from "./ItemPto";
-import type { ItemInfo } from "./protocol";
 
 /** One thing that a box offers, and how many boxes the player opens for it. */
 export class ItemSelectUseRender extends ListItem {
@@ -23,10 +22,10 @@ export class ItemSelectUseRender extends ListItem {
   private held = 0;
 
   /** Shows what one box gives. */
-  updateData({ id, amount }: ItemInfo, held: number) {
+  updateData({ key, value }: Choice, held: number) {
     this.held = held;
-    this.item.updateData(id, amount);
-    this.lblName.text = ItemPto.getTable(id)?.name ?? "";
+    this.item.updateData(key, value);
+    this.lblName.text = ItemPto.getTable(key)?.name ?? "";
     this.lblCount.text = String(this.count);
   }
 
@@ -37,17 +36,17 @@ export class ItemSelectUseRender extends ListItem {
   }
 
   /** The server counts a box's contents from 1. */
-  private get key() {
+  private get place() {
     return this.listId + 1;
   }
 
   private get count() {
-    return ItemPto.selectMap?.get(this.key) ?? 0;
+    return ItemPto.selectMap?.get(this.place) ?? 0;
   }
 
   private choose(count: number) {
-    if (count) ItemPto.selectMap?.set(this.key, count);
-    else ItemPto.selectMap?.delete(this.key);
+    if (count) ItemPto.selectMap?.set(this.place, count);
+    else ItemPto.selectMap?.delete(this.place);
     this.lblCount.text = String(count);
     EventManager.Instance.emit(EventConfig.ITEM_SELECT_USE_UPDATE);
   }

@@ -9,7 +9,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { List } from "@/foundation/widget/List";
-import { chosenBoxes, contentsOf } from "./choices";
+import { choicesOf, chosenBoxes } from "./choices";
 import { ItemHead } from "./ItemHead";
 import { ItemPto } from "./ItemPto";
 import { ItemSelectUseRender } from "./ItemSelectUseRender";
@@ -43,11 +43,11 @@ export class ItemSelectUseView extends BaseView {
     if (!box) return;
     this.held = box.amount;
     this.head.show(itemId);
-    const contents = contentsOf(itemId);
+    const choices = choicesOf(itemId);
     this.itemList.setRenderHandler(this, (row, index) =>
-      row.getComponent(ItemSelectUseRender)?.updateData(contents[index], box.amount),
+      row.getComponent(ItemSelectUseRender)?.updateData(choices[index], box.amount),
     );
-    this.itemList.numItems = contents.length;
+    this.itemList.numItems = choices.length;
     this.showChosen();
   }
 

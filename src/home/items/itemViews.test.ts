@@ -7,6 +7,7 @@ import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { MarketPto } from "@/shop/MarketPto";
 import fastBuy from "../../../assets/common/prefab/item_fast_buy_view.prefab";
 import bag from "../../../assets/res/prefab/bag/bag_view.prefab";
+import compose from "../../../assets/res/prefab/bag/item_compose_view.prefab";
 import reward from "../../../assets/res/prefab/bag/item_get_view.prefab";
 import choose from "../../../assets/res/prefab/bag/item_select_use_view.prefab";
 import use from "../../../assets/res/prefab/bag/item_use_view.prefab";
@@ -26,6 +27,7 @@ beforeEach(async () => {
   await openStage({
     "common/prefab/item_fast_buy_view": fastBuy,
     "prefab/bag/bag_view": bag,
+    "prefab/bag/item_compose_view": compose,
     "prefab/bag/item_get_view": reward,
     "prefab/bag/item_select_use_view": choose,
     "prefab/bag/item_use_view": use,
@@ -69,6 +71,17 @@ test.each([
   press("btnSure");
   // One costs 2 yuanbao, and the player holds 100.
   expect(buy.mock.calls).toEqual(amount <= 50 ? [[106000, amount, "key"]] : []);
+});
+
+test("no more is composed than the player can pay for", async () => {
+  const send = vi.spyOn(ItemPto, "rpc_server_item_compose").mockReturnValue();
+  const [bronze, silver] = [103004, 103013];
+  ItemPto.rpc_client_item_update([{ id: bronze, amount: 7 }]);
+  await open(ViewConfig.ITEM_COMPOSE_VIEW, silver);
+  for (let i = 0; i < 3; i++) press("btnPlus");
+  press("btnSure");
+  // One takes three of the lesser kind.
+  expect(send).toHaveBeenCalledWith(ItemPto.getComposeFragmentId(silver), 2);
 });
 
 test("rewards stay for three seconds, counted anew when more come", async () => {

@@ -1,4 +1,5 @@
 import { BattleType } from "@/battle/BattleType";
+import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
@@ -13,7 +14,10 @@ import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { List } from "@/foundation/widget/List";
 import { GeneralInfoType } from "@/generals/GeneralInfoType";
 import { GeneralPto } from "@/generals/GeneralPto";
+import { ChatPto } from "@/home/chat/ChatPto";
+import { AddFriendButton } from "@/home/friend/AddFriendButton";
 import { paint } from "@/home/main/paint";
+import { BasicPto } from "@/home/player/BasicPto";
 import { GeneralMagicals } from "./GeneralMagicals";
 import type { PlayerType } from "./PlayerType";
 import { ProfileCard } from "./ProfileCard";
@@ -22,7 +26,7 @@ import { ViewPto } from "./ViewPto";
 
 export { PlayerType } from "./PlayerType";
 
-/** Another player's card, team and magicals. */
+/** Another player's card, team and magicals, and the way to talk or to be friends. */
 export class PlayerInfoView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
   @BindView(ProfileCard) private card!: ProfileCard;
@@ -32,6 +36,10 @@ export class PlayerInfoView extends BaseView {
   @BindView() private wordList!: Node;
   /** The magicals below each general. */
   @BindView() private magicalList!: Node;
+  /** What the player can do with somebody else. */
+  @BindView() private actions!: Node;
+  @BindView(Button) private btnChat!: Button;
+  @BindView(AddFriendButton) private btnAdd!: AddFriendButton;
 
   private lineUp: PlayerLineUp | undefined;
   private readonly request = latest();
@@ -48,6 +56,8 @@ export class PlayerInfoView extends BaseView {
 
   override initView(entry: ViewInfo, { uid, type }: { uid: number; type: PlayerType }) {
     super.initView(entry, { uid, type });
+    this.actions.active = uid !== BasicPto.playerInfo?.uid;
+    this.btnAdd.show(uid);
     const isWanted = this.request();
     const ifWanted =
       <T>(show: (answer: T) => void) =>
@@ -62,6 +72,14 @@ export class PlayerInfoView extends BaseView {
     );
   }
 
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button !== this.btnChat || !this.lineUp) return;
+    const { uid, name, avatar } = this.lineUp.vinfo;
+    this.closeView();
+    ChatPto.openPrivateChat({ uid, name, avatar });
+  }
+
   private showLineUp(lineUp: PlayerLineUp) {
     this.lineUp = lineUp;
     this.card.show(lineUp.vinfo);
@@ -70,8 +88,10 @@ export class PlayerInfoView extends BaseView {
     this.wordList.children.forEach((words, place) => {
       const general = lineUp.gis[place];
       const [name, force] = words.getComponentsInChildren(Label);
-      name.text = general ? general.name || (GeneralPto.getGenTable(general.gTmpId)?.name ?? "") : "";
-      force.text = getNumberSimplify(general?.gid ? general.force : 0);
+      // A free place has a record too.
+      const isThere = !!general?.gid;
+      name.text = isThere ? general.name || (GeneralPto.getGenTable(general.gTmpId)?.name ?? "") : "";
+      force.text = getNumberSimplify(isThere ? general.force : 0);
     });
   }
 

@@ -13,10 +13,11 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { List } from "@/foundation/widget/List";
 import { GuideManager } from "@/home/guide/GuideManager";
-import { MissionItem } from "@/home/missions/MissionItem";
+
 import { BasicPto } from "@/home/player/BasicPto";
 import { LordPto } from "./LordPto";
 import { lordRow } from "./lordRank";
+import { PlayerTaskItem } from "./PlayerTaskItem";
 import { PromotionShow } from "./PromotionShow";
 import { canPromote } from "./promotion";
 import { RankPanel } from "./RankPanel";
@@ -38,7 +39,7 @@ export class PlayerUpView extends BaseView {
     super.onLoad();
     this.bg.setCloseCallBack(this.closeView, this);
     this.missionList.setRenderHandler(this, (row, index) =>
-      row.getComponent(MissionItem)?.updateData(this.missions[index]),
+      row.getComponent(PlayerTaskItem)?.updateData(this.missions[index]),
     );
   }
 

@@ -1,12 +1,12 @@
 import { RichText } from "@/engine/components/RichText";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TextView } from "@/foundation/dialog/TextView";
+import { LongTextView } from "@/foundation/dialog/LongTextView";
 import { latest } from "@/foundation/service/latest";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { HttpError, httpGet } from "@/startup/launch/httpGet";
 
 /** A document from the web: the privacy policy or the user agreement. */
-export class PrivateDetailView extends TextView {
+export class PrivateDetailView extends LongTextView {
   @BindView(RichText) private desc!: RichText;
 
   private readonly request = latest();

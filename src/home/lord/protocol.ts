@@ -1,6 +1,6 @@
 import { MagicalInfo } from "@/forge/protocol";
 import { GeneralProperty, GeneralRecord } from "@/generals/protocol";
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
 
 /** The player's rank as a lord. */
 export const LordInfo = record("lord_info_t", {
@@ -13,7 +13,7 @@ export type LordInfo = Value<typeof LordInfo>;
 
 /** What others see of a player. */
 export const PlayerCard = record("player_card_t", {
-  uid: int,
+  uid: userId,
   name: text,
   avatar: text,
   grade: int,

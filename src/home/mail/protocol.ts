@@ -1,8 +1,8 @@
 import { ItemInfo } from "@/home/items/protocol";
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
 
 /** Who wrote a letter; the game itself has the uid 0. */
-export const MailSender = record("mail_sender_t", { uid: int, name: text });
+export const MailSender = record("mail_sender_t", { uid: userId, name: text });
 
 /** What a letter says, in rich text. */
 export const MailMessage = record("mail_message_t", { title: text, content: text });

@@ -17,8 +17,13 @@ export class FeatureItem extends ListItem {
   @BindView() private lock!: Node;
   @BindView() private red!: Node;
 
-  updateData({ name, desc, picture, lock }: FeatureEntry, red: boolean) {
+  /** The entry that it shows; the guide finds it by this. */
+  _info: FeatureEntry | undefined;
+
+  updateData(entry: FeatureEntry, red: boolean) {
+    const { name, desc, picture, lock } = entry;
     const reason = openLock(lock);
+    this._info = entry;
     this.glow.active = !reason;
     this.icon.picture = picture;
     this.icon.grey = reason !== "";

@@ -5,9 +5,17 @@ import { FeatureListView } from "./FeatureListView";
 
 const ICONS = "ui/main/atlas/main";
 
-/** Where the player goes out to gather, travel and fight. */
+/** What the player is to do, and where he goes out to gather, travel and fight. */
 export class MainPlayListView extends FeatureListView {
   protected readonly entries = [
+    {
+      name: "任务",
+      desc: "完成任务，开启活跃宝箱",
+      picture: `${ICONS}/icon_mission`,
+      view: ViewConfig.MISSION_VIEW,
+      lock: UnLockConfig.RCRW,
+      red: RedDotConfig.TASK,
+    },
     {
       name: "矿区争夺",
       desc: "占领矿脉，采集与掠夺资源",

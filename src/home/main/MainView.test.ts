@@ -9,35 +9,33 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/List";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import layout from "../../../assets/res/prefab/main/main_view.prefab";
 import { activityRows } from "./activityRows";
 import { MainHorse } from "./MainHorse";
 import { MainView } from "./MainView";
-import { createHome, endHome, pass } from "./testing";
 
 let home: Node;
 let showView: MockInstance<typeof ViewManager.Instance.showView>;
-let showTips: MockInstance<(text: string) => void>;
+/** What the player has been told. */
+let tips: string[];
 let finished: number;
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
-  vi.spyOn(console, "log").mockReturnValue();
-  home = await createHome();
+  tips = await openStage();
+  home = layout.create();
   showView = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(new Node());
-  showTips = vi.spyOn(Stage.tips, "showTips");
   GonggaoPto.windowGG = [];
   finished = 0;
   const count = () => finished++;
   EventManager.Instance.off(EventConfig.MAIN_VEIW_SHOW_FINISH);
   EventManager.Instance.on(EventConfig.MAIN_VEIW_SHOW_FINISH, count, home);
-  return endHome;
 });
 
 /** Lets the home screen stand. */
@@ -61,12 +59,6 @@ function onItsWay() {
 }
 
 const part = (name: string) => home.seek(name)!;
-
-/** Taps on the middle of a node. */
-function tap(name: string) {
-  engine.touches.begin(1, part(name).toWorld());
-  engine.touches.end(1, part(name).toWorld());
-}
 
 test.each(["before", "after"])("draws once when the compare view comes %s the start", async (when) => {
   const { view, fail } = onItsWay();
@@ -150,7 +142,7 @@ test("a locked entry says why and opens nothing", async () => {
   for (const row of activityRows) vi.spyOn(row, "isShown").mockReturnValue(row.btnName === "每日礼包");
   ActivityDailyRewardPto.rpc_client_daily_reward_info(1, ServerTime.now() + 100);
   part("rightList").getComponent(List)!.selectedId = 0;
-  expect(showTips).toHaveBeenCalledWith("等级达到10级开启");
+  expect(tips).toEqual(["等级达到10级开启"]);
   expect(showView).not.toHaveBeenCalled();
   expect(sound).not.toHaveBeenCalled();
 });
@@ -164,7 +156,7 @@ test.each([
   vi.spyOn(ClientConfig, "isRelease", "get").mockReturnValue(isRelease);
   for (const time of times) {
     vi.spyOn(ServerTime, "now").mockReturnValue(1000 + time);
-    tap("playerName");
+    press("playerName");
   }
   expect(showView.mock.calls).toEqual(opens ? [[ViewConfig.DEBUG]] : []);
 });
@@ -188,9 +180,9 @@ test("help counts only when the legion's list has come back", async () => {
   await show();
   LegionPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
   vi.spyOn(LegionPto, "rpc_server_legion_help_do_help_all").mockReturnValue(undefined);
-  tap("btnLegionHelp");
-  expect(showTips).not.toHaveBeenCalled();
+  press("btnLegionHelp");
+  expect(tips).toEqual([]);
   LegionPto.rpc_client_legion_help_info([]);
-  expect(showTips).toHaveBeenCalledWith("协助成功");
+  expect(tips).toEqual(["协助成功"]);
   expect(part("btnLegionHelp").active).toBe(false);
 });

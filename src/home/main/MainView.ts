@@ -7,47 +7,35 @@ import type { Node } from "@/engine/Node";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { List } from "@/foundation/widget/List";
-import { GeneralPto } from "@/generals/GeneralPto";
-import type { GeneralRecord } from "@/generals/protocol";
 import { GuideSysOpenManager } from "@/home/guide/GuideSysOpenManager";
 import { LordPto } from "@/home/lord/LordPto";
 import { rankLine } from "@/home/lord/lordRank";
+import { openNotices } from "@/home/notice/openNotices";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ManeuverPto } from "@/pve/ManeuverPto";
 import { MarketPto } from "@/shop/MarketPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { GameConst } from "@/startup/config/GameConst";
-import { hasViewsToOpen, openViews, viewShowFinish } from "./afterFight";
 import { ChatLine } from "./ChatLine";
 import { HomeActivityMenu } from "./HomeActivityMenu";
 import { HomeDoors } from "./HomeDoors";
 import { HomeForgePanel } from "./HomeForgePanel";
 import { IdleGuide } from "./IdleGuide";
 import { LegionCalls } from "./LegionCalls";
-import { MainForce } from "./MainForce";
-import { MainHorse } from "./MainHorse";
-import { MainMagical } from "./MainMagical";
+import { LineUp } from "./LineUp";
 import { MissionPanel } from "./MissionPanel";
 import { NoticeLine } from "./NoticeLine";
-import { paint } from "./paint";
 
 /** The home screen. It stays for the whole run; a fight only hides it. */
 export class MainView extends BaseView {
-  @BindView(List) private generalList!: List;
-  @BindView() private nameList!: Node;
-  /** Light behind the generals of the highest quality. */
-  @BindView() private actList!: Node;
-  @BindView(MainHorse) private horseNode!: MainHorse;
-  @BindView(MainMagical) private magicalNode!: MainMagical;
-  @BindView(MainForce) private forceNode!: MainForce;
   @BindView(HomeForgePanel) private forge!: HomeForgePanel;
   @BindView(HomeActivityMenu) private rightList!: HomeActivityMenu;
   @BindView(LegionCalls) private leftMenu!: LegionCalls;
@@ -61,7 +49,6 @@ export class MainView extends BaseView {
   /** Labels that repeat the player's level. */
   @BindView() private genLvNode!: Node;
 
-  private _generalInfos: GeneralRecord[] = [];
   private _isStart = false;
   private _loadViewNum = 0;
 
@@ -74,7 +61,6 @@ export class MainView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.forge.idleGuide = this.getComponent(IdleGuide)!;
-    this.generalList.setRenderHandler(this, this.fillGeneral);
     const loaded = () => {
       this._loadViewNum++;
       this.showFirst();
@@ -86,7 +72,6 @@ export class MainView extends BaseView {
   override onEnable() {
     const events = EventManager.Instance;
     events.on(EventConfig.GONGGAO_TIP_UPDATE, this.runNotices, this);
-    events.on(EventConfig.GENERAL_UPDATE, this.showRare, this);
     events.on(EventConfig.PLAYER_EXP_UP, this.showRank, this);
     events.on(EventConfig.PLAYER_UP_UPDATE, this.showRank, this);
     AudioManager.ins.playMusic(AudioConfig.MAIN_BGM, true);
@@ -113,8 +98,8 @@ export class MainView extends BaseView {
   /** The first picture waits for the start hook and the compare view, whichever comes last. */
   private showFirst() {
     if (!this._isStart || !this._loadViewNum || !this.isValid) return;
-    if (BattleManager.exitFightOpenViews.length) openViews();
-    else viewShowFinish();
+    if (BattleManager.exitFightOpenViews.length) this.openViews();
+    else this.viewShowFinish();
     EventManager.Instance.emit(EventConfig.UPDATE_GUIDE_MISSION);
     this.redraw();
     this.forge._openVs();
@@ -122,12 +107,36 @@ export class MainView extends BaseView {
 
   override onExitBattle() {
     this.redraw();
-    const opensMore = hasViewsToOpen();
+    const opensMore = BattleManager.goId !== undefined || BattleManager.exitFightOpenViews.length > 0;
     const isSearching = MagicBoxPto.isRepeat && !MagicBoxPto.isItemTure();
     if (!opensMore && !isSearching) this.forge._openVs();
-    if (opensMore && !GameConst.IS_HOT_UPATE) openViews();
-    else viewShowFinish();
+    if (opensMore && !GameConst.IS_HOT_UPATE) this.openViews();
+    else this.viewShowFinish();
     EventManager.Instance.emit(EventConfig.UPDATE_GUIDE_MISSION);
+  }
+
+  /**
+   * Opens the views that the last fight leaves, one after the other, and then all that has waited for the home screen. A
+   * jump takes the place of all this: the rest goes on waiting.
+   */
+  async openViews() {
+    const { goId, exitFightOpenViews } = BattleManager;
+    if (goId !== undefined) {
+      JumpViewUtils.gotoView(goId);
+      return;
+    }
+    for (let next = exitFightOpenViews.shift(); next; next = exitFightOpenViews.shift())
+      // One that cannot be shown keeps nobody from home.
+      await ViewManager.Instance.showView(next.view, next.param).catch(() => {});
+    this.viewShowFinish();
+  }
+
+  /** The home screen stands: it shows notices, and the features that have opened meanwhile. */
+  private viewShowFinish() {
+    EventManager.Instance.emit(EventConfig.MAIN_VEIW_SHOW_FINISH);
+    openNotices();
+    this.noticeNode.run();
+    HomeQueue.showAll();
   }
 
   override onDisable() {
@@ -149,35 +158,12 @@ export class MainView extends BaseView {
 
   private redraw() {
     this.doors.redraw();
-    this.showLineUp();
+    this.getComponent(LineUp)!.redraw();
     this.rightList._updateRight();
     this.showRank();
     this.forge.redraw();
     this.leftMenu.redraw();
     this.btnChat.redraw();
-  }
-
-  private showLineUp() {
-    this._generalInfos = GeneralPto.teamGenerals;
-    this.generalList.numItems = this._generalInfos.length;
-    for (const [i, plate] of this.nameList.children.entries()) paint(plate, this._generalInfos[i], i + 1);
-    this.magicalNode.init();
-    this.forceNode.init();
-    this.horseNode.init();
-    this.showRare();
-  }
-
-  /** Each general stands at the height of the name plate. */
-  private fillGeneral(row: Node, index: number) {
-    row.children[0].y = this.nameList.children[index].y - this.generalList.node.y;
-    paint(row, this._generalInfos[index], index + 1);
-  }
-
-  private showRare() {
-    for (const [i, light] of this.actList.children.entries()) {
-      const { gid, gTmpId = 0 } = GeneralPto.teamGenerals[i] ?? {};
-      light.active = !!gid && GeneralPto.getGenTable(gTmpId)?.quality === GeneralQuality.RED;
-    }
   }
 
   private showRank() {

@@ -1,23 +1,25 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { Effect } from "@/foundation/picture/Effect";
 import { EffectManager } from "@/foundation/picture/EffectManager";
+import { openStage, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
-import { createHome, endHome } from "./testing";
+import layout from "../../../assets/res/prefab/main/main_view.prefab";
 
 let strip: Node;
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
-  vi.spyOn(console, "log").mockReturnValue();
-  const home = await createHome();
+  await openStage();
+  // The strip of the test before goes with the next step.
+  pass(0.1);
+  const home = layout.create();
   vi.spyOn(ViewManager.Instance, "createBoxVs").mockResolvedValue(new Node());
   engine.scene.addChild(home);
   strip = home.seek("missionPanel")!;
-  return endHome;
 });
 
 const send = (ids: string[], mainId: number) =>
@@ -34,6 +36,22 @@ test("hides when everything is done, and is back with the next main mission", ()
   expect(strip.active).toBe(false);
   send(["xs1005"], 5);
   expect(strip.active).toBe(true);
+});
+
+test("a new day begins the day's missions anew", () => {
+  send([], 1);
+  const sendDaily = (progress: number) =>
+    MissionPto.rpc_client_mission_extern_list(
+      Mission_Type.DAILY_TASK,
+      [{ id: "dl1002", state: 2, progress }],
+      1,
+    );
+  const words = () => strip.seek("lblProgress")?.getComponent(RichText)?.text;
+  sendDaily(15);
+  expect(words()).toContain("(15/20)");
+  sendDaily(0);
+  expect(words()).toContain("(0/20)");
+  MissionPto.rpc_client_mission_extern_list(Mission_Type.DAILY_TASK, [], 1);
 });
 
 test("a rare reward glows on while the next one is as rare", () => {

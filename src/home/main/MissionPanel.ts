@@ -145,9 +145,9 @@ export class MissionPanel extends BaseComponent {
     if (this._mission && ids.includes(this._mission.id)) this.updateData();
   }
 
-  /** The main mission goes before all others, and any mission before none. */
+  /** New missions may go before the one that is shown, or take its place. */
   private onUpdate(records: { id: string }[]) {
     const isMain = ({ id }: { id: string }) => MissionPto.getMissionObj(id)?.type === Mission_Type.MAIN_TASK;
-    if (!this.node.active || records.some(isMain)) this.updateData();
+    if (records.some(isMain) || MissionPto.getMainPanelTask() !== this._mission) this.updateData();
   }
 }

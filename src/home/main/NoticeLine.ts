@@ -3,6 +3,7 @@ import { RichText } from "@/engine/components/RichText";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { NodePool } from "@/engine/NodePool";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
 
 /** Units a second. */
@@ -10,7 +11,10 @@ const SPEED = 100;
 /** Units between two notices. */
 const GAP = 40;
 
-/** Lets notices run from right to left, each of them once, and hides when the last one has left. */
+/**
+ * Lets notices run from right to left, each of them once, and hides when the last one has left. A fight that hides the
+ * home screen does not stop them.
+ */
 export class NoticeLine extends Component {
   /** Layout of one notice; its place is its left end. */
   noticeLabel!: Prefab;
@@ -21,10 +25,17 @@ export class NoticeLine extends Component {
 
   /** Begins to run if notices wait. */
   run() {
-    this.node.active = GonggaoPto.tipsGG.length > 0;
+    if (this.node.active || !GonggaoPto.tipsGG.length) return;
+    this.node.active = true;
+    GlobalSchedule.Instance.schedule(this.move);
   }
 
-  override update(dt: number) {
+  override onDestroy() {
+    GlobalSchedule.Instance.unschedule(this.move);
+    this._noticePools.clear();
+  }
+
+  private move = (dt: number) => {
     const notices = GonggaoPto.tipsGG;
     const edge = this.node.width / 2;
     const last = this.labels.at(-1);
@@ -37,12 +48,10 @@ export class NoticeLine extends Component {
       this.labels.shift();
       notices.shift();
     }
-    if (!notices.length) this.node.active = false;
-  }
-
-  override onDestroy() {
-    this._noticePools.clear();
-  }
+    if (notices.length) return;
+    this.node.active = false;
+    GlobalSchedule.Instance.unschedule(this.move);
+  };
 
   private add(content: string, x: number) {
     const node = this._noticePools.take(this.noticeLabel);

@@ -1,9 +1,6 @@
 import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { DeviceStore } from "@/foundation/service/DeviceStore";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -12,9 +9,7 @@ import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
 import { List } from "@/foundation/widget/List";
 import { TopicItem } from "./TopicItem";
 import { TOPIC_PAGES, type Topic } from "./topics";
-
-/** Device key that tells at the next login that the player knows this view. */
-const READ_KEY = "delete_files";
+import { markRead } from "./unread";
 
 /** Explains the game, topic by topic. */
 export class GameDescView extends BaseView {
@@ -49,7 +44,6 @@ export class GameDescView extends BaseView {
     super.initView(entry);
     this.itemTap.numItems = TOPIC_PAGES.length;
     this.itemTap.selectedId = 0;
-    DeviceStore.set(READ_KEY, "1");
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.GAME_DESC, 0);
+    markRead();
   }
 }

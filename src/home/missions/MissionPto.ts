@@ -214,7 +214,10 @@ export class MissionPto {
     missionDots.get(kind)?.(kind);
   }
 
-  // The events refresh their own dots when they begin and end.
+  // Features refresh their own dots when they begin and end.
+  static checkLegionMissionRed(): void {
+    MissionPto.checkRed(Mission_Type.LEGION_TASK);
+  }
   static checkActTalentMissionRed(): void {
     MissionPto.checkRed(Mission_Type.ACT_TALENT_TASK);
   }

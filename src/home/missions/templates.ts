@@ -75,6 +75,8 @@ export const templates: Partial<Record<string, Template>> = {
   ZhanfaDrawTemplate: adds(On.ZHANFA_DRAW_SUCCESS_MISSION, asTold),
   ZhanfaDrawTotalTemplate: adds(On.ZHANFA_DRAW_SUCCESS_MISSION, asTold),
   JiangyinUpgradeTemplate: reaches(On.PRINT_UPDATE, () => JiangyinPto.totalInfo?.devInfo.level ?? 0),
+  TreasureRecruitTemplate: adds(On.TREASURE_RECRUIT_SUCESS, asTold),
+  TreasureRecruitTotalTemplate: adds(On.TREASURE_RECRUIT_SUCESS, asTold),
   JiangyinOpenRuneTemplate: adds(On.JIANGYIN_STATUS_CHANGE_MISSION, once),
 
   // Generals and horses
@@ -86,9 +88,12 @@ export const templates: Partial<Record<string, Template>> = {
   ),
   HorseCatchTemplate: adds(On.HORSE_CATCH_SUCCESS_MISSION, asTold),
   HorseRefreshTemplate: adds(On.HORSE_REFRESH_BACK_MISSION, once),
+  HorseRefreshTotalTemplate: adds(On.HORSE_REFRESH_BACK_MISSION, once),
   HorseAccquireTemplate: adds(On.HORSE_ACCQUIRE_BACK, once),
+  HorseAccquireTotalTemplate: adds(On.HORSE_ACCQUIRE_BACK, once),
   HorseApplyTemplate: adds(On.HORSE_APPLY_BACK, once),
   HorseFusionTemplate: adds(On.HORSE_FUSION_BACK, once),
+  HorseFusionTotalTemplate: adds(On.HORSE_FUSION_BACK, once),
   HorseHookRewardTemplate: adds(On.HORSE_HOOK_REWARD_MISSION, once),
   HorseUpgradeTemplate: reaches(On.HORSE_UPDATE_INFO, () =>
     Math.max(0, ...HorsePto.getAllHorse().map(({ lv }) => lv)),

@@ -4,6 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
+import { TextTools } from "@/home/chat/TextTools";
 import { SDK } from "@/startup/sdk/SDK";
 import { UploadRoleType } from "@/startup/sdk/SDKConst";
 import { BasicPto } from "./BasicPto";
@@ -75,7 +76,7 @@ test("settings that the server does not know, or knows as empty, are those of a 
 
 test("a new name counts once the server agrees", () => {
   const send = vi.spyOn(BasicPto, "rpc_server_player_rename").mockReturnValue();
-  BasicPto.filterName = (name) => name.replace("曹", "*");
+  vi.spyOn(TextTools, "fliterStr").mockImplementation((name) => name.replace("曹", "*"));
   BasicPto.changeName("曹操");
   expect(send).toHaveBeenCalledWith("*操");
   BasicPto.rpc_client_player_rename(2);

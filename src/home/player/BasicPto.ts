@@ -1,17 +1,16 @@
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import type { LockRow } from "@/foundation/service/rows";
 import { TableManager } from "@/foundation/service/TableManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
+import { TextTools } from "@/home/chat/TextTools";
+import { showUnread } from "@/home/manual/unread";
 import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -27,9 +26,6 @@ import { completeSettings } from "./settings";
 
 export { setType } from "./setType";
 
-/** Device key that is set once the player has read the game's description. */
-const DESCRIPTION_READ_KEY = "delete_files";
-
 /** The player's own record, and the settings that the server keeps for the player. */
 export class BasicPto {
   /** Jumps that wait until the home screen is on top. */
@@ -38,8 +34,6 @@ export class BasicPto {
   static readonly funcOpenTipslist = HomeQueue.funcOpenTipslist;
   /** Ids of the avatars that the player owns. */
   static avatarIds: string[] = [];
-  /** Takes forbidden words out of a new name; the word filter puts itself in. */
-  static filterName: (name: string) => string = (name) => name;
 
   private static _info: BasicInfo | undefined;
   private static readonly _settings = new Map<setType, Setting>();
@@ -76,10 +70,7 @@ export class BasicPto {
       AudioManager.ins.playSound(AudioConfig.OBJ_LEVEL_UP);
       reportRole(UploadRoleType.LevelUp, info);
     }
-    if (!before) {
-      const isUnread = !DeviceStore.get(DESCRIPTION_READ_KEY);
-      RedDotManager.Instance.setRedPointCnt(RedDotConfig.GAME_DESC, Number(isUnread));
-    }
+    if (!before) showUnread();
     BasicPto._info = info;
     BasicPto.markOpened();
     const events = EventManager.Instance;
@@ -129,24 +120,29 @@ export class BasicPto {
     return BasicPto._settings;
   }
 
+  /** Whether a setting that is on or off is on. */
+  static isOn(setting: setType): boolean {
+    return BasicPto._settings.get(setting)?.v === "true";
+  }
+
   /** The first fight's guide was done. */
   static get fightGuide(): boolean {
-    return isOn(setType.FIGHT_GUIDE);
+    return BasicPto.isOn(setType.FIGHT_GUIDE);
   }
   /** The forge's compare view does not ask again. */
   static get isTick(): boolean {
-    return isOn(setType.VS_TICK);
+    return BasicPto.isOn(setType.VS_TICK);
   }
   /** The talents' compare view does not ask again. */
   static get isTalentTick(): boolean {
-    return isOn(setType.TALENT_VS_TICK);
+    return BasicPto.isOn(setType.TALENT_VS_TICK);
   }
   /** The draw of tactics skips its animation. */
   static get isZhanfaAct(): boolean {
-    return isOn(setType.ZHANFA_ACT);
+    return BasicPto.isOn(setType.ZHANFA_ACT);
   }
   static get isZhanfaMove(): boolean {
-    return isOn(setType.ZHANFA_MOVE);
+    return BasicPto.isOn(setType.ZHANFA_MOVE);
   }
   /** What the defence's red dot remembers. */
   static get defenseFlag(): number {
@@ -162,7 +158,7 @@ export class BasicPto {
   static changeName(name: string): void {
     // WeChat checks its players' names itself.
     const isWechat = Platform.id === PLATFORM_ID.WECHAT_MINI_GAME;
-    BasicPto._newName = isWechat ? name : BasicPto.filterName(name);
+    BasicPto._newName = isWechat ? name : TextTools.fliterStr(name, true);
     BasicPto.rpc_server_player_rename(BasicPto._newName);
   }
 
@@ -220,8 +216,4 @@ export class BasicPto {
   static getPlayerSpine(avatar: string): string | undefined {
     return avatarRow(avatar)?.anima;
   }
-}
-
-function isOn(setting: setType) {
-  return BasicPto.settingInfo.get(setting)?.v === "true";
 }

@@ -55,9 +55,11 @@ export class HeadChangeView extends BaseView {
 
   private showList() {
     const { headList, avatarIds } = this;
+    const { avatar } = BasicPto.playerInfo ?? {};
     headList.numItems = avatarIds.length;
-    headList.selectedId =
-      headList.selectedId > 0 ? headList.selectedId : avatarIds.indexOf(BasicPto.avatarId);
+    const inUse = avatar ? avatarIds.indexOf(avatar) : 0;
+    // Chosen again, the avatar tells anew whether it is in use.
+    headList.selectedId = headList.selectedId < 0 ? inUse : headList.selectedId;
   }
 
   private showAvatar(avatarId: string) {

@@ -1,11 +1,14 @@
 import { BattleType } from "@/battle/BattleType";
 import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { latest } from "@/foundation/service/latest";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -23,6 +26,8 @@ export class SelfInfoView extends BaseView {
   @BindView(ProfileCard) private card!: ProfileCard;
   @BindView(Portrait) private portrait!: Portrait;
   @BindView(Button) private btnHeadRefresh!: Button;
+  @BindView(Button) private btnSocial!: Button;
+  @BindView() private socialRed!: Node;
   @BindView(Button) private btnRevise!: Button;
   @BindView(Button) private btnSetUp!: Button;
   @BindView(Button) private btnServer!: Button;
@@ -33,6 +38,9 @@ export class SelfInfoView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.bg.setCloseCallBack(this.closeView, this);
+    this.setRedCb(RedDotConfig.FRIEND, "self", () => {
+      this.socialRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.FRIEND);
+    });
   }
 
   override onEnable() {
@@ -58,6 +66,7 @@ export class SelfInfoView extends BaseView {
     }
     const views = new Map([
       [this.btnHeadRefresh, ViewConfig.HEAD_CHANGE],
+      [this.btnSocial, ViewConfig.SOCIALZE],
       [this.btnRevise, ViewConfig.REVISE_NAME],
       [this.btnSetUp, ViewConfig.SET_UP],
       [this.btnGift, ViewConfig.GIFT_EXCHANGE],

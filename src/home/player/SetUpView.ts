@@ -12,8 +12,6 @@ import { BasicPto } from "./BasicPto";
 import { setType } from "./setType";
 import { TextType } from "./TextType";
 
-const isOn = (setting: setType) => BasicPto.settingInfo.get(setting)?.v === "true";
-
 /** Sound, music and power, and the legal texts. */
 export class SetUpView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
@@ -39,7 +37,7 @@ export class SetUpView extends BaseView {
 
   override onClickHandler(button: Button) {
     const setting = this.switches.get(button);
-    if (setting !== undefined) BasicPto.setUp(setting, String(!isOn(setting)));
+    if (setting !== undefined) BasicPto.setUp(setting, String(!BasicPto.isOn(setting)));
     if (button === this.btnUser) ViewManager.Instance.showView(ViewConfig.TEXT_VIEW, TextType.USER);
     if (button === this.btnConceal) ViewManager.Instance.showView(ViewConfig.TEXT_VIEW, TextType.CONCEAL);
     // Last, so that sounds are heard as soon as they are switched on, and not once they are off.
@@ -56,6 +54,6 @@ export class SetUpView extends BaseView {
 
   /** The first child of a switch lies over it while the setting is off. */
   private showSettings() {
-    for (const [{ node }, setting] of this.switches) node.children[0].active = !isOn(setting);
+    for (const [{ node }, setting] of this.switches) node.children[0].active = !BasicPto.isOn(setting);
   }
 }

@@ -1,7 +1,7 @@
 import { RichText } from "@/engine/components/RichText";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TextView as TextDialog } from "@/foundation/dialog/TextView";
+import { LongTextView } from "@/foundation/dialog/LongTextView";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { TextType } from "./TextType";
@@ -9,7 +9,7 @@ import { TextType } from "./TextType";
 export { TextType } from "./TextType";
 
 /** Shows the user agreement or the privacy policy. */
-export class TextView extends TextDialog {
+export class TextView extends LongTextView {
   @BindView(RichText) private desc!: RichText;
 
   override initView(entry: ViewInfo, kind: TextType) {

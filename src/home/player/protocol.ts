@@ -1,8 +1,8 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
 
 /** The player's own record. */
 export const BasicInfo = record("basic_info_t", {
-  uid: int,
+  uid: userId,
   name: text,
   grade: int,
   /** Progress towards the next level. */

@@ -16,6 +16,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { persist } from "@/startup/launch/persist";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { Heartbeat } from "./Heartbeat";
 import { ServerClock } from "./ServerClock";
 
 /** Brings the services of the game to life with the main scene, and tells every feature the server's time. */
@@ -30,8 +31,7 @@ export class KavoGame extends Component {
     return Math.floor(KavoGame.clock.now);
   }
 
-  private isOnline = false;
-  private readonly beat = () => UserCmdPto.rpc_server_heartbeat();
+  private readonly heartbeat = new Heartbeat();
 
   override onLoad() {
     ViewManager.Instance.init();
@@ -43,6 +43,7 @@ export class KavoGame extends Component {
     Stage.tips = TipsManager.Instance;
     ServerTime.now = () => KavoGame.serverTime;
     PlayerProgress.worldDay = () => KavoGame.worldDay;
+    this.heartbeat.init();
     this.listen();
   }
 
@@ -53,9 +54,6 @@ export class KavoGame extends Component {
   private listen() {
     const events = EventManager.Instance;
     events.on(EventConfig.LOGIN_VIEW_SHOW, this.onLoginViewShow, this);
-    events.on(EventConfig.USER_LOGIN_FINISH, this.startHeartbeat, this);
-    events.on(EventConfig.GAME_NETWORK_DISCONN, this.stopHeartbeat, this);
-    events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
     events.on(EventConfig.HEARTBEAT_BACK, KavoGame.clock.correct, KavoGame.clock);
     document.addEventListener("visibilitychange", () => {
       events.emit(document.hidden ? EventConfig.GAME_HIDE_IN_BACK : EventConfig.GAME_RE_SHOW);
@@ -68,22 +66,5 @@ export class KavoGame extends Component {
     // The dialog that tells of a lost network must not come over that network.
     await persist(() => ResLoader.fetch(null, ViewConfig.SURE_TIP.path, "prefab"));
     EventManager.Instance.emit(EventConfig.GAME_INIT_FINISH);
-  }
-
-  /** Asks for the server's time now and every half minute: the answers set the clock. */
-  private startHeartbeat() {
-    this.isOnline = true;
-    this.beat();
-    GlobalSchedule.Instance.schedule(this.beat, GameConst.HEART_RATE);
-  }
-
-  private stopHeartbeat() {
-    this.isOnline = false;
-    GlobalSchedule.Instance.unschedule(this.beat);
-  }
-
-  private onGameReShow() {
-    // On some devices the steady clock sleeps when they do.
-    if (this.isOnline) this.beat();
   }
 }

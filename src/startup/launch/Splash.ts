@@ -42,11 +42,10 @@ export class Splash extends BaseComponent {
     this.lblVersion.text = `v${version}`;
   }
 
-  /** Shows how many files have arrived; without numbers it hides the count. */
-  showFiles(downloaded?: number, total = 0) {
+  showFiles(share = 0, downloaded?: number, total?: number) {
     this.lblPercent.node.active = downloaded !== undefined;
     this.lblPercent.text = `${downloaded}/${total}`;
-    this.loadingBar.progress = (downloaded ?? 0) / total;
+    this.loadingBar.progress = share;
   }
 
   private async launch() {

@@ -4,58 +4,75 @@ import { ClientConfig } from "@/startup/config/ClientConfig";
 import { APP_NATIVE_FILE, type AppConfig, CLIENT_VERSION_KEY, GameConst } from "@/startup/config/GameConst";
 import { HotUpdate, SEARCH_PATHS_KEY, UPDATE_FOLDER } from "./HotUpdate";
 import { HotUpdateState, type NativeShell } from "./hosts";
-import { HttpError, httpGet } from "./httpGet";
+import { HttpError, type HttpFault, httpGet } from "./httpGet";
 import { pause } from "./persist";
 import { reloadGame } from "./reloadGame";
 
 /** The list of the files that are packaged with the application. */
-const MANIFEST_FILE = "project.manifest";
+const MANIFEST_FILE = "resources/project.manifest";
 /** Requests for the remote configuration, and the seconds between two of them. */
 const MOST_REQUESTS = 30;
 const REQUEST_PAUSE = 2;
+
+/** What the log says of a request for the remote configuration that failed. */
+const FAULTS: Record<HttpFault, string> = {
+  status: "load config fail",
+  abort: "xhr.onabort",
+  timeout: "xhr.ontimeout",
+  error: "xhr.onerror",
+};
 
 /** What the launch screen shows of an update. */
 export interface LaunchScreen {
   showStep(step: string): void;
   showStatus(text: string): void;
   showVersion(version: string): void;
-  /** Files that have arrived, and those that there are; nothing hides them. */
-  showFiles(downloaded?: number, total?: number): void;
+  /** The share of the files that has arrived, and how many of how many that is; nothing hides the numbers. */
+  showFiles(share?: number, downloaded?: number, total?: number): void;
 }
 
 /** Ends of an update after which only a new start helps. */
-const FAILURES: Partial<Record<HotUpdateState, string>> = {
+const FAILURES: { [state: number]: string | undefined } = {
   [HotUpdateState.ERROR_NO_LOCAL_MANIFEST]: "本地 Manifest 文件读取失败，请联系客服反馈。",
   [HotUpdateState.ERROR_DOWNLOAD_MANIFEST]: "Manifest 文件下载失败，请重启后重试",
   [HotUpdateState.ERROR_PARSE_MANIFEST]: "Manifest 文件解析失败，请重启后重试",
-  [HotUpdateState.UPDATE_FAILED]: "游戏更新失败：部分文件无法下载，请重启后重试",
 };
 
 /** Brings the files of a native build up to date. Answers whether the game may start now: else it restarts, or stays. */
 export async function updateFiles(shell: NativeShell, screen: LaunchScreen): Promise<boolean> {
   screen.showStep("(S01)");
-  const text = shell.readText(APP_NATIVE_FILE);
-  if (!text) {
+  const appConfig = readAppConfig(shell);
+  if (!appConfig) {
     screen.showStatus("读取游戏本地配置文件失败，请卸载重装后重试，如无法解决，请联系游戏客服处理");
     return false;
   }
-  console.log(`app config loaded: ${text}`);
-  const config: AppConfig = JSON.parse(text);
-  GameConst.setUpAppConfig(config);
-  if (takePackagedVersion(shell, config.clientVersion)) return false;
+  GameConst.setUpAppConfig(appConfig);
+  if (takePackagedVersion(shell, appConfig.clientVersion)) return false;
   screen.showVersion(GameConst.CLIENT_VERSION);
 
   screen.showStep("(S02-1)");
-  const newest = await newestVersion(screen);
-  if (newest === undefined) return false;
+  const remoteClientVersion = await newestVersion(screen);
+  if (remoteClientVersion === undefined) return false;
   screen.showStep("(S02-2)");
   const local = GameConst.CLIENT_VERSION;
-  console.log(`configLoaded localVersion: ${local}, remoteVersion:${newest}`);
+  console.log(`configLoaded localVersion: ${local}, remoteVersion:${remoteClientVersion}`);
   // What a store is reviewing must not change under its eyes.
-  if (ClientConfig.isVerify || AppUtils.versionCompare(local, newest) >= 0) return true;
+  const isCurrent = ClientConfig.isVerify || AppUtils.versionCompare(local, remoteClientVersion) >= 0;
+  console.log("checkFileHotUpdate");
+  screen.showStep(isCurrent ? "(S04)" : "(S03)");
+  return isCurrent || download(shell, screen, remoteClientVersion);
+}
 
-  screen.showStep("(S03)");
-  return download(shell, screen, newest);
+/** The configuration that is packaged with the application; nothing when it cannot be read. */
+function readAppConfig(shell: NativeShell): AppConfig | undefined {
+  const text = shell.readText(APP_NATIVE_FILE);
+  try {
+    const appConfig: AppConfig = JSON.parse(text);
+    console.log(`app config loaded: ${text}`);
+    return appConfig;
+  } catch {
+    return undefined;
+  }
 }
 
 /**
@@ -75,7 +92,7 @@ function takePackagedVersion(shell: NativeShell, packaged = ""): boolean {
 
 /** The newest version that there is; nothing when it cannot be learned. */
 async function newestVersion(screen: LaunchScreen): Promise<string | undefined> {
-  for (let request = 1; ; request++) {
+  for (let loadConfigCount = 1; ; loadConfigCount++) {
     const url = GameConst.CLIENT_CONFIG_URL;
     console.log(`request config: ${url}`);
     try {
@@ -86,46 +103,52 @@ async function newestVersion(screen: LaunchScreen): Promise<string | undefined> 
       return JSON.parse(text).gVersion ?? GameConst.CLIENT_VERSION;
     } catch (error) {
       const fault = error instanceof HttpError ? error.fault : "error";
-      console.error(`load config fail: ${fault}`);
-      await pause(REQUEST_PAUSE);
-      if (fault === "status") {
-        reloadGame();
+      console.error(FAULTS[fault]);
+      if (fault !== "status" && loadConfigCount === MOST_REQUESTS) {
+        screen.showStatus(`加载配置文件${fault === "timeout" ? "超时" : "失败"}，请检查网络后重试`);
         return undefined;
       }
-      if (request < MOST_REQUESTS) continue;
-      screen.showStatus(`加载配置文件${fault === "timeout" ? "超时" : "失败"}，请检查网络后重试`);
+      await pause(REQUEST_PAUSE);
+      if (fault !== "status") continue;
+      reloadGame();
       return undefined;
     }
   }
 }
 
-function download(shell: NativeShell, screen: LaunchScreen, newest: string): Promise<boolean> {
-  return new Promise((mayStart) => {
-    const onState = async (state: HotUpdateState) => {
+/** Fetches what is new. Answers whether the game may start with the files that are there. */
+async function download(shell: NativeShell, screen: LaunchScreen, newest: string): Promise<boolean> {
+  const update = new HotUpdate();
+  const [end, reason] = await new Promise<[end: HotUpdateState, reason?: string]>((done) => {
+    const onState = async (state: HotUpdateState, reason?: string) => {
       console.log(`!!! HotUpdate ${HotUpdateState[state]} !!!`);
-      const failure = FAILURES[state];
-      if (failure) {
-        screen.showStatus(failure);
-        screen.showFiles();
-        mayStart(false);
-      } else if (state === HotUpdateState.ALREADY_UP_TO_DATE) mayStart(true);
-      else if (state === HotUpdateState.NEW_VERSION_FOUND) {
-        screen.showStatus("有新版本，准备更新，请稍后。");
-        screen.showFiles(0, 0);
-        await pause(1);
-        update.hotUpdate();
-      } else if (state === HotUpdateState.UPDATE_FINISHED) {
-        screen.showStep("(S04)");
-        screen.showStatus("更新完毕，游戏即将重启，请稍后。");
-        DeviceStore.set(CLIENT_VERSION_KEY, newest);
-        await pause(1);
-        reloadGame();
-        mayStart(false);
+      if (state !== HotUpdateState.NEW_VERSION_FOUND) {
+        done([state, reason]);
+        return;
       }
+      screen.showStatus("有新版本，准备更新，请稍后。");
+      screen.showFiles(0, 0, 0);
+      await pause(1);
+      update.hotUpdate();
     };
-    const update = new HotUpdate(shell.readText(MANIFEST_FILE), onState, (downloaded, total) =>
-      screen.showFiles(downloaded, total),
-    );
+    update.init(shell.readText(MANIFEST_FILE), onState, (...files) => screen.showFiles(...files));
     update.checkUpdate();
   });
+  update.destroy();
+  if (end === HotUpdateState.ALREADY_UP_TO_DATE) return true;
+  if (end === HotUpdateState.UPDATE_FINISHED) await restart(screen, newest);
+  else {
+    screen.showStatus(FAILURES[end] ?? `游戏更新失败：${reason}，请重启后重试`);
+    screen.showFiles();
+  }
+  return false;
+}
+
+async function restart(screen: LaunchScreen, version: string): Promise<void> {
+  screen.showStep("(S04)");
+  screen.showStatus("更新完毕，游戏即将重启，请稍后。");
+  console.log(`hotUpdateFinish set localStorage ${version} `);
+  DeviceStore.set(CLIENT_VERSION_KEY, version);
+  await pause(1);
+  reloadGame();
 }

@@ -21,19 +21,19 @@ const PAUSE = 1;
 /** Keeps the game server within reach: opens the connection, and opens it again whenever it is lost. */
 export class GameConnection {
   /** Whether the server has answered the handshake on the connection in use. */
-  isReady = false;
+  networkConnect = false;
   /** Whether this connection leads back into a game that is open behind the cover. */
   isReconnect = false;
   /** Set once the home screen has been opened: from then on every new connection leads back into it. */
   hasEntered = false;
 
-  private url = "";
-  private isTrying = false;
-  private isHidden = false;
+  private connectUrl = "";
+  private tryConnectting = false;
+  private gameHide = false;
   private isEnded = false;
   /** Losses since the last answered handshake. */
-  private losses = 0;
-  private hasNetwork = true;
+  private disconnectSec = 0;
+  private wechatNetworkReady = true;
 
   /** `onReady` runs after each answered handshake, `onUnreachable` when nothing has helped. */
   constructor(
@@ -50,7 +50,7 @@ export class GameConnection {
   /** Whether the device reports a network. */
   get networkReady(): boolean {
     if (Platform.id === PLATFORM_ID.DESKTOP_BROSER) return navigator.onLine;
-    return this.hasNetwork;
+    return this.wechatNetworkReady;
   }
 
   /** Connects to this game server, and leaves the one before. */
@@ -61,18 +61,18 @@ export class GameConnection {
       if (!replaced) this.onClose();
     };
     net.errorCallback = (replaced) => {
-      if (!replaced) this.isTrying = false;
+      if (!replaced) this.tryConnectting = false;
     };
     net.close();
-    this.url = url;
-    this.isReady = false;
+    this.connectUrl = url;
+    this.networkConnect = false;
     this.dial();
   }
 
   /** Leaves the connection and opens a new one at once, for a new login. */
   renew(): void {
     NetworkManager.disconnect(NetName.DEFAULT);
-    this.isReady = false;
+    this.networkConnect = false;
     EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
     this.reconnect();
   }
@@ -83,8 +83,8 @@ export class GameConnection {
   }
 
   private dial(): void {
-    this.isTrying = true;
-    NetworkManager.getNet(NetName.DEFAULT).connectURL(this.url);
+    this.tryConnectting = true;
+    NetworkManager.getNet(NetName.DEFAULT).connectURL(this.connectUrl);
   }
 
   private readonly onOpen = () => {
@@ -96,60 +96,60 @@ export class GameConnection {
 
   private onVersionReturn(): void {
     LoginLog(" rpc server version back");
-    this.isReady = true;
-    this.isTrying = false;
-    this.losses = 0;
+    this.networkConnect = true;
+    this.tryConnectting = false;
+    this.disconnectSec = 0;
     this.onReady();
   }
 
   private onClose(): void {
     LoginLog("game onSocketClose");
-    this.isTrying = false;
-    if (!this.isReady) {
+    this.tryConnectting = false;
+    if (!this.networkConnect) {
       this.retry();
       return;
     }
-    this.isReady = false;
+    this.networkConnect = false;
     if (NetworkManager.cutOff) {
       NetworkManager.cutOff = false;
       return;
     }
     EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
-    if (!this.isHidden) this.retry();
+    if (!this.gameHide) this.retry();
   }
 
   private retry(): void {
     if (this.isEnded) return;
-    this.losses++;
-    if (this.losses < MOST_LOSSES) GlobalSchedule.Instance.scheduleOnce(this.reconnect, PAUSE);
+    this.disconnectSec++;
+    if (this.disconnectSec < MOST_LOSSES) GlobalSchedule.Instance.scheduleOnce(this.reconnect, PAUSE);
     else this.onUnreachable();
   }
 
   private readonly reconnect = () => {
-    const { networkReady, isTrying, isReady } = this;
+    const { networkReady, tryConnectting, networkConnect } = this;
     LoginLog(`!!! reconnect
 networkReady: ${networkReady}
-tryConnectting: ${isTrying}
-networkConnect: ${isReady}`);
-    if (isTrying || isReady || this.isEnded || !this.url) return;
+tryConnectting: ${tryConnectting}
+networkConnect: ${networkConnect}`);
+    if (tryConnectting || networkConnect || this.isEnded || !this.connectUrl) return;
     this.isReconnect = this.hasEntered;
     if (this.isReconnect) ViewManager.Instance.showView(ViewConfig.RECONNECT_VIEW);
     this.dial();
   };
 
   private onGameHide(): void {
-    this.isHidden = true;
+    this.gameHide = true;
   }
 
   private onGameReShow(): void {
     LoginLog("!!! onGameReShow  !!!");
-    this.isHidden = false;
+    this.gameHide = false;
     this.reconnect();
   }
 
   private onNetworkChange(isConnected: boolean): void {
     LoginLog(`!!! wx onNetworkStatusChange ${isConnected} !!!`);
-    this.hasNetwork = isConnected;
+    this.wechatNetworkReady = isConnected;
     SDK.networkStatusChange(isConnected);
     if (isConnected) this.reconnect();
   }

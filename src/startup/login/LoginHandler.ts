@@ -47,9 +47,9 @@ export class LoginHandler {
   private _hadLogin = false;
   private mainPageIndex = 1;
   /** Login requests since the server last listed its hosts. */
-  private loginCount = 0;
-  /** Whether the server has listed its hosts on the connection in use. */
-  private isListed = false;
+  private tryLoginCount = 0;
+  /** Whether a login is under way: from the answered handshake to the list of hosts. */
+  private doingLogin = false;
   /** Whether all that the home screen needs is there. */
   private isLoaded = false;
 
@@ -79,7 +79,12 @@ export class LoginHandler {
 
   /** Whether the game server is connected and has answered. */
   get userNetworkConnect(): boolean {
-    return this.connection.isReady;
+    return this.connection.networkConnect;
+  }
+
+  /** Whether the device reports a network. */
+  get networkReady(): boolean {
+    return this.connection.networkReady;
   }
 
   /** Whether the player has logged in, and the server has not ended it. */
@@ -117,8 +122,13 @@ export class LoginHandler {
     this.end(title, StringUtils.format(format, code));
   }
 
+  /** Begins the game anew. */
+  reloadGame(): void {
+    reloadGame();
+  }
+
   private login(): void {
-    this.isListed = false;
+    this.doingLogin = true;
     EventManager.Instance.emit(EventConfig.LOGIN_CONNECT_SUCCESS);
     if (GameConst.INTERNAL_DEBUG || GameConst.EXPERIENCE) {
       LoginLog("login internel");
@@ -128,9 +138,9 @@ export class LoginHandler {
     LoginLog("login with sdk");
     const { isReconnect } = this.connection;
     const isWanted = this.hostLogin();
-    SDK.login(isReconnect, !isReconnect && this.loginCount > 1, (ok, result) => {
+    SDK.login(isReconnect, !isReconnect && this.tryLoginCount > 1, (ok, result) => {
       // The player may take minutes, in which the connection can be lost and this login asked for again.
-      if (!isWanted() || !this.connection.isReady) return;
+      if (!isWanted() || !this.connection.networkConnect) return;
       if (ok && result) {
         LoginLog("sdk login success");
         this.sendLogin(hostRequest(result));
@@ -147,20 +157,19 @@ export class LoginHandler {
 
   private sendLogin(request: LoginRequest): void {
     LoginLog("send rpc server login");
-    this.loginCount++;
+    this.tryLoginCount++;
     LoginPto.rpc_server_login(request);
   }
 
   private readonly keepAlive = () => {
-    const isLoggingIn = this.connection.isReady && !this.isListed;
-    if (isLoggingIn) UserCmdPto.rpc_server_fightd_reserve(KEEP_ALIVE);
+    if (this.connection.networkConnect && this.doingLogin) UserCmdPto.rpc_server_fightd_reserve(KEEP_ALIVE);
   };
 
   private onServerList(): void {
     LoginLog("rpc server login back");
-    this.isListed = true;
+    this.doingLogin = false;
     this._hadLogin = true;
-    this.loginCount = 0;
+    this.tryLoginCount = 0;
     if (this._hostId < 0) this.chooseHost();
     else this.enterHost();
   }
@@ -184,7 +193,7 @@ export class LoginHandler {
 
   /** Runs when the game is loaded and whenever the server has listed its hosts: the later of both lets the player in. */
   private enterHost(): void {
-    if (this.isLoaded && this.isListed && this.connection.isReady)
+    if (this.isLoaded && this.connection.networkConnect && !this.doingLogin)
       LoginPto.rpc_server_roll_login_select_hostid(this._hostId);
   }
 
@@ -226,7 +235,7 @@ export class LoginHandler {
 
   private loginAgain(): void {
     if (GameConst.AUTH_TYPE === AUTH_TYPE.WX) SDK.clearLoginCache();
-    if (this.loginCount <= MOST_LOGINS) {
+    if (this.tryLoginCount <= MOST_LOGINS) {
       this.connection.renew();
       return;
     }

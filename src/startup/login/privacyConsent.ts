@@ -10,7 +10,7 @@ const DOCUMENTS = `${import.meta.env.VITE_RESOURCE_DOMAIN ?? ""}/private`;
 
 /** A link to a legal document, by the name of the handler that opens it. */
 const link = (handler: string, address: string, words: string) =>
-  `<on click='${handler}' param='${address}'><color=#2E7D3A><u>${words}</u></color></on>`;
+  `<on click='${handler}' param='${address}'><color=#90FF5F><u>${words}</u></color></on>`;
 
 /** Asks once whether the player agrees to the terms; answers whether the game may go on. */
 export async function privacyConsent(): Promise<boolean> {

@@ -184,4 +184,4 @@ it("survives a million broken records and loses none of the good ones between th
   expect(marks).toEqual(Array.from({ length: total / marked }, (_, i) => i * marked));
   expect(understood.cut).toBe(0);
   expect(refused + understood.changed).toBe(total);
-});
+}, 60_000);

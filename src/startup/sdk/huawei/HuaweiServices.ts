@@ -1,4 +1,5 @@
 import { Platform } from "@/startup/config/Platform";
+import type { HuaweiHost } from "@/startup/launch/hosts";
 
 /** How the host answers. */
 export interface Answer<T = unknown> {
@@ -24,7 +25,7 @@ interface Application {
 }
 
 /** What login, role reports and purchases ask of the Huawei quick-game host. */
-export interface HuaweiServices {
+export interface HuaweiServices extends HuaweiHost {
   gameLoginWithReal(
     options: { forceLogin: 1; appid: string } & Answer<{
       playerId: string;

@@ -1,4 +1,5 @@
 import { Platform } from "@/startup/config/Platform";
+import type { WechatHost } from "@/startup/launch/hosts";
 
 /** Why the host has not done what it was asked for. */
 export interface Failure {
@@ -49,7 +50,7 @@ export interface MidasPayment {
 }
 
 /** What login, payment, advertisements and sharing ask of the WeChat mini-game host. */
-export interface WechatServices {
+export interface WechatServices extends WechatHost {
   login(answer: Answer<{ code?: string; errMsg: string }>): void;
   getSetting(answer: Answer<{ authSetting: Record<string, boolean> }>): void;
   getUserInfo(answer: Answer<{ userInfo: UserInfo }>): void;
@@ -61,7 +62,6 @@ export interface WechatServices {
     image: string;
     style: Record<string, string | number>;
   }): UserInfoButton;
-  exitMiniProgram(): void;
 
   getSystemInfoSync(): {
     screenWidth: number;

@@ -1,0 +1,48 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { FriendPto } from "./FriendPto";
+
+/** Asks a player to be friends. Once that is done, or if they are friends, it can only be read. */
+export class AddFriendButton extends BaseComponent {
+  @BindView(Label) private label!: Label;
+
+  private uid = 0;
+
+  override onLoad() {
+    this.getComponent(Button)?.onClick(() => {
+      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      FriendPto.rpc_server_friend_apply(this.uid);
+    });
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.FRIEND_UPDATE, this.write, this);
+    EventManager.Instance.on(EventConfig.FRIEND_REC_UPDATE, this.write, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  /** Makes it the button of this player. */
+  show(uid: number) {
+    this.uid = uid;
+    this.write();
+  }
+
+  private write() {
+    const isFriend = FriendPto.friends.some(({ uid }) => uid === this.uid);
+    const isAsked = FriendPto.asked.has(this.uid);
+    const isOpen = !isFriend && !isAsked;
+    this.label.text = isFriend ? "已是好友" : isAsked ? "已申请" : "加好友";
+    this.getComponent(Button)!.interactable = isOpen;
+    NodeUtils.setGray(this.node, !isOpen);
+  }
+}

@@ -1,0 +1,84 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import findLayout from "../../../assets/res/prefab/friend/friend_recommend_view.prefab";
+import layout from "../../../assets/res/prefab/friend/friend_view.prefab";
+import { FriendGift } from "./FriendGift";
+import { FriendPto } from "./FriendPto";
+import type { Friend } from "./protocol";
+
+const friend = (uid: number, more: Partial<Friend> = {}): Friend => ({
+  uid,
+  name: `${uid}`,
+  avatar: "",
+  grade: 1,
+  lordLv: 1,
+  force: [0, 1],
+  leaveTime: 0,
+  gift: FriendGift.OPEN,
+  ...more,
+});
+
+let tips: string[];
+let view: Node;
+
+async function open(entry: ViewInfo) {
+  view = await ViewManager.Instance.showView(entry);
+  pass(0.5);
+}
+
+beforeEach(async () => {
+  tips = await openStage({
+    "prefab/friend/friend_view": layout,
+    "prefab/friend/friend_recommend_view": findLayout,
+  });
+});
+
+test("friends who are here come first; each gives and takes one gift a day", async () => {
+  const give = vi.spyOn(FriendPto, "rpc_server_friend_gift").mockReturnValue();
+  FriendPto.rpc_client_friend_list([friend(1, { leaveTime: 50 }), friend(2, { leaveTime: 90 }), friend(3)]);
+  expect(FriendPto.friends.map(({ uid }) => uid)).toEqual([3, 2, 1]);
+  await open(ViewConfig.FRIEND);
+  press("btnGive");
+  FriendPto.rpc_client_friend_list([friend(3, { gift: FriendGift.WAITING })]);
+  press("btnTake");
+  FriendPto.rpc_client_friend_list([friend(3, { gift: FriendGift.DONE })]);
+  press("btnGive");
+  expect(give.mock.calls).toEqual([[3], [3]]);
+});
+
+test("the player parts from a friend only when sure", async () => {
+  const part = vi.spyOn(FriendPto, "rpc_server_friend_delete").mockReturnValue();
+  FriendPto.rpc_client_friend_list([friend(3)]);
+  await open(ViewConfig.FRIEND);
+  const ask = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(view);
+  press("btnDelete");
+  expect(part).not.toHaveBeenCalled();
+  const [, question] = ask.mock.lastCall as [ViewInfo, SureTipParams];
+  question.sureFun?.();
+  expect(part).toHaveBeenCalledWith(3);
+});
+
+test("a stranger is asked once, and once more should they part again", async () => {
+  vi.spyOn(FriendPto, "rpc_server_friend_recommend").mockReturnValue();
+  FriendPto.rpc_client_friend_list([]);
+  FriendPto.rpc_client_friend_recommend([friend(7)]);
+  await open(ViewConfig.FRIEND_REC);
+  const state = () => {
+    const button = view.seek("btnAdd")!;
+    return [button.getComponentInChildren(Label)!.text, button.getComponent(Button)!.interactable];
+  };
+  expect(state()).toEqual(["加好友", true]);
+  FriendPto.rpc_client_friend_apply(7, 1);
+  expect(state()).toEqual(["已申请", false]);
+  FriendPto.rpc_client_friend_list([friend(7)]);
+  expect(state()).toEqual(["已是好友", false]);
+  FriendPto.rpc_client_friend_list([]);
+  expect(state()).toEqual(["加好友", true]);
+  expect(tips).toEqual(["好友申请已发送"]);
+});

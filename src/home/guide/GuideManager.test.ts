@@ -1,0 +1,123 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
+import { engine } from "@/engine/Engine";
+import { node, prefab, use } from "@/engine/layout";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { BasicPto } from "@/home/player/BasicPto";
+import { GameConst } from "@/startup/config/GameConst";
+import dialog from "../../../assets/res/guide/guide_dialog_view.prefab";
+import finger from "../../../assets/res/guide/guide_finger_view.prefab";
+import cover from "../../../assets/res/guide/guide_mask_view.prefab";
+import { GuideManager } from "./GuideManager";
+import { GuidePto } from "./GuidePto";
+
+class Home extends BaseView {}
+const button = (name: string, x: number) => node(name, { x, width: 100, height: 100 }, use(Button));
+const home = prefab(() =>
+  node(
+    "main_view",
+    { width: 750, height: 1340 },
+    use(Home),
+    button("missionBg", -100),
+    button("btnSetUp", 100),
+  ),
+);
+
+const guides = GuideManager.ins;
+const { ON_VIEW_SHOW, ON_VIEW_CLOSE, GUIDE_SYS_OVER } = EventConfig;
+const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
+const isSeen = (name: string) => engine.scene.seek(name)?.active ?? false;
+
+/** The steps 1 and 2 of chain 8: somebody speaks, then a button of the home screen. */
+const introduction = [
+  { guide: 10000, sysGuide: 8, sysStep: 1, params: { npcId: 12 } },
+  { guide: 31, sysGuide: 8, sysStep: 2 },
+];
+
+/** What the server was told, and which introductions ended. */
+let log: string[];
+
+beforeEach(async () => {
+  await openStage({
+    [ViewConfig.MAIN.path]: home,
+    "guide/guide_finger_view": finger,
+    "guide/guide_dialog_view": dialog,
+    "guide/guide_mask_view": cover,
+  });
+  vi.spyOn(GameConst, "INTERNAL_DEBUG", "get").mockReturnValue(false);
+  guides.stopGuide();
+  guides.init();
+  await ViewManager.Instance.showView(ViewConfig.MAIN);
+  log = [];
+  GuidePto.rpc_server_guide_debug = (text) => log.push(text);
+  const listener = {};
+  EventManager.Instance.on(GUIDE_SYS_OVER, () => log.push("over"), listener);
+  return () => EventManager.Instance.removeAll(listener);
+});
+
+test("a task's guide gives way to the introduction of a feature, and does not disturb it", () => {
+  guides.startTaskGuide([116]);
+  pass(0.2);
+  expect(isSeen("guide_finger_view")).toBe(true);
+  guides.startSysOpenGuide(introduction);
+  guides.startTaskGuide([116]);
+  pass(0.2);
+  expect([isSeen("guide_finger_view"), isSeen("guide_dialog_view"), GameConst.IS_SYS_GUIDING]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect(log).toEqual([]);
+});
+
+test("an introduction that breaks off tells where and why", async () => {
+  guides.startSysOpenGuide(introduction);
+  press("btnNext");
+  pass(0.2);
+  emit(ON_VIEW_SHOW, ViewConfig.BOX_LV, "box_lv_view");
+  expect(log).toEqual(["Interrupt8_2_onViewShow2___box_lv_view", "over"]);
+  expect([guides.guiding, GameConst.IS_SYS_GUIDING, GameConst.SYS_GUIDE_BAN_OPENVS]).toEqual([
+    false,
+    false,
+    "",
+  ]);
+  // Nothing of it listens any more.
+  emit(ON_VIEW_SHOW, ViewConfig.BAG, "bag_view");
+  expect(log).toHaveLength(2);
+});
+
+test("it waits until both notice and reconnection have gone", () => {
+  let open: (string | ViewInfo)[] = [ViewConfig.NOTICE, ViewConfig.RECONNECT_VIEW];
+  vi.spyOn(ViewManager.Instance, "isOpen").mockImplementation((view) => open.includes(view));
+  guides.startTaskGuide([116]);
+  pass(0.2);
+  expect(isSeen("guide_finger_view")).toBe(false);
+  open = [ViewConfig.RECONNECT_VIEW];
+  emit(ON_VIEW_CLOSE, ViewConfig.NOTICE, "notice_view");
+  pass(0.2);
+  expect(isSeen("guide_finger_view")).toBe(false);
+  open = [];
+  emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
+  pass(0.2);
+  expect(isSeen("guide_finger_view")).toBe(true);
+  emit(ON_VIEW_SHOW, ViewConfig.NOTICE, "notice_view");
+  expect(isSeen("guide_finger_view")).toBe(false);
+  emit(ON_VIEW_CLOSE, ViewConfig.NOTICE, "notice_view");
+  expect(isSeen("guide_finger_view")).toBe(true);
+});
+
+test("the first fight of an account leads on, the others do not", () => {
+  const setUp = vi.spyOn(BasicPto, "setUp").mockReturnValue();
+  const isDone = vi.spyOn(BasicPto, "fightGuide", "get").mockReturnValue(true);
+  const start = vi.spyOn(guides, "startTaskGuide");
+  guides.firstFightExit();
+  expect(start).not.toHaveBeenCalled();
+  isDone.mockReturnValue(false);
+  guides.firstFightExit();
+  expect([start.mock.calls, setUp.mock.calls.length]).toEqual([[[[44]]], 1]);
+});

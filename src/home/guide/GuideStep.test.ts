@@ -1,0 +1,158 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
+import { ScrollView } from "@/engine/components/ScrollView";
+import { engine } from "@/engine/Engine";
+import { node, prefab, use } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import finger from "../../../assets/res/guide/guide_finger_view.prefab";
+import cover from "../../../assets/res/guide/guide_mask_view.prefab";
+import { ActionFinishCond, GuideActionType, GuideType } from "./GuideConfig";
+import { GuideStep } from "./GuideStep";
+import type { GuideRow } from "./rows";
+
+class Home extends BaseView {}
+
+const SIZE = { width: 100, height: 100 };
+const button = (name: string, x: number, active = true) => node(name, { ...SIZE, x, active }, use(Button));
+const home = prefab(() =>
+  node(
+    "main_view",
+    { width: 750, height: 1340 },
+    use(Home),
+    node("doors", {}, button("drum", -300, false), button("magical", -150), button("late", 0, false)),
+    node(
+      "list",
+      { ...SIZE, x: 200 },
+      use(ScrollView),
+      node("view", SIZE, node("content", SIZE, button("row", 0))),
+    ),
+  ),
+);
+
+/** How steps ended, and which buttons were pressed. */
+let log: string[];
+
+beforeEach(async () => {
+  await openStage({ [ViewConfig.MAIN.path]: home, "guide/guide_mask_view": cover });
+  vi.spyOn(console, "warn").mockReturnValue();
+  await ViewManager.Instance.showView(ViewConfig.MAIN);
+  log = [];
+  const { GUIDE_STEP_FINISH, GUIDE_INTERRUPT } = EventConfig;
+  const listener = {};
+  EventManager.Instance.on(GUIDE_STEP_FINISH, () => log.push("done"), listener);
+  EventManager.Instance.on(GUIDE_INTERRUPT, (reason: string) => log.push(reason), listener);
+  for (const one of engine.scene.getComponentsInChildren(Button)) one.onClick(() => log.push(one.node.name));
+  return () => EventManager.Instance.removeAll(listener);
+});
+
+/** Starts a step on the home screen and lets its finger come. */
+async function start(row: Partial<GuideRow>, type = GuideType.Mission) {
+  const action = GuideActionType.ClickButton;
+  TableManager.Instance.list.info_guide = { 1: { action, actionView: "main_view", ...row } };
+  const step = new GuideStep(type, finger, { guide: 1, sysGuide: 8, sysStep: 2 });
+  step.start();
+  // The cover has to load.
+  await new Promise((done) => setTimeout(done));
+  pass(0.2);
+  return step;
+}
+
+const seek = (name: string) => engine.scene.seek(name)!;
+/** The node under the tip of the finger. */
+function pointedAt() {
+  const tip = engine.scene.seek("guide_finger_view")?.seek("finger")?.toWorld();
+  const isHit = ({ node }: Button) => tip && node.activeInHierarchy && node.touch.covers(tip);
+  return tip && engine.scene.getComponentsInChildren(Button).find(isHit)?.node.name;
+}
+const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
+
+test("of several buttons it takes the first that can be seen", async () => {
+  await start({ btnName: "drum/magical" });
+  expect(pointedAt()).toBe("magical");
+  press("magical");
+  expect([pointedAt(), log]).toEqual([undefined, ["done", "magical"]]);
+});
+
+test("it waits for a button that is still hidden, and for a list that is not built", async () => {
+  const first = await start({ btnName: "drum/late" });
+  expect(pointedAt()).toBeUndefined();
+  seek("drum").active = true;
+  emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, seek("drum"));
+  pass(0.2);
+  expect(pointedAt()).toBe("drum");
+  first.doDestroy();
+
+  const row = seek("row");
+  const rows = row.parent!;
+  row.detach();
+  await start({ focusNode: "list/view/content", listIndex: 1 });
+  emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, seek("view"));
+  rows.addChild(row);
+  pass(0.2);
+  expect(pointedAt()).toBeUndefined();
+  emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, seek("list"));
+  pass(0.2);
+  expect(pointedAt()).toBe("row");
+});
+
+test("it hears the press before the button's own view opens another one", async () => {
+  seek("magical")
+    .getComponent(Button)
+    ?.onClick(() => emit(EventConfig.ON_VIEW_SHOW, ViewConfig.BAG, "bag_view"));
+  await start({
+    btnName: "magical",
+    finishCond: ActionFinishCond.ViewOpen,
+    finishParams: { viewName: "bag_view" },
+  });
+  press("magical");
+  expect(log).toEqual(["magical", "done"]);
+});
+
+test("a feature's introduction leaves nothing but its button to be touched, and holds the lists", async () => {
+  const list = seek("list").getComponent(ScrollView)!;
+  const step = await start({ focusNode: "list", btnName: "row" }, GuideType.SysOpen);
+  press("magical");
+  expect([log, list.enabled]).toEqual([[], false]);
+  press("row");
+  expect([log, list.enabled]).toEqual([["done", "row"], true]);
+  step.doDestroy();
+
+  await start({ focusNode: "list", btnName: "row" });
+  press("magical");
+  expect([log.at(-1), list.enabled]).toEqual(["magical", true]);
+});
+
+test.each<[string, (target: Node) => void, string]>([
+  ["the button is hidden", (target) => (target.active = false), "checkNodePosUpdate"],
+  ["the button is gone", (target) => target.destroy(), "checkNodePosUpdate"],
+  ["another button is pressed", () => press("late"), "点击节点不对late_magical"],
+  [
+    "another view opens",
+    () => emit(EventConfig.ON_VIEW_SHOW, ViewConfig.BAG, "bag_view"),
+    "onViewShow2___bag_view",
+  ],
+  [
+    "nothing follows the press",
+    () => {
+      press("magical");
+      pass(10);
+    },
+    "timeout",
+  ],
+])("it breaks off when %s", async (_, happen, reason) => {
+  seek("late").active = true;
+  await start({ btnName: "magical", finishCond: ActionFinishCond.ViewOpen });
+  happen(seek("magical"));
+  pass(0.1);
+  expect(log.filter((one) => !["late", "magical"].includes(one))).toEqual([reason]);
+  // The screen belongs to the player again.
+  press("late");
+  expect(log.at(-1)).toBe("late");
+});

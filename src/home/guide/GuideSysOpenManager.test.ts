@@ -1,0 +1,78 @@
+import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
+import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { openStage, pass } from "@/foundation/view/testing";
+import { BasicPto } from "@/home/player/BasicPto";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GuideManager } from "./GuideManager";
+import { GuidePto } from "./GuidePto";
+import { GuideSysOpenManager } from "./GuideSysOpenManager";
+
+const { GUIDE_SYS_OPEN_FINISH, GUIDE_SYS_OPEN_STEP_FINISH, GUIDE_SYS_CHECK_STEP } = EventConfig;
+const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
+
+/** Steps that the server was told of. */
+let sent: string[];
+let start: MockInstance<typeof GuideManager.ins.startSysOpenGuide>;
+/** The chains and steps of the guides that have started. */
+const started = () => start.mock.calls.map(([steps]) => steps.map((one) => `${one.sysGuide}_${one.sysStep}`));
+
+beforeEach(async () => {
+  await openStage();
+  sent = [];
+  GuidePto.rpc_client_guide_finish_list([]);
+  GuidePto.rpc_server_guide_finish = (guide, step) => sent.push(`${guide}_${step}`);
+  start = vi.spyOn(GuideManager.ins, "startSysOpenGuide").mockReturnValue();
+  PlayerProgress.grade = () => 1;
+  PlayerProgress.mainMission = () => 1;
+  GuideSysOpenManager.ins.init();
+});
+
+test("progress is kept and never falls back; after the last step the next chain begins", () => {
+  emit(GUIDE_SYS_OPEN_FINISH, 1, 4);
+  emit(GUIDE_SYS_OPEN_STEP_FINISH, 1, 3);
+  pass(0.1);
+  expect([sent, started()]).toEqual([["1_4"], []]);
+  emit(GUIDE_SYS_OPEN_FINISH, 1, 5);
+  expect(started()).toEqual([]);
+  pass(0.1);
+  // Without the step that leads back there after a login.
+  expect([sent, started()]).toEqual([["1_4", "1_5"], [["2_1", "2_3"]]]);
+});
+
+test("a new player goes on with the first chain that is not finished", () => {
+  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({
+    firstLoginFlag: 1,
+  } as typeof BasicPto.playerInfo);
+  const progress = [
+    { guide: 1, step: 5 },
+    { guide: 2, step: 3 },
+  ];
+  GuidePto.rpc_client_guide_finish_list(progress);
+  GuideSysOpenManager.ins.init();
+  GuidePto.rpc_client_guide_finish_list([{ guide: 1, step: 3 }]);
+  GuideSysOpenManager.ins.init();
+  expect(started()).toEqual([
+    ["3_1", "3_2", "3_3", "3_4"],
+    ["1_4", "1_5"],
+  ]);
+});
+
+test("nothing is introduced while a store looks at the game", () => {
+  vi.spyOn(ClientConfig, "isVerify", "get").mockReturnValue(true);
+  GuideSysOpenManager.ins.sysOpen(1);
+  expect(started()).toEqual([]);
+});
+
+test("a magical that waits in the forge ends the introduction of its automatic work", () => {
+  const cancel = vi.fn();
+  EventManager.Instance.on(EventConfig.GUIDE_CANCEL, cancel, {});
+  const waiting = vi.spyOn(MagicBoxPto, "getBoxId").mockReturnValue(undefined);
+  emit(GUIDE_SYS_CHECK_STEP, { guide: 8, step: 2 });
+  expect(cancel).not.toHaveBeenCalled();
+  waiting.mockReturnValue({ index: 1, openId: "m1", swapId: "" });
+  emit(GUIDE_SYS_CHECK_STEP, { guide: 8, step: 2 });
+  expect([sent, cancel.mock.calls.length]).toEqual([["8_3"], 1]);
+});

@@ -1,0 +1,83 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { BattleType } from "@/battle/BattleType";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ChatPto } from "@/home/chat/ChatPto";
+import { BasicPto } from "@/home/player/BasicPto";
+import layout from "../../../assets/res/prefab/player_info/player_info_view.prefab";
+import { PlayerType } from "./PlayerType";
+import type { PlayerCard } from "./protocol";
+import { ViewPto } from "./ViewPto";
+
+const STRANGER: PlayerCard = {
+  uid: 8,
+  name: "荀攸",
+  avatar: "3",
+  grade: 12,
+  lordLv: 3,
+  force: [0, 90_000],
+  serverName: "桃园结义",
+  legionId: "",
+  legionName: "",
+  legionLv: 0,
+  legionMemCnt: 0,
+  legionIcon: "",
+};
+const GENERAL = {
+  gid: "a",
+  gTmpId: 201001,
+  name: "",
+  grade: 12,
+  star: 0,
+  headSkinId: 0,
+  force: [0, 88_000],
+};
+const OWN = 7;
+
+let view: Node;
+
+/** Opens the card of a player whose team has one general and a free place. */
+async function open(uid: number) {
+  vi.spyOn(ViewPto, "rpc_server_view_player").mockReturnValue();
+  view = await ViewManager.Instance.showView(ViewConfig.PLAYER_INFO, { uid, type: PlayerType.RANK });
+  const gis = [GENERAL, { ...GENERAL, gid: "" }];
+  const lineUp = { vinfo: { ...STRANGER, uid }, gis, pis: gis.map(() => ({ extra: "{}" })) };
+  ViewPto.rpc_client_view_player(String(uid), BattleType.Friend, lineUp);
+  pass(0.5);
+}
+
+const words = (name: string) =>
+  view
+    .seek(name)!
+    .getComponentsInChildren(Label)
+    .map(({ text }) => text);
+
+beforeEach(async () => {
+  await openStage({ "prefab/player_info/player_info_view": layout });
+  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ uid: OWN } as never);
+});
+
+test("a card tells rank, legion and the force of each general; a free place has none", async () => {
+  await open(STRANGER.uid);
+  expect(words("lblRank")).toEqual(["12级 伍长(上) 二阶"]);
+  expect(words("lblMembers")).toEqual([""]);
+  expect(words("wordList")).toEqual(["许褚", "88000", "", "0", "", "0", "", "0"]);
+  const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(view);
+  press("magicals");
+  expect(show).not.toHaveBeenCalled();
+  press("general_item");
+  expect(show).toHaveBeenCalledWith(ViewConfig.GENERAL_DESC, expect.anything());
+});
+
+test("the player talks to others, not to himself", async () => {
+  const talk = vi.spyOn(ChatPto, "openPrivateChat").mockReturnValue();
+  await open(STRANGER.uid);
+  press("btnChat");
+  expect(talk).toHaveBeenCalledWith({ uid: 8, name: "荀攸", avatar: "3" });
+  pass(0.5);
+  await open(OWN);
+  expect(view.seek("actions")!.active).toBe(false);
+});

@@ -1,0 +1,73 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import letterLayout from "../../../assets/res/prefab/mail/mail_desc_view.prefab";
+import layout from "../../../assets/res/prefab/mail/mail_view.prefab";
+import { MailPto } from "./MailPto";
+import type { Mail } from "./protocol";
+
+/** A letter on the second page, that of the rewards. */
+const letter = (id: number, more: Partial<Mail> = {}): Mail => ({
+  id,
+  tag: 1,
+  sender: { uid: 0, name: "系统" },
+  message: { title: `${id}`, content: "" },
+  time: id,
+  isRead: 0,
+  items: [{ id: 101000, amount: 5 }],
+  isDrawn: 0,
+  ...more,
+});
+
+let tips: string[];
+
+beforeEach(async () => {
+  tips = await openStage({ "prefab/mail/mail_view": layout, "prefab/mail/mail_desc_view": letterLayout });
+});
+
+test("the mail opens where something waits, takes all of it at once and throws only read letters away", async () => {
+  const draw = vi.spyOn(MailPto, "rpc_server_mail_draw").mockReturnValue();
+  const remove = vi.spyOn(MailPto, "rpc_server_mail_delete").mockReturnValue();
+  const read = { isRead: 1, isDrawn: 1 };
+  MailPto.rpc_client_mail_list([
+    letter(1, { ...read, tag: 0 }),
+    letter(2, read),
+    letter(3),
+    letter(4, { isRead: 1 }),
+    letter(5, { items: [] }),
+  ]);
+  const { isRedDot } = RedDotManager.Instance;
+  const dots = [RedDotConfig.MAIL_TAG_0, RedDotConfig.MAIL_TAG_1];
+  expect(dots.map(isRedDot, RedDotManager.Instance)).toEqual([false, true]);
+
+  const view = await ViewManager.Instance.showView(ViewConfig.MAIL);
+  pass(0.5);
+  press("btnDraw");
+  expect(draw).toHaveBeenCalledWith([4, 3]);
+  press("btnDelete");
+  expect(remove).toHaveBeenCalledWith([2]);
+
+  MailPto.rpc_client_mail_list([]);
+  expect(view.seek("nodeEmpty")!.active).toBe(true);
+  press("btnDraw");
+  press("btnDelete");
+  expect(tips).toEqual(["没有可领取的附件", "没有已读邮件"]);
+});
+
+test("a letter counts as read once it is open, and closes when it is gone", async () => {
+  const read = vi.spyOn(MailPto, "rpc_server_mail_read").mockReturnValue();
+  MailPto.rpc_client_mail_list([letter(1)]);
+  const view = await ViewManager.Instance.showView(ViewConfig.MAIL_DESC, 1);
+  pass(0.5);
+  expect(read).toHaveBeenCalledWith(1);
+  const buttons = () => ["btnDraw", "btnDelete"].map((name) => view.seek(name)!.active);
+  expect(buttons()).toEqual([true, false]);
+  MailPto.rpc_client_mail_list([letter(1, { isRead: 1, isDrawn: 1 })]);
+  expect(buttons()).toEqual([false, true]);
+  MailPto.rpc_client_mail_list([]);
+  pass(0.5);
+  expect(ViewManager.Instance.isOpen(ViewConfig.MAIL_DESC)).toBe(false);
+});

@@ -1,0 +1,67 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { GeneralQuality } from "@/foundation/config/ToolConst";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { GeneralPto } from "@/generals/GeneralPto";
+import type { GeneralRecord } from "@/generals/protocol";
+import { MainForce } from "./MainForce";
+import { MainHorse } from "./MainHorse";
+import { MainMagical } from "./MainMagical";
+import { paint } from "./paint";
+
+/** The player's four generals, what they ride and carry, and what makes them stronger together. */
+export class LineUp extends BaseComponent {
+  @BindView(List) private generalList!: List;
+  @BindView() private nameList!: Node;
+  /** Light behind the generals of the highest quality. */
+  @BindView() private actList!: Node;
+  @BindView(MainMagical) private magicalNode!: MainMagical;
+  @BindView(MainForce) private forceNode!: MainForce;
+  @BindView(MainHorse) private horseNode!: MainHorse;
+
+  private _generalInfos: GeneralRecord[] = [];
+
+  /** Shows the team as it is now; later its cells follow it by themselves. */
+  redraw() {
+    this._generalInfos = GeneralPto.teamGenerals;
+    this.generalList.numItems = this._generalInfos.length;
+    for (const [i, plate] of this.nameList.children.entries()) paint(plate, this._generalInfos[i], i + 1);
+    this.magicalNode.init();
+    this.forceNode.init();
+    this.horseNode.init();
+    this.showRare();
+  }
+
+  override onLoad() {
+    this.generalList.setRenderHandler(this, this.fill);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  /** Each general stands at the height of the name plate. */
+  private fill(row: Node, index: number) {
+    row.children[0].y = this.nameList.children[index].y - this.generalList.node.y;
+    paint(row, this._generalInfos[index], index + 1);
+  }
+
+  private onTeamChange() {
+    this.forceNode.init();
+    this.showRare();
+  }
+
+  private showRare() {
+    for (const [i, light] of this.actList.children.entries()) {
+      const { gid, gTmpId = 0 } = GeneralPto.teamGenerals[i] ?? {};
+      light.active = !!gid && GeneralPto.getGenTable(gTmpId)?.quality === GeneralQuality.RED;
+    }
+  }
+}

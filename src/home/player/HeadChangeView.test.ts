@@ -1,0 +1,57 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/List";
+import { SDK } from "@/startup/sdk/SDK";
+import layout from "../../../assets/res/prefab/player_info/head_change_view.prefab";
+import { BasicPto } from "./BasicPto";
+
+let view: Node;
+
+/** The server's record of a player with this avatar. */
+const record = (avatar: string) => ({
+  uid: 7,
+  name: "刘备",
+  grade: 1,
+  exp: 0,
+  force: [0, 1],
+  avatar,
+  firstLoginFlag: 0,
+  firstRename: 0,
+});
+const choose = (index: number) => {
+  view.seek("headList")!.getComponent(List)!.selectedId = index;
+};
+/** What stands below the portrait, and whether the avatar can be put on. */
+const state = () => {
+  const label = view.seek("getLa")!;
+  return [label.active && label.getComponent(Label)!.text, view.seek("btnSure")!.active];
+};
+
+beforeEach(async () => {
+  await openStage({ "prefab/player_info/head_change_view": layout });
+});
+
+test("the player puts on what is owned, and learns how to earn the rest", async () => {
+  const send = vi.spyOn(BasicPto, "rpc_server_player_set_avatar").mockReturnValue();
+  vi.spyOn(SDK, "uploadGameRoleInfo").mockReturnValue();
+  BasicPto.rpc_client_basic_info(record("3"));
+  BasicPto.rpc_client_player_avatar_list(["0", "3"]);
+  view = await ViewManager.Instance.showView(ViewConfig.HEAD_CHANGE);
+  pass(0.5);
+  expect(state()).toEqual(["穿戴中", false]);
+  choose(5);
+  expect(state()).toEqual([expect.stringMatching("开启"), false]);
+  choose(0);
+  expect(state()).toEqual([false, true]);
+  press("btnSure");
+  expect(send).toHaveBeenCalledWith("0");
+
+  // The server agrees first and sends the new record after it.
+  BasicPto.rpc_client_player_set_avatar(1);
+  BasicPto.rpc_client_basic_info(record("0"));
+  expect(state()).toEqual(["穿戴中", false]);
+});

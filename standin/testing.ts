@@ -1,0 +1,14 @@
+import { answers, features } from "./feature";
+import type { Peer } from "./Peer";
+import { Player } from "./Player";
+
+/** For tests: a player who has just come in, and the last of each call that his client was sent, by its name. */
+export function enter(account = "tester") {
+  const told = new Map<string, unknown[]>();
+  const player = new Player(1, account, 1);
+  const send = (name: string, ...args: unknown[]) => told.set(name, args);
+  player.peer = { player, send } as unknown as Peer;
+  const ask = (name: string, ...args: unknown[]) => answers.get(name)?.(player.peer!, ...args);
+  for (const feature of features) feature.login?.(player);
+  return { player, told, ask };
+}

@@ -1,0 +1,23 @@
+import { afterAll, beforeAll, test } from "vitest";
+import { Play } from "./setup/play";
+
+let play: Play;
+beforeAll(async () => {
+  play = await Play.start();
+});
+afterAll(() => play.end());
+
+test("a new player follows the finger through the first steps", async () => {
+  await play.login("newcomer");
+  await play.click("btnNext");
+  // The drum forges a magical, and a general puts it on.
+  await play.click("finger");
+  await play.find("btnChange");
+  await play.click("finger");
+  // The mission is claimed, and the next one is there.
+  await play.click("finger");
+  await play.find("lblProgress", "为武将装备1件神兵");
+  // The generals wait to be called.
+  await play.click("finger");
+  await play.find("lblDesc", "点将台");
+});
