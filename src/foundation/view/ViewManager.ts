@@ -190,8 +190,9 @@ export class ViewManager extends ViewStack {
   private doCloseView(entry: ViewInfo, node: Node) {
     if (entry.delayDestroy) {
       this.scheduleView.set(entry.viewName, { entry, sweeps: 0 });
-      node.active = false;
+      // Out of its layer first: whoever hears that it closed looks at what is on top now.
       node.detach();
+      node.active = false;
     } else this.destroyView(entry, node);
     this.mask.touchMaskFlag = false;
     this.mask.update();
