@@ -10,6 +10,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ChatPto } from "@/home/chat/ChatPto";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { GameConst } from "@/startup/config/GameConst";
@@ -75,6 +76,7 @@ export class LegionPto {
     if (wasIn && !isIn) {
       LegionPto.updatePackIdList([]);
       LegionPto.rpc_client_legion_help_info([]);
+      ChatPto.cleanLegionMsg();
     }
     LegionPto.checkRedPacketRed();
     const events = EventManager.Instance;

@@ -13,7 +13,6 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { List } from "@/foundation/widget/List";
 import { GuideManager } from "@/home/guide/GuideManager";
-
 import { BasicPto } from "@/home/player/BasicPto";
 import { LordPto } from "./LordPto";
 import { lordRow } from "./lordRank";

@@ -1,5 +1,6 @@
 import { prefab } from "@/engine/layout";
-import { button } from "@/foundation/kit/basics";
+import { button, text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
 import { amountPicker } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
@@ -16,6 +17,7 @@ export default prefab(() =>
     itemHead("head", { y: 196 }),
     section("lblContent", "每个宝箱内含", { y: 74, width: 580 }),
     rewardStrip("content", { x: -280, y: -12, width: 560 }),
+    text("lblCount", "数量：", { x: -150, y: -130, anchorX: 1, size: 26, color: onPaper.body }),
     amountPicker("picker", { y: -164 }),
     button("btnUse", "开 启", { y: -300 }),
   ),

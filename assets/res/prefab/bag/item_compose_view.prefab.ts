@@ -1,5 +1,5 @@
 import { prefab } from "@/engine/layout";
-import { button } from "@/foundation/kit/basics";
+import { amountPicker, costButton } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { ItemComposeView } from "@/home/items/ItemComposeView";
 import { itemHead } from "./itemHead";
@@ -9,8 +9,9 @@ export default prefab(() =>
     ItemComposeView,
     "item_compose_view",
     "道具合成",
-    { width: 640, height: 450 },
-    itemHead("head", { y: 34 }),
-    button("btnSure", "合 成", { y: -136 }),
+    { width: 640, height: 590 },
+    itemHead("head", { y: 104 }),
+    amountPicker("picker", { y: -70 }),
+    costButton("btnSure", "合 成", { y: -206 }),
   ),
 );

@@ -1,1 +1,1 @@
-export default 105101;
+export default 103013;

@@ -1,5 +1,6 @@
 import { prefab } from "@/engine/layout";
-import { button } from "@/foundation/kit/basics";
+import { button, text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
 import { amountPicker } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { ItemUseView } from "@/home/items/ItemUseView";
@@ -12,6 +13,7 @@ export default prefab(() =>
     "道具使用",
     { width: 640, height: 590 },
     itemHead("head", { y: 104 }),
+    text("lblCount", "数量：", { x: -150, y: -36, anchorX: 1, size: 26, color: onPaper.body }),
     amountPicker("picker", { y: -70 }),
     button("btnUse", "使 用", { y: -206 }),
   ),

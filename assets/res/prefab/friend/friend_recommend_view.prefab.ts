@@ -6,13 +6,14 @@ import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
 import { FriendRecommendItem } from "@/home/friend/FriendRecommendItem";
 import { FriendRecommendView } from "@/home/friend/FriendRecommendView";
+import { addFriendButton } from "./addFriendButton";
 import { personRow } from "./personRow";
 
 const recommendItem = personRow(
   FriendRecommendItem,
   "friend_recommend_item",
   642,
-  button("btnAdd", "", { x: -94, width: 150, height: 72, kind: "jade", label: "lblAdd" }),
+  addFriendButton("btnAdd", { x: -94, width: 150, height: 72 }),
 );
 
 export default prefab(() =>

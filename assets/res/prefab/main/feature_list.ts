@@ -9,24 +9,32 @@ import { FeatureItem } from "@/home/main/FeatureItem";
 import type { FeatureListView } from "@/home/main/FeatureListView";
 
 const ROW = { width: 630, height: 156 };
+const GAP = 10;
 
-/** A menu of four large entries. */
-export const featureList = (view: ComponentClass<FeatureListView>, name: string, caption: string): NodeSpec =>
-  popupView(
+/** A menu of large entries, with room for so many of them. */
+export function featureList(
+  view: ComponentClass<FeatureListView>,
+  name: string,
+  caption: string,
+  entries = 4,
+): NodeSpec {
+  const height = entries * (ROW.height + GAP) + 8;
+  return popupView(
     view,
     name,
     caption,
-    { height: 810 },
+    { height: height + 134 },
     scrollList("list", {
       y: -48,
       width: ROW.width,
-      height: 676,
-      lineGap: 10,
+      height,
+      lineGap: GAP,
       topGap: 8,
       fade: false,
       tmpPrefab: row,
     }),
   );
+}
 
 const row = prefab(() =>
   node(

@@ -4,6 +4,7 @@ import { node, prefab, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
 import { HomeDoors } from "@/home/main/HomeDoors";
 import { IdleGuide } from "@/home/main/IdleGuide";
+import { LineUp } from "@/home/main/LineUp";
 import { MainView } from "@/home/main/MainView";
 import { DESK_HEIGHT, desk } from "./main_view/desk";
 import { forge } from "./main_view/forge";
@@ -22,6 +23,7 @@ export default prefab(() =>
     whole,
     use(MainView),
     use(HomeDoors),
+    use(LineUp),
     use(IdleGuide),
     use(InputBlocker),
     everywhere(),

@@ -1,12 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { BoxEquipItem } from "@/forge/BoxEquipItem";
-import { image, text } from "@/foundation/kit/basics";
+import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { CELL } from "@/foundation/kit/items";
 import { GeneralMagicals } from "@/home/lord/GeneralMagicals";
 import { PlayerInfoView } from "@/home/lord/PlayerInfoView";
+import { addFriendButton } from "../friend/addFriendButton";
 import { lineUp } from "../main/main_view/lineUp";
 import { profileCard } from "./profileCard";
 
@@ -51,10 +52,10 @@ export default prefab(() =>
     PlayerInfoView,
     "player_info_view",
     "玩家信息",
-    { height: 1030 },
+    { height: 1130 },
     profileCard(
       "card",
-      { y: 250 },
+      { y: 300 },
       image("iconForce", "common/atlas/item/icon_attack", { x: 150, y: 126 }),
       text("lblForce", "", {
         x: 176,
@@ -66,8 +67,14 @@ export default prefab(() =>
         fit: 130,
       }),
     ),
-    { ...generals, settings: { ...generals.settings, x: 0, y: -28 } },
-    node("wordList", { y: -103 }, ...PLACES.map(words)),
-    node("magicalList", { y: -310 }, ...PLACES.map(magicals)),
+    { ...generals, settings: { ...generals.settings, x: 0, y: 22 } },
+    node("wordList", { y: -53 }, ...PLACES.map(words)),
+    node("magicalList", { y: -260 }, ...PLACES.map(magicals)),
+    node(
+      "actions",
+      { y: -474 },
+      button("btnChat", "私 聊", { x: -132, height: 76, kind: "jade" }),
+      addFriendButton("btnAdd", { x: 132, height: 76 }),
+    ),
   ),
 );

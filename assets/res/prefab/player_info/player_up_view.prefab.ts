@@ -7,9 +7,9 @@ import { popupView } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { card, messagePanel, section, stamp } from "@/foundation/kit/panels";
+import { PlayerTaskItem } from "@/home/lord/PlayerTaskItem";
 import { PlayerUpView } from "@/home/lord/PlayerUpView";
 import { PromotionShow } from "@/home/lord/PromotionShow";
-import { MissionItem } from "@/home/missions/MissionItem";
 import { rankPanel } from "./rankPanel";
 
 const ROW = { width: 642, height: 124 };
@@ -18,7 +18,7 @@ const task = prefab(() =>
   node(
     "player_task_item",
     ROW,
-    use(MissionItem),
+    use(PlayerTaskItem),
     card("card", ROW),
     image("dull", "card_dull", { ...ROW, active: false }),
     text("lblName", "", { x: -299, y: 22, anchorX: 0, size: 26, bold: true, color: onPaper.title, fit: 330 }),

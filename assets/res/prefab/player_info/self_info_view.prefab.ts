@@ -24,8 +24,9 @@ export default prefab(() =>
     image("glow", "glow", { x: -150, y: -200, scale: 2.6, opacity: 130 }),
     portrait("portrait", { x: -150, y: -446, scale: 0.72 }),
     column(
-      { x: 160, y: -210, gap: 26 },
+      { x: 160, y: -210, gap: 20 },
       button("btnHeadRefresh", "更换形象", { ...jade, kind: "gold" }),
+      button("btnSocial", "社 交", { ...jade, red: "socialRed" }),
       button("btnGift", "礼包码", jade),
       button("btnServer", "更换服务器", jade),
       button("btnSetUp", "设 置", jade),

@@ -78,8 +78,8 @@ const missionStrip = (): NodeSpec =>
       { x: -307, width: 116, height: 116, scale: 84 / 116 },
       use(Button),
       tablePicture("quaImg", "", { width: 116, height: 116 }),
-      tablePicture("itemIcon", "", { width: 74, height: 74 }),
       node("actPlay", { width: 116, height: 116 }),
+      tablePicture("itemIcon", "", { width: 74, height: 74 }),
       text("lblCounts", "", { x: 46, y: -36, anchorX: 1, size: 30, bold: true, outline: 5, fit: 100 }),
     ),
   );

@@ -85,7 +85,7 @@ const forgeLevel = () => {
   const line = node(
     "caption",
     {},
-    use(Row, { gap: 4 }),
+    use(Row, {}),
     word("drum", "鼓"),
     word("lvLabel", ""),
     word("level", "级"),
@@ -105,8 +105,13 @@ const tickets = () =>
     { y: FOOT + 1, width: 182, height: 52 },
     use(Sprite, { picture: `${KIT}/counter_strong` }),
     tablePicture("imgIcon", "", { x: -59, width: 38, height: 38 }),
-    text("times", "×", { x: -22, size: 28, bold: true }),
-    text("countLabel", "", { x: 32, size: 28, bold: true, fit: 84 }),
+    node(
+      "count",
+      { x: 20 },
+      use(Row, { gap: 4 }),
+      text("times", "×", { size: 28, bold: true }),
+      text("countLabel", "", { size: 28, bold: true, fit: 84 }),
+    ),
   );
 
 const coins = {
