@@ -135,10 +135,10 @@ export function amountPicker(name: string, { width = 460, ...place }: NodeSettin
     name,
     { ...place, width, height: 132 },
     use(AmountPicker),
-    pictureButton("btnMinus", "minus", { x: -110, y: 34 }),
+    pictureButton("btnReduce", "minus", { x: -110, y: 34 }),
     image("ground", "input_box", { y: 34, width: 130, height: 56 }),
     text("lblAmount", "1", { y: 34, size: 28, bold: true, color: onPaper.title }),
-    pictureButton("btnPlus", "plus", { x: 110, y: 34 }),
+    pictureButton("btnAdd", "plus", { x: 110, y: 34 }),
     slider("slider", { y: -34, width: width - 60 }),
   );
 }

@@ -10,8 +10,8 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 
 /** Lets the player choose how many: minus and plus by one, a slider for the rest. */
 export class AmountPicker extends BaseComponent {
-  @BindView(Button) private btnMinus!: Button;
-  @BindView(Button) private btnPlus!: Button;
+  @BindView(Button) private btnReduce!: Button;
+  @BindView(Button) private btnAdd!: Button;
   @BindView(Slider) private slider!: Slider;
   @BindView(Label) private lblAmount!: Label;
 
@@ -29,9 +29,9 @@ export class AmountPicker extends BaseComponent {
   set amount(value: number) {
     this.chosen = Math.max(this.least, Math.min(this.most, Math.round(value)));
     this.lblAmount.text = String(this.chosen);
-    this.slider.value = this.most > this.least ? (this.chosen - this.least) / (this.most - this.least) : 1;
-    NodeUtils.setGray(this.btnMinus.node, this.chosen === this.least);
-    NodeUtils.setGray(this.btnPlus.node, this.chosen === this.most);
+    this.slider.value = this.chosen / this.most;
+    this.allow(this.btnReduce, this.chosen > this.least);
+    this.allow(this.btnAdd, this.chosen < this.most);
   }
 
   /** Sets the smallest and the greatest amount, and the one to begin with. */
@@ -42,12 +42,17 @@ export class AmountPicker extends BaseComponent {
   }
 
   override onLoad() {
-    this.slider.slide.on(({ value }) => this.pick(this.least + value * (this.most - this.least)));
+    this.slider.slide.on(({ value }) => this.pick(value * this.most));
   }
 
   override onClickHandler(button: Button) {
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    this.pick(this.chosen + (button === this.btnPlus ? 1 : -1));
+    this.pick(this.chosen + (button === this.btnAdd ? 1 : -1));
+  }
+
+  private allow(button: Button, possible: boolean) {
+    button.interactable = possible;
+    NodeUtils.setGray(button.node, !possible);
   }
 
   private pick(value: number) {

@@ -42,7 +42,7 @@ beforeEach(async () => {
 test("of an item no more is used at once than it allows", async () => {
   const send = vi.spyOn(ItemPto, "rpc_server_item_use").mockReturnValue();
   await open(ViewConfig.ITEM_USE_VIEW, PILLS);
-  for (let i = 0; i < 7; i++) press("btnPlus");
+  for (let i = 0; i < 7; i++) press("btnAdd");
   press("btnUse");
   expect(send).toHaveBeenCalledWith(PILLS, 5, "");
 });
@@ -78,7 +78,7 @@ test("no more is composed than the player can pay for", async () => {
   const [bronze, silver] = [103004, 103013];
   ItemPto.rpc_client_item_update([{ id: bronze, amount: 7 }]);
   await open(ViewConfig.ITEM_COMPOSE_VIEW, silver);
-  for (let i = 0; i < 3; i++) press("btnPlus");
+  for (let i = 0; i < 3; i++) press("btnAdd");
   press("btnSure");
   // One takes three of the lesser kind.
   expect(send).toHaveBeenCalledWith(ItemPto.getComposeFragmentId(silver), 2);

@@ -16,7 +16,6 @@ import { GameConst } from "@/startup/config/GameConst";
 import { persist } from "@/startup/launch/persist";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { Heartbeat } from "./Heartbeat";
 import { ServerClock } from "./ServerClock";
 
 /** Brings the services of the game to life with the main scene, and tells every feature the server's time. */
@@ -31,8 +30,6 @@ export class KavoGame extends Component {
     return Math.floor(KavoGame.clock.now);
   }
 
-  private readonly heartbeat = new Heartbeat();
-
   override onLoad() {
     ViewManager.Instance.init();
     ViewManager.Instance.popupBan = () =>
@@ -43,7 +40,6 @@ export class KavoGame extends Component {
     Stage.tips = TipsManager.Instance;
     ServerTime.now = () => KavoGame.serverTime;
     PlayerProgress.worldDay = () => KavoGame.worldDay;
-    this.heartbeat.init();
     this.listen();
   }
 

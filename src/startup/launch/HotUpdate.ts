@@ -131,7 +131,7 @@ export class HotUpdate {
 }
 
 /** How the shell orders the versions of two manifests: of "1.0" and "1.0.0" the longer one is higher. */
-export function compareManifests(a: string, b: string): number {
+function compareManifests(a: string, b: string): number {
   HotUpdateLog(`!!! Version Compare: version A is ${a}, version B is ${b} !!!`);
   const [left, right] = [a.split("."), b.split(".")];
   for (let i = 0; i < left.length; i++) {

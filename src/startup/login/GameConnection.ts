@@ -9,6 +9,7 @@ import { wechat } from "@/startup/launch/hosts";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { SDK } from "@/startup/sdk/SDK";
+import { Heartbeat } from "./Heartbeat";
 import { LoginLog } from "./LoginLog";
 import { channelText } from "./loginRequest";
 import { VersionPto } from "./VersionPto";
@@ -44,6 +45,7 @@ export class GameConnection {
     events.on("rpc_client_version_return", this.onVersionReturn, this);
     events.on(EventConfig.GAME_HIDE_IN_BACK, this.onGameHide, this);
     events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
+    new Heartbeat(() => this.renew());
     wechat()?.onNetworkStatusChange(({ isConnected }) => this.onNetworkChange(isConnected));
   }
 
@@ -69,7 +71,7 @@ export class GameConnection {
     this.dial();
   }
 
-  /** Leaves the connection and opens a new one at once, for a new login. */
+  /** Leaves a connection that is of no use any more, and opens a new one at once. */
   renew(): void {
     NetworkManager.disconnect(NetName.DEFAULT);
     this.networkConnect = false;

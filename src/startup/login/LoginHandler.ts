@@ -99,6 +99,7 @@ export class LoginHandler {
 
   /** Begins the login on this game server. */
   connect(url: string): void {
+    LoginLog("login handler connect");
     this.connection.open(url);
   }
 

@@ -2,9 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { UserCmdPto } from "@/startup/login/UserCmdPto";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { Heartbeat } from "./Heartbeat";
+import { UserCmdPto } from "./UserCmdPto";
 
 const events = EventManager.Instance;
 let answers: boolean;
@@ -25,14 +24,13 @@ beforeEach(() => {
     seen.push("beat");
     if (answers) events.emit(EventConfig.HEARTBEAT_BACK, 1000);
   });
-  vi.spyOn(NetworkManager, "disconnect").mockImplementation(() => {
-    seen.push("hang up");
-    events.emit(EventConfig.GAME_NETWORK_DISCONN);
-  });
 });
 
 test("notices a network that dies without a word, but not a server that never answers", () => {
-  new Heartbeat().init();
+  new Heartbeat(() => {
+    seen.push("silence");
+    events.emit(EventConfig.GAME_NETWORK_DISCONN);
+  });
   answers = false;
   events.emit(EventConfig.USER_LOGIN_FINISH);
   pass(45);
@@ -41,5 +39,5 @@ test("notices a network that dies without a word, but not a server that never an
   pass(30);
   answers = false;
   pass(100);
-  expect(seen).toEqual(["beat", "beat", "beat", "beat", "hang up"]);
+  expect(seen).toEqual(["beat", "beat", "beat", "beat", "silence"]);
 });
