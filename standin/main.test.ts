@@ -28,8 +28,7 @@ afterAll(() => {
   server.close();
 });
 beforeEach(() => {
-  vi.spyOn(console, "log").mockReturnValue();
-  vi.spyOn(console, "error").mockReturnValue();
+  for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
 });
 afterEach(() => {
   vi.restoreAllMocks();

@@ -28,11 +28,6 @@ function execute(player: Player, line: string): string {
   return "done";
 }
 
-/** Pushes everything anew, so that each screen shows the changed player. */
-function renew(player: Player): void {
-  for (const { login } of features) login?.(player);
-}
-
 feature(calls, {
   answers: {
     rpc_server_execute(player, line) {
@@ -49,17 +44,7 @@ feature(calls, {
 });
 
 feature(loginCalls, {
-  // Last, so that a feature may bring a better command of the same name.
-  order: 1000,
   commands: {
-    "add item"(player, id, amount = "1") {
-      player.items.set(Number(id), (player.items.get(Number(id)) ?? 0) + Number(amount));
-      renew(player);
-    },
-    "set grade"(player, grade) {
-      player.grade = Number(grade);
-      renew(player);
-    },
     "next day"() {
       clock.toNextDay();
       for (const player of playersOnline()) {

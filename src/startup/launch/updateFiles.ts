@@ -104,14 +104,16 @@ async function newestVersion(screen: LaunchScreen): Promise<string | undefined> 
     } catch (error) {
       const fault = error instanceof HttpError ? error.fault : "error";
       console.error(FAULTS[fault]);
-      if (fault !== "status" && loadConfigCount === MOST_REQUESTS) {
+      if (fault === "status") {
+        await pause(REQUEST_PAUSE);
+        reloadGame();
+        return undefined;
+      }
+      if (loadConfigCount === MOST_REQUESTS) {
         screen.showStatus(`加载配置文件${fault === "timeout" ? "超时" : "失败"}，请检查网络后重试`);
         return undefined;
       }
       await pause(REQUEST_PAUSE);
-      if (fault !== "status") continue;
-      reloadGame();
-      return undefined;
     }
   }
 }

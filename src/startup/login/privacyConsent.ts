@@ -1,12 +1,13 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { hostSettings } from "@/startup/sdk/hostSettings";
 
 /** Device key: "true" once the player has agreed. */
 const AGREED_KEY = "user_private_check";
 
-/** Where the legal documents lie: the build names the host, the page's own is the default. */
-const DOCUMENTS = `${import.meta.env.VITE_RESOURCE_DOMAIN ?? ""}/private`;
+/** Where the legal documents lie. */
+const DOCUMENTS = `${hostSettings.resourceDomain}/private`;
 
 /** A link to a legal document, by the name of the handler that opens it. */
 const link = (handler: string, address: string, words: string) =>

@@ -6,7 +6,7 @@ const setting = (name: string) => built[`VITE_${name}`] ?? "";
  * its own, like `VITE_HUAWEI_APP_ID=…`; there are no values without it.
  */
 export const hostSettings = {
-  /** The game's resource server, whose pictures the WeChat host shows on its own controls. */
+  /** The game's resource server: legal documents, and pictures for the host's own controls. Empty for the page's own. */
   resourceDomain: setting("RESOURCE_DOMAIN"),
 
   /** The picture of a shared invitation on the WeChat host's image service, and its id there. */
