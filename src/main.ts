@@ -3,7 +3,7 @@ import { engine } from "@/engine/Engine";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { SERVER_TYPE } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
-import { persist } from "@/startup/launch/persist";
+import { persist } from "@/engine/persist";
 import { Splash } from "@/startup/launch/Splash";
 
 Splash.loadScripts = () => import("./features");

@@ -1,10 +1,14 @@
 import { Texture } from "pixi.js";
 import type { PixiFactory } from "pixi-dragonbones-runtime";
 import type { Picture } from "../../../art/Picture";
+import { persist } from "../persist";
 import { findAsset, openBundle } from "./bundles";
 import { Figure } from "./Figure";
 import type { Frame } from "./Frame";
 import { freeFrame, useFrame, usePart } from "./frames";
+
+/** A figure that a lost connection kept away would be missing for the whole run. */
+const TRIES = 30;
 
 /** What we read ourselves of a skeleton's data: the names of its pictures. */
 interface SkeletonData {
@@ -15,7 +19,7 @@ interface SkeletonData {
 let player: { library: typeof import("pixi-dragonbones-runtime"); factory: PixiFactory } | undefined;
 
 async function fetchPlayer() {
-  const library = await import("pixi-dragonbones-runtime");
+  const library = await persist(() => import("pixi-dragonbones-runtime"), TRIES);
   // Without the library's own clock: a skeleton moves with its node.
   player ??= { library, factory: library.PixiFactory.newInstance(false) };
   return player;
@@ -107,7 +111,7 @@ async function read(path: string): Promise<{ data: SkeletonData; parts: Record<s
   await openBundle(bundle).catch(() => {});
   const file = findAsset("skeleton", bundle, path.slice(bundle.length + 1));
   if (file) return { data: file as SkeletonData, parts: {} };
-  const { makeSkeleton } = await import("../../../art/motion");
+  const { makeSkeleton } = await persist(() => import("../../../art/motion"), TRIES);
   const { skeleton, parts } = makeSkeleton(path);
   return { data: skeleton as SkeletonData, parts };
 }

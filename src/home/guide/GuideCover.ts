@@ -1,7 +1,7 @@
 import type { Node } from "@/engine/Node";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { persist } from "@/startup/launch/persist";
+import { persist } from "@/engine/persist";
 
 /** Takes all touches while a guide has nothing to press. */
 export class GuideCover {

@@ -9,7 +9,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto, setType } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";
-import { persist } from "@/startup/launch/persist";
+import { persist } from "@/engine/persist";
 import { GuideActionType, GuideType } from "./GuideConfig";
 import { GuidePto } from "./GuidePto";
 import { GuideStep } from "./GuideStep";

@@ -1,5 +1,6 @@
 import { Component } from "@/engine/Component";
 import { engine } from "@/engine/Engine";
+import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
@@ -8,12 +9,12 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
-import { persist } from "@/startup/launch/persist";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { ServerClock } from "./ServerClock";
@@ -40,6 +41,7 @@ export class KavoGame extends Component {
     Stage.tips = TipsManager.Instance;
     ServerTime.now = () => KavoGame.serverTime;
     PlayerProgress.worldDay = () => KavoGame.worldDay;
+    FeatureLinks.isInBattle = () => GameConst.IS_IN_BATTLE;
     this.listen();
   }
 

@@ -2,13 +2,13 @@ import { openBundle } from "@/engine/assets/bundles";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { engine } from "@/engine/Engine";
+import { persist } from "@/engine/persist";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GameConst } from "@/startup/config/GameConst";
 import { Platform } from "@/startup/config/Platform";
 import { nativeShell, type WechatHost, wechat } from "./hosts";
-import { persist } from "./persist";
 
 const SCENE_BUNDLE = "main_scene";
 

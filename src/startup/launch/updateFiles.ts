@@ -1,3 +1,4 @@
+import { pause } from "@/engine/persist";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { AppUtils } from "@/startup/config/AppUtils";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -5,7 +6,6 @@ import { APP_NATIVE_FILE, type AppConfig, CLIENT_VERSION_KEY, GameConst } from "
 import { HotUpdate, SEARCH_PATHS_KEY, UPDATE_FOLDER } from "./HotUpdate";
 import { HotUpdateState, type NativeShell } from "./hosts";
 import { HttpError, type HttpFault, httpGet } from "./httpGet";
-import { pause } from "./persist";
 import { reloadGame } from "./reloadGame";
 
 /** The list of the files that are packaged with the application. */

@@ -91,7 +91,7 @@ beforeEach(() => {
     .mockReset()
     .mockReturnValue(
       new Promise((done) => {
-        finishLoading = done;
+        finishLoading = () => done(true);
       }),
     );
   NetworkManager.createSocket = () => {

@@ -109,7 +109,10 @@ export class LoginHandler {
     const isLoading = this._hostId >= 0;
     this._hostId = hostId;
     if (isLoading) return;
-    await preload();
+    if (!(await preload())) {
+      this.end("系统提示", "加载配置文件失败，请检查网络后重试");
+      return;
+    }
     reach(Milestone.LOADED);
     TipsManager.Instance.init();
     GlobalSchedule.Instance.scheduleOnce(() => {

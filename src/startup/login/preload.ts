@@ -1,4 +1,5 @@
 import { bundleNames, openBundle } from "@/engine/assets/bundles";
+import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import {
   BATTLE_BUNDLE,
@@ -8,14 +9,16 @@ import {
 } from "@/foundation/service/BundlePath";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
-import { persist } from "@/startup/launch/persist";
 
 const BUNDLES = [DEFAULT_BUNDLE, COMMON_BUNDLE, BATTLE_BUNDLE, BUILDING_BUNDLE];
 /** Seconds that a lost connection has to come back before the game goes on without a part of it. */
 const PATIENCE = 30;
 
-/** Loads all that the home screen needs, and tells after each part what share of them is done. */
-export async function preload(): Promise<void> {
+/**
+ * Loads all that the home screen needs, and tells after each part what share of them is done. Answers whether the game
+ * can go on: without its design tables it cannot.
+ */
+export async function preload(): Promise<boolean> {
   const parts = [
     () => TableManager.Instance.init(),
     ...BUNDLES.filter((name) => bundleNames().includes(name)).map((name) => () => openBundle(name)),
@@ -30,4 +33,5 @@ export async function preload(): Promise<void> {
     EventManager.Instance.emit(EventConfig.GAME_LOAD_UPDATE, ++done / parts.length);
   };
   await Promise.all(parts.map(load));
+  return TableManager.Instance.isLoaded;
 }

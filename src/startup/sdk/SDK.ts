@@ -1,6 +1,6 @@
+import { persist } from "@/engine/persist";
 import { GameConst } from "@/startup/config/GameConst";
 import { Platform } from "@/startup/config/Platform";
-import { persist } from "@/startup/launch/persist";
 import { reloadGame } from "@/startup/launch/reloadGame";
 import type { CheckedReceipt } from "@/startup/pay/protocol";
 import type { AdCallback, BaseSdk, LoginCallback, PayCallback, ReceiptCallback } from "./BaseSdk";
