@@ -1,9 +1,9 @@
 import { loadArtist } from "@/engine/assets/artist";
 import { engine } from "@/engine/Engine";
+import { persist } from "@/engine/persist";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { SERVER_TYPE } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
-import { persist } from "@/engine/persist";
 import { Splash } from "@/startup/launch/Splash";
 
 Splash.loadScripts = () => import("./features");

@@ -1,6 +1,6 @@
+import { persist } from "@/engine/persist";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { GameConst } from "@/startup/config/GameConst";
-import { persist } from "@/engine/persist";
 import { FilterEditBox } from "@/startup/login/FilterEditBox";
 import { mask, patternsOf, signsOf } from "./forbidden";
 

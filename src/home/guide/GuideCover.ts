@@ -1,7 +1,7 @@
 import type { Node } from "@/engine/Node";
+import { persist } from "@/engine/persist";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { persist } from "@/engine/persist";
 
 /** Takes all touches while a guide has nothing to press. */
 export class GuideCover {

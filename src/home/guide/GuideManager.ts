@@ -1,4 +1,5 @@
 import type { Prefab } from "@/engine/layout";
+import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
@@ -9,7 +10,6 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto, setType } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";
-import { persist } from "@/engine/persist";
 import { GuideActionType, GuideType } from "./GuideConfig";
 import { GuidePto } from "./GuidePto";
 import { GuideStep } from "./GuideStep";
