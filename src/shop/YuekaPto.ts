@@ -4,7 +4,6 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { ownedCards } from "@/home/player/cardOffers";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { type CardInfo, calls } from "./protocol";
@@ -21,8 +20,6 @@ export class YuekaPto {
   static {
     for (const id of [UnLockConfig.YK, UnLockConfig.YKZSK])
       FuncOpenManager.ins.whenOpened(id, () => YuekaPto.redDot());
-    ownedCards.month = () => YuekaPto._isOpenMonth;
-    ownedCards.lifetime = () => YuekaPto._isOpenForever;
   }
 
   /** Whether the month card runs. */

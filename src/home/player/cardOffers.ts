@@ -1,6 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { YuekaPto } from "@/shop/YuekaPto";
 import { GameConst } from "@/startup/config/GameConst";
 
 /** Row 1 of `info_month_card`: the levels at which the cards are offered. */
@@ -12,15 +13,12 @@ interface CardRow {
 const MONTH_CARD_JUMP = 16;
 const LIFETIME_CARD_JUMP = 17;
 
-/** Whether the player has the cards; the shop puts its answers in. */
-export const ownedCards = { month: () => false, lifetime: () => false };
-
 /** Offers the card of this level to a player who has just reached it. */
 export function offerCards(grade: number): void {
   const { ykOpenLv, zsOpenLv } =
     TableManager.Instance.getTable<CardRow>(TableConfig.INFO_MONTH_CARD, 1) ?? {};
-  if (grade === ykOpenLv && !ownedCards.month()) offer(MONTH_CARD_JUMP);
-  else if (grade === zsOpenLv && !ownedCards.lifetime()) offer(LIFETIME_CARD_JUMP);
+  if (grade === ykOpenLv && !YuekaPto.isOpenMonth) offer(MONTH_CARD_JUMP);
+  else if (grade === zsOpenLv && !YuekaPto.isOpenForever) offer(LIFETIME_CARD_JUMP);
 }
 
 function offer(jumpId: number) {
