@@ -77,10 +77,15 @@ export class Play {
     });
   }
 
-  /** The node of this name that a player can see, if there is one; `text` tells several of them apart. */
-  async see(name: string, text = ""): Promise<VisibleNode | undefined> {
+  /** All nodes of this name that a player can see, the topmost last; `text` tells several of them apart. */
+  async seeAll(name: string, text = ""): Promise<VisibleNode[]> {
     const nodes = await this.page.evaluate(() => window.game?.nodes()).catch(() => undefined);
-    return nodes?.findLast((node) => node.name === name && node.text.includes(text));
+    return (nodes ?? []).filter((node) => node.name === name && node.text.includes(text));
+  }
+
+  /** The topmost node of this name that a player can see, if there is one. */
+  async see(name: string, text = ""): Promise<VisibleNode | undefined> {
+    return (await this.seeAll(name, text)).at(-1);
   }
 
   /** Waits until a player can see the node. */
@@ -88,9 +93,15 @@ export class Play {
     return waitFor(`${name} ${text}`, () => this.see(name, text));
   }
 
-  /** Presses the middle of a node once it can be seen. */
-  async click(name: string, text = ""): Promise<void> {
-    const [x, y, width, height] = (await this.find(name, text)).rect;
+  /** Presses the middle of the topmost such node, or of the one at this place, as soon as it stands still. */
+  async click(name: string, text = "", place = -1): Promise<void> {
+    let before = "";
+    const [x, y, width, height] = await waitFor(`${name} ${text}`, async () => {
+      const rect = (await this.seeAll(name, text)).at(place)?.rect;
+      const moved = rect?.join() !== before;
+      before = rect?.join() ?? "";
+      return moved ? undefined : rect;
+    });
     await this.page.mouse.click(x + width / 2, y + height / 2);
   }
 

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
+import { MissionPto } from "@/home/missions/MissionPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { KavoGame } from "@/startup/game/KavoGame";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -11,11 +11,6 @@ import { calls } from "./protocol";
 
 /** The days of the server: on which one the player enters, and what a new one brings. */
 export class ReservePto {
-  /** Takes the main mission that the player has reached; the missions put their own keeper in. */
-  static keepMainMission: (mainId: number) => void = (mainId) => {
-    PlayerProgress.mainMission = () => mainId;
-  };
-
   /** A channel for any request; the client has none. */
   @c2s(calls) static rpc_server_reserve: Send<typeof calls.rpc_server_reserve>;
 
@@ -23,7 +18,7 @@ export class ReservePto {
 
   @s2c(calls) static rpc_client_user_first_protocol(progress: string): void {
     const { mainId, worldDay } = JSON.parse(progress);
-    ReservePto.keepMainMission(mainId);
+    MissionPto.mainId = mainId;
     KavoGame.worldDay = worldDay;
     BasicPto.markOpened();
   }

@@ -22,9 +22,6 @@ export class LordPto {
   /** Steps of the task guide that the last promotion leaves to be started. */
   static guideIds: number[] = [];
 
-  /** Whether a mission before the next rank is done; the missions put their answer in. */
-  static isMissionDone: (missionId: string) => boolean = () => false;
-
   private static _isKnown = false;
 
   static {

@@ -6,6 +6,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GuideManager } from "@/home/guide/GuideManager";
+import { MissionPto } from "@/home/missions/MissionPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import layout from "../../../assets/res/prefab/player_info/player_up_view.prefab";
 import { LordPto } from "./LordPto";
@@ -22,7 +23,7 @@ beforeEach(async () => {
   await openStage({ "prefab/player_info/player_up_view": layout });
   now = 0;
   GlobalSchedule.Instance.now = () => now * 1000;
-  LordPto.isMissionDone = () => true;
+  vi.spyOn(MissionPto, "isDone").mockReturnValue(true);
   vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ grade: 15, exp: 99_999 } as never);
   answer(3);
   window = await views.showView(ViewConfig.PLAYER_UP);
@@ -49,7 +50,7 @@ test("a promotion is celebrated once the server grants it, also when the window 
 });
 
 test("a mission that is not done, or not known, keeps the button shut", () => {
-  LordPto.isMissionDone = (id) => id !== "zg1008";
+  vi.mocked(MissionPto.isDone).mockImplementation((id) => id !== "zg1008");
   answer(3);
   expect(isOpen()).toBe(false);
 });

@@ -1,3 +1,4 @@
+import { MissionPto } from "@/home/missions/MissionPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { LordPto } from "./LordPto";
 import { lordRow } from "./lordRank";
@@ -8,5 +9,5 @@ export function canPromote(): boolean {
   const player = BasicPto.playerInfo;
   if (!rank || !player || !lordRow(LordPto.info.lv + 1)) return false;
   const need = BasicPto.getPlayerLvTabel(player.grade)?.exp ?? Number.POSITIVE_INFINITY;
-  return player.grade >= rank.maxLv && player.exp >= need && rank.missions.every(LordPto.isMissionDone);
+  return player.grade >= rank.maxLv && player.exp >= need && rank.missions.every(MissionPto.isDone);
 }

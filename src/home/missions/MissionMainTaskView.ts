@@ -62,7 +62,7 @@ function mainLine(): Road {
 function nextRank(): Road {
   const { missions = [] } = lordRow(LordPto.info.lv) ?? {};
   const next = lordRow(LordPto.info.lv + 1);
-  const done = missions.filter(LordPto.isMissionDone).length;
+  const done = missions.filter(MissionPto.isDone).length;
   const words = next ? `晋升${next.name}：${done}/${missions.length}` : "已是最高官职";
   return { icon: "common/atlas/icon/icon_lord", name: "成就", words, done, all: missions.length };
 }

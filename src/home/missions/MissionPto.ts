@@ -9,8 +9,6 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { ReservePto } from "@/home/checkin/ReservePto";
-import { LordPto } from "@/home/lord/LordPto";
 import { LegionBossPto } from "@/legion/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -32,10 +30,6 @@ export class MissionPto {
 
   static {
     PlayerProgress.mainMission = () => MissionPto._mainId;
-    ReservePto.keepMainMission = (mainId) => {
-      MissionPto._mainId = mainId;
-    };
-    LordPto.isMissionDone = (missionId) => MissionPto.getMissionObj(missionId)?.isCompleted ?? false;
   }
 
   // ---- what the player has -----------------------------------------------------------------------------------------
@@ -44,8 +38,13 @@ export class MissionPto {
   static get mainId(): number {
     return MissionPto._mainId;
   }
-  static set mainId(mainId: number) {
-    MissionPto._mainId = mainId;
+  static set mainId(value: number) {
+    MissionPto._mainId = value;
+  }
+
+  /** Whether the mission is done; one that the server has not told of is not. */
+  static isDone(missionId: string): boolean {
+    return MissionPto.getMissionObj(missionId)?.isCompleted ?? false;
   }
 
   /** The missions of this kind, in the server's order. */
