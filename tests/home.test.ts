@@ -15,7 +15,9 @@ afterAll(() => play.end());
 /** Closes one window after the other, until only the home screen is left. */
 async function goHome() {
   const closeNext = async () => {
-    if (await play.see("btnClose")) await play.click("btnClose");
+    // It may close by itself meanwhile: no waiting for it.
+    const button = await play.see("btnClose");
+    if (button) await play.touch(button);
     return play.page.evaluate(() => window.game?.views());
   };
   await expect.poll(closeNext, PATIENCE).toEqual(["MAIN"]);
@@ -93,7 +95,8 @@ test("a new avatar, a new name and silence are kept", async () => {
   await play.find("off");
   expect(await play.seeAll("off")).toHaveLength(2);
   await openFromCard("更换形象");
-  expect((await play.find("tick")).rect[0]).toBe(chosen);
+  // The window still slides in.
+  await expect.poll(async () => (await play.find("tick")).rect[0], PATIENCE).toBe(chosen);
 });
 
 test("a new day begins while the player is at home", async () => {

@@ -96,12 +96,17 @@ export class Play {
   /** Presses the middle of the topmost such node, or of the one at this place, as soon as it stands still. */
   async click(name: string, text = "", place = -1): Promise<void> {
     let before = "";
-    const [x, y, width, height] = await waitFor(`${name} ${text}`, async () => {
-      const rect = (await this.seeAll(name, text)).at(place)?.rect;
-      const moved = rect?.join() !== before;
-      before = rect?.join() ?? "";
-      return moved ? undefined : rect;
+    const node = await waitFor(`${name} ${text}`, async () => {
+      const found = (await this.seeAll(name, text)).at(place);
+      const moved = found?.rect.join() !== before;
+      before = found?.rect.join() ?? "";
+      return moved ? undefined : found;
     });
+    await this.touch(node);
+  }
+
+  /** Presses where the node was seen. */
+  async touch({ rect: [x, y, width, height] }: VisibleNode): Promise<void> {
     await this.page.mouse.click(x + width / 2, y + height / 2);
   }
 
