@@ -1,5 +1,6 @@
 import { Easing } from "@tweenjs/tween.js";
 import { engine } from "./Engine";
+import type { Point } from "./geometry";
 
 /** From the share of the time that has passed to the share of the way that is done. */
 export type Ease = (share: number) => number;
@@ -76,6 +77,25 @@ export class Tween<T extends object> {
         Object.entries(change).map(([key, distance]) => [key, values[key] + (distance as number)]),
       ) as Numbers<T>;
       return new Tween(this.target).to(seconds, goal, easing).parts[0]();
+    });
+  }
+
+  /** Flies to a place on a curve that is drawn towards `bend`: a quadratic Bézier curve. */
+  along(this: Tween<T & Point>, seconds: number, bend: Point, end: Point, easing: Ease = ease.linear) {
+    const { target } = this;
+    return this.add(() => {
+      const { x, y } = target;
+      const way = { share: 0 };
+      const fly = new Tween(way).to(seconds, { share: 1 }, easing).parts[0]();
+      return (elapsed) => {
+        const left = fly(elapsed);
+        const on = way.share;
+        const at = (start: number, middle: number, goal: number) =>
+          (1 - on) ** 2 * start + 2 * (1 - on) * on * middle + on ** 2 * goal;
+        target.x = at(x, bend.x, end.x);
+        target.y = at(y, bend.y, end.y);
+        return left;
+      };
     });
   }
 
