@@ -25,8 +25,8 @@ export class ChatInput extends BaseComponent {
   @BindView(Button) private btnEmoClose!: Button;
   @BindView(List) private emoList!: List;
 
-  /** Sends a message where the player is now; answers false when it could not go out. */
-  send: (message: string, type: ChatMsgType) => boolean = () => false;
+  /** Sends a message where the player is now. */
+  send: (message: string, type: ChatMsgType) => void = () => {};
 
   private emos: string[] = [];
 
@@ -57,7 +57,6 @@ export class ChatInput extends BaseComponent {
     this.emoList.numItems = this.emos.length;
   }
 
-  /** What could not go out stays in the box. */
   private sendText() {
     const { editBox } = this;
     editBox.blur();
@@ -65,7 +64,8 @@ export class ChatInput extends BaseComponent {
     else if (!TextTools.isReady) Stage.tips.showTips("聊天准备中，请稍后再试");
     else {
       const text = cutToBytes(editBox.text, ChatPto.getChatTabel.msgLen);
-      if (this.send(TextTools.fliterStr(text), ChatMsgType.TEXT)) editBox.text = "";
+      this.send(TextTools.fliterStr(text), ChatMsgType.TEXT);
+      editBox.text = "";
     }
   }
 }

@@ -99,17 +99,20 @@ test("only the world has to wait for a player who writes too often, and nobody w
   Stage.tips = { showTips };
   ServerTime.now = () => 1000;
   PlayerProgress.grade = () => 14;
-  const writeTo = (channel: string) => ChatPto.sendChat(channel, "好", ChatMsgType.TEXT, "");
+  const goesOut = (channel: string) => {
+    const before = send.mock.calls.length;
+    ChatPto.sendChat(channel, "好", ChatMsgType.TEXT, "");
+    return send.mock.calls.length > before;
+  };
 
   ChatPto.rpc_client_chat_info({ worldCdTime: 1007 });
-  expect([WORLD, LEGION, PLAYER].map(writeTo)).toEqual([false, true, true]);
+  expect([WORLD, LEGION, PLAYER].map(goesOut)).toEqual([false, true, true]);
   expect(showTips).toHaveBeenLastCalledWith("主公,您的发言过于频繁,下次发言还需7秒!");
   ServerTime.now = () => 1007;
-  expect(writeTo(WORLD)).toBe(true);
+  expect(goesOut(WORLD)).toBe(true);
 
   PlayerProgress.grade = () => 13;
-  expect(writeTo(LEGION)).toBe(false);
-  expect(send).toHaveBeenCalledTimes(3);
+  expect(goesOut(LEGION)).toBe(false);
 });
 
 test.each([

@@ -52,16 +52,15 @@ export class ChatPto {
   @c2s(calls) static rpc_server_chat: Send<typeof calls.rpc_server_chat>;
 
   /**
-   * Writes to a channel, unless the player may not: then a tip says why, and the answer is false. `extra` names the
-   * partner of a private message: `{"targetUid":1001}`.
+   * Writes to a channel, unless the player may not: then a tip says why. `extra` names the partner of a private message:
+   * `{"targetUid":1001}`.
    */
-  static sendChat(channel: string, message: string, type: ChatMsgType, extra: string): boolean {
+  static sendChat(channel: string, message: string, type: ChatMsgType, extra: string): void {
     const wait = kindOf(channel) === ChatType.WORLD ? ChatPto._worldCdTime - ServerTime.now() : 0;
     const refusal =
       openLock(UnLockConfig.LT) || (wait > 0 ? `主公,您的发言过于频繁,下次发言还需${wait}秒!` : "");
     if (refusal) Stage.tips.showTips(refusal);
     else ChatPto.rpc_server_chat(channel, message, type, extra);
-    return !refusal;
   }
 
   @s2c(calls) static rpc_client_chat_info({ worldCdTime }: ChatInfo): void {

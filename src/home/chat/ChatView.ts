@@ -85,7 +85,7 @@ export class ChatView extends BaseView {
     });
     this.input.send = (message, type) => {
       const extra = this.tab === ChatType.PLAYER ? JSON.stringify({ targetUid: this.partner }) : "";
-      return ChatPto.sendChat(this.tab, message, type, extra);
+      ChatPto.sendChat(this.tab, message, type, extra);
     };
   }
 
