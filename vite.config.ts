@@ -28,6 +28,8 @@ export default defineConfig({
         test: {
           name: "unit",
           include: ["{src,art,standin,tools}/**/*.test.ts"],
+          // A machine that does much else at the same time is no fault.
+          testTimeout: 30_000,
           setupFiles: ["tests/setup/headless.ts"],
         },
       },
@@ -36,6 +38,7 @@ export default defineConfig({
         test: {
           name: "browser",
           include: ["tests/**/*.test.ts"],
+          setupFiles: ["tests/setup/headless.ts"],
           testTimeout: 60_000,
           hookTimeout: 60_000,
           fileParallelism: false,

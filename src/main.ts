@@ -11,7 +11,7 @@ Splash.loadScripts = () => import("./features");
 const [launch] = await Promise.all([
   persist(() => ResLoader.fetch("main", "scene_splash", "prefab")),
   persist(loadArtist),
-  engine.start(document.getElementById("game")!),
+  engine.start(document.body),
 ]);
 engine.run(launch.create());
 

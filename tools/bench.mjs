@@ -26,7 +26,7 @@ const noAssets = {
   name: "no-assets",
   enforce: "pre",
   resolveId: (id) => (id === "virtual:bundles" ? "\0no-bundles" : undefined),
-  load: (id) => (id === "\0no-bundles" ? "export default {}" : undefined),
+  load: (id) => (id === "\0no-bundles" ? "export const pictures = {}; export default {};" : undefined),
 };
 
 // Built as players get it: the development server's modules are slower to call one another.

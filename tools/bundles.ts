@@ -23,9 +23,9 @@ function filesBelow(folder: string): string[] {
 }
 
 /**
- * Turns each folder of `assets/` into one lazily loaded module, a bundle: `virtual:bundles` maps the name
- * of a bundle to its loader, and a bundle maps "kind:path" to the asset. Pictures have addresses from the start, so
- * that none waits for the code of its bundle.
+ * Turns each folder of `assets/` into a bundle of two lazily loaded modules: the layouts with the code of their views,
+ * and all other files. `virtual:bundles` maps the name of a bundle to their loaders, and each maps "kind:path" to the
+ * asset. Pictures have addresses from the start, so that none waits for its bundle.
  */
 export function bundles(): Plugin {
   const root = resolve(import.meta.dirname, "../assets");
@@ -44,12 +44,12 @@ export function bundles(): Plugin {
     return `${imports.join("\n")}\nexport const pictures = { ${rows.join(", ")} };`;
   }
 
-  function bundleSource(name: string): string {
+  function partSource(part: string, name: string): string {
     const imports: string[] = [];
     const rows: string[] = [];
     for (const file of filesBelow(join(root, name))) {
       const kind = KINDS.find(([ending]) => file.endsWith(ending));
-      if (!kind) continue;
+      if (!kind || (kind[1] === "prefab") !== (part === "layouts")) continue;
       const path = relative(join(root, name), file).slice(0, -kind[0].length);
       const key = JSON.stringify(`${kind[1]}:${path}`);
       if (kind[1] === "json" || kind[1] === "skeleton") {
@@ -77,13 +77,15 @@ export function bundles(): Plugin {
     resolveId: (id) => (id.startsWith("virtual:bundle") ? `\0${id}` : undefined),
     load(id) {
       if (id === "\0virtual:bundles") {
+        const loader = (part: string, name: string) =>
+          `${part}: () => import("virtual:bundle/${part}/${name}").then((m) => m.default)`;
         const rows = names().map(
-          (name) => `${JSON.stringify(name)}: () => import("virtual:bundle/${name}").then((m) => m.default)`,
+          (name) => `${JSON.stringify(name)}: { ${loader("files", name)}, ${loader("layouts", name)} }`,
         );
         return `${pictureSource()}\nexport default {\n${rows.join(",\n")}\n};`;
       }
-      if (id.startsWith("\0virtual:bundle/")) return bundleSource(id.slice("\0virtual:bundle/".length));
-      return undefined;
+      const [, part, name] = /^\0virtual:bundle\/(\w+)\/(.+)$/.exec(id) ?? [];
+      return part && partSource(part, name);
     },
     configureServer(server) {
       // A new or removed asset changes the list of its bundle.

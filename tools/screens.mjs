@@ -4,6 +4,7 @@ import { build, createServer } from "vite";
 
 await build({ logLevel: "error" });
 const loader = await createServer({
+  logLevel: "error",
   server: { middlewareMode: true, ws: false, watch: null },
   optimizeDeps: { noDiscovery: true },
 });

@@ -1,4 +1,5 @@
-import { Container, type ContainerChild } from "pixi.js";
+import type { ContainerChild } from "pixi.js";
+import { Body } from "./Body";
 import type { Component, ComponentClass } from "./Component";
 import { engine } from "./Engine";
 import type { Point, Rect } from "./geometry";
@@ -16,7 +17,7 @@ export class Node {
   static count = 0;
 
   /** @internal What is drawn: first the pictures of this node's components, then its children. */
-  readonly container = new Container();
+  readonly container = new Body();
   /** @internal In the order in which they were added. */
   readonly components: Component[] = [];
   /** What hears touches on this node. */

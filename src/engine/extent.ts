@@ -9,13 +9,16 @@ interface Worded extends Component {
   readonly textHeight: number;
 }
 
+/** The component that draws the node's words, if it has any. */
+export const wordsOf = (node: Node) => node.components.find(isWorded);
+
 const isWorded = (component: Component): component is Worded => "textWidth" in component;
 
 /** The box that a node fills, in its own space: a text without a box of its own fills that of its letters. */
 export function extent(node: Node): Rect {
   const box = node.box;
   if (box.width && box.height) return box;
-  const words = node.components.find(isWorded);
+  const words = wordsOf(node);
   if (!words) return box;
   const width = box.width || words.textWidth;
   const height = box.height || words.textHeight;

@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
 import { Button } from "./components/Button";
+import { Label } from "./components/Label";
 import { engine } from "./Engine";
 import { visibleNodes } from "./inspect";
 import { build, type NodeSettings, node, use } from "./layout";
+import { measureWithoutBrowser } from "./testing";
 
 test("a player sees what is on the screen, shown, and inside its mask", () => {
   const box = (name: string, more: NodeSettings = {}) => node(name, { width: 100, height: 100, ...more });
@@ -30,4 +32,26 @@ test("a player sees what is on the screen, shown, and inside its mask", () => {
     ["scene/list/cut", 325, 620, 100, 40],
   ]);
   expect(visibleNodes()[1]).toMatchObject({ components: ["Button"], enabled: false, text: "" });
+});
+
+test("a text is cut when its box or its window is narrower", () => {
+  measureWithoutBrowser();
+  const words = (name: string, width: number) => node(name, { width }, use(Label, { text: "a hundred!" }));
+  const scene = build(
+    node(
+      "scene",
+      {},
+      words("fits", 150),
+      words("long", 50),
+      node("list", { width: 60, height: 90 }, words("masked", 0)),
+    ),
+  );
+  scene.find("list")!.clips = true;
+  engine.run(scene);
+  const texts = visibleNodes().filter(({ text }) => text);
+  expect(texts.map(({ name, cut }) => [name, cut])).toEqual([
+    ["fits", false],
+    ["long", true],
+    ["masked", true],
+  ]);
 });

@@ -4,7 +4,7 @@ import { EditBox } from "./components/EditBox";
 import { Label } from "./components/Label";
 import { RichText } from "./components/RichText";
 import { engine } from "./Engine";
-import { extent } from "./extent";
+import { extent, wordsOf } from "./extent";
 import { overlap, type Rect } from "./geometry";
 import { Node } from "./Node";
 import { Touchable } from "./touch/Touchable";
@@ -26,6 +26,8 @@ export interface VisibleNode {
   rect: [number, number, number, number];
   /** Whether it is a button that can be pressed. */
   enabled: boolean;
+  /** Whether its text is wider than its box, or than the window behind which it lies. */
+  cut: boolean;
 }
 
 /** What a player can see now, in drawing order. */
@@ -37,7 +39,7 @@ export function visibleNodes(): VisibleNode[] {
     const whole = node.boxToWorld(extent(node));
     const seen = window ? overlap(whole, window) : whole;
     if (shows(seen) && shows(overlap(seen, screen)) && (seen.width || node.components.length))
-      found.push(describe(node, seen));
+      found.push(describe(node, seen, isCut(node, whole, window)));
     if (node.clips && !shows(seen)) return;
     for (const child of node.children) visit(child, node.clips ? seen : window);
   };
@@ -47,7 +49,15 @@ export function visibleNodes(): VisibleNode[] {
 
 const shows = ({ width, height }: Rect) => width >= 0 && height >= 0;
 
-function describe(node: Node, seen: Rect): VisibleNode {
+/** `whole` is the node's box before a window cut anything off. */
+function isCut(node: Node, whole: Rect, window?: Rect): boolean {
+  const words = wordsOf(node);
+  if (!words?.text) return false;
+  const room = node.width || Number.POSITIVE_INFINITY;
+  return words.textWidth > room + 1 || whole.width > (window?.width ?? Number.POSITIVE_INFINITY) + 1;
+}
+
+function describe(node: Node, seen: Rect, cut: boolean): VisibleNode {
   const words = node.getComponent(EditBox) ?? node.getComponent(RichText) ?? node.getComponent(Label);
   const button = node.getComponent(Button);
   return {
@@ -57,6 +67,7 @@ function describe(node: Node, seen: Rect): VisibleNode {
     components: node.components.map((component) => component.constructor.name),
     rect: engine.screen.toPage(seen),
     enabled: button ? button.enabled && button.interactable : false,
+    cut,
   };
 }
 

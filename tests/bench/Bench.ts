@@ -10,17 +10,15 @@ export interface Bench {
 }
 
 /**
- * How much longer `ours` takes than `baseline`. The two take turns and the best round of each counts: whatever else the
- * machine does only ever adds time.
+ * How much longer `ours` takes than `baseline`. The two take turns, and the middle of all rounds counts: whatever else
+ * the machine does slows both alike.
  */
 export function timeRatio(ours: () => void, baseline: () => void, rounds: number): number {
-  const best = [ours, baseline].map(() => Number.POSITIVE_INFINITY);
-  for (let round = 0; round < rounds; round++) {
-    [ours, baseline].forEach((action, i) => {
-      const began = performance.now();
-      action();
-      best[i] = Math.min(best[i], performance.now() - began);
-    });
-  }
-  return best[0] / best[1];
+  const time = (action: () => void) => {
+    const began = performance.now();
+    action();
+    return performance.now() - began;
+  };
+  const ratios = Array.from({ length: rounds }, () => time(ours) / time(baseline));
+  return ratios.sort((a, b) => a - b)[rounds >> 1];
 }

@@ -28,9 +28,19 @@ export class Play {
     const play = new Play(await freePort());
     await play.startServer();
     play.browser = await openBrowser();
-    play.page = await play.browser.newPage({ viewport: { width: 750, height: 1340 } });
+    // The processor draws here: a page of half the design's size takes a quarter of the time.
+    play.page = await play.browser.newPage({ viewport: { width: 375, height: 670 } });
     await play.page.addInitScript(host);
     await play.page.goto(`http://localhost:${play.port}/${address}`);
+    return play;
+  }
+
+  /** Another player on the same server, in a page of the same size; ends with this one. */
+  async another(): Promise<Play> {
+    const play = new Play(this.port);
+    play.browser = this.browser;
+    play.page = await play.browser.newPage({ viewport: this.page.viewportSize() });
+    await play.page.goto(`http://localhost:${play.port}`);
     return play;
   }
 
@@ -97,6 +107,8 @@ export class Play {
   async click(name: string, text = "", place = -1): Promise<void> {
     let before = "";
     const node = await waitFor(`${name} ${text}`, async () => {
+      // A slow machine shows the same frame for a while.
+      await this.page.evaluate(() => new Promise(requestAnimationFrame)).catch(() => {});
       const found = (await this.seeAll(name, text)).at(place);
       const moved = found?.rect.join() !== before;
       before = found?.rect.join() ?? "";

@@ -69,7 +69,7 @@ function fill(frame: Frame, path: string, grey: boolean) {
   }
   const fromFile = (address: string) =>
     loadImage(address).then(settle, () => {
-      console.error(`[assets] the picture ${address} cannot be loaded`);
+      console.error(`[assets] the picture ${path} cannot be loaded`);
       settle(drawn());
     });
   const file = /^https?:/.test(path) ? path : pictures[path];

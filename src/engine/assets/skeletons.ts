@@ -108,7 +108,7 @@ export class Skeleton {
 /** The skeleton's file or, without one, what the art makes for this path. */
 async function read(path: string): Promise<{ data: SkeletonData; parts: Record<string, Picture> }> {
   const bundle = path.slice(0, path.indexOf("/"));
-  await openBundle(bundle).catch(() => {});
+  await openBundle(bundle, "skeleton").catch(() => {});
   const file = findAsset("skeleton", bundle, path.slice(bundle.length + 1));
   if (file) return { data: file as SkeletonData, parts: {} };
   const { makeSkeleton } = await persist(() => import("../../../art/motion"), TRIES);

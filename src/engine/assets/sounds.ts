@@ -47,7 +47,7 @@ async function read(path: string): Promise<AudioBuffer | undefined> {
   if (typeof AudioBuffer === "undefined") return undefined;
   const bundle = path.slice(0, path.indexOf("/"));
   const name = path.slice(bundle.length + 1);
-  await openBundle(bundle).catch(() => {});
+  await openBundle(bundle, "sound").catch(() => {});
   const file = findAsset("sound", bundle, name);
   if (file) {
     const reader = speaker ?? new OfflineAudioContext(1, 1, 44100);

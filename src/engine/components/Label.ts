@@ -77,12 +77,11 @@ export class Label extends Component {
     }
     if (!this.stale) return this.skin;
     this.stale = false;
-    this.skin.style = {
-      ...fonts.style(this),
+    this.skin.style = fonts.style(this, {
       align: this.align,
       lineHeight: Label.lineHeight(this.size),
       ...(this.wrap && { wordWrap: true, wordWrapWidth: this.wrap, breakWords: true }),
-    };
+    });
     this.skin.text = this.text;
     this.place();
     return this.skin;

@@ -1,4 +1,5 @@
-import { NineSliceSprite, Sprite as PixiSprite } from "pixi.js";
+import { NineSliceSprite } from "pixi.js";
+import type { Sides } from "../../../art/Picture";
 import type { Frame } from "../assets/Frame";
 import { freeFrame, useFrame } from "../assets/frames";
 import { Component } from "../Component";
@@ -19,8 +20,9 @@ export class Sprite extends Component {
   /** The picture that shows, and one that is to replace it as soon as it is there. */
   private frame: Frame | undefined;
   private next: Frame | undefined;
-  private skin: PixiSprite | NineSliceSprite | undefined;
   private ownSize = false;
+  /** Draws a picture with fixed borders; every other one is worn by the node itself. */
+  private skin: NineSliceSprite | undefined;
 
   changed() {
     if (this.stage.loaded && this.isValid) this.fetch();
@@ -32,18 +34,20 @@ export class Sprite extends Component {
   }
 
   override onResize() {
-    this.fit();
+    this.draw();
   }
 
   override onEnable() {
-    if (this.skin) this.skin.visible = true;
+    this.draw();
   }
 
   override onDisable() {
-    if (this.skin) this.skin.visible = false;
+    // A node that is hidden hides its picture with it.
+    if (!this.enabled) this.clear();
   }
 
   override onDestroy() {
+    this.clear();
     this.replace(undefined);
   }
 
@@ -69,50 +73,54 @@ export class Sprite extends Component {
     if (next && next !== frame) freeFrame(next);
   }
 
+  private show(frame: Frame) {
+    this.clear();
+    this.replace(frame);
+    if (this.ownSize) this.node.resize(frame.width, frame.height);
+    this.draw();
+  }
+
   private clear() {
+    this.node.container.undress();
     if (!this.skin) return;
     this.node.removeSkin(this.skin);
     this.skin.destroy();
     this.skin = undefined;
   }
 
-  private show(frame: Frame) {
-    const sliced = frame.insets !== undefined;
-    if (this.skin && sliced !== this.skin instanceof NineSliceSprite) this.clear();
-    if (!this.skin) {
-      this.skin = sliced ? new NineSliceSprite({ texture: frame.texture }) : new PixiSprite();
-      this.skin.visible = this.enabled;
-      this.node.addSkin(this.skin);
-    }
-    this.skin.texture = frame.texture;
-    this.replace(frame);
-    if (this.skin instanceof NineSliceSprite && frame.insets) {
-      const [left, top, right, bottom] = frame.insets;
-      const [bleedLeft, bleedTop, bleedRight, bleedBottom] = frame.bleed;
-      this.skin.leftWidth = left + bleedLeft;
-      this.skin.topHeight = top + bleedTop;
-      this.skin.rightWidth = right + bleedRight;
-      this.skin.bottomHeight = bottom + bleedBottom;
-    }
-    if (this.ownSize) this.node.resize(frame.width, frame.height);
-    this.fit();
-  }
-
-  private fit() {
-    const { skin, frame } = this;
-    if (!skin || !frame?.ready || !frame.width || !frame.height) return;
-    const { x, y, width, height } = this.node.box;
-    const [left, top, right, bottom] = frame.bleed;
-    if (skin instanceof NineSliceSprite) {
-      // Narrower than its two ends it would crumple: a bar's fill begins at that width.
-      const missing = Math.max(0, skin.leftWidth + skin.rightWidth - (width + left + right));
-      skin.width = width + left + right + missing;
-      skin.height = height + top + bottom;
-      skin.position.set(x - left - missing * this.node.anchorX, -(y + height) - top);
+  /** Lays the picture over the node's box, with its shadow beyond the edges. */
+  private draw() {
+    const { node, frame, stage } = this;
+    if (!stage.running || !frame?.width || !frame.height) return;
+    if (frame.insets) {
+      this.drawSliced(frame, frame.insets);
       return;
     }
+    const { x, y, width, height } = node.box;
+    const { texture, bleed } = frame;
     const [scaleX, scaleY] = [width / frame.width, height / frame.height];
-    skin.scale.set(scaleX, scaleY);
-    skin.position.set(x - left * scaleX, -(y + height) - top * scaleY);
+    node.container.wear(texture, {
+      x: x - bleed[0] * scaleX,
+      y: -(y + height) - bleed[1] * scaleY,
+      width: texture.width * scaleX,
+      height: texture.height * scaleY,
+    });
+  }
+
+  private drawSliced({ texture, bleed }: Frame, insets: Sides) {
+    const { node } = this;
+    if (!this.skin) {
+      const [leftWidth, topHeight, rightWidth, bottomHeight] = insets.map((inset, i) => inset + bleed[i]);
+      this.skin = new NineSliceSprite({ texture, leftWidth, topHeight, rightWidth, bottomHeight });
+      node.addSkin(this.skin);
+    }
+    const { skin } = this;
+    const { x, y, width, height } = node.box;
+    const [left, top, right, bottom] = bleed;
+    // Narrower than its two ends it would crumple: a bar's fill begins at that width.
+    const missing = Math.max(0, skin.leftWidth + skin.rightWidth - (width + left + right));
+    skin.width = width + left + right + missing;
+    skin.height = height + top + bottom;
+    skin.position.set(x - left - missing * node.anchorX, -(y + height) - top);
   }
 }

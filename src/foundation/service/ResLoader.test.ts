@@ -5,11 +5,14 @@ import { MissingAsset, ResLoader } from "./ResLoader";
 const { openings } = vi.hoisted(() => ({ openings: [] as string[] }));
 
 vi.mock("virtual:bundles", () => {
-  const bundle = (name: string, files: object) => async () => {
-    openings.push(name);
-    if (openings.length === 1) throw new Error("no net");
-    return files;
-  };
+  const bundle = (name: string, files: object) => ({
+    async files() {
+      openings.push(name);
+      if (openings.length === 1) throw new Error("no net");
+      return files;
+    },
+    layouts: async () => ({}),
+  });
   return {
     default: {
       res: bundle("res", { "json:tables/a": '{"id":1}', "json:tables/b": "{", "text:words": "one|two" }),

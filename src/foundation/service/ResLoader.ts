@@ -23,7 +23,7 @@ const held = new Map<string, Frame[]>();
 const file =
   <K extends keyof AssetKinds>(kind: K) =>
   async ({ bundle, path }: BundlePath): Promise<AssetKinds[K]> => {
-    if (bundleNames().includes(bundle)) await openBundle(bundle);
+    if (bundleNames().includes(bundle)) await openBundle(bundle, kind);
     const asset = findAsset(kind, bundle, path);
     if (asset === undefined) throw new MissingAsset(`there is no ${kind} ${bundle}/${path}`);
     return asset;
@@ -75,7 +75,7 @@ export class ResLoader {
   ) {
     const place = bundlePath(bundle, folder);
     const all = async () => {
-      await openBundle(place.bundle);
+      await openBundle(place.bundle, kind);
       const paths = listAssets(kind, place.bundle, place.path);
       const assets = await fetchAll(place.bundle, paths, kind);
       return Object.fromEntries(paths.map((path, i) => [path.slice(path.lastIndexOf("/") + 1), assets[i]]));

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { ResLoader } from "./ResLoader";
 import { TableManager } from "./TableManager";
 
 let log: MockInstance;
@@ -40,4 +41,13 @@ test("the game's own tables come from the data bundle", async () => {
   await tables.init();
   const missing = Object.values(TableConfig).filter((name) => !tables.getWholeTable(name));
   expect(missing).toEqual([]);
+});
+
+test("a broken table costs itself alone", async () => {
+  const tables = new TableManager();
+  vi.spyOn(ResLoader, "fetch").mockRejectedValueOnce(new Error("assets/data/info_a.json is no JSON"));
+  await tables.init();
+  expect(log).toHaveBeenCalledOnce();
+  expect(log.mock.calls[0][0]).toContain("assets/data/info_a.json");
+  expect(Object.keys(tables.list).length).toBeGreaterThan(100);
 });

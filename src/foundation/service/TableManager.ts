@@ -1,3 +1,4 @@
+import { listAssets, openBundle } from "@/engine/assets/bundles";
 import { DATA_BUNDLE } from "./BundlePath";
 import { ResLoader } from "./ResLoader";
 
@@ -51,10 +52,19 @@ export class TableManager {
   }
 }
 
-const dataBundle: TableLoader = () =>
-  new Promise((done, fail) => {
-    ResLoader.loadDir(DATA_BUNDLE, "/", "json", (error, tables = {}) => (error ? fail(error) : done(tables)));
-  });
+/** A broken table costs itself alone. */
+const dataBundle: TableLoader = async () => {
+  await openBundle(DATA_BUNDLE, "json");
+  const tables: Record<string, unknown> = {};
+  for (const name of listAssets("json", DATA_BUNDLE, "/")) {
+    try {
+      tables[name] = await ResLoader.fetch(DATA_BUNDLE, name, "json");
+    } catch (error) {
+      console.error(String(error));
+    }
+  }
+  return tables;
+};
 
 async function retry<T>(task: () => Promise<T>, tries: number): Promise<T> {
   try {

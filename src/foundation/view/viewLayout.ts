@@ -9,7 +9,10 @@ export async function loadLayout(entry: ViewInfo, kind = "view"): Promise<Prefab
   try {
     return await ResLoader.fetch(entry.bundle, entry.path, "prefab");
   } catch (error) {
-    if (error instanceof MissingAsset) return placeholder(entry);
+    if (error instanceof MissingAsset) {
+      console.warn(error.message);
+      return placeholder(entry);
+    }
     console.error(`---- load ${kind} prefab error: ${error instanceof Error ? error.message : error} ----`);
     throw error;
   }

@@ -1,4 +1,4 @@
-import { CanvasTextMetrics, Container, Sprite, Text, TextStyle, Texture } from "pixi.js";
+import { CanvasTextMetrics, Container, Sprite, Text, Texture } from "pixi.js";
 import type { Frame } from "../../assets/Frame";
 import { engine } from "../../Engine";
 import { fonts } from "../fonts";
@@ -7,19 +7,8 @@ import type { Look } from "./parse";
 /** From the ground of the letters to the middle of the line under them, in letter heights. */
 const UNDERLINE = 0.14;
 
-const styles = new WeakMap<Look, TextStyle>();
-
-function styleOf(look: Look): TextStyle {
-  let style = styles.get(look);
-  if (!style) {
-    style = new TextStyle(fonts.style(look));
-    styles.set(look, style);
-  }
-  return style;
-}
-
 const measure = (text: string, look: Look) =>
-  CanvasTextMetrics.measureText(text, styleOf(look), undefined, false);
+  CanvasTextMetrics.measureText(text, fonts.style(look), undefined, false);
 
 /** Width of some words in one line. */
 export const widthOf = (text: string, look: Look) => measure(text, look).lineWidths[0];
@@ -51,7 +40,7 @@ export class Writing {
               key,
               skin: new Text({
                 text,
-                style: styleOf(look),
+                style: fonts.style(look),
                 resolution: Math.max(1, engine.screen.sharpness),
               }),
             },

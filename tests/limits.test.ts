@@ -1,0 +1,133 @@
+import { basename } from "node:path";
+import { gzipSync } from "node:zlib";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { Play } from "./setup/play";
+import { sampleOf, type ViewKey } from "./setup/samples";
+
+/** How often all views open and close. */
+const ROUNDS = 3;
+
+/** How long a slow machine may take, in milliseconds, and how often it is asked. */
+const PATIENCE = { timeout: 30_000, interval: 200 };
+
+let play: Play;
+beforeAll(async () => {
+  play = await Play.start();
+});
+afterAll(() => play.end());
+
+/** How much there is of everything that costs. */
+const held = () => play.page.evaluate(() => window.game!.stats());
+
+/** Scripts that the page has asked for so far, in their order, with their bytes as they travel; the art is left out. */
+async function scripts(): Promise<{ name: string; bytes: number }[]> {
+  const addresses = await play.page.evaluate(() =>
+    performance.getEntriesByType("resource").map((entry) => entry.name),
+  );
+  const code = addresses.filter((address) => /\.js$/.test(address) && !/\/art-/.test(address));
+  return Promise.all(
+    code.map(async (address) => {
+      const body = await (await fetch(address)).arrayBuffer();
+      return { name: basename(address), bytes: gzipSync(body).length };
+    }),
+  );
+}
+
+const total = (files: { bytes: number }[]) => files.reduce((sum, { bytes }) => sum + bytes, 0);
+
+test("the launch screen shows after 350 KB of script, and the login works after 700 KB", async () => {
+  await play.write("edUser", "limits");
+  await play.click("server_item");
+  await play.find("host_item");
+  const files = await scripts();
+  // What tests need of the client comes right after the launch screen.
+  const launch = files.findIndex(({ name }) => name.startsWith("GameHandle"));
+  expect(launch).toBeGreaterThan(0);
+  expect(total(files.slice(0, launch))).toBeLessThan(350_000);
+  expect(total(files)).toBeLessThan(700_000);
+});
+
+test("the home screen costs little while nothing happens", async () => {
+  await play.click("host_item");
+  await play.home();
+  // A quarter of the size: what the script does stays the same.
+  await play.page.setViewportSize({ width: 188, height: 335 });
+  const frames = await play.page.evaluate(async () => {
+    const seen = [];
+    for (let i = 0; i < 100; i++) {
+      await new Promise(requestAnimationFrame);
+      seen.push(window.game!.stats());
+    }
+    return seen;
+  });
+  const middle = (numbers: number[]) => numbers.sort((a, b) => a - b)[numbers.length >> 1];
+  expect(middle(frames.map(({ drawCalls }) => drawCalls))).toBeLessThan(60);
+  expect(middle(frames.map(({ frameMs }) => frameMs))).toBeLessThan(4);
+});
+
+/** Opens these views over one another. */
+async function open(...keys: ViewKey[]) {
+  const views = keys.map((key) => [key, sampleOf(key)] as const);
+  await play.page.evaluate(async (views) => {
+    for (const [key, params] of views) await window.game?.open(key, params).catch(() => {});
+    // They have to be drawn as well.
+    for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
+  }, views);
+}
+
+/** Closes these views; answers how many had been open. */
+const close = (...keys: ViewKey[]) =>
+  play.page.evaluate((keys) => {
+    const count = window.game?.views().length;
+    for (const key of keys) window.game?.close(key);
+    return count;
+  }, keys);
+
+test("three hundred pictures need fewer than thirty draw calls", async () => {
+  const windows: ViewKey[] = ["BAG", "ITEM_SELECT_USE_VIEW", "PLAYER_INFO", "SELF_INFO", "HEAD_CHANGE"];
+  await open(...windows);
+  const pictures = async () => {
+    const nodes = (await play.page.evaluate(() => window.game?.nodes())) ?? [];
+    return nodes.filter(({ components }) => components.some((name) => /^Sprite/.test(name))).length;
+  };
+  await expect.poll(pictures, PATIENCE).toBeGreaterThan(300);
+  expect((await held()).drawCalls).toBeLessThan(30);
+  await close(...windows);
+});
+
+/** Full screens and windows that can be open together, each once: full screens first, since they close the windows. */
+function severalViews(): ViewKey[] {
+  const entries = Object.entries(ViewConfig) as [ViewKey, ViewInfo][];
+  const seen = new Set([ViewConfig.LOGIN.viewName, ViewConfig.MAIN.viewName]);
+  const fresh = entries.filter(([, { viewName, delayDestroy }]) => {
+    const isNew = !seen.has(viewName) && !delayDestroy;
+    seen.add(viewName);
+    return isNew;
+  });
+  const on = (wanted: VIEW_LAYER) =>
+    fresh.filter(([, { layer = VIEW_LAYER.CONTENT }]) => layer === wanted).map(([key]) => key);
+  return [...on(VIEW_LAYER.CONTENT), ...on(VIEW_LAYER.DIALOG)];
+}
+
+test("two hundred views leave nothing behind when they close", async () => {
+  const keys = severalViews();
+  const { tweens } = await held();
+  // Idle rows and textures that wait for their next use stay after the first time.
+  await open(...keys);
+  await close(...keys);
+  await expect.poll(async () => (await held()).tweens, PATIENCE).toBeLessThanOrEqual(tweens);
+  const before = await held();
+  // Notices that scroll by at home come and go.
+  before.nodes += 10;
+  for (let round = 0; round < ROUNDS; round++) {
+    await open(...keys);
+    expect(await close(...keys)).toBeGreaterThan(200);
+  }
+  const more = async () => {
+    const now = await held();
+    const kinds = ["nodes", "textures", "listeners", "timers", "tweens"] as const;
+    return kinds.filter((kind) => now[kind] > before[kind]);
+  };
+  await expect.poll(more, PATIENCE).toEqual([]);
+});
