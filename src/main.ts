@@ -17,5 +17,7 @@ engine.run(launch.create());
 
 if (GameConst.SERVER_TYPE !== SERVER_TYPE.RELEASE) {
   const { GameHandle } = await import("@/startup/game/GameHandle");
+  const { cutTexts } = await import("@/engine/inspect");
   window.game = new GameHandle();
+  window.cutTexts = cutTexts;
 }

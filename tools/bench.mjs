@@ -10,6 +10,8 @@ const root = resolve(import.meta.dirname, "..");
 const out = resolve(root, "node_modules/.bench");
 /** Answered from the built files: no port is needed. */
 const SITE = "http://bench.test";
+/** How many pages measure a figure of the browser. */
+const PAGES = 5;
 
 const wanted = process.argv.slice(2);
 const files = ["src", "art", "standin", "tests"]
@@ -52,9 +54,15 @@ globalThis.navigator ??= { userAgent: "node" };
 
 let browser;
 
-/** The ratio as a page of the browser measures it. */
+/** The ratio as pages of the browser measure it: each compiles the code a little differently, so the middle one counts. */
 async function runInBrowser(name) {
   browser ??= await openBrowser();
+  const ratios = [];
+  for (let i = 0; i < PAGES; i++) ratios.push(await runInPage(name));
+  return ratios.sort((a, b) => a - b)[PAGES >> 1];
+}
+
+async function runInPage(name) {
   const page = await browser.newPage({ viewport: { width: 375, height: 670 } });
   page.on("pageerror", (error) => console.error(error));
   await page.route(`${SITE}/**`, (route) => {
@@ -64,7 +72,9 @@ async function runInBrowser(name) {
       : route.fulfill({ path: resolve(out, `.${pathname}`) });
   });
   await page.goto(SITE);
-  return page.evaluate(async (path) => (await import(path)).default.run(), `/${name}.mjs`);
+  const ratio = await page.evaluate(async (path) => (await import(path)).default.run(), `/${name}.mjs`);
+  await page.close();
+  return ratio;
 }
 
 try {

@@ -14,7 +14,7 @@ const inside = ([x, y, width, height]: Box, [left, top, wide, high]: Box) =>
 const has = (node: VisibleNode, ...components: string[]) =>
   components.every((component) => node.components.includes(component));
 
-/** Texts that are cut or leave the screen or the button they stand on, and buttons whose middle no finger reaches. */
+/** Texts that leave the screen or the button they stand on, and buttons whose middle no finger reaches. */
 export function layoutFaults(nodes: VisibleNode[], screen: { width: number; height: number }): string[] {
   const whole: Box = [0, 0, screen.width, screen.height];
   return nodes.flatMap((node, i) => {
@@ -22,7 +22,6 @@ export function layoutFaults(nodes: VisibleNode[], screen: { width: number; heig
     const middle: Box = [x + width / 2, y + height / 2, 0, 0];
     if (has(node, "Button") && !inside(middle, whole)) return [`${node.path} is out of reach`];
     if (!node.text) return [];
-    if (node.cut) return [`${node.path} "${node.text}" is cut`];
     if (!inside(node.rect, whole)) return [`${node.path} "${node.text}" leaves the screen`];
     // Rows of a list bear one path; the button of a text is the nearest one drawn before it.
     const button = nodes

@@ -80,6 +80,8 @@ async function look(page: Page, key: ViewKey, open: () => Promise<void>): Promis
   const name = ViewConfig[key].path.split("/").at(-1);
   const own = nodes.filter((node) => node.path.includes(`/${name}/`));
   faults.push(...layoutFaults(own, page.viewportSize()!));
+  const cut = (await page.evaluate(() => window.cutTexts?.())) ?? [];
+  faults.push(...cut.filter((text) => text.includes(`/${name}/`)).map((text) => `${text} is cut`));
   page.off("pageerror", onError).off("console", onMessage);
   return { key, faults };
 }

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { Button } from "./components/Button";
 import { Label } from "./components/Label";
 import { engine } from "./Engine";
-import { visibleNodes } from "./inspect";
+import { cutTexts, visibleNodes } from "./inspect";
 import { build, type NodeSettings, node, use } from "./layout";
 import { measureWithoutBrowser } from "./testing";
 
@@ -48,10 +48,5 @@ test("a text is cut when its box or its window is narrower", () => {
   );
   scene.find("list")!.clips = true;
   engine.run(scene);
-  const texts = visibleNodes().filter(({ text }) => text);
-  expect(texts.map(({ name, cut }) => [name, cut])).toEqual([
-    ["fits", false],
-    ["long", true],
-    ["masked", true],
-  ]);
+  expect(cutTexts()).toEqual(['scene/long "a hundred!"', 'scene/list/masked "a hundred!"']);
 });

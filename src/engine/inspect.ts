@@ -26,20 +26,37 @@ export interface VisibleNode {
   rect: [number, number, number, number];
   /** Whether it is a button that can be pressed. */
   enabled: boolean;
-  /** Whether its text is wider than its box, or than the window behind which it lies. */
-  cut: boolean;
+}
+
+/** A node that a player can see. */
+interface Sight {
+  node: Node;
+  /** Its box in the scene. */
+  whole: Rect;
+  /** What the masks above leave of that box. */
+  seen: Rect;
+  /** The window of the nearest mask, if there is one. */
+  window: Rect | undefined;
 }
 
 /** What a player can see now, in drawing order. */
-export function visibleNodes(): VisibleNode[] {
-  const found: VisibleNode[] = [];
+export const visibleNodes = (): VisibleNode[] => sights().map(describe);
+
+/** Texts that are wider than their box, or than the window behind which they lie. */
+export const cutTexts = (): string[] =>
+  sights()
+    .filter(isCut)
+    .map(({ node }) => `${node.path} "${wordsOf(node)?.text}"`);
+
+function sights(): Sight[] {
+  const found: Sight[] = [];
   const screen = engine.scene.worldBox;
   const visit = (node: Node, window: Rect | undefined) => {
     if (!node.active || !node.renderable || node.opacity < 1) return;
     const whole = node.boxToWorld(extent(node));
     const seen = window ? overlap(whole, window) : whole;
     if (shows(seen) && shows(overlap(seen, screen)) && (seen.width || node.components.length))
-      found.push(describe(node, seen, isCut(node, whole, window)));
+      found.push({ node, whole, seen, window });
     if (node.clips && !shows(seen)) return;
     for (const child of node.children) visit(child, node.clips ? seen : window);
   };
@@ -49,15 +66,14 @@ export function visibleNodes(): VisibleNode[] {
 
 const shows = ({ width, height }: Rect) => width >= 0 && height >= 0;
 
-/** `whole` is the node's box before a window cut anything off. */
-function isCut(node: Node, whole: Rect, window?: Rect): boolean {
+function isCut({ node, whole, window }: Sight): boolean {
   const words = wordsOf(node);
   if (!words?.text) return false;
   const room = node.width || Number.POSITIVE_INFINITY;
   return words.textWidth > room + 1 || whole.width > (window?.width ?? Number.POSITIVE_INFINITY) + 1;
 }
 
-function describe(node: Node, seen: Rect, cut: boolean): VisibleNode {
+function describe({ node, seen }: Sight): VisibleNode {
   const words = node.getComponent(EditBox) ?? node.getComponent(RichText) ?? node.getComponent(Label);
   const button = node.getComponent(Button);
   return {
@@ -67,7 +83,6 @@ function describe(node: Node, seen: Rect, cut: boolean): VisibleNode {
     components: node.components.map((component) => component.constructor.name),
     rect: engine.screen.toPage(seen),
     enabled: button ? button.enabled && button.interactable : false,
-    cut,
   };
 }
 

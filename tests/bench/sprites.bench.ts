@@ -87,6 +87,6 @@ export default {
     const ten = (frame: () => void) => () => {
       for (let i = 0; i < 10; i++) frame();
     };
-    return timeRatio(ten(nodes), ten(sprites), 150);
+    return timeRatio(ten(nodes), ten(sprites), 40);
   },
 } satisfies Bench;
