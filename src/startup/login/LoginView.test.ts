@@ -8,8 +8,12 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import { configure } from "./configure";
 import { FilterEditBox } from "./FilterEditBox";
 import { LoginHandler } from "./LoginHandler";
+
+vi.mock("./configure");
 
 let view: Node;
 
@@ -50,4 +54,15 @@ test("passes on the host that the player chose, not one chosen for the player", 
   expect(select).not.toHaveBeenCalled();
   EventManager.Instance.emit(EventConfig.LOGIN_HOST_SELECTED, false, 9);
   expect(select.mock.calls).toEqual([[9]]);
+});
+
+test("counsels those who wait in a build whose packaged configuration says that it is no internal one", async () => {
+  vi.mocked(configure).mockImplementation(async () => {
+    vi.spyOn(GameConst, "INTERNAL_DEBUG", "get").mockReturnValue(false);
+    return "";
+  });
+  vi.spyOn(LoginHandler.ins, "connect").mockReturnValue();
+  EventManager.Instance.emit(EventConfig.GAME_INIT_FINISH);
+  await vi.waitFor(() => expect(view.seek("gameTips")?.active).toBe(true));
+  expect(view.seek("edUser")?.active).toBe(false);
 });
