@@ -4,7 +4,7 @@ import type { Page } from "playwright-core";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Play } from "../tests/setup/play";
 import { sampleOf, type ViewKey } from "../tests/setup/samples";
-import { drawSheets, type Screen } from "./drawSheets";
+import { drawSheet, type Screen } from "./drawSheet";
 import { layoutFaults } from "./layoutFaults";
 
 const OUT = resolve(import.meta.dirname, "../screens");
@@ -41,7 +41,7 @@ export async function takeScreens(names: string[]): Promise<string[]> {
       }),
     );
     screens.sort((a, b) => known.indexOf(a.key) - known.indexOf(b.key));
-    await drawSheets(play.page, OUT, screens);
+    await drawSheet(play.page, OUT, screens);
   } finally {
     await play.end();
   }

@@ -62,7 +62,7 @@ export class ScrollView extends Component {
 
   /** Glides to an offset, or to the nearest one that there is. */
   scrollTo(offset: number, seconds = 0) {
-    this.stop();
+    this.stopAutoScroll();
     const goal = Math.max(0, Math.min(this.range, offset));
     if (seconds > 0) tween<ScrollView>(this).to(seconds, { offset: goal }, ease.quadOut).start();
     else this.offset = goal;
@@ -74,7 +74,7 @@ export class ScrollView extends Component {
   }
 
   /** Ends every movement that no finger makes. */
-  stop() {
+  stopAutoScroll() {
     stopTweens(this);
     this.speed = 0;
   }
@@ -127,7 +127,7 @@ export class ScrollView extends Component {
     this.dragging = false;
     // Whoever stops a moving list presses nothing in it.
     if (Math.abs(this.speed) > SLOWEST * 5) touch.take(this.node);
-    this.stop();
+    this.stopAutoScroll();
   }
 
   private drag(touch: Touch) {

@@ -101,6 +101,13 @@ interface PageSettings {
   footer?: NodeSpec[];
 }
 
+/** The sheet between a page's two bars, for a list that fills the page. */
+export function pagePaper(): NodeSpec {
+  // Its edges lie outside the screen.
+  const sheet = image("paper", "paper", { ...WHOLE, width: DESIGN_WIDTH + 8 });
+  return withEdges(sheet, { top: PAGE_HEADER, bottom: PAGE_FOOTER });
+}
+
 /**
  * A view as large as the screen: landscape, title bar, and a footer with the way back ("btnClose"). Its children lie in
  * "viewNode", which keeps clear of notches on tall phones; place them with `Edges` or from the middle.

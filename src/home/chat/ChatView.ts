@@ -144,7 +144,7 @@ export class ChatView extends BaseView {
     this.playerList.node.active = isPrivate;
     this.chatList.node.width = isPrivate ? 500 : 750;
     this.chatList.node.x = isPrivate ? 124 : 0;
-    this.chatList.scrollView.stop();
+    this.chatList.scrollView.stopAutoScroll();
     if (isPrivate) this.showPartners();
     else this.showMessages();
   }
@@ -153,18 +153,7 @@ export class ChatView extends BaseView {
     const isPrivate = this.tab === ChatType.PLAYER;
     this.messages = isPrivate ? ChatPto.getPrivateInfo(this.partner) : ChatPto.getChatInfos(this.tab);
     this.chatList.numItems = this.messages.length;
-    this.scrollToNewest(seconds);
-  }
-
-  private scrollToNewest(seconds: number) {
-    const { scrollView } = this.chatList;
-    const start = scrollView.offset;
-    // Rows have their true height only once they have been in view: the list goes there before it glides.
-    this.chatList.scrollTo(this.messages.length - 1);
-    if (!seconds) return;
-    const end = scrollView.offset;
-    scrollView.offset = start;
-    scrollView.scrollTo(end, seconds);
+    this.chatList.scrollTo(this.messages.length - 1, seconds);
   }
 
   private showPartners() {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
-import { Effect } from "@/foundation/picture/Effect";
+import { EffectBase } from "@/foundation/picture/EffectBase";
 import { EffectManager } from "@/foundation/picture/EffectManager";
 import { openStage, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -56,7 +56,7 @@ test("a new day begins the day's missions anew", () => {
 
 test("a rare reward glows on while the next one is as rare", () => {
   const show = vi.spyOn(EffectManager.Instance, "showEft");
-  const end = vi.spyOn(Effect.prototype, "destroy");
+  const end = vi.spyOn(EffectBase.prototype, "destroy");
   // Their rewards are of the qualities 5, 5 and 3.
   send(["xs1010"], 10);
   send(["xs1020"], 20);

@@ -4,7 +4,7 @@ import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import type { Effect } from "@/foundation/picture/Effect";
+import type { EffectBase } from "@/foundation/picture/EffectBase";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -40,7 +40,7 @@ export class MissionPanel extends BaseComponent {
   @BindView() private actPlay!: Node;
 
   private _mission: MissionObj | undefined;
-  private _eft: Effect | undefined;
+  private _eft: EffectBase | undefined;
   private _qua = 0;
 
   // It also follows the missions while other views cover the home screen.

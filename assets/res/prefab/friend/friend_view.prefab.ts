@@ -1,8 +1,8 @@
 import { prefab } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
-import { button, image, pictureButton, redDot, text } from "@/foundation/kit/basics";
+import { button, pictureButton, redDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
-import { PAGE_FOOTER, PAGE_HEADER, pageView, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { PAGE_FOOTER, PAGE_HEADER, pagePaper, pageView, withEdges } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
 import { FriendItem } from "@/home/friend/FriendItem";
@@ -38,10 +38,7 @@ export default prefab(() =>
         button("btnFind", "添加好友", { x: 266, width: 196, height: 76 }),
       ],
     },
-    withEdges(image("paper", "paper", { ...WHOLE, width: DESIGN_WIDTH + 8 }), {
-      top: PAGE_HEADER,
-      bottom: PAGE_FOOTER,
-    }),
+    pagePaper(),
     withEdges(
       scrollList("itemList", {
         width: DESIGN_WIDTH,

@@ -3,7 +3,7 @@ import { node, prefab, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
 import { button, image, redDot, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { PAGE_FOOTER, PAGE_HEADER, pageView, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { PAGE_FOOTER, PAGE_HEADER, pagePaper, pageView, withEdges } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { lockTab, scrollList, tabStrip } from "@/foundation/kit/lists";
 import { card, emptyState } from "@/foundation/kit/panels";
@@ -43,10 +43,7 @@ export default prefab(() =>
     "mail_view",
     "邮 件",
     { footer: [tabStrip("itemTap", { x: 56, width: 610, height: 88, tab: lockTab, tabWidth: 200 })] },
-    withEdges(image("paper", "paper", { ...WHOLE, width: DESIGN_WIDTH + 8 }), {
-      top: PAGE_HEADER,
-      bottom: PAGE_FOOTER,
-    }),
+    pagePaper(),
     withEdges(
       scrollList("itemList", {
         width: DESIGN_WIDTH,

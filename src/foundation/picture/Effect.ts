@@ -1,2 +1,0 @@
-/** The former name of `EffectBase`. */
-export { EffectBase as Effect } from "./EffectBase";
