@@ -14,7 +14,7 @@ import { career, forceOf, gainExp } from "./player";
 const ranks = table<LordRow>("info_zhugong_lv");
 
 /** What others see of a player who is here. */
-function cardOf(player: Player): PlayerCard {
+export function cardOf(player: Player): PlayerCard {
   const { avatar, lordRank } = player.get(career);
   const { uid, name, grade } = player;
   const force = int64ToNumArr(forceOf(player));

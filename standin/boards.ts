@@ -1,0 +1,52 @@
+import type { PlayerCard } from "@/home/lord/protocol";
+import type { Rank_Type } from "@/pvp/Rank_Type";
+import type { Player } from "./Player";
+import { cardOf } from "./server/lord";
+import { strangerOf } from "./strangers";
+
+/** Places of a board. */
+const PLACES = 20;
+
+/** Somebody on a board; the place of a player who is not on it is −1. */
+export interface Place extends PlayerCard {
+  rankOrder: number;
+  points: number;
+}
+
+/** How a board counts. */
+interface Scoring {
+  /** Points of the best of the other players; theirs fall evenly from place to place, down to a twentieth. */
+  best: number;
+  /** The player's own points; with none the player is on no place. */
+  score(player: Player): number;
+}
+
+const scorings = new Map<Rank_Type, Scoring>();
+
+/** What is sent for the request of each board. */
+export const boardAnswers = new Map<Rank_Type, (player: Player) => void>();
+
+/** Puts the player's own score on a board: the feature that knows it calls this once. */
+export function rankBy(type: Rank_Type, scoring: Scoring): void {
+  scorings.set(type, scoring);
+}
+
+/** Answers the request of a board whose reply belongs to another feature's procedures. */
+export function answerBoard(type: Rank_Type, send: (player: Player) => void): void {
+  boardAnswers.set(type, send);
+}
+
+/** A board as it stands, the best first, and the player's own place. */
+export function standings(player: Player, type: Rank_Type): { board: Place[]; mine: Place } {
+  const { best, score } = scorings.get(type) ?? { best: 100, score: () => 0 };
+  const own = { ...cardOf(player), points: score(player) };
+  const others = Array.from({ length: PLACES }, (_, i) => ({
+    ...strangerOf(3 * type + i),
+    points: Math.ceil((best * (PLACES - i)) / PLACES),
+  }));
+  const board = [...others, own]
+    .sort((a, b) => b.points - a.points)
+    .slice(0, PLACES)
+    .map((who, i) => ({ ...who, rankOrder: i + 1 }));
+  return { board, mine: board.find(({ uid }) => uid === player.uid) ?? { ...own, rankOrder: -1 } };
+}
