@@ -1,4 +1,5 @@
 import { engine } from "./Engine";
+import { guarded } from "./guarded";
 import type { Node } from "./Node";
 
 /** A class of components, also one whose constructor is not public. */
@@ -94,7 +95,7 @@ export abstract class Component {
       timer.left = timer.interval;
       timer.runs--;
       if (timer.runs <= 0) this.timers.splice(this.timers.indexOf(timer), 1);
-      timer.callback(elapsed);
+      guarded(`[engine] a timer of ${this.constructor.name}`, () => timer.callback(elapsed));
     }
   }
 

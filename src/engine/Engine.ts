@@ -1,6 +1,7 @@
 import { Container } from "pixi.js";
 import { type Clock, deviceClock } from "./Clock";
 import type { Point } from "./geometry";
+import { guarded } from "./guarded";
 import { LifeCycle } from "./LifeCycle";
 import type { Node } from "./Node";
 import { Screen } from "./Screen";
@@ -84,14 +85,14 @@ export class Engine {
     }
     // A display of 59.9 Hz is one of 60: counting its hairs would double a step every few seconds.
     if (Math.abs(this.behind) < HAIR) this.behind = 0;
-    for (const drawer of this.drawers) drawer();
-    this.screen.draw(this.stage);
+    for (const drawer of this.drawers) guarded("[engine] a task before the picture", drawer);
+    guarded("[engine] the picture", () => this.screen.draw(this.stage));
     this.frameMs = performance.now() - began;
   }
 
   /** One step of everything that moves. */
   step(dt: number) {
-    for (const stepper of this.steppers) stepper(dt);
+    for (const stepper of this.steppers) guarded("[engine] a task of the step", () => stepper(dt));
     this.life.step(dt);
   }
 

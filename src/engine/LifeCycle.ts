@@ -1,4 +1,5 @@
 import type { Component } from "./Component";
+import { guarded } from "./guarded";
 import type { Node } from "./Node";
 
 /** Runs the hooks of components in their order, and keeps the list of those that want each step. */
@@ -35,9 +36,20 @@ export class LifeCycle {
     for (const component of components) this.refresh(component);
   }
 
+  /** Runs the load hooks of a tree that is not shown yet, so that it can be filled. */
+  loadHidden(root: Node) {
+    const below = (node: Node): Component[] =>
+      node.active ? [...node.components, ...node.children.flatMap(below)] : [];
+    this.load(below(root), (component) => component.isValid);
+  }
+
   /** Loads and enables components, each hook for all before the next hook for any. */
   wake(components: Component[]) {
-    const live = (component: Component) => component.node.activeInHierarchy && component.isValid;
+    this.load(components, (component) => component.node.activeInHierarchy && component.isValid);
+    for (const component of components) if (component.isValid) this.refresh(component);
+  }
+
+  private load(components: Component[], live: (component: Component) => boolean) {
     const fresh = components.filter((component) => !component.stage.loaded);
     for (const component of fresh) if (live(component)) guard(component, "preload");
     for (const component of fresh) {
@@ -45,7 +57,6 @@ export class LifeCycle {
       component.stage.loaded = true;
       guard(component, "onLoad");
     }
-    for (const component of components) if (component.isValid) this.refresh(component);
   }
 
   /** Enables or disables a component as its switch and its node say. */
@@ -140,7 +151,8 @@ export class LifeCycle {
 
   private bury() {
     // Destroy hooks may destroy further nodes: those follow in the same step.
-    for (let action = this.dying.shift(); action; action = this.dying.shift()) action();
+    for (let action = this.dying.shift(); action; action = this.dying.shift())
+      guarded("[engine] a task at the end of the step", action);
   }
 }
 

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { node, prefab } from "./layout";
 import { Node } from "./Node";
 import { NodePool } from "./NodePool";
+import { tween, tweenCount } from "./tween";
 
 test("hands out idle nodes of the same layout only, and keeps no more than it may", () => {
   const [arrow, stone] = ["arrow", "stone"].map((name) => prefab(() => node(name, {})));
@@ -17,4 +18,12 @@ test("hands out idle nodes of the same layout only, and keeps no more than it ma
   const stranger = new Node("stranger");
   pool.give(stranger);
   expect(stranger.isValid).toBe(false);
+});
+
+test("a node that is given back stands still, with all on it", () => {
+  const pool = new NodePool();
+  const arrow = pool.take(prefab(() => node("arrow", {}, node("feather", {}))));
+  for (const part of [arrow, arrow.children[0]]) tween(part).to(1, { x: 100 }).start();
+  pool.give(arrow);
+  expect(tweenCount()).toBe(0);
 });

@@ -1,5 +1,6 @@
 import type { Prefab } from "./layout";
 import type { Node } from "./Node";
+import { stopTweens } from "./tween";
 
 /** Keeps nodes that nobody needs at the moment, each for its own layout only. */
 export class NodePool {
@@ -16,7 +17,10 @@ export class NodePool {
     return node;
   }
 
-  /** Takes a node out of the scene until it is needed again; one that did not come from here is destroyed. */
+  /**
+   * Takes a node out of the scene until it is needed again, and stops the tweens of all that belongs to it. One that did
+   * not come from here is destroyed.
+   */
   give(node: Node) {
     const prefab = this.origins.get(node);
     const idle = prefab ? this.idleOf(prefab) : [];
@@ -27,6 +31,7 @@ export class NodePool {
       return;
     }
     node.detach();
+    stopTweens(...partsOf(node));
     idle.push(node);
   }
 
@@ -45,3 +50,5 @@ export class NodePool {
     return nodes;
   }
 }
+
+const partsOf = (node: Node): object[] => [node, ...node.components, ...node.children.flatMap(partsOf)];

@@ -1,6 +1,6 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { engine } from "./Engine";
-import { ease, tween, tweenCount } from "./tween";
+import { ease, type Tween, tween, tweenCount } from "./tween";
 
 const pass = (steps: number) => {
   for (let i = 0; i < steps; i++) engine.step(0.1);
@@ -28,4 +28,45 @@ test("movements follow one another, side by side where asked, and tell their pro
   expect(said.at(0)).toBe("landed");
   expect(said.slice(-2)).toEqual([1, "over"]);
   expect(tweenCount()).toBe(0);
+});
+
+test("a callback that throws is reported once and costs its own tween alone", () => {
+  const logged = vi.spyOn(console, "error").mockReturnValue();
+  const flag = { angle: 0 };
+  tween({})
+    .call(() => JSON.parse("{"))
+    .forever()
+    .start();
+  tween(flag).to(0.3, { angle: 9 }).start();
+  pass(3);
+  expect([logged.mock.calls.length, flag.angle, tweenCount()]).toEqual([1, 9, 0]);
+});
+
+test.each<[string, (stop: () => void, heard: () => void) => Tween<object>]>([
+  ["in its own callback", (stop, heard) => tween({}).call(stop).call(heard)],
+  ["while it glides", (stop, heard) => tween({}).to(0.1, {}, ease.linear, stop).call(heard)],
+  ["beside another", (stop, heard) => tween({}).together(tween({}).call(stop), tween({}).call(heard))],
+  [
+    "earlier in the same step",
+    (stop, heard) => {
+      tween({}).call(stop).start();
+      return tween({}).call(heard);
+    },
+  ],
+])("a tween that is stopped %s is silent", (_, make) => {
+  const heard = vi.fn();
+  const row: Tween<object> = make(() => row.stop(), heard).start();
+  pass(3);
+  expect([heard.mock.calls.length, tweenCount()]).toEqual([0, 0]);
+});
+
+test("a tenth of a second is six steps, waiting or gliding", () => {
+  const heard = vi.fn();
+  tween({}).delay(0.1).call(heard).start();
+  tween({}).to(0.1, {}).call(heard).start();
+  const counts = Array.from({ length: 6 }, () => {
+    engine.step(1 / 60);
+    return heard.mock.calls.length;
+  });
+  expect(counts).toEqual([0, 0, 0, 0, 0, 2]);
 });

@@ -23,17 +23,20 @@ type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number }
 /** One part of a tween: given the time since it began, answers the time left over, or nothing while it lasts. */
 type Part = () => (elapsed: number) => number | undefined;
 
+/** Sums of sixtieths never meet a tenth of a second exactly. */
+const HAIR = 1e-6;
+
 const running = new Set<Tween<object>>();
 engine.onStep((dt) => {
-  for (const tween of [...running]) tween.advance(dt);
+  for (const tween of [...running]) if (running.has(tween)) tween.advance(dt);
 });
 
 /** Tweens now running. */
 export const tweenCount = () => running.size;
 
-/** Stops all tweens of this thing where they are. */
-export function stopTweens(target: object) {
-  for (const tween of [...running]) if (tween.target === target) tween.stop();
+/** Stops all tweens of these things where they are. */
+export function stopTweens(...targets: object[]) {
+  for (const tween of running) if (targets.includes(tween.target)) tween.stop();
 }
 
 /** Begins a row of movements; nothing moves before `start()`. Ends by itself when its node or component does. */
@@ -48,6 +51,12 @@ export class Tween<T extends object> {
   private index = 0;
   private current: ((elapsed: number) => number | undefined) | undefined;
   private elapsed = 0;
+  private partTime = 0;
+  private roundsLeft = 1;
+  /** Counts beginnings and stops, so that a step notices when one of its callbacks has caused one. */
+  private turn = 0;
+  /** The tweens that run side by side within this one. */
+  private others: Tween<object>[] = [];
 
   constructor(readonly target: T) {}
 
@@ -58,13 +67,14 @@ export class Tween<T extends object> {
     return this.add(() => {
       const from = goals.map(([key]) => values[key]);
       return (elapsed) => {
-        const share = seconds > 0 ? Math.min(1, elapsed / seconds) : 1;
+        const left = over(seconds, elapsed);
+        const share = left === undefined ? elapsed / seconds : 1;
         const way = share === 1 ? 1 : easing(share);
         goals.forEach(([key, end], i) => {
           values[key] = from[i] + (end - from[i]) * way;
         });
         onProgress?.(share);
-        return share === 1 ? elapsed - seconds : undefined;
+        return left;
       };
     });
   }
@@ -100,7 +110,7 @@ export class Tween<T extends object> {
   }
 
   delay(seconds: number) {
-    return this.add(() => (elapsed) => (elapsed >= seconds ? elapsed - seconds : undefined));
+    return this.add(() => (elapsed) => over(seconds, elapsed));
   }
 
   call(action: () => void) {
@@ -112,10 +122,14 @@ export class Tween<T extends object> {
 
   /** Lets other tweens run side by side and goes on when the last one has ended. */
   together(...others: Tween<object>[]) {
+    this.others.push(...others);
     return this.add(() => {
       for (const other of others) other.begin();
+      const turns = others.map(({ turn }) => turn);
       return (elapsed) => {
-        const left = others.map((other) => other.run(elapsed - other.elapsed));
+        const left = others.map((other, i) =>
+          other.turn === turns[i] ? other.run(elapsed - other.elapsed) : 0,
+        );
         return left.includes(undefined) ? undefined : Math.min(...(left as number[]));
       };
     });
@@ -132,20 +146,28 @@ export class Tween<T extends object> {
     return this.repeat(Number.POSITIVE_INFINITY);
   }
 
+  /** Plays the row from its beginning, also when it runs already. */
   start() {
     this.begin();
     running.add(this as unknown as Tween<object>);
     return this;
   }
 
+  /** Leaves everything where it is; from this moment on nothing of the row is called, not even within this step. */
   stop() {
+    this.turn++;
     running.delete(this as unknown as Tween<object>);
+    for (const other of this.others) other.stop();
   }
 
-  /** @internal One step of the engine. */
+  /** @internal One step of the engine. A callback that throws costs its own tween, never the game. */
   advance(dt: number) {
-    const { target } = this;
-    if (("isValid" in target && !target.isValid) || this.run(dt) !== undefined) this.stop();
+    try {
+      if (this.run(dt) !== undefined) this.stop();
+    } catch (error) {
+      this.stop();
+      console.error(`[engine] a tween of ${nameOf(this.target)} failed:`, error);
+    }
   }
 
   private add(part: Part) {
@@ -154,36 +176,44 @@ export class Tween<T extends object> {
   }
 
   private begin() {
+    this.turn++;
     this.index = 0;
     this.current = undefined;
     this.elapsed = 0;
     this.roundsLeft = this.rounds;
   }
 
-  private roundsLeft = 1;
-  private partTime = 0;
-
-  /** Answers the time left over once everything has been played. */
+  /** Answers the time left over once everything has been played, or the thing is gone. */
   private run(dt: number): number | undefined {
+    const { turn, target } = this;
     this.elapsed += dt;
     let time = dt;
+    let timeAtRound: number | undefined;
     while (this.index < this.parts.length) {
+      if ("isValid" in target && !target.isValid) return time;
       if (!this.current) {
         this.current = this.parts[this.index]();
         this.partTime = 0;
       }
       this.partTime += time;
       const left = this.current(this.partTime);
-      if (left === undefined) return undefined;
+      if (left === undefined || turn !== this.turn) return undefined;
       time = left;
       this.current = undefined;
       this.index++;
       if (this.index === this.parts.length && --this.roundsLeft > 0) {
         this.index = 0;
         // A row without any time would never end within one step.
-        if (this.elapsed === 0) return undefined;
+        if (time === timeAtRound) return undefined;
+        timeAtRound = time;
       }
     }
     return time;
   }
 }
+
+/** The time left over when so many seconds have passed; nothing before. */
+const over = (seconds: number, elapsed: number) =>
+  elapsed > seconds - HAIR ? Math.max(0, elapsed - seconds) : undefined;
+
+const nameOf = (target: object) => ("path" in target ? target.path : target.constructor.name);

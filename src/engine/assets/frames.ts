@@ -5,6 +5,7 @@ import { engine } from "../Engine";
 import { paint } from "./artist";
 import { Frame } from "./Frame";
 import { toGrey } from "./grey";
+import { isNameless } from "./isNameless";
 import { TexturePage } from "./TexturePage";
 
 /** Pixels to a page's edge; every phone can hold textures of this size. */
@@ -61,6 +62,10 @@ export function freeFrame(frame: Frame) {
 }
 
 function fill(frame: Frame, path: string, grey: boolean) {
+  if (isNameless(path) && !isAddress(path)) {
+    frame.settle(EMPTY, Texture.EMPTY, undefined);
+    return;
+  }
   const settle = (picture: Picture) => place(frame, grey ? toGrey(picture) : picture);
   const drawn = () => paint(path) ?? EMPTY;
   if (headless) {
@@ -72,10 +77,12 @@ function fill(frame: Frame, path: string, grey: boolean) {
       console.error(`[assets] the picture ${path} cannot be loaded`);
       settle(drawn());
     });
-  const file = /^https?:/.test(path) ? path : pictures[path];
+  const file = isAddress(path) ? path : pictures[path];
   if (file) fromFile(file);
   else settle(drawn());
 }
+
+const isAddress = (path: string) => /^https?:/.test(path);
 
 const EMPTY: Picture = { width: 0, height: 0, draw: () => {} };
 

@@ -1,5 +1,6 @@
 import type { Sound } from "../../../art/sound";
 import { findAsset, openBundle } from "./bundles";
+import { isNameless } from "./isNameless";
 
 /** The page's loudspeaker. Browsers keep it silent until the player touches the page, so it is made then. */
 let speaker: AudioContext | undefined;
@@ -44,7 +45,7 @@ export const forgetClip = (path: string) => clips.delete(path);
 
 async function read(path: string): Promise<AudioBuffer | undefined> {
   // Tests without a browser hear nothing.
-  if (typeof AudioBuffer === "undefined") return undefined;
+  if (typeof AudioBuffer === "undefined" || isNameless(path)) return undefined;
   const bundle = path.slice(0, path.indexOf("/"));
   const name = path.slice(bundle.length + 1);
   await openBundle(bundle, "sound").catch(() => {});

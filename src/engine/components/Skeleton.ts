@@ -1,4 +1,5 @@
 import type { Figure } from "../assets/Figure";
+import { isNameless } from "../assets/isNameless";
 import { freeSkeleton, type Skeleton as Source, useSkeleton } from "../assets/skeletons";
 import { Component } from "../Component";
 import { shown } from "../shown";
@@ -77,7 +78,7 @@ export class Skeleton extends Component {
 
   private fetch() {
     const old = this.source;
-    const source = this.skeleton ? useSkeleton(this.skeleton) : undefined;
+    const source = isNameless(this.skeleton) ? undefined : useSkeleton(this.skeleton);
     this.source = source;
     if (old) freeSkeleton(old);
     if (!source) this.clear();

@@ -1,4 +1,6 @@
+import { isNameless } from "@/engine/assets/isNameless";
 import { Component } from "@/engine/Component";
+import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -106,11 +108,12 @@ export abstract class EffectBase {
     const wanted = this.request();
     const { name, path, playCounts } = this;
     const standIn = () => standInEffect(parent, playCounts === 0);
-    const layout = await ResLoader.fetch(null, path, "prefab").catch((error) => {
-      if (!(error instanceof MissingAsset)) console.error(`the effect ${name} cannot be loaded:`, error);
-      return standIn();
-    });
+    const layout = await this.fetchLayout(standIn);
     if (!wanted() || !parent.isValid) return;
+    if (!layout) {
+      if (playCounts > 0) this.complete();
+      return;
+    }
     this.gNode = parent.addChild(buildLayout(path, layout, standIn));
     this.motion = this.begin(this.gNode, playCounts || Component.FOREVER, () => this.complete());
     this.setMulteSpeed();
@@ -119,6 +122,15 @@ export abstract class EffectBase {
     console.log(`${name}:have no Animathion component`);
     // Whoever waits for the end must not wait forever.
     if (playCounts > 0) this.complete();
+  }
+
+  private async fetchLayout(standIn: () => Prefab): Promise<Prefab | undefined> {
+    const { name, path } = this;
+    if (isNameless(path)) return undefined;
+    return ResLoader.fetch(null, path, "prefab").catch((error) => {
+      if (!(error instanceof MissingAsset)) console.error(`the effect ${name} cannot be loaded:`, error);
+      return standIn();
+    });
   }
 
   private complete() {

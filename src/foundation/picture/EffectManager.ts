@@ -38,10 +38,10 @@ export class EffectManager {
 
   /**
    * Plays an effect under a node so many times (0: until it is destroyed) and then calls `onComplete`. With `keep` the
-   * last picture stays; otherwise the effect goes away by itself.
+   * last picture stays; otherwise the effect goes away by itself. One without a name shows nothing and ends at once.
    */
   showEft(
-    name: string,
+    name: string | undefined,
     playCounts: number,
     onComplete: (() => void) | null | undefined,
     type: EffectType,
@@ -51,7 +51,7 @@ export class EffectManager {
     const Kind = KINDS[type];
     if (!Kind) return undefined;
     const effect = new Kind();
-    effect.play(name, playCounts, onComplete, this, true, !keep, parent);
+    effect.play(name ?? "", playCounts, onComplete, this, true, !keep, parent);
     return effect;
   }
 

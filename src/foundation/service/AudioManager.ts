@@ -32,9 +32,9 @@ export class AudioManager {
   }
 
   /** Lets this music take the place of the one before; music that was chosen already stays as it is, also paused. */
-  playMusic(clip: string, loop: boolean) {
+  playMusic(clip: string | undefined, loop: boolean) {
     const { music } = this;
-    if (!this.musicOn || !music || music.clip === pathOf(clip)) return;
+    if (!clip || !this.musicOn || !music || music.clip === pathOf(clip)) return;
     music.clip = pathOf(clip);
     music.loop = loop;
     music.play();
@@ -50,14 +50,14 @@ export class AudioManager {
     if (this.music?.clip === pathOf(clip)) this.music.stop();
   }
 
-  /** Plays a sound once, over all others. */
-  playSound(clip: string) {
-    if (this.soundOn && !this.paused) this.sounds?.playOnce(pathOf(clip));
+  /** Plays a sound once, over all others; without a name none. */
+  playSound(clip: string | undefined) {
+    if (clip && this.soundOn && !this.paused) this.sounds?.playOnce(pathOf(clip));
   }
 
   /** Repeats a sound until its owner stops it. */
-  playLoopSound(owner: string, clip: string) {
-    if (!this.soundOn || this.paused || !this.node) return;
+  playLoopSound(owner: string, clip: string | undefined) {
+    if (!clip || !this.soundOn || this.paused || !this.node) return;
     const key = `${owner}&&${clip}`;
     const source = this.loops.get(key) ?? this.idle.pop() ?? this.node.addComponent(AudioSource);
     this.loops.set(key, source);
@@ -67,7 +67,7 @@ export class AudioManager {
   }
 
   /** Ends `playLoopSound`. */
-  stopLoopSound(owner: string, clip: string) {
+  stopLoopSound(owner: string, clip: string | undefined) {
     const key = `${owner}&&${clip}`;
     const source = this.loops.get(key);
     if (!source) return;

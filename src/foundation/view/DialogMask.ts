@@ -3,6 +3,7 @@ import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 import { fill } from "./ViewLayers";
+import { viewOf } from "./ViewStack";
 
 /** The dark veil below the topmost dialog. A tap on it, that is beside the dialog, closes that dialog. */
 export class DialogMask {
@@ -20,14 +21,15 @@ export class DialogMask {
     // Larger than any screen, so that it need not be drawn anew for another one.
     this.node.addComponent(Graphics).rect(-1000, -1000, 2000, 2000).fill("#0A1216");
     this.node.active = false;
+    this.node.touch.on("start", this.press, this);
     this.node.touch.on("end", this.tap, this);
   }
 
-  /** Goes right below the topmost dialog, or away when there is none. */
+  /** Goes right below the topmost dialog that stays, or away when the last one has gone. */
   update() {
-    const dialogs = this.layer.children.length - 1;
-    this.node.active = dialogs > 0;
-    this.node.siblingIndex = Math.max(0, dialogs - 1);
+    const { dialogs, top } = this;
+    this.node.active = dialogs.length > 0;
+    this.node.siblingIndex = top ? dialogs.indexOf(top) : 0;
   }
 
   /** Goes away until the next `update`. */
@@ -35,9 +37,22 @@ export class DialogMask {
     this.node.active = false;
   }
 
+  private get dialogs() {
+    return this.layer.children.filter((child) => child !== this.node);
+  }
+
+  private get top() {
+    return this.dialogs.findLast((dialog) => !viewOf(dialog)?.viewInfo?.closing);
+  }
+
+  /** Below a dialog that slides out the veil is only seen: the screen behind it may be used at once. */
+  private press(touch: Touch) {
+    if (!this.top) touch.pass();
+  }
+
   private tap(touch: Touch) {
     // A finger that slid from the veil onto the dialog means the dialog.
     if (this.touchMaskFlag || engine.touches.under(touch.point)[0] !== this.node) return;
-    this.closeTop(this.layer.children[this.layer.children.length - 1]);
+    if (this.top) this.closeTop(this.top);
   }
 }

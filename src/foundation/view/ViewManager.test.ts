@@ -246,3 +246,48 @@ test.each([
   engine.screen.size = size;
   expect([edges.top, edges.bottom]).toEqual([100 + top, 50 + bottom]);
 });
+
+test("a dialog that slides out swallows touches where it stood; its veil lets them through at once", async () => {
+  const pressed: string[] = [];
+  const kept = { ...SURE_TIP, keepViewNode: true };
+  const pressable = (name: string, size: number, y = 0) =>
+    node(name, { width: size, height: size, y }, use(Button));
+  answer = (path) =>
+    prefab(() =>
+      path === MAIN.path
+        ? node("home", {}, use(Sheet), pressable("door", 1300))
+        : node("sheet", { width: 400, height: 400 }, use(Sheet), pressable("sure", 80, 150)),
+    );
+  const listen = (view: Node) =>
+    view.getComponentInChildren(Button)!.onClick((button) => pressed.push(button.node.name));
+  listen(await open(MAIN));
+  listen(await open(kept));
+  engine.touches.begin(2, { x: 0, y: 150 });
+  views.closeView(kept);
+  engine.touches.end(2, { x: 0, y: 150 });
+  tap(0, 150);
+  pass(0.15);
+  tap(0, 150);
+  expect(pressed).toEqual([]);
+  beside();
+  expect(pressed).toEqual(["door"]);
+
+  // The same node serves again; and above a dialog that stays, the veil is that dialog's.
+  await open(kept);
+  await open(BAG);
+  views.closeView(BAG);
+  pass(0.3);
+  tap(0, 150);
+  await open(BAG);
+  views.closeView(BAG);
+  beside();
+  pass(0.3);
+  expect([pressed, openOnes(kept, BAG)]).toEqual([["door", "sure"], []]);
+});
+
+test("a layout without its view's class is named in the log, and a plain page leads back", async () => {
+  answer = () => prefab(() => node("dumb", {}));
+  await open(BAG);
+  expect(console.error).toHaveBeenCalledWith(expect.stringContaining(BAG.path));
+  expect(views.getTopView()?.viewInfo).toBe(BAG);
+});

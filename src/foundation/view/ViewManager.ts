@@ -15,7 +15,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import type { BaseView } from "./BaseView";
 import { BoxVs } from "./BoxVs";
 import { DialogMask } from "./DialogMask";
-import { slideIn, slideOut } from "./slide";
+import { endSlide, slideIn, slideOut } from "./slide";
 import { ViewLayers } from "./ViewLayers";
 import { isOnScreen, ViewStack, viewOf } from "./ViewStack";
 import { buildView, loadLayout } from "./viewLayout";
@@ -169,7 +169,7 @@ export class ViewManager extends ViewStack {
       return;
     }
     const finish = () => {
-      stopTweens(node);
+      endSlide(node);
       this.leaving.delete(viewName);
       entry.closing = false;
       this.doCloseView(entry, node);
@@ -178,6 +178,7 @@ export class ViewManager extends ViewStack {
     this.leaving.set(viewName, finish);
     stopTweens(node);
     slideOut(node, finish);
+    if (node.parent === this.layers.dialog) this.mask.update();
   }
 
   private cancel(viewName: string) {

@@ -2,6 +2,7 @@ import { build, type NodeSpec, type Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
+import { BaseView } from "./BaseView";
 import { placeholder } from "./placeholder";
 
 /** The layout of an entry's view, or a plain page where there is none yet; fails when it cannot be fetched. */
@@ -20,7 +21,12 @@ export async function loadLayout(entry: ViewInfo, kind = "view"): Promise<Prefab
 
 /** Builds a view from its layout; a plain page takes the place of a wrong one. */
 export function buildView(entry: ViewInfo, layout: Prefab): Node {
-  return buildLayout(entry.path, layout, () => placeholder(entry));
+  const { path, tsScript } = entry;
+  const view = buildLayout(path, layout, () => placeholder(entry));
+  if (view.getComponent(BaseView) ?? view.getComponentByName(tsScript)) return view;
+  console.error(`the layout ${path} is wrong: its root does not use ${tsScript}`);
+  view.destroy();
+  return placeholder(entry).create();
 }
 
 /** Builds a layout; a wrong one costs a line in the log, and the stand-in takes its place. */

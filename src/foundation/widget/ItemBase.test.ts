@@ -59,3 +59,12 @@ test("a cell that gets an unknown item shows nothing of the one before", () => {
   expect(open).toHaveBeenCalledTimes(1);
   expect([cell.node.find("itemIcon")!.getComponent(SpriteExtends)!.picture, count(cell)]).toEqual(["", []]);
 });
+
+test("a cell filled twice in one frame wears the glow of the last filling alone", async () => {
+  const [rare, grey] = [create(), create()];
+  for (const cell of [rare, grey]) cell.updateData(YUANBAO, 1);
+  rare.updateData(YUANBAO, 1);
+  grey.updateData(YUANBAO, 1, true, true);
+  await new Promise((done) => setTimeout(done));
+  expect([rare, grey].map((cell) => cell.node.seek("actNode")!.children.length)).toEqual([1, 0]);
+});

@@ -49,6 +49,7 @@ export class ItemBase extends ListItem {
 
   private clickable = true;
   private highlight: EffectBase | undefined;
+  private qualityGlow: EffectBase | undefined;
 
   override onEnable() {
     const { touch } = this.node;
@@ -134,8 +135,9 @@ export class ItemBase extends ListItem {
   }
 
   private glow(quality: number) {
-    this.actNode.destroyChildren();
-    if (quality >= GLOWING) play(`tx_ui_kuang_0${quality}`, this.actNode);
+    // By its handle, since it may still be on its way.
+    this.qualityGlow?.destroy();
+    this.qualityGlow = quality >= GLOWING ? play(`tx_ui_kuang_0${quality}`, this.actNode) : undefined;
   }
 
   private clear() {

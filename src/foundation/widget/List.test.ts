@@ -129,7 +129,7 @@ test("selections tell the row before, who made them, and mark the rows", () => {
   expect(heard).toEqual([
     [true, 1, null, false],
     [true, 2, 1, true],
-    [true, 2, null, true],
+    [true, 2, 2, true],
   ]);
   const marked = () => list.content.children.filter((one) => one.getComponent(Item)!.chosen);
   expect(marked()).toEqual([list.getItemByListId(1)]);
@@ -163,11 +163,21 @@ test("an owner fills its list in its load hook; a hidden list is filled when it 
 
   const hidden = panel(false);
   list = hidden.getComponentInChildren(List)!;
-  const chosen: number[] = [];
-  list.setSelectHandler(list, (_, index) => chosen.push(index));
   list.numItems = 2;
-  list.selectedId = 1;
-  expect([list.content.children.length, chosen]).toEqual([0, []]);
+  expect(list.content.children.length).toBe(0);
   hidden.active = true;
-  expect([list.content.children.length, chosen]).toEqual([3, [1]]);
+  expect(list.content.children.length).toBe(3);
+});
+
+test("a hidden list takes a selection at once, with a row that is loaded and filled, and keeps the latest", () => {
+  show(scrollList("list", { width: 600, height: 300, active: false, tmpPrefab: row("row", 600, 100) }));
+  const heard: string[] = [];
+  list.setSelectHandler(list, (one) => heard.push(one.getComponent(Item)!.text));
+  list.numItems = 20;
+  list.selectedId = 12;
+  expect([list.selectedId, heard, made > 0]).toEqual([12, ["row 12"], true]);
+  list.selectedIdNoCallBack = 2;
+  list.node.active = true;
+  expect([list.selectedId, heard]).toEqual([2, ["row 12"]]);
+  expect(list.getItemByListId(2)!.getComponent(Item)!.chosen).toBe(true);
 });

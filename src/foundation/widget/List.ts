@@ -1,5 +1,6 @@
 import { Component } from "@/engine/Component";
 import { ScrollView } from "@/engine/components/ScrollView";
+import { engine } from "@/engine/Engine";
 import type { Size } from "@/engine/geometry";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
@@ -8,7 +9,7 @@ import { ListLayout } from "./ListLayout";
 import { ListRows, type Row, sizeOf } from "./ListRows";
 
 type RenderHandler = (row: Node, index: number) => void;
-/** The previous index is null at the first selection, and when the chosen row is chosen again. */
+/** The previous index is null at the first selection; when the chosen row is chosen again, it is that row's. */
 type SelectHandler = (row: Node, index: number, previous: number | null, byTouch: boolean) => void;
 type ProviderHandler = (index: number) => Prefab;
 
@@ -44,8 +45,6 @@ export class List extends Component {
   private layout: ListLayout | undefined;
   private window: Size = { width: 0, height: 0 };
   private chosen = -1;
-  /** What was chosen while there were no rows yet. */
-  private late: number | undefined;
   private busy = false;
   /** What has to be looked at again: which rows are in view, or also what is in them. */
   private due = { rows: false, fill: false };
@@ -93,13 +92,12 @@ export class List extends Component {
     this.refresh(true);
   }
 
-  /** Number of the chosen row, −1 for none. Setting it tells the select handler. */
+  /** Number of the chosen row, −1 for none. Setting it tells the select handler, also while the list is hidden. */
   get selectedId() {
     return this.chosen;
   }
   set selectedId(index: number) {
-    if (this.node.activeInHierarchy) this.choose(index, false, true);
-    else this.late = index;
+    this.choose(index, false, true);
   }
 
   /** Chooses a row without telling the select handler. */
@@ -152,10 +150,6 @@ export class List extends Component {
 
   override onEnable() {
     this.refresh();
-    if (this.late === undefined) return;
-    const index = this.late;
-    this.late = undefined;
-    this.choose(index, false, true);
   }
 
   override update() {
@@ -193,9 +187,10 @@ export class List extends Component {
     this.chosen = this.sizes[index] ? index : -1;
     // Whoever hears of the selection works on the row's node.
     if (!this.rows.get(index)) this.scrollTo(index);
+    if (!this.node.activeInHierarchy) this.fillHidden();
     for (const row of this.rows.all) this.mark(row);
     const row = this.rows.get(index);
-    const previous = before < 0 || before === index ? null : before;
+    const previous = before < 0 ? null : before;
     if (tell && row) this.select?.(row.node, index, previous, byTouch);
   }
 
@@ -230,7 +225,19 @@ export class List extends Component {
   /** Lets exactly the rows in view exist; with `fill` all of them are filled anew. */
   private refresh(fill = false) {
     this.due = { rows: true, fill: fill || this.due.fill };
-    if (this.busy || !this.node.activeInHierarchy) return;
+    if (this.node.activeInHierarchy) this.catchUp();
+  }
+
+  /** A hidden list makes rows only for a selection, and fills them again when it shows and has its true size. */
+  private fillHidden() {
+    if (this.busy) return;
+    this.due.rows = true;
+    this.catchUp();
+    this.due.fill = true;
+  }
+
+  private catchUp() {
+    if (this.busy) return;
     this.busy = true;
     try {
       // Filling may change sizes, and with them what is in view.
@@ -279,6 +286,7 @@ export class List extends Component {
 
   /** Answers whether the row took another size. */
   private fill(row: Row, index: number): boolean {
+    if (!row.node.activeInHierarchy) engine.life.loadHidden(row.node);
     try {
       this.render(row.node, index);
     } catch (error) {
