@@ -41,7 +41,9 @@ export default defineConfig({
           setupFiles: ["tests/setup/headless.ts"],
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          fileParallelism: false,
+          // Each file has a server and a browser of its own.
+          maxWorkers: 4,
+          sequence: { groupOrder: 1 },
         },
       },
     ],

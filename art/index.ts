@@ -2,6 +2,7 @@
 import { realPath } from "./aliases";
 import { pictures as battle } from "./battle";
 import { drawCaption } from "./caption";
+import { artFor } from "./features";
 import { pictures as horses } from "./horse";
 import { drawPiece } from "./kit";
 import type { Picture } from "./Picture";
@@ -11,12 +12,13 @@ import { pictures as scenes } from "./scene";
 import { pictures as things } from "./thing";
 import { drawThing } from "./thing/drawThing";
 
+export { fetchArt } from "./features";
 export type { Picture } from "./Picture";
 
 /** Each folder says itself which paths are its own; the first rule that fits draws. */
-const rules: PictureRule[] = [...people, ...horses, ...scenes, ...battle, ...things];
+const common: PictureRule[] = [...people, ...horses, ...scenes, ...battle, ...things];
 
-function drawByRule(path: string): Picture | undefined {
+function drawByRule(path: string, rules: PictureRule[]): Picture | undefined {
   for (const { match, draw } of rules) {
     const found = match.exec(path);
     if (found) return draw(path, found);
@@ -27,5 +29,12 @@ function drawByRule(path: string): Picture | undefined {
 /** The picture for a path like "common/atlas/kit/button_gold_84"; the same for the same path, and never none. */
 export function drawPicture(name: string): Picture {
   const path = realPath(name);
-  return drawPiece(path) ?? drawCaption(path) ?? drawByRule(path) ?? drawThing(path);
+  const own = artFor(name).flatMap(({ pictures }) => pictures);
+  return (
+    drawByRule(name, own) ??
+    drawPiece(path) ??
+    drawCaption(path) ??
+    drawByRule(path, common) ??
+    drawThing(path)
+  );
 }

@@ -34,6 +34,7 @@ try {
   await page.goto(address);
   const sheets = await page.evaluate(async (wanted) => {
     const { drawSheets } = await import("/art/sheet/sheets.ts");
+    await (await import("/art/index.ts")).fetchArt();
     return drawSheets(wanted);
   }, process.argv.slice(2));
   for (const [name, address] of Object.entries(sheets)) {

@@ -1,3 +1,4 @@
+import type { MissionRow } from "@/home/missions/missionRow";
 import type { Procedures, ServerCall, Values } from "@/startup/rpc/vocabulary";
 import type { Peer } from "./Peer";
 import type { Player } from "./Player";
@@ -20,6 +21,14 @@ export interface Feature<C extends Procedures = Procedures> {
   nextDay?(player: Player<C>): void;
   /** How each request is answered. */
   answers?: Answers<C, Player<C>>;
+  /** What the feature adds to the force of one place of the team, 1 to 4; a new sum is pushed by itself. */
+  force?(player: Player<C>, fightType: number): number;
+  /** Templates of the missions whose deeds it reports with `countDeed`. */
+  deeds?: string[];
+  /** Templates of the missions whose progress is what the player is by now. */
+  standing?: Record<string, (player: Player<C>, mission: MissionRow) => number>;
+  /** Runs after each of the player's requests, for what follows from the answers of all features. */
+  settle?(player: Player<C>): void;
   /** Wizard commands: a command's name → what it does with the words behind the name. */
   commands?: Record<string, (player: Player<C>, ...words: string[]) => void>;
 }
@@ -41,10 +50,17 @@ export function feature<C extends Procedures>(_calls: C, feature: Feature<C>): v
   features.sort((a, b) => (a.order ?? 100) - (b.order ?? 100));
   for (const [name, answer] of entries<Player>(feature.answers ?? {})) {
     answers.set(name, (peer, ...args) => {
-      if (peer.player) answer(peer.player, ...args);
-      else console.warn(`[standin] ${name} came before the login`);
+      const { player } = peer;
+      if (!player) return console.warn(`[standin] ${name} came before the login`);
+      answer(player, ...args);
+      settle(player);
     });
   }
+}
+
+/** Tells the player what follows from a change; for one that no request of the player's has made. */
+export function settle(player: Player): void {
+  for (const feature of features) feature.settle?.(player);
 }
 
 /** Answers requests that come from a connection without a player: the handshake, the battle server's. */

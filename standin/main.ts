@@ -8,7 +8,7 @@ import { answerPage, pathOf } from "./pages";
 import { schemaText } from "./schema";
 
 // Each module adds its feature to the server.
-import.meta.glob(["./server/*.ts", "!./server/*.test.ts"], { eager: true });
+import.meta.glob(["./server/**/*.ts", "!./server/**/*.test.ts"], { eager: true });
 
 /** The addresses of the game server and of the battle server, below the page's own. */
 const SOCKET_PATHS = ["/game", "/battle"];

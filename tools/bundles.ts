@@ -14,6 +14,9 @@ const KINDS: [ending: string, kind: string, query: string][] = [
 
 const PICTURE = /\.(png|jpg|webp)$/;
 
+/** The folder whose layouts load together: the first two steps of the path within the bundle. */
+const folderOf = (path: string) => path.split("/").slice(0, -1).slice(0, 2).join("/");
+
 function filesBelow(folder: string): string[] {
   return readdirSync(folder, { withFileTypes: true })
     .flatMap((entry) =>
@@ -23,8 +26,8 @@ function filesBelow(folder: string): string[] {
 }
 
 /**
- * Turns each folder of `assets/` into a bundle of two lazily loaded modules: the layouts with the code of their views,
- * and all other files. `virtual:bundles` maps the name of a bundle to their loaders, and each maps "kind:path" to the
+ * Turns each folder of `assets/` into a bundle of lazily loaded modules: one for each folder of layouts, with the code
+ * of their views, and one for all other files. `virtual:bundles` maps the name of a bundle to their loaders, and each maps "kind:path" to the
  * asset. Pictures have addresses from the start, so that none waits for its bundle.
  */
 export function bundles(): Plugin {
@@ -44,13 +47,19 @@ export function bundles(): Plugin {
     return `${imports.join("\n")}\nexport const pictures = { ${rows.join(", ")} };`;
   }
 
-  function partSource(part: string, name: string): string {
+  function layoutFolders(name: string): string[] {
+    const layouts = filesBelow(join(root, name)).filter((file) => file.endsWith(".prefab.ts"));
+    return [...new Set(layouts.map((file) => folderOf(relative(join(root, name), file))))];
+  }
+
+  function partSource(part: string, name: string, folder: string): string {
     const imports: string[] = [];
     const rows: string[] = [];
     for (const file of filesBelow(join(root, name))) {
       const kind = KINDS.find(([ending]) => file.endsWith(ending));
       if (!kind || (kind[1] === "prefab") !== (part === "layouts")) continue;
       const path = relative(join(root, name), file).slice(0, -kind[0].length);
+      if (part === "layouts" && folderOf(path) !== folder) continue;
       const key = JSON.stringify(`${kind[1]}:${path}`);
       if (kind[1] === "json" || kind[1] === "skeleton") {
         // A text that is parsed at the first use: a broken table costs that table alone.
@@ -77,15 +86,16 @@ export function bundles(): Plugin {
     resolveId: (id) => (id.startsWith("virtual:bundle") ? `\0${id}` : undefined),
     load(id) {
       if (id === "\0virtual:bundles") {
-        const loader = (part: string, name: string) =>
-          `${part}: () => import("virtual:bundle/${part}/${name}").then((m) => m.default)`;
-        const rows = names().map(
-          (name) => `${JSON.stringify(name)}: { ${loader("files", name)}, ${loader("layouts", name)} }`,
-        );
+        const loader = (...path: string[]) =>
+          `() => import("virtual:bundle/${path.filter(Boolean).join("/")}").then((m) => m.default)`;
+        const rows = names().map((name) => {
+          const layouts = layoutFolders(name).map((one) => `"${one}": ${loader("layouts", name, one)}`);
+          return `"${name}": { files: ${loader("files", name)}, layouts: { ${layouts.join(", ")} } }`;
+        });
         return `${pictureSource()}\nexport default {\n${rows.join(",\n")}\n};`;
       }
-      const [, part, name] = /^\0virtual:bundle\/(\w+)\/(.+)$/.exec(id) ?? [];
-      return part && partSource(part, name);
+      const [, part, name, folder] = /^\0virtual:bundle\/(\w+)\/(\w+)\/?(.*)$/.exec(id) ?? [];
+      return part && partSource(part, name, folder);
     },
     configureServer(server) {
       // A new or removed asset changes the list of its bundle.

@@ -2,7 +2,7 @@ import { mkdirSync } from "node:fs";
 import { resolve } from "node:path";
 import type { Page } from "playwright-core";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { Play } from "../tests/setup/play";
+import { Play, pictureOf } from "../tests/setup/play";
 import { sampleOf, type ViewKey } from "../tests/setup/samples";
 import { drawSheet, type Screen } from "./drawSheet";
 import { layoutFaults } from "./layoutFaults";
@@ -75,7 +75,7 @@ async function look(page: Page, key: ViewKey, open: () => Promise<void>): Promis
     for (let i = 0; i < frames; i++) await new Promise(requestAnimationFrame);
     await pause;
   }, SETTLE);
-  await page.screenshot({ path: resolve(OUT, `${key}.png`) });
+  await pictureOf(page, resolve(OUT, `${key}.png`));
   const nodes = (await page.evaluate(() => window.game?.nodes())) ?? [];
   const name = ViewConfig[key].path.split("/").at(-1);
   const own = nodes.filter((node) => node.path.includes(`/${name}/`));

@@ -1,5 +1,6 @@
 /** Every skeleton that a path asks for. */
 import { drawPicture } from "..";
+import { artFor } from "../features";
 import { makeDrum, makeDrumsticks } from "./drum";
 import { makeFinger } from "./finger";
 import { makePortrait } from "./portrait";
@@ -48,6 +49,7 @@ function makeFloating(path: string): Skeleton {
 
 /** The skeleton of a path like "res/char/generalSpine/guanyu/guanyu"; the same for the same path. */
 export function makeSkeleton(path: string): Skeleton {
-  const maker = makers.find(([words]) => words.test(path))?.[1];
+  const own = artFor(path).flatMap(({ skeletons = [] }) => skeletons);
+  const maker = [...own, ...makers].find(([words]) => words.test(path))?.[1];
   return maker ? maker(path.slice(path.lastIndexOf("/") + 1)) : makeFloating(path);
 }

@@ -26,7 +26,7 @@ const lines = [
 
 type Words<Line> = Line extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : Line;
 
-/** A name that is missing above does not compile. */
-export type Glyph = Words<(typeof lines)[number]>;
+/** A name that is missing above does not compile; a feature imports its own as `virtual:icon/NAME`. */
+export type Glyph = Words<(typeof lines)[number]> | import("virtual:icons").Outline;
 
 export const glyphs = lines.flatMap((line) => line.split(" ")) as Glyph[];

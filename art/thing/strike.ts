@@ -18,7 +18,7 @@ const shapes = new Map<string, Path2D>();
 function shapeOf(glyph: string): Path2D {
   let shape = shapes.get(glyph);
   if (!shape) {
-    shape = new Path2D(/ d="([^"]*)"/.exec(icons[glyph] ?? "")?.[1]);
+    shape = new Path2D(icons[glyph] ?? glyph);
     shapes.set(glyph, shape);
   }
   return shape;

@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { s2c } from "@/startup/rpc/RPCDecotator";
-import { ActivityWindow } from "./ActivityWindow";
 import { calls } from "./protocol";
 
 /** The seal activity, with missions, scores and a shop of its own. */

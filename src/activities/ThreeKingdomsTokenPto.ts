@@ -1,8 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { s2c } from "@/startup/rpc/RPCDecotator";
-import { ActivityWindow } from "./ActivityWindow";
 import { calls } from "./protocol";
 
 /** The token of the Three Kingdoms, a track of rewards for missions. */

@@ -1,11 +1,11 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { s2c } from "@/startup/rpc/RPCDecotator";
-import { ActivityWindow } from "./ActivityWindow";
 import { calls } from "./protocol";
 
 /** The discount for new players. */

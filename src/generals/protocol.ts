@@ -35,5 +35,5 @@ export const calls = procedures({
   rpc_client_card_honor_info: [list(CardHonorInfo)],
 
   // named here
-  rpc_client_game_force: [named("total", list(int))],
+  rpc_client_game_force: [named("total", list(int)), named("slots", list(int))],
 });

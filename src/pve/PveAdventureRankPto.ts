@@ -1,6 +1,6 @@
-import { ActivityWindow } from "@/activities/ActivityWindow";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { calls } from "./protocol";

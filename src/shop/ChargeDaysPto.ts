@@ -1,5 +1,5 @@
-import { ActivityWindow } from "@/activities/ActivityWindow";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { calls } from "./protocol";
 

@@ -33,6 +33,7 @@ function sendSigns(player: Player<typeof calls>) {
 
 // The client must know the day and the main mission before anything else.
 feature(calls, {
+  deeds: ["SignTemplate"],
   order: 10,
   login(player) {
     const progress = { mainId: player.get(career).mainMission, worldDay: worldDay() };

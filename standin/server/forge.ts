@@ -88,6 +88,7 @@ function sendLevel(player: Player<typeof calls>) {
 }
 
 feature(calls, {
+  deeds: ["MagicalInBattleTemplate", "OpenBoxTemplate", "SellGoldTemplate", "SellMagicalTemplate"],
   login(player) {
     const { magicals, slots } = player.get(smithy);
     player.send("rpc_client_magical_list", [...magicals.values()]);

@@ -3,7 +3,6 @@ import { AtlasType } from "@/generals/AtlasType";
 import { calls, type GeneralRecord } from "@/generals/protocol";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
-import { forceOf } from "./player";
 
 /** Shield, sword, bow and fan of a player who has just begun: 许褚, 徐晃, 韩当, 荀彧. */
 const BEGINNERS = [201001, 202001, 203001, 204001];
@@ -46,7 +45,6 @@ feature(calls, {
       Array.from(stars.keys(), (gTmpId) => recordOf(player, gTmpId)),
     );
     player.send("rpc_client_general_formation_info", teamOfPlayer(player));
-    player.send("rpc_client_game_force", int64ToNumArr(forceOf(player)));
     player.send("rpc_client_card_honor_info", [
       { type: AtlasType.GENERAL, curHonor: 10 * stars.size, lastAttrHonor: 10 * stars.size },
     ]);

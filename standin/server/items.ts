@@ -8,7 +8,7 @@ import { table } from "../tables";
 import { gainExp } from "./player";
 
 /** Item id → amount. */
-type Rewards = Record<string, number>;
+export type Rewards = Record<string, number>;
 
 /** What every player begins with: money, tickets, and one thing of each kind that the bag can open. */
 const BELONGINGS: Rewards = {
@@ -72,7 +72,7 @@ function change(player: Player<typeof calls>, id: number, by: number) {
 }
 
 /** So many times the same reward. */
-function times(rewards: Rewards, count: number): Rewards {
+export function times(rewards: Rewards, count: number): Rewards {
   return Object.fromEntries(Object.entries(rewards).map(([id, amount]) => [id, amount * count]));
 }
 

@@ -46,9 +46,10 @@ answer(calls, {
     }
     player.peer = peer;
     peer.player = player;
+    // First of all the time: what follows is measured against it.
+    peer.send("rpc_client_heartbeat", clock.now());
     for (const { login } of features) login?.(player);
     peer.send("rpc_client_user_login_finish");
-    peer.send("rpc_client_heartbeat", clock.now());
     peer.send("rpc_client_enter_scene", 1, 1);
   },
 });

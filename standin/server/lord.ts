@@ -4,12 +4,13 @@ import type { LordRow } from "@/home/lord/lordRank";
 import { calls, type PlayerCard } from "@/home/lord/protocol";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature } from "../feature";
+import { forceOf } from "../force";
 import type { Player } from "../Player";
 import { legionOf, magicalsOf, personOf, teamOf } from "../people";
 import { table } from "../tables";
 import { teamOfPlayer } from "./generals";
 import { sendMissions } from "./missions";
-import { career, forceOf, gainExp } from "./player";
+import { career, gainExp } from "./player";
 
 const ranks = table<LordRow>("info_zhugong_lv");
 

@@ -100,6 +100,7 @@ function rewardOf(ids: string[]) {
 
 feature(calls, {
   order: 70,
+  deeds: ["DailyMissionCompeteCntTemplate"],
   login(player) {
     sendScores(player);
     sendCount(player);

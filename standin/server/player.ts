@@ -2,6 +2,7 @@ import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls } from "@/home/player/protocol";
 import type { PlayerRow } from "@/home/player/rows";
 import { feature } from "../feature";
+import { forceOf, hasForceChanged, sendForce } from "../force";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
 import { gain, pay } from "./items";
@@ -58,11 +59,6 @@ export function sendRecord(player: Player<typeof calls>): void {
   });
 }
 
-/** The player's total force. */
-export function forceOf({ grade }: Player): number {
-  return 2_000 + 150 * grade * grade;
-}
-
 /** Adds experience and raises the level, up to the highest one of the player's lord rank. */
 export function gainExp(player: Player<typeof calls>, amount: number): void {
   const own = player.get(career);
@@ -83,12 +79,26 @@ feature(calls, {
   order: 20,
   login(player) {
     sendRecord(player);
+    sendForce(player);
     const { settings, avatarIds } = player.get(career);
     player.send(
       "rpc_client_setting_info",
       Array.from(settings, ([k, v]) => ({ k, v })),
     );
     player.send("rpc_client_player_avatar_list", avatarIds);
+  },
+
+  force: ({ grade }) => 400 + 25 * grade * grade,
+  standing: {
+    ForceUpTemplate: forceOf,
+    LoginCntTemplate: () => 1,
+    LordLvTemplate: (player) => player.get(career).lordRank,
+    LvUpTemplate: ({ grade }) => grade,
+  },
+  settle(player) {
+    if (!hasForceChanged(player)) return;
+    sendRecord(player);
+    sendForce(player);
   },
 
   answers: {

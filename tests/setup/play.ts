@@ -10,6 +10,23 @@ const root = resolve(import.meta.dirname, "../..");
 /** Milliseconds that something on the screen may take to appear. */
 const PATIENCE = 30_000;
 
+/**
+ * Runs in the page before the game. The processor draws here, which takes far longer than all else that a test does: the
+ * game runs as ever, on a display of 20 frames a second, but pixels are made only while somebody looks.
+ */
+function spareThePixels() {
+  const page = Object.assign(window, { isLookedAt: false });
+  const gl = WebGL2RenderingContext.prototype;
+  for (const name of ["clear", "drawArrays", "drawElements", "blitFramebuffer"] as const) {
+    const draw = gl[name];
+    gl[name] = function (this: WebGL2RenderingContext, ...args: unknown[]) {
+      if (page.isLookedAt) Reflect.apply(draw, this, args);
+    };
+  }
+  const nextFrame = requestAnimationFrame;
+  window.requestAnimationFrame = (callback) => window.setTimeout(() => nextFrame(callback), 35);
+}
+
 /** The built client in a browser with its stand-in server, touched as a player touches it. */
 export class Play {
   /** The browser's page, for what is not part of the game. */
@@ -28,8 +45,8 @@ export class Play {
     const play = new Play(await freePort());
     await play.startServer();
     play.browser = await openBrowser();
-    // The processor draws here: a page of half the design's size takes a quarter of the time.
     play.page = await play.browser.newPage({ viewport: { width: 375, height: 670 } });
+    await play.page.addInitScript(spareThePixels);
     await play.page.addInitScript(host);
     await play.page.goto(`http://localhost:${play.port}/${address}`);
     return play;
@@ -40,6 +57,7 @@ export class Play {
     const play = new Play(this.port);
     play.browser = this.browser;
     play.page = await play.browser.newPage({ viewport: this.page.viewportSize() });
+    await play.page.addInitScript(spareThePixels);
     await play.page.goto(`http://localhost:${play.port}`);
     return play;
   }
@@ -122,11 +140,27 @@ export class Play {
     await this.page.mouse.click(x + width / 2, y + height / 2);
   }
 
+  /** Writes a picture of the screen to this path. */
+  picture(path: string): Promise<Buffer> {
+    return pictureOf(this.page, path);
+  }
+
   /** Writes into an edit box. */
   async write(name: string, text: string): Promise<void> {
     await this.click(name);
     await this.page.keyboard.type(text);
   }
+}
+
+/** Lets a page draw its pixels for a moment, and answers its picture as PNG; with a path it is written there. */
+export async function pictureOf(page: Page, path?: string): Promise<Buffer> {
+  await page.evaluate(async () => {
+    Object.assign(window, { isLookedAt: true });
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+  });
+  const picture = await page.screenshot({ path });
+  await page.evaluate(() => void Object.assign(window, { isLookedAt: false }));
+  return picture;
 }
 
 /** Asks again until there is something. */

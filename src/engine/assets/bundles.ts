@@ -18,17 +18,27 @@ const opened = new Map<BundlePart, BundleFiles>();
 /** Names of all bundles. */
 export const bundleNames = () => Object.keys(all);
 
-/** Layouts bring the code of their views: nothing else waits for that. */
-const partOf = (kind: keyof AssetKinds) => (kind === "prefab" ? "layouts" : "files");
+/** Whether one path is the other or leads to it. */
+const leadsTo = (folder: string, path: string) => !folder || `${path}/`.startsWith(`${folder}/`);
+
+/** Layouts bring the code of their views: nothing else waits for that, and no layout for those of other folders. */
+function partsOf(bundle: string, kind: keyof AssetKinds | undefined, path = ""): BundlePart[] {
+  if (!all[bundle]) return [];
+  const { files, layouts } = all[bundle];
+  const around = Object.keys(layouts).filter((folder) => leadsTo(folder, path));
+  const within = Object.keys(layouts).filter((folder) => leadsTo(path, folder));
+  const wanted = [...around.sort().slice(-1), ...within].map((folder) => layouts[folder]);
+  if (!kind) return [files, ...wanted];
+  return kind === "prefab" ? wanted : [files];
+}
 
 /**
- * Opens a bundle, or only the part with this kind of assets, which are there at once afterwards. A failed opening is
- * tried again at the next call.
+ * Opens a bundle, or only the part with this kind of assets at this path or in this folder, which are there at once
+ * afterwards. A failed opening is tried again at the next call.
  */
-export async function openBundle(name: string, kind?: keyof AssetKinds): Promise<void> {
-  const bundle = all[name];
-  if (!bundle) throw new Error(`there is no bundle "${name}"`);
-  await Promise.all((kind ? [bundle[partOf(kind)]] : Object.values(bundle)).map(openPart));
+export async function openBundle(name: string, kind?: keyof AssetKinds, path = ""): Promise<void> {
+  if (!all[name]) throw new Error(`there is no bundle "${name}"`);
+  await Promise.all(partsOf(name, kind, path === "/" ? "" : path).map(openPart));
 }
 
 async function openPart(open: BundlePart) {
@@ -43,9 +53,8 @@ async function openPart(open: BundlePart) {
   }
 }
 
-function openedFiles(kind: keyof AssetKinds, bundle: string): BundleFiles {
-  const part = all[bundle]?.[partOf(kind)];
-  return (part && opened.get(part)) ?? {};
+function openedFiles(kind: keyof AssetKinds, bundle: string, path = ""): BundleFiles[] {
+  return partsOf(bundle, kind, path).map((part) => opened.get(part) ?? {});
 }
 
 /** The asset of an opened bundle, if there is a file for it. */
@@ -54,7 +63,8 @@ export function findAsset<K extends keyof AssetKinds>(
   bundle: string,
   path: string,
 ): AssetKinds[K] | undefined {
-  const file = openedFiles(kind, bundle)[`${kind}:${path}`];
+  const key = `${kind}:${path}`;
+  const file = openedFiles(kind, bundle, path).find((files) => key in files)?.[key];
   if (typeof file === "string" && (kind === "json" || kind === "skeleton")) {
     try {
       return JSON.parse(file) as AssetKinds[K];
@@ -68,7 +78,7 @@ export function findAsset<K extends keyof AssetKinds>(
 /** Paths of this kind in a folder of an opened bundle; "/" is the whole bundle. */
 export function listAssets(kind: keyof AssetKinds, bundle: string, folder: string): string[] {
   const start = folder === "/" || folder === "" ? `${kind}:` : `${kind}:${folder}/`;
-  return Object.keys(openedFiles(kind, bundle))
+  return [...new Set(openedFiles(kind, bundle).flatMap(Object.keys))]
     .filter((key) => key.startsWith(start))
     .map((key) => key.slice(kind.length + 1));
 }

@@ -2,7 +2,7 @@ import { pictures } from "virtual:bundles";
 import { Texture } from "pixi.js";
 import type { Picture } from "../../../art/Picture";
 import { engine } from "../Engine";
-import { paint } from "./artist";
+import { fetchArt, paint } from "./artist";
 import { Frame } from "./Frame";
 import { toGrey } from "./grey";
 import { isNameless } from "./isNameless";
@@ -78,7 +78,9 @@ function fill(frame: Frame, path: string, grey: boolean) {
       settle(drawn());
     });
   const file = isAddress(path) ? path : pictures[path];
+  const coming = file ? undefined : fetchArt(path);
   if (file) fromFile(file);
+  else if (coming) coming.then(() => settle(drawn()));
   else settle(drawn());
 }
 

@@ -2,6 +2,7 @@ import { Texture } from "pixi.js";
 import type { PixiFactory } from "pixi-dragonbones-runtime";
 import type { Picture } from "../../../art/Picture";
 import { persist } from "../persist";
+import { fetchArt } from "./artist";
 import { findAsset, openBundle } from "./bundles";
 import { Figure } from "./Figure";
 import type { Frame } from "./Frame";
@@ -112,6 +113,7 @@ async function read(path: string): Promise<{ data: SkeletonData; parts: Record<s
   const file = findAsset("skeleton", bundle, path.slice(bundle.length + 1));
   if (file) return { data: file as SkeletonData, parts: {} };
   const { makeSkeleton } = await persist(() => import("../../../art/motion"), TRIES);
+  await fetchArt(path);
   const { skeleton, parts } = makeSkeleton(path);
   return { data: skeleton as SkeletonData, parts };
 }

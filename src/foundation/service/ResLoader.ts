@@ -23,7 +23,7 @@ const held = new Map<string, Frame[]>();
 const file =
   <K extends keyof AssetKinds>(kind: K) =>
   async ({ bundle, path }: BundlePath): Promise<AssetKinds[K]> => {
-    if (bundleNames().includes(bundle)) await openBundle(bundle, kind);
+    if (bundleNames().includes(bundle)) await openBundle(bundle, kind, path);
     const asset = findAsset(kind, bundle, path);
     if (asset === undefined) throw new MissingAsset(`there is no ${kind} ${bundle}/${path}`);
     return asset;
@@ -75,7 +75,7 @@ export class ResLoader {
   ) {
     const place = bundlePath(bundle, folder);
     const all = async () => {
-      await openBundle(place.bundle, kind);
+      await openBundle(place.bundle, kind, place.path);
       const paths = listAssets(kind, place.bundle, place.path);
       const assets = await fetchAll(place.bundle, paths, kind);
       return Object.fromEntries(paths.map((path, i) => [path.slice(path.lastIndexOf("/") + 1), assets[i]]));
@@ -96,7 +96,8 @@ export class ResLoader {
 
   /** Gets a folder ready ("/": the whole bundle): its files come with its bundle. */
   static preLoadDir(bundle: Bundle, folder: string, _kind?: Kind, answer: Answer<void> = () => {}) {
-    tell(openBundle(bundlePath(bundle, folder).bundle), answer);
+    const place = bundlePath(bundle, folder);
+    tell(openBundle(place.bundle, undefined, place.path), answer);
   }
 
   /** Gives back what `load` gave; nothing happens for what is not held. */

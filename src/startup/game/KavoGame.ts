@@ -40,6 +40,7 @@ export class KavoGame extends Component {
     FuncOpenManager.ins.whenAnyOpened(UserCmdPto.redUpdate);
     Stage.tips = TipsManager.Instance;
     ServerTime.now = () => KavoGame.serverTime;
+    ServerTime.isKnown = () => KavoGame.clock.isKnown;
     PlayerProgress.worldDay = () => KavoGame.worldDay;
     FeatureLinks.isInBattle = () => GameConst.IS_IN_BATTLE;
     this.listen();

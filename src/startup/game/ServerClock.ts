@@ -13,6 +13,11 @@ export class ServerClock {
     return this.ahead === undefined ? clock.date() / 1000 : clock.now() / 1000 + this.ahead;
   }
 
+  /** Whether the server has answered yet. */
+  get isKnown(): boolean {
+    return this.ahead !== undefined;
+  }
+
   /** Takes over the server's answer. */
   correct(seconds: number): void {
     // The server counts whole seconds: within them it says nothing new, and a countdown would only stumble.

@@ -1,16 +1,14 @@
+import { fetchArt } from "@/engine/assets/artist";
 import { bundleNames, openBundle } from "@/engine/assets/bundles";
 import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import {
-  BATTLE_BUNDLE,
-  BUILDING_BUNDLE,
-  COMMON_BUNDLE,
-  DEFAULT_BUNDLE,
-} from "@/foundation/service/BundlePath";
+import { COMMON_BUNDLE, DEFAULT_BUNDLE } from "@/foundation/service/BundlePath";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
+import { Milestone, whenReached } from "@/startup/milestones";
 
-const BUNDLES = [DEFAULT_BUNDLE, COMMON_BUNDLE, BATTLE_BUNDLE, BUILDING_BUNDLE];
+/** Layouts that the home screen shows from its first moment; each comes with its folder. */
+const HOME = ["prefab/main/main_view", "guide/guide_finger_view", "effect/tx_ui_lg_huang"];
 /** Seconds that a lost connection has to come back before the game goes on without a part of it. */
 const PATIENCE = 30;
 
@@ -21,7 +19,9 @@ const PATIENCE = 30;
 export async function preload(): Promise<boolean> {
   const parts = [
     () => TableManager.Instance.init(),
-    ...BUNDLES.filter((name) => bundleNames().includes(name)).map((name) => () => openBundle(name)),
+    () => openBundle(COMMON_BUNDLE),
+    () => openBundle(DEFAULT_BUNDLE, "text"),
+    ...HOME.map((path) => () => openBundle(DEFAULT_BUNDLE, "prefab", path)),
   ];
   let done = 0;
   const load = async (part: () => Promise<void>) => {
@@ -35,3 +35,12 @@ export async function preload(): Promise<boolean> {
   await Promise.all(parts.map(load));
   return TableManager.Instance.isLoaded;
 }
+
+/** Fetches all other screens and their art while the player stands at home; what fails is asked for again when needed. */
+async function fetchAhead(): Promise<void> {
+  performance.mark("home");
+  await fetchArt();
+  for (const name of bundleNames()) await openBundle(name).catch(() => {});
+}
+
+whenReached(Milestone.AT_HOME, fetchAhead);

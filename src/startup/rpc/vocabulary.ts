@@ -44,6 +44,9 @@ export type Values<A> = A extends readonly Type[] ? { -readonly [I in keyof A]: 
 /** The function that sends a call of this procedure. */
 export type Send<A> = (...args: Values<A>) => void;
 
+/** The same for a request that spends; false when it has sent nothing, since the one before is on its way. */
+export type SendOnce<A> = (...args: Values<A>) => boolean;
+
 /** The procedures of `C` that the client calls on the server. */
 export type ServerCall<C> = keyof C & `rpc_server_${string}`;
 

@@ -1,6 +1,6 @@
-import { EventManager } from "@/foundation/service/EventManager";
-import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { ServerTime } from "@/foundation/service/ServerTime";
+import { Deadline } from "./Deadline";
+import { EventManager } from "./EventManager";
+import { ServerTime } from "./ServerTime";
 
 /** The time in which one activity runs. */
 export class ActivityWindow {
@@ -9,25 +9,26 @@ export class ActivityWindow {
   /** Server time in seconds at which it ends, or has ended. */
   endTime = 0;
 
+  private readonly end = new Deadline(() => {
+    this.startTime = 0;
+    EventManager.Instance.emit(this.event, 0);
+  });
+
   /** The event is raised whenever the times change, and with 0 when the activity has ended. */
   constructor(private readonly event: string) {}
 
+  /** Whether it runs. */
   get isOpen(): boolean {
     return this.startTime > 0;
   }
 
-  /** Takes the times that the server has sent. */
+  /** Takes the times that the server has sent; an activity whose end has passed does not run. */
   set(startTime: number, endTime: number): void {
-    this.startTime = startTime;
+    const isOver = ServerTime.isKnown() && endTime <= ServerTime.now();
+    this.startTime = isOver ? 0 : startTime;
     this.endTime = endTime;
-    GlobalSchedule.Instance.unscheduleByRealTime(this.end);
-    const left = endTime - ServerTime.now();
-    if (left >= 0) GlobalSchedule.Instance.scheduleOnceByRealTime(this.end, left);
+    if (this.isOpen) this.end.at(endTime);
+    else this.end.cancel();
     EventManager.Instance.emit(this.event);
   }
-
-  private readonly end = () => {
-    this.startTime = 0;
-    EventManager.Instance.emit(this.event, 0);
-  };
 }
