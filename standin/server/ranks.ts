@@ -6,7 +6,6 @@ import { feature } from "../feature";
 import type { Player } from "../Player";
 import { legionOf } from "../people";
 import { cardOf } from "./lord";
-import { forceOf } from "./player";
 
 /** Levels in a chapter of the trial. */
 const TRIAL_LEVELS = 10;
