@@ -3,6 +3,7 @@ import { calls } from "@/pvp/protocol";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { boardAnswers, type Place, rankBy, standings } from "../boards";
 import { feature } from "../feature";
+import { forceOf } from "../force";
 import type { Player } from "../Player";
 import { legionOf } from "../people";
 import { cardOf } from "./lord";
