@@ -1,14 +1,98 @@
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ItemPto } from "@/home/items/ItemPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { calls, type PvpInfo, type PvpReport } from "./protocol";
+
+/** Row 1 of `info_pvp_misc`. */
+export interface PvpMiscRow {
+  /** Wins a day after which a siege changes nothing for either side. */
+  dailyWinCnt: number;
+  /** Item id → amount; searches are free without it. */
+  searchCost?: Record<string, number>;
+}
 
 /** Sieges of other players' bases. */
 export class PvpPto {
+  /** Whether the current or the next siege is a revenge. */
+  static isRevenge = false;
   /** Whether there are reports of the own base's defence that the player has not read. */
   static logRedFlag = false;
+  /** Whether the own defence asks for a look. */
+  static defenseRed = false;
+
+  private static _info: PvpInfo = { winCnt: 0, score: 0 };
+  private static _reports: PvpReport[][] = [];
 
   static {
     UserCmdPto.onCommonTips(CommonTipsConfig.PVP_DEF_REPORT, (isNew) => {
       PvpPto.logRedFlag = isNew;
     });
+    FuncOpenManager.ins.whenOpened(UnLockConfig.GCLD, () => PvpPto.initEvents());
+  }
+
+  /** The rules of the sieges. */
+  static get misc(): PvpMiscRow | undefined {
+    return TableManager.Instance.getTable<PvpMiscRow>(TableConfig.INFO_PVP_MISC, 1);
+  }
+
+  /** The sieges have opened: asks how the player stands. Later changes are pushed. */
+  static initEvents(): void {
+    PvpPto.rpc_server_pvp_info();
+  }
+
+  /** How the player stands in the sieges. */
+  static getPvpInfo(): PvpInfo {
+    return PvpPto._info;
+  }
+
+  /** The player's own sieges (0) or those against the player (1). */
+  static getRecordList(type: number): PvpReport[] {
+    return PvpPto._reports[type] ?? [];
+  }
+
+  /** What the next search costs; nothing when it is free. */
+  static getCost(): [itemId: number, amount: number] | undefined {
+    const [cost] = Object.entries(PvpPto.misc?.searchCost ?? {});
+    return cost && [Number(cost[0]), cost[1]];
+  }
+
+  /** Whether a siege may start; when not, the player has been told why. */
+  static checkPvpSiegeCon(): boolean {
+    const lock = openLock(UnLockConfig.GCLD);
+    if (lock) TipsManager.Instance.showTips(lock);
+    const cost = PvpPto.getCost();
+    return !lock && (!cost || ItemPto.checkItemEnough(...cost));
+  }
+
+  /** Attacks the player of this record of the own defence. */
+  static sendPvpRevenge(uid: number, repId: number): void {
+    PvpPto.rpc_server_pvp_revenge(uid, repId);
+  }
+
+  @c2s(calls) static rpc_server_pvp_info: Send<typeof calls.rpc_server_pvp_info>;
+  @c2s(calls) static rpc_server_pvp_report_info: Send<typeof calls.rpc_server_pvp_report_info>;
+  @c2s(calls)
+  static rpc_server_pvp_search: Send<typeof calls.rpc_server_pvp_search>;
+  @c2s(calls)
+  static rpc_server_pvp_revenge: Send<typeof calls.rpc_server_pvp_revenge>;
+
+  @s2c(calls) static rpc_client_pvp_info(info: PvpInfo): void {
+    PvpPto._info = info;
+    EventManager.Instance.emit(EventConfig.PVP_UPDATE_INFO);
+  }
+
+  @s2c(calls) static rpc_client_pvp_report_info(attacks: PvpReport[], defences: PvpReport[]): void {
+    PvpPto._reports = [attacks, defences];
+    EventManager.Instance.emit(EventConfig.PVP_UPDATE_REPORT);
   }
 }

@@ -1,9 +1,18 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type TrialInfo } from "./protocol";
+
+function whyNot(info: TrialInfo | undefined): string {
+  if (!info) return "功能未开启";
+  if (info.curLevel === info.nextLevel) return "已通关全部试炼";
+  return info.tryTimes > 0 ? "" : "挑战次数不足";
+}
 
 /** The trial of tactics, a ladder of fights. */
 export class TrialPto {
@@ -14,6 +23,15 @@ export class TrialPto {
     firstRequests.register({ rank: 7, fun: () => TrialPto.rpc_server_trial_info() });
   }
 
+  /** Whether another fight may start; when not, the player has been told why. */
+  static checkChallengeCon(): boolean {
+    const reason = openLock(UnLockConfig.BFSL) || whyNot(TrialPto.trialInfo);
+    if (reason) TipsManager.Instance.showTips(reason);
+    return !reason;
+  }
+
+  @c2s(calls)
+  static rpc_server_trial_challenge: Send<typeof calls.rpc_server_trial_challenge>;
   @c2s(calls) static rpc_server_trial_info: Send<typeof calls.rpc_server_trial_info>;
 
   @s2c(calls) static rpc_client_trial_info(info: TrialInfo): void {

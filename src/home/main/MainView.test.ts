@@ -77,10 +77,10 @@ test.each(["before", "after"])("draws once when the compare view comes %s the st
 test("after a fight a jump takes the place of everything else", async () => {
   const view = await show();
   const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
-  BattleManager.goId = 8;
+  const goId = vi.spyOn(BattleManager.Instance, "goId", "get").mockReturnValue(8);
   GonggaoPto.windowGG = [{ id: 1, title: "", content: "" }];
   view.onExitBattle();
-  BattleManager.goId = undefined;
+  goId.mockRestore();
   expect(jump).toHaveBeenCalledWith(8);
   expect([finished, GonggaoPto.windowGG.length]).toEqual([1, 1]);
 });
@@ -90,7 +90,10 @@ test("after a fight its views open one after the other, then the notices", async
   GonggaoPto.windowGG = [{ id: 1, title: "", content: "" }];
   const first = onItsWay();
   showView.mockReturnValueOnce(first.view);
-  BattleManager.exitFightOpenViews.push({ view: ViewConfig.MILITARY_VIEW }, { view: ViewConfig.BAG });
+  BattleManager.Instance.exitFightOpenViews.push(
+    { view: ViewConfig.MILITARY_VIEW },
+    { view: ViewConfig.BAG },
+  );
   const opened = () => showView.mock.calls.map(([entry]) => entry);
   view.onExitBattle();
   expect(opened()).toEqual([ViewConfig.MILITARY_VIEW]);

@@ -98,7 +98,7 @@ export class MainView extends BaseView {
   /** The first picture waits for the start hook and the compare view, whichever comes last. */
   private showFirst() {
     if (!this._isStart || !this._loadViewNum || !this.isValid) return;
-    if (BattleManager.exitFightOpenViews.length) this.openViews();
+    if (BattleManager.Instance.exitFightOpenViews.length) this.openViews();
     else this.viewShowFinish();
     EventManager.Instance.emit(EventConfig.UPDATE_GUIDE_MISSION);
     this.redraw();
@@ -107,7 +107,8 @@ export class MainView extends BaseView {
 
   override onExitBattle() {
     this.redraw();
-    const opensMore = BattleManager.goId !== undefined || BattleManager.exitFightOpenViews.length > 0;
+    const opensMore =
+      BattleManager.Instance.goId !== undefined || BattleManager.Instance.exitFightOpenViews.length > 0;
     const isSearching = MagicBoxPto.isRepeat && !MagicBoxPto.isItemTure();
     if (!opensMore && !isSearching) this.forge._openVs();
     if (opensMore && !GameConst.IS_HOT_UPATE) this.openViews();
@@ -120,7 +121,7 @@ export class MainView extends BaseView {
    * jump takes the place of all this: the rest goes on waiting.
    */
   async openViews() {
-    const { goId, exitFightOpenViews } = BattleManager;
+    const { goId, exitFightOpenViews } = BattleManager.Instance;
     if (goId !== undefined) {
       JumpViewUtils.gotoView(goId);
       return;

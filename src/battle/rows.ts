@@ -1,0 +1,34 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import type { BattleType } from "./BattleType";
+
+/** A row of `info_battle_type`. */
+export interface BattleTypeRow {
+  /** Key of `info_battle_control`. */
+  control: string;
+  /** 2 when a skipped fight that is lost shows no result. */
+  skipFightType?: number;
+  /** The player's level from which the fight can be skipped. */
+  skipLevel?: number;
+  /** 1 when a skipped fight that would be lost is fought instead. */
+  skipFailEnterFight?: number;
+}
+
+/** A row of `info_battle_control`: how long a fight lasts. */
+export interface BattleControlRow {
+  /** Seconds to deploy. */
+  visitTs: number;
+  /** Seconds to fight. */
+  fightTs: number;
+}
+
+/** The row of a kind of fight. */
+export const battleTypeRow = (type: BattleType) =>
+  TableManager.Instance.getTable<BattleTypeRow>(TableConfig.INFO_BATTLE_TYPE, type);
+
+/** How long a fight of this kind lasts. */
+export const battleControlRow = (type: BattleType) =>
+  TableManager.Instance.getTable<BattleControlRow>(
+    TableConfig.INFO_BATTLE_CONTROL,
+    battleTypeRow(type)?.control ?? "normal",
+  );
