@@ -1,9 +1,9 @@
 import type { FightSoldierRecord } from "@/battle/protocol";
 import { getInt64 } from "@/foundation/text/NumberText";
+import { forceOf } from "../force";
 import type { Player } from "../Player";
 import { personOf, teamOf } from "../people";
 import { teamOfPlayer } from "../server/generals";
-import { forceOf } from "../server/player";
 import type { Army, BaseEntry } from "./Fight";
 
 /** What the player has besides generals; the feature that keeps it puts its own answers here. */
