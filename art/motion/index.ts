@@ -1,6 +1,7 @@
 /** Every skeleton that a path asks for. */
 import { drawPicture } from "..";
 import { artFor } from "../features";
+import { personOf } from "../people/personOf";
 import { makeDrum, makeDrumsticks } from "./drum";
 import { makeFinger } from "./finger";
 import { makePortrait } from "./portrait";
@@ -11,7 +12,7 @@ export type { Skeleton } from "./Skeleton";
 
 /** The first that fits the path makes the skeleton from its last word. */
 const makers: [RegExp, (name: string) => Skeleton][] = [
-  [/char\/generalSpine\//, makePortrait],
+  [/char\/generalSpine\//, (name) => makePortrait(name, personOf(name))],
   [/stick/i, makeDrumsticks],
   [/drum|(?:^|[/_])gu(?:$|[/_])/i, makeDrum],
   [/finger|guide|click/i, makeFinger],

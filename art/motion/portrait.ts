@@ -1,113 +1,65 @@
-/** A general who breathes, blinks and lets plume and hair follow his head. He stands on the skeleton's origin. */
+/** A whole person who breathes and blinks while cloak and hair sway. He stands on the skeleton's origin. */
 import { picture } from "../Picture";
-import type { Pen } from "../pen";
-import { brush, type Palette } from "../people/brushwork";
-import { drawHead, eyelids } from "../people/bust";
-import { drawArms, drawBody } from "../people/figure";
-import { headgear } from "../people/headgear";
-import { figureScale } from "../people/measures";
-import { type Person, paletteOf } from "../people/Person";
-import { personOf } from "../people/personOf";
+import { type Act, type Layer, layers, layersOf, poseOf } from "../people/figure";
+import { jointOf, type Point } from "../people/figure/Pose";
+import type { Person } from "../people/Person";
 import { buildSkeleton, type Motion, type Part } from "./Skeleton";
 
-type Draw = (pen: Pen, person: Person, palette: Palette) => void;
+type Bounds = [left: number, top: number, right: number, bottom: number];
 
-/** Each part with the box that it fills in the figure, and its joint there. */
-const parts: Record<
-  string,
-  { box: [number, number, number, number]; joint: [number, number]; on?: string; draw: Draw }
-> = {
-  body: { box: [-30, 144, 232, 394], joint: [100, 392], draw: drawBody },
-  back: {
-    box: [-24, -16, 224, 206],
-    joint: [100, 84],
-    on: "head",
-    draw: (pen, { hat }, palette) => brush(pen, headgear[hat].back ?? "", palette),
-  },
-  arms: { box: [146, -60, 264, 402], joint: [206, 288], on: "body", draw: drawArms },
-  head: { box: [22, -14, 178, 218], joint: [100, 150], on: "body", draw: drawHead },
-  lids: {
-    box: [56, 84, 144, 122],
-    joint: [100, 104],
-    on: "head",
-    draw: (pen, _, palette) => brush(pen, eyelids, palette),
-  },
-};
+/** There and back again in one breath. */
+const swing = (degrees: number, turnsAt = 1.8): [number, number][] => [
+  [0, 0],
+  [turnsAt, degrees],
+  [3.6, 0],
+];
 
-/** From behind to the front. */
-const order = ["back", "body", "arms", "head", "lids"];
-
+// biome-ignore format: the keys of a move read best in one row
 const stand: Motion = {
   seconds: 3.6,
   moves: {
-    body: {
-      scale: [
-        [0, 1, 1],
-        [1.8, 1.006, 1.014],
-        [3.6, 1, 1],
-      ],
+    trunk: { shift: [[0, 0, 0], [1.8, 0, -3.5], [3.6, 0, 0]], turn: swing(-0.8) },
+    cloak: {
+      turn: [[0, 0], [0.9, 3], [1.8, 0.5], [2.7, 3.5], [3.6, 0]],
+      scale: [[0, 1, 1], [1.1, 1.05, 0.98], [2, 0.99, 1], [2.9, 1.04, 0.98], [3.6, 1, 1]],
     },
-    head: {
-      shift: [
-        [0, 0, 0],
-        [2, 0, -2.5],
-        [3.6, 0, 0],
-      ],
-      turn: [
-        [0, 0],
-        [1.2, 0.7],
-        [2.8, -0.6],
-        [3.6, 0],
-      ],
-    },
-    back: {
-      turn: [
-        [0, 0],
-        [0.9, -2.4],
-        [2.1, 2.2],
-        [3, -0.8],
-        [3.6, 0],
-      ],
-    },
-    arms: {
-      turn: [
-        [0, 0],
-        [1.8, 0.8],
-        [3.6, 0],
-      ],
-    },
-    lids: {
-      fade: [
-        [0, 0],
-        [2.5, 0],
-        [2.54, 1],
-        [2.64, 1],
-        [2.68, 0],
-        [3.6, 0],
-      ],
-    },
+    head: { turn: swing(1.4, 2.1) },
+    hair: { turn: [[0, 0], [1, 2.4], [2, -0.6], [2.9, 1.8], [3.6, 0]] },
+    lids: { fade: [[0, 0], [2.5, 0], [2.54, 1], [2.64, 1], [2.68, 0], [3.6, 0]] },
   },
 };
 
-export function makePortrait(name: string) {
-  const person = personOf(name);
-  const palette = paletteOf(person);
-  /** From the figure's box to the skeleton, whose origin lies between the feet. */
-  const place = (x: number, y: number): [number, number] => [
-    (x - 100) * figureScale,
-    (y - 392) * figureScale,
+/** The skeleton of a person, with "stand" and more motions of the parts in `layers` if wanted. */
+export function makePortrait(name: string, person: Person, act?: Act, motions: Record<string, Motion> = {}) {
+  const pose = poseOf(person, act);
+  const drawn = layersOf(person, act);
+  const [neck, eyes] = [jointOf(pose, 3, -100), jointOf(pose, 10, -148)];
+  const around = ([x, y]: Point, ...[left, top, right, bottom]: Bounds): Bounds => [
+    x + left,
+    y + top,
+    x + right,
+    y + bottom,
   ];
-  const made = (part: string): [string, Part] => {
-    const { box, joint, on, draw } = parts[part]!;
-    const [left, top, right, bottom] = box;
-    const drawn = picture((right - left) * figureScale, (bottom - top) * figureScale, (pen) =>
-      pen.group({ x: -left * figureScale, y: -top * figureScale, scale: figureScale }, () =>
-        draw(pen, person, palette),
-      ),
-    );
-    return [part, { picture: drawn, at: place(left, top), joint: place(...joint), on }];
+  const joints: Record<Layer, { bounds: Bounds; joint: Point; on?: Layer }> = {
+    cloak: {
+      bounds: pose.legs ? around(pose.belt, -240, -170, 90, 120) : [-224, -440, 180, -30],
+      joint: neck,
+      on: "trunk",
+    },
+    hair: { bounds: around(neck, -180, -204, 150, 104), joint: eyes, on: "head" },
+    legs: { bounds: [-156, -160, 144, 12], joint: [0, 0] },
+    trunk: { bounds: [-176, -290, 170, -60], joint: pose.belt, on: "legs" },
+    head: { bounds: around(neck, -100, -192, 104, 90), joint: neck, on: "trunk" },
+    lids: { bounds: around(eyes, -70, -44, 70, 28), joint: eyes, on: "head" },
+    hands: { bounds: [-216, -460, 296, 16], joint: pose.foreArm[1], on: "trunk" },
+  };
+  const partOf = (layer: Layer): [Layer, Part] => {
+    const { bounds, joint, on } = joints[layer];
+    const [left, top, right, bottom] = bounds.map(Math.round) as Bounds;
+    const shown = picture(right - left, bottom - top, (pen) => pen.put(-left, -top, 1, drawn[layer]));
+    return [layer, { picture: shown, at: [left, top], joint, on }];
   };
   // A patch or paint around the eyes would vanish under the lids.
-  const shown = order.filter((part) => part !== "lids" || !person.mark);
-  return buildSkeleton(name, Object.fromEntries(shown.map(made)), { stand });
+  const shown = layers.filter((layer) => layer !== "lids" || !person.mark);
+  return buildSkeleton(name, Object.fromEntries(shown.map(partOf)), { stand, ...motions });
 }

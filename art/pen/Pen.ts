@@ -59,6 +59,27 @@ export class Pen {
     this.path(path, undefined, style);
   }
 
+  /** A filled shape inside the brush line: whatever acts or can be touched. */
+  ink(path: string, fill: Paint | undefined, width = 3.5): void {
+    this.path(path, fill, { width });
+  }
+
+  /** A shape without a line, partly clear: light and shade. */
+  wash(path: string, fill: Paint, opacity: number): void {
+    this.path(path, fill, { opacity });
+  }
+
+  /** A coloured line. */
+  stroke(path: string, colour: Paint, width = 3, opacity = 1): void {
+    this.line(path, { stroke: colour, width, opacity });
+  }
+
+  /** A coloured line inside a brush line, which is `rim` wider: poles, ropes, limbs. */
+  cord(path: string, colour: Paint, width = 5, rim = 5): void {
+    this.line(path, { width: width + rim });
+    this.stroke(path, colour, width);
+  }
+
   circle(x: number, y: number, r: number, fill?: Paint, style?: Stroke): void {
     this.ellipse(x, y, r, r, fill, style);
   }
@@ -110,6 +131,16 @@ export class Pen {
     if (clip) context.clip(new Path2D(clip));
     draw();
     context.restore();
+  }
+
+  /** A drawing with its origin at x, y, turned clockwise; a negative scale mirrors it: `pen.put(90, 200, -0.8, drawPine)`. */
+  put(x: number, y: number, scale: number, draw: (pen: Pen) => void, rotate = 0): void {
+    this.group({ x, y, rotate, scale: [scale, Math.abs(scale)] }, () => draw(this));
+  }
+
+  /** Draws only inside a path. */
+  within(clip: string, draw: () => void): void {
+    this.group({ clip }, draw);
   }
 
   /** Draws twice: as it is, and mirrored at the upright line through `middle`. */

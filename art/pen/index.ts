@@ -14,6 +14,9 @@
  *       });
  *     });
  *
+ * Short forms for the commonest strokes: `ink` (fill and brush line), `wash` (no line, partly clear), `stroke`, `cord`
+ * (a coloured line inside a brush line), `put` (move, scale, mirror, turn) and `within` (clip).
+ *
  * Path texts are those of SVG. Gradients span the bounds of the shape that they fill; only `between` has
  * coordinates of its own. A stroke without colour is the dark brush line; joins and ends are round.
  */
@@ -21,4 +24,4 @@ export { colours, fade, type Material, materials, type Quality, qualities } from
 export { Pen, type Place, type Stroke, type TextStyle } from "./Pen";
 export { across, between, diagonal, down, glow, type Paint, radial, type Stop } from "./paint";
 export { pick, random, seedOf } from "./random";
-export { type Box, bitten, bounds, rounded, star } from "./shapes";
+export { type Box, bitten, bounds, box, disc, rounded, star, times } from "./shapes";

@@ -23,6 +23,17 @@ export const bitten = (x: number, y: number, width: number, height: number, r = 
 export const rounded = (x: number, y: number, width: number, height: number, r = 12) =>
   corners(x, y, width, height, Math.min(r, width / 2, height / 2), 1);
 
+/** A rectangle. */
+export const box = (x: number, y: number, width: number, height: number) =>
+  `M${x},${y}h${width}v${height}h${-width}Z`;
+
+/** A circle or an ellipse around x, y. */
+export const disc = (x: number, y: number, r: number, ry = r) =>
+  `M${x - r},${y}a${r},${ry} 0 1 0 ${2 * r},0a${r},${ry} 0 1 0 ${-2 * r},0Z`;
+
+/** 0, 1, 2 …: `for (const step of times(5))`. */
+export const times = (count: number) => Array.from({ length: count }, (_, index) => index);
+
 /** A star with five points, the first one upwards. */
 export function star(x: number, y: number, r: number): string {
   const points = Array.from({ length: 10 }, (_, i) => {

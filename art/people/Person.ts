@@ -1,11 +1,10 @@
 /** What a person is made of, and the colours that follow from it. */
 import { down, type Stop } from "../pen";
-import type { arms } from "./arms";
 import type { beards } from "./beards";
 import type { Palette } from "./brushwork";
 import type { headgear } from "./headgear";
 
-type Tones = readonly [light: string, middle: string, dark: string];
+export type Tones = readonly [light: string, middle: string, dark: string];
 
 /** Colours of clothes: who follows whom. */
 export const camps = {
@@ -23,7 +22,7 @@ export const metals = {
   bronze: ["#F0CB94", "#AD7238", "#5E3617"],
 } satisfies Record<string, Tones>;
 
-const skins = {
+export const skins = {
   fair: ["#F9D9B4", "#DDA77B"],
   tanned: ["#E9B98C", "#BB8058"],
   dark: ["#D9A882", "#A8714F"],
@@ -39,6 +38,12 @@ const hairs = {
   white: ["#FFFFFF", "#E0DCD2", "#6E675E"],
 } as const;
 
+export type Mood = "stern" | "shout" | "aim" | "smile";
+
+/** Weapons that are swung, the bow, and what a strategist holds. */
+export type Arms =
+  "sword" | "spear" | "glaive" | "halberd" | "axe" | "hammer" | "bow" | "fan" | "flute" | "gourd" | "staff";
+
 export interface Person {
   camp: keyof typeof camps;
   hat: keyof typeof headgear;
@@ -52,8 +57,12 @@ export interface Person {
   calm?: boolean;
   /** Shapes on the face that only this one has. */
   mark?: string;
-  /** What the whole figure holds. */
-  arms?: keyof typeof arms;
+  /** What the whole figure holds, and so how it stands; a sword if absent. */
+  arms?: Arms;
+  /** Fights behind a shield. */
+  shield?: boolean;
+  /** The whole figure's face; that of its pose if absent. */
+  mood?: Mood;
 }
 
 /** The letters of a person's shapes. Large letters are lines in the dark tone of the small one. */

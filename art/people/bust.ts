@@ -21,23 +21,14 @@ const manEyes = `x0* M68,104 Q80,95 95,106 Q83,112 68,104Z; k0* M78.6,105 a5.4,5
   x0* M80.8,103.2 a1.6,1.6 0 1 0 3.2,0 a1.6,1.6 0 1 0 -3.2,0Z; l5* M66,104 Q80,93 97,107`;
 const ladyEyes = `x0* M68,106 Q80,94 95,105 Q84,113 68,106Z; k0* M76.5,105 a6.5,6.5 0 1 0 13,0 a6.5,6.5 0 1 0 -13,0Z;
   x0* M79,102.5 a2,2 0 1 0 4,0 a2,2 0 1 0 -4,0Z; l5* M65,107 Q80,91 97,105; H3.5* M70,90 Q82,83 94,89`;
-/** Both eyes shut; laid over the face for the moment of a blink. */
-export const eyelids = "s0* M62,108 Q80,88 99,107 Q84,119 62,108Z; l4.5* M67,106 Q82,114 97,107";
 const fierceBrows = "a2.5* M60,82 Q80,82 99,96 L96,101 Q78,91 60,82Z";
 const calmBrows = "a2.5* M64,92 Q80,82 97,92 L95,97 Q80,89 64,92Z";
 const nose = "N3 M101,108 L97,122 Q101,126 105,123";
 const manMouth = "R3.6 M89,136 Q100,139 111,136";
 const ladyMouth = "r2 M92,134 Q100,130 108,134 Q100,142 92,134Z";
 
-/** The robe, whose shape a whole figure brings along, then armour and collar. */
-export function drawShoulders(pen: Pen, person: Person, palette: Palette, robe = shoulders): void {
-  brush(pen, robe, palette);
-  brush(pen, person.metal ? armour : plainShoulders, palette);
-  brush(pen, collar, palette);
-}
-
 /** The shaded side of the face, and the shadow of the hat on the brow. */
-function drawFace(pen: Pen, person: Person, palette: Palette): void {
+export function drawFace(pen: Pen, person: Person, palette: Palette): void {
   const { lady } = headgear[person.hat];
   const face = lady ? faces.lady : faces.man;
   brush(pen, `S4* M48,104 a9,12 0 1 0 18,0 a9,12 0 1 0 -18,0Z; s5 ${face}`, palette);
@@ -49,7 +40,7 @@ function drawFace(pen: Pen, person: Person, palette: Palette): void {
 }
 
 /** Everything above the collar, without what hangs behind the head. */
-export function drawHead(pen: Pen, person: Person, palette: Palette): void {
+function drawHead(pen: Pen, person: Person, palette: Palette): void {
   const { front, lady } = headgear[person.hat];
   drawFace(pen, person, palette);
   brush(pen, lady ? ladyEyes : manEyes, palette);
@@ -63,6 +54,6 @@ export function drawHead(pen: Pen, person: Person, palette: Palette): void {
 export function drawBust(pen: Pen, person: Person): void {
   const palette = paletteOf(person);
   brush(pen, headgear[person.hat].back ?? "", palette);
-  drawShoulders(pen, person, palette);
+  brush(pen, `${shoulders}; ${person.metal ? armour : plainShoulders}; ${collar}`, palette);
   drawHead(pen, person, palette);
 }

@@ -1,20 +1,19 @@
 /** Everybody who has a face: generals, players and troopers, as heads for cells and as whole figures. */
 import { type Picture, picture } from "../Picture";
 import type { PictureRule } from "../PictureRule";
-import { colours, down, glow, type Pen, qualities } from "../pen";
+import { colours, down, glow, qualities } from "../pen";
 import { drawBust } from "./bust";
 import { drawFigure } from "./figure";
-import { figureScale } from "./measures";
 import { onPlate } from "./onPlate";
 import { onTablet } from "./onTablet";
 import { personOf } from "./personOf";
 import { drawTrooper, drawWholeTrooper } from "./troopers";
 
 /** Feet on the lower edge, upright in the middle: so figures and their moving twins stand alike. */
-const figure = (draw: (pen: Pen) => void): Picture =>
-  picture(320 * figureScale, 450 * figureScale, (pen) =>
-    pen.group({ x: 60 * figureScale, y: 58 * figureScale, scale: figureScale }, () => draw(pen)),
-  );
+const figure = (name: string): Picture =>
+  picture(480, 440, (pen) => pen.put(240, 440, 1, () => drawFigure(pen, personOf(name))), {
+    bleed: [16, 24, 56, 12],
+  });
 
 /** Disc behind a fighter's head on the map: jade for common soldiers, bronze and a quality's plate for generals. */
 function disc(name: string): Picture {
@@ -49,7 +48,7 @@ export const pictures: PictureRule[] = [
   { match: /(?:^|\/)char\/bust\/(.+)$/, draw: (_, [, name]) => onTablet(personOf(name!)) },
   {
     match: /(?:^|\/)char\/general\/(.+)$/,
-    draw: (_, [, name]) => figure((pen) => drawFigure(pen, personOf(name!))),
+    draw: (_, [, name]) => figure(name!),
   },
   {
     match: /(?:^|\/)char\/soldier\/(.*(?:body|big).*)$/,

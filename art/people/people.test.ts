@@ -1,8 +1,11 @@
 import { beforeAll, describe, expect, it } from "vitest";
+import generalLooks from "../../assets/data/info_general_res.json";
+import generals from "../../assets/data/info_generals.json";
 import { pictures as battle } from "../battle";
 import { pictures as horses } from "../horse";
 import { makeSkeleton } from "../motion";
 import type { Picture } from "../Picture";
+import { fightTypeOf } from "./figure/Pose";
 import { heroes } from "./heroes";
 import { pictures as people } from "./index";
 import { personOf } from "./personOf";
@@ -60,6 +63,13 @@ describe("figures", () => {
       "destroy/img_hulk_5",
     ])
       draw(`building/${name}`);
+  });
+
+  it("lets every general stand as his fight type does", () => {
+    const types = ["", "shield", "blade", "bow", "fan"];
+    const looks: Record<string, { anima: string }> = generalLooks;
+    for (const [id, { name, fightType }] of Object.entries(generals))
+      expect(fightTypeOf(personOf(looks[id]!.anima)), name).toBe(types[fightType]);
   });
 
   it("knows one person under all names", () => {

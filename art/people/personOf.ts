@@ -6,14 +6,14 @@ import type { Person } from "./Person";
 const camps = ["wei", "shu", "wu", "qun"] as const;
 
 /** Kinds of people, of whom there are as many as they are named here. */
-const kinds: Pick<Person, "hat" | "beard" | "metal" | "calm" | "arms">[] = [
+const kinds: Pick<Person, "hat" | "beard" | "metal" | "calm" | "arms" | "shield">[] = [
   { hat: "helmet", beard: "short", metal: "steel", arms: "spear" },
   { hat: "helmet", beard: "moustache", metal: "bronze", arms: "sword" },
   { hat: "wings", metal: "steel", arms: "spear" },
   { hat: "lion", beard: "bushy", metal: "dark", arms: "axe" },
   { hat: "band", metal: "bronze", arms: "bow" },
   { hat: "cloth", beard: "fork", metal: "steel", arms: "glaive" },
-  { hat: "turban", beard: "short", metal: "dark", arms: "shield" },
+  { hat: "turban", beard: "short", metal: "dark", shield: true },
   { hat: "scholar", beard: "thin", calm: true, arms: "fan" },
   { hat: "official", beard: "moustache", calm: true, arms: "fan" },
   { hat: "knot", calm: true, metal: "gold", arms: "sword" },

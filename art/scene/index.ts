@@ -39,7 +39,7 @@ const pieces: Record<string, Picture> = {
   glow: piece(480, 480, 240, 240, (pen) =>
     pen.circle(0, 0, 240, glow(["#FFD08A", 0, 0.5], ["#FFB45A", 0.45, 0.18], ["#FFB45A", 1, 0])),
   ),
-  rider: piece(460, 470, 10, 116, (pen) => drawRider(pen, "zhaoyun", "zhaoyeyushizi")),
+  rider: piece(480, 510, 10, 156, (pen) => drawRider(pen, "zhaoyun", "zhaoyeyushizi")),
 };
 
 export const pictures: PictureRule[] = [
