@@ -20,37 +20,29 @@ afterAll(() => play.end());
 /** How much there is of everything that costs. */
 const held = () => play.page.evaluate(() => window.game!.stats());
 
-/** Scripts that the page has asked for so far, in their order, with their bytes as they travel; the art is left out. */
-async function scripts(): Promise<{ name: string; bytes: number }[]> {
-  const addresses = await play.page.evaluate(() =>
-    performance.getEntriesByType("resource").map((entry) => entry.name),
+/** Bytes, as they travel, of all that the page has asked for before this moment: a mark's name, or a part of a file's. */
+async function bytesBefore(moment: string): Promise<number> {
+  const entries = await play.page.evaluate(() =>
+    performance.getEntries().map(({ name, entryType }) => ({ name, entryType })),
   );
-  const code = addresses.filter((address) => /\.js$/.test(address) && !/\/art-/.test(address));
-  return Promise.all(
-    code.map(async (address) => {
-      const body = await (await fetch(address)).arrayBuffer();
-      return { name: basename(address), bytes: gzipSync(body).length };
-    }),
-  );
+  const end = entries.findIndex(({ name }) => basename(name).startsWith(moment));
+  expect(end).toBeGreaterThan(0);
+  const files = entries.slice(0, end).filter(({ entryType }) => /navigation|resource/.test(entryType));
+  const bodies = await Promise.all(files.map(async ({ name }) => (await fetch(name)).arrayBuffer()));
+  return bodies.reduce((sum, body) => sum + gzipSync(body).length, 0);
 }
 
-const total = (files: { bytes: number }[]) => files.reduce((sum, { bytes }) => sum + bytes, 0);
-
-test("the launch screen shows after 350 KB of script, and the login works after 700 KB", async () => {
-  await play.write("edUser", "limits");
-  await play.click("server_item");
-  await play.find("host_item");
-  const files = await scripts();
+test("the launch screen shows after 480 KB, and home after 900 KB", async () => {
+  await play.login("limits");
+  await play.page.waitForFunction(() => performance.getEntriesByName("at home").length);
   // What tests need of the client comes right after the launch screen.
-  const launch = files.findIndex(({ name }) => name.startsWith("GameHandle"));
-  expect(launch).toBeGreaterThan(0);
-  expect(total(files.slice(0, launch))).toBeLessThan(350_000);
-  expect(total(files)).toBeLessThan(700_000);
+  const bytes = { launch: await bytesBefore("GameHandle"), home: await bytesBefore("at home") };
+  console.log(bytes);
+  expect(bytes.launch).toBeLessThan(480_000);
+  expect(bytes.home).toBeLessThan(900_000);
 });
 
 test("the home screen costs little while nothing happens", async () => {
-  await play.click("host_item");
-  await play.home();
   // A quarter of the size: what the script does stays the same.
   await play.page.setViewportSize({ width: 188, height: 335 });
   const frames = await play.page.evaluate(async () => {

@@ -5,53 +5,84 @@ import process from "node:process";
 
 const root = resolve(import.meta.dirname, "..");
 const GROUND = ["engine", "foundation", "startup"];
+/** What only a layout imports, and where the classes lie that a component is made from. */
+const LAYOUTS = /^src\/(engine\/(layout|arrange)|foundation\/kit\/(?!colors))/;
+const COMPONENTS = /^src\/(engine\/(Component|components\/)|foundation\/(view\/Base|widget\/))/;
+/** The nodes of a feature that others may show. */
+const SHARED_NODES = /\/cells\/|^src\/battle\/map\//;
 
 /** The first folder below src/, or the name of another top folder of the repository. */
 function areaOf(file) {
-  const [top, area] = relative(root, file).split("/");
+  const [top, area] = file.split("/");
   return top === "src" ? area : top;
 }
 
-/** Why a file of one area may not import that file, if so. */
-function fault(from, to, target, importer) {
+/** Where an import leads, from the repository's root; a package stays as it is named. */
+function resolveImport(importer, path) {
+  if (path.startsWith("@/")) return `src/${path.slice(2)}`;
+  return path.startsWith(".") ? relative(root, resolve(root, dirname(importer), path)) : path;
+}
+
+/** What a file imports; `isLoaded` when that comes along with the file, unlike a type or what is fetched later. */
+function importsOf(file) {
+  const source = readFileSync(resolve(root, `${file}.ts`), "utf8");
+  const base = /class \w+ extends (\w+)/.exec(source)?.[1];
+  const found = source.matchAll(
+    /^(?:import|export)( type)?(?:[^";]*?\sfrom)? "([^"]+)"|\bimport\("([^"]+)"/gm,
+  );
+  return Array.from(found, ([, type, path, later]) => {
+    const target = resolveImport(file, path ?? later);
+    const makesNodes = LAYOUTS.test(target) || (COMPONENTS.test(target) && target.endsWith(`/${base}`));
+    return { target, makesNodes, isType: !!type, isLoaded: !type && !later };
+  });
+}
+
+const files = new Map(
+  readdirSync(resolve(root, "src"), { recursive: true })
+    .filter((path) => path.endsWith(".ts"))
+    .map((path) => `src/${path.slice(0, -3)}`)
+    .map((file) => [file, importsOf(file)]),
+);
+
+const isFeature = (file) => files.has(file) && !GROUND.includes(areaOf(file));
+const isTest = (file) => /(\.test|\/testing)$/.test(file);
+
+/** The chain of imports by which a feature's file brings nodes along, if it does. */
+function wayToNodes(file, seen = new Set()) {
+  if (seen.has(file) || !isFeature(file)) return undefined;
+  seen.add(file);
+  for (const { target, makesNodes, isLoaded } of files.get(file)) {
+    const way = isLoaded && (makesNodes ? [target] : wayToNodes(target, seen));
+    if (way) return [file, ...way];
+  }
+  return undefined;
+}
+
+/** Why a file may not import that one, if so. */
+function fault(file, { target, isType }) {
+  const [from, to] = [areaOf(file), areaOf(target)];
+  if (/^@?pixi/.test(target)) return from === "engine" ? undefined : "only the engine knows it";
   if (from === to) return undefined;
   if (to === "standin") return "the client does not know the stand-in";
   if (to === "tests" || to === "tools") return "the client does not know its tools";
   if (to === "art") return from === "engine" ? undefined : "only the asset loader reaches the art";
-  if (from === "main.ts") return undefined;
-  if (GROUND.includes(to)) {
-    const level = GROUND.indexOf(from);
-    return level >= 0 && level < GROUND.indexOf(to) ? `${from} lies below ${to}` : undefined;
+  if (from === "main" || !target.startsWith("src/")) return undefined;
+  if (GROUND.includes(from)) {
+    const isAbove = !GROUND.includes(to) || GROUND.indexOf(from) < GROUND.indexOf(to);
+    return isAbove ? `${from} lies below ${to}` : undefined;
   }
-  if (GROUND.includes(from) && !/\/index\.ts$/.test(importer)) return `${from} lies below the features`;
-  if (/View$|Item$/.test(target)) return "features call one another through their state classes only";
-  return undefined;
-}
-
-/** Where an import leads, or nothing for a package. */
-function resolveImport(importer, path) {
-  if (path.startsWith("@/")) return resolve(root, "src", path.slice(2));
-  if (path.startsWith(".")) return resolve(dirname(importer), path);
-  return undefined;
+  const way = !isType && !isTest(file) && !SHARED_NODES.test(target) && wayToNodes(target);
+  return way ? `of another feature's nodes only its cells/ are shown (${way.join(" → ")})` : undefined;
 }
 
 const faults = [];
-const files = readdirSync(resolve(root, "src"), { recursive: true })
-  .filter((path) => path.endsWith(".ts"))
-  .map((path) => resolve(root, "src", path));
-for (const file of files) {
-  const from = areaOf(file);
-  const source = readFileSync(file, "utf8");
-  for (const [, path] of source.matchAll(/(?:\bfrom\s+|\bimport\s*\(?\s*)"([^"]+)"/g)) {
-    const where = relative(root, file);
-    if (path.startsWith("pixi.js") || path.startsWith("@pixi/")) {
-      if (from !== "engine") faults.push(`${where}: only the engine knows ${path}`);
-      continue;
-    }
-    const target = resolveImport(file, path);
-    const why = target && fault(from, areaOf(target), target, file);
-    if (why) faults.push(`${where} imports "${path}": ${why}`);
+for (const [file, imports] of files) {
+  for (const one of imports) {
+    const why = fault(file, one);
+    if (why) faults.push(`${file}.ts imports "${one.target}": ${why}`);
   }
+  const way = file.endsWith("Pto") && wayToNodes(file);
+  if (way) faults.push(`a state class brings nodes along: ${way.join(" → ")}`);
 }
 for (const line of faults) console.error(line);
 if (faults.length) process.exit(1);

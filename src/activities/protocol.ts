@@ -1,12 +1,8 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
 
 /** A weekly activity; `state` is 1 while it runs, `endTime` its end in server seconds. */
 export const ActInfo = record("running_act_t", { actId: int, state: int, endTime: int });
 export type ActInfo = Value<typeof ActInfo>;
-
-/** A gift of the opening event, and how often the player has had it. */
-export const StartupGift = record("startup_gift_t", { id: text, count: int });
-export type StartupGift = Value<typeof StartupGift>;
 
 /** From when to when an activity runs, in server seconds. */
 const times = [named("startTime", int), named("endTime", int)] as const;
@@ -15,12 +11,8 @@ export const calls = procedures({
   rpc_client_running_act_list: [list(ActInfo)],
   rpc_client_activity_horse_info: times,
   rpc_client_activity_tkt_info: [...times, named("buyed", int), named("freeDrawed", int)],
-  rpc_server_startup_target_draw_gift: [named("giftId", text)],
 
   // named here
   rpc_client_draw_act_info: times,
   rpc_client_act_seal_info: times,
-  rpc_client_daily_reward_info: times,
-  rpc_client_discount_info: [...times, named("hasFreeGift", int)],
-  rpc_client_startup_target_info: [named("finishTick", int), list(StartupGift)],
 });

@@ -1,9 +1,9 @@
 import { Label } from "@/engine/components/Label";
+import { BoxItem } from "@/forge/cells/BoxItem";
 import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { BoxItem } from "./BoxItem";
 import { BoxLabelItem } from "./BoxLabelItem";
 import { MagicalPto } from "./MagicalPto";
 import type { MagicalInfo } from "./protocol";

@@ -67,6 +67,10 @@ export const TargetActivity = record("activity_target_info_t", {
 });
 export type TargetActivity = Value<typeof TargetActivity>;
 
+/** A gift of the opening event, and how often the player has had it. */
+export const StartupGift = record("startup_gift_t", { id: text, count: int });
+export type StartupGift = Value<typeof StartupGift>;
+
 /** From when to when an award runs, in server seconds. */
 const times = [named("startTime", int), named("endTime", int)] as const;
 
@@ -80,8 +84,12 @@ export const calls = procedures({
   rpc_client_gift_grow_info: [list(GrowthGift)],
   rpc_client_gift_rcmd_info: [list(TimedOffer)],
   rpc_client_gift_newbie_info: [named("unbought", list(int))],
+  rpc_server_startup_target_draw_gift: [named("giftId", text)],
 
   // named here
+  rpc_client_daily_reward_info: times,
+  rpc_client_discount_info: [...times, named("hasFreeGift", int)],
+  rpc_client_startup_target_info: [named("finishTick", int), list(StartupGift)],
   rpc_client_gift_chaozhi_info: [list(ValueGift)],
   rpc_client_activity_target_info: [TargetActivity],
   rpc_client_accumulated_charge_amount_info: times,

@@ -14,6 +14,5 @@ feature(calls, {
       { actId: ACT_Id.MILLION_FORGE, state: 0, endTime: now - DAY },
     ]);
     player.send("rpc_client_activity_tkt_info", now - DAY, now + 6 * DAY, 0, 0);
-    player.send("rpc_client_discount_info", now, now + 5 * HOUR, 1);
   },
 });

@@ -24,6 +24,7 @@ feature(calls, {
   login(player) {
     const now = clock.now();
     player.send("rpc_client_gift_rcmd_info", []);
+    player.send("rpc_client_discount_info", now, now + 5 * HOUR, 1);
     player.send("rpc_client_activity_target_info", {
       actId: 1001,
       startTime: now,

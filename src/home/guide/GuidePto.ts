@@ -1,20 +1,11 @@
-import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { Milestone, whenReached } from "@/startup/milestones";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { GuideManager } from "./GuideManager";
-import { GuideSysOpenManager } from "./GuideSysOpenManager";
 import { calls, type GuideProgress } from "./protocol";
 
 /** How far the player has come in the guides of the features, as the server keeps it. */
 export class GuidePto {
   /** The highest finished step of each chain that was begun; nothing before the server has told. */
   static gfs: GuideProgress[] | undefined;
-
-  static {
-    whenReached(Milestone.LOADED, () => GuideManager.ins.init());
-    FeatureLinks.startGuide = (chain) => GuideSysOpenManager.ins.sysOpen(chain);
-  }
 
   /** The progress in a chain, or null while it has not begun. */
   static getGuide(chain: number): GuideProgress | null {

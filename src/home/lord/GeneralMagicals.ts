@@ -1,12 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { BoxItemType } from "@/forge/BoxItemType";
+import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import type { MagicalInfo } from "@/forge/protocol";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { paint } from "@/home/main/paint";
 
 /** What a general carries: weapon, armour, rune. */
 export type Magicals = [ack?: MagicalInfo, def?: MagicalInfo, dec?: MagicalInfo];
@@ -23,7 +23,7 @@ export class GeneralMagicals extends BaseComponent {
     this.magicals = magicals;
     const { ACK, DEF, DEC } = BoxItemType;
     this.node.children.forEach((cell, place) => {
-      paint(cell, magicals[place], [ACK, DEF, DEC][place]);
+      cell.getComponent(BoxEquipItem)?.updateData(magicals[place], [ACK, DEF, DEC][place]);
     });
   }
 

@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { BoxItem } from "@/forge/cells/BoxItem";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { TalentPto } from "@/forge/TalentPto";
@@ -23,7 +24,6 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { GameConst } from "@/startup/config/GameConst";
 import type { IdleGuide } from "./IdleGuide";
-import { paint } from "./paint";
 
 /** The effect that belongs to the forge's level and not to the drum. */
 const LEVEL_EFFECT = "tx_ui_shengji";
@@ -32,7 +32,7 @@ const LEVEL_EFFECT = "tx_ui_shengji";
 export class HomeForgePanel extends BaseComponent {
   @BindView(Button) private btnBox!: Button;
   @BindView(Button) private btnBoxItem!: Button;
-  @BindView() private boxItem!: Node;
+  @BindView(BoxItem) private boxItem!: BoxItem;
   @BindView(SpineExtends) private bgSpine!: SpineExtends;
   @BindView(SpineExtends) private actSpine!: SpineExtends;
   @BindView() private actNode!: Node;
@@ -164,7 +164,7 @@ export class HomeForgePanel extends BaseComponent {
     this.show(this.btnBoxItem, slot !== undefined);
     if (!slot) return;
     const magical = MagicalPto.getMagicalById(slot.openId);
-    paint(this.boxItem, slot.openId, MagicalPto.getMagicalTabel(magical?.sbTmpId ?? 0)?.kind);
+    this.boxItem.updateData(slot.openId, MagicalPto.getMagicalTabel(magical?.sbTmpId ?? 0)?.kind);
   }
 
   /** Guides may wait for a button to appear. */

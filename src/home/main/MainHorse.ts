@@ -5,15 +5,16 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BoxPrintItem } from "@/horses/cells/BoxPrintItem";
 import { HorsePto } from "@/horses/HorsePto";
-import { paint } from "./paint";
 
 /** The horses of the four generals; a touch leads to the stable. */
 export class MainHorse extends BaseComponent {
   /** Shows who rides what. */
   init() {
     const hids = HorsePto.getFormation() ?? [];
-    for (const [i, cell] of this.node.children.entries()) paint(cell, HorsePto.getHorseItem(hids[i] ?? ""));
+    for (const [i, cell] of this.node.children.entries())
+      cell.getComponent(BoxPrintItem)?.updateData(HorsePto.getHorseItem(hids[i] ?? ""));
   }
 
   override onLoad() {

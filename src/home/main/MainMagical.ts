@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { BoxItemType } from "@/forge/BoxItemType";
+import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -9,7 +10,6 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { paint } from "./paint";
 
 /** The strongest weapon, armour and rune that the generals carry; a touch leads to all of them. */
 export class MainMagical extends BaseComponent {
@@ -20,7 +20,8 @@ export class MainMagical extends BaseComponent {
       [BoxItemType.DEF, MagicalPto.defSbs],
       [BoxItemType.DEC, MagicalPto.decSbs],
     ];
-    for (const [i, [kind, ids]] of kinds.entries()) paint(this.node.children[i], strongest(ids), kind);
+    for (const [i, [kind, ids]] of kinds.entries())
+      this.node.children[i].getComponent(BoxEquipItem)?.updateData(strongest(ids), kind);
   }
 
   override onLoad() {

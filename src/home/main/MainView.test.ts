@@ -1,5 +1,4 @@
 import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
-import { ActivityDailyRewardPto } from "@/activities/ActivityDailyRewardPto";
 import { BattleManager } from "@/battle/BattleManager";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
@@ -15,6 +14,7 @@ import { List } from "@/foundation/widget/List";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
 import { LegionPto } from "@/legion/LegionPto";
+import { ActivityDailyRewardPto } from "@/shop/ActivityDailyRewardPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import layout from "../../../assets/res/prefab/main/main_view.prefab";
 import { activityRows } from "./activityRows";

@@ -1,12 +1,9 @@
-import { ActivityDailyRewardPto } from "@/activities/ActivityDailyRewardPto";
 import { ActivityFengjinPto } from "@/activities/ActivityFengjinPto";
 import { ActivityHorsePto } from "@/activities/ActivityHorsePto";
 import { ActTalentPto } from "@/activities/ActTalentPto";
 import { MillionForgePto } from "@/activities/MillionForgePto";
-import { StartupTargetPto } from "@/activities/StartupTargetPto";
 import { ThreeKingdomsTokenPto } from "@/activities/ThreeKingdomsTokenPto";
 import { WeeklyActPto } from "@/activities/WeeklyActPto";
-import { XsGiftPto } from "@/activities/XsGiftPto";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -17,11 +14,14 @@ import { LegionBattlePto } from "@/legion/LegionBattlePto";
 import { LegionBrawlPto } from "@/legion/LegionBrawlPto";
 import { FightAlienPto } from "@/pve/FightAlienPto";
 import { PveAdventureRankPto } from "@/pve/PveAdventureRankPto";
+import { ActivityDailyRewardPto } from "@/shop/ActivityDailyRewardPto";
 import { ActivityTargetPto } from "@/shop/ActivityTargetPto";
 import { ChargeAmountPto } from "@/shop/ChargeAmountPto";
 import { ChargeDaysPto } from "@/shop/ChargeDaysPto";
 import { GiftNewbiePto } from "@/shop/GiftNewbiePto";
 import { GiftRcmdPto } from "@/shop/GiftRcmdPto";
+import { StartupTargetPto } from "@/shop/StartupTargetPto";
+import { XsGiftPto } from "@/shop/XsGiftPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import type { ActivityRow } from "./ActivityEntry";
 

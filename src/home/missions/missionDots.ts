@@ -1,12 +1,12 @@
 import { ActivityHorsePto } from "@/activities/ActivityHorsePto";
 import { ActTalentPto } from "@/activities/ActTalentPto";
-import { StartupTargetPto } from "@/activities/StartupTargetPto";
 import { ThreeKingdomsTokenPto } from "@/activities/ThreeKingdomsTokenPto";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { LordPto } from "@/home/lord/LordPto";
+import { StartupTargetPto } from "@/shop/StartupTargetPto";
 import { Mission_Type as Kind } from "./MissionConst";
 import { MissionPto } from "./MissionPto";
 

@@ -38,7 +38,7 @@ export async function preload(): Promise<boolean> {
 
 /** Fetches all other screens and their art while the player stands at home; what fails is asked for again when needed. */
 async function fetchAhead(): Promise<void> {
-  performance.mark("home");
+  performance.mark("at home");
   await fetchArt();
   for (const name of bundleNames()) await openBundle(name).catch(() => {});
 }

@@ -7,11 +7,11 @@ import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
 import { BoxLabelItem } from "@/forge/BoxLabelItem";
 import { BoxMaVsView } from "@/forge/BoxMaVsView";
 import { BoxVsSide } from "@/forge/BoxVsSide";
+import { boxItem } from "@/forge/cells/layouts";
 import { button, image, KIT, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { popupFrame } from "@/foundation/kit/frames";
 import { badge, messagePanel } from "@/foundation/kit/panels";
-import { boxItem } from "./boxItem";
 
 const whole = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
 const everywhere = () => use(Edges, { left: 0, right: 0, top: 0, bottom: 0 });

@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { BoxEquipItem } from "@/forge/BoxEquipItem";
+import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";

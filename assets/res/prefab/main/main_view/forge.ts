@@ -6,7 +6,7 @@ import { Row } from "@/engine/components/Row";
 import { Sprite } from "@/engine/components/Sprite";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
-import { BoxItem } from "@/forge/BoxItem";
+import { BoxItem } from "@/forge/cells/BoxItem";
 import { button, image, KIT, pictureButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { badge } from "@/foundation/kit/panels";

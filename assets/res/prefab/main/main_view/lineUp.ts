@@ -8,7 +8,7 @@ import { GeneralItem } from "@/generals/GeneralItem";
 import { GeneralNameItem } from "@/generals/GeneralNameItem";
 import { MainForce } from "@/home/main/MainForce";
 import { MainHorse } from "@/home/main/MainHorse";
-import { BoxPrintItem } from "@/horses/BoxPrintItem";
+import { BoxPrintItem } from "@/horses/cells/BoxPrintItem";
 import { breathing, moving } from "./motion";
 import { tablePicture } from "./tablePicture";
 

@@ -4,7 +4,7 @@ import { Edges } from "@/engine/components/Edges";
 import { Mask } from "@/engine/components/Mask";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { type NodeSpec, node, use } from "@/engine/layout";
-import { BoxEquipItem } from "@/forge/BoxEquipItem";
+import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import { redDot, text } from "@/foundation/kit/basics";
 import { menuButton } from "@/foundation/kit/controls";
 import { List } from "@/foundation/widget/List";

@@ -1,14 +1,14 @@
 import { Label } from "@/engine/components/Label";
+import { BoxItemType } from "@/forge/BoxItemType";
+import { emptyFrames } from "@/forge/emptyFrames";
+import { MagicalPto } from "@/forge/MagicalPto";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getMainFightByType, getQualityBg, getQualityBigBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
-import { BoxItemType } from "./BoxItemType";
-import { emptyFrames } from "./emptyFrames";
-import { MagicalPto } from "./MagicalPto";
 
-export { BoxItemType } from "./BoxItemType";
+export { BoxItemType } from "@/forge/BoxItemType";
 
 /** The cell of a forged magical: icon, quality, level, and whose it is. */
 export class BoxItem extends ListItem {

@@ -1,6 +1,6 @@
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
-import { BoxItem } from "@/forge/BoxItem";
 import { image, text } from "@/foundation/kit/basics";
+import { BoxItem } from "./BoxItem";
 
 /** The cell of a magical, 116 wide: bind it as `BoxItem`. */
 export const boxItem = (name: string, place: NodeSettings = {}): NodeSpec =>

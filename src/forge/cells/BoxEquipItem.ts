@@ -1,13 +1,13 @@
 import { Label } from "@/engine/components/Label";
+import type { BoxItemType } from "@/forge/BoxItemType";
+import { emptyFrames } from "@/forge/emptyFrames";
+import { MagicalPto } from "@/forge/MagicalPto";
+import type { MagicalInfo } from "@/forge/protocol";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getQualityMainEquipBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
-import type { BoxItemType } from "./BoxItemType";
-import { emptyFrames } from "./emptyFrames";
-import { MagicalPto } from "./MagicalPto";
-import type { MagicalInfo } from "./protocol";
 
 /** The cell of a magical that a general carries. */
 export class BoxEquipItem extends ListItem {

@@ -3,8 +3,8 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
-import { HorsePto } from "./HorsePto";
-import type { Horse } from "./protocol";
+import { HorsePto } from "@/horses/HorsePto";
+import type { Horse } from "@/horses/protocol";
 
 /** The cell of a general's horse. */
 export class BoxPrintItem extends ListItem {
