@@ -116,6 +116,7 @@ export const TableConfig = {
   INFO_DEFENCE_WAR_CHAPTER: "info_defence_war_chapter",
   INFO_DEFENCE_PROP_LOCK: "info_defence_war_prop_lock",
   INFO_DEFENCE_WAR_LAYER: "info_defence_war_layer",
+  INFO_DEFENCE_WAR_ATTR: "info_defence_war_attr",
 
   // Fights against players, and rank boards
   INFO_PVP_DAILY_WIN_REWARD: "info_pvp_daily_win_reward",

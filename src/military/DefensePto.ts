@@ -1,0 +1,45 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { calls, type DefenseEntry } from "./protocol";
+
+/** The layout of the player's base as the server keeps it, and the one that it recommends. */
+export class DefensePto {
+  private static _saved: DefenseEntry[] = [];
+  private static _recommended: DefenseEntry[] = [];
+
+  /** The saved layout. */
+  static getDefenseData(): readonly DefenseEntry[] {
+    return DefensePto._saved;
+  }
+
+  /** The recommended layout, once it has been asked for. */
+  static getRecommData(): readonly DefenseEntry[] {
+    return DefensePto._recommended;
+  }
+
+  @s2c(calls) static rpc_client_defense_info(entries: DefenseEntry[]): void {
+    DefensePto._saved = entries;
+    EventManager.Instance.emit(EventConfig.DEFENSE_FORAMT_DATA_UPDATE);
+  }
+
+  /** Sends a whole layout; `DEFENSE_SAVE_RESULT` tells whether it was kept. */
+  static sendDefenseSave(entries: DefenseEntry[]): void {
+    DefensePto.rpc_server_defense_save(entries);
+  }
+
+  @c2s(calls) static rpc_server_defense_save: Send<typeof calls.rpc_server_defense_save>;
+
+  @s2c(calls) static rpc_client_defense_save(result: number): void {
+    EventManager.Instance.emit(EventConfig.DEFENSE_SAVE_RESULT, result === 1);
+    if (result === 1) EventManager.Instance.emit(EventConfig.DEFENSE_UPDATE_MISSION);
+  }
+
+  @c2s(calls) static rpc_server_fetch_cur_recommend_defense: Send<typeof calls.rpc_server_fetch_cur_recommend_defense>;
+
+  @s2c(calls) static rpc_client_fetch_cur_recommend_defense(entries: DefenseEntry[]): void {
+    DefensePto._recommended = entries;
+    EventManager.Instance.emit(EventConfig.DEFENSE_RECOMM_DATA_UPDATE);
+  }
+}

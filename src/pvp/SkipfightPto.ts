@@ -1,0 +1,23 @@
+import type { BattleType } from "@/battle/BattleType";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { calls, type SkipSwitch } from "./protocol";
+
+/** The types of battle whose scene the player has chosen to skip. */
+export class SkipfightPto {
+  private static _skipped = new Set<number>();
+
+  /** 1 when fights of this type are skipped, else 0. */
+  static getSkipFight(battleType: BattleType): number {
+    return Number(SkipfightPto._skipped.has(battleType));
+  }
+
+  @c2s(calls) static rpc_server_set_skip_fight: Send<typeof calls.rpc_server_set_skip_fight>;
+
+  @s2c(calls) static rpc_client_skip_fight_info(switches: SkipSwitch[]): void {
+    SkipfightPto._skipped = new Set(switches.filter(({ value }) => value).map(({ battleType }) => battleType));
+    EventManager.Instance.emit(EventConfig.SKIP_FIGHT_UPDATE);
+  }
+}

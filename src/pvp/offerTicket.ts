@@ -1,0 +1,28 @@
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { priceQuestion } from "@/foundation/dialog/priceQuestion";
+import { Stage } from "@/foundation/unlock/Stage";
+import { ItemId } from "@/foundation/config/ItemId";
+import { ItemPto } from "@/home/items/ItemPto";
+import { MatchPto } from "./MatchPto";
+
+/** Asks whether to buy a ticket for matched fights; `soldOut` is the tip for one who may buy no more today. */
+export function offerTicket(soldOut: string): void {
+  const { userInfo, misc } = MatchPto;
+  if (!userInfo || !misc) return;
+  const price = MatchPto.getYuanbaoCost();
+  if (price < 0) {
+    Stage.tips.showTips(soldOut);
+    return;
+  }
+  const name = ItemPto.getTable(ItemId.PVPZL)?.name;
+  const left = misc.buyTiliCnt - userInfo.buyTili;
+  const question = `是否花费%s购买1个${name}?\n(今日剩余可购买<color=#90ff5f>${left}</color>次)`;
+  Stage.views.showView(ViewConfig.SURE_TIP, {
+    ...priceQuestion(question, ItemId.yuanbao, price),
+    sureFun() {
+      if (!ItemPto.checkItemEnough(ItemId.yuanbao, price)) return true;
+      MatchPto.sendBuyTili();
+      return false;
+    },
+  });
+}
