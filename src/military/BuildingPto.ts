@@ -12,7 +12,7 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { Milestone, whenReached } from "@/startup/milestones";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send } from "@/startup/rpc/vocabulary";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { BASECAMP_ID, hasRewardWaiting } from "./MilitaryConst";
 import { type BuildingRecord, calls } from "./protocol";
 import type { BuildingAmountRow, BuildingRow, ByLevel } from "./rows";
@@ -117,22 +117,30 @@ export class BuildingPto {
   }
 
   @c2sOnce(calls, "rpc_client_building_upgrade")
-  static rpc_server_building_upgrade: Send<typeof calls.rpc_server_building_upgrade>;
+  static rpc_server_building_upgrade: SendOnce<typeof calls.rpc_server_building_upgrade>;
 
   @s2c(calls) static rpc_client_building_upgrade(tmpId: number, result: number): void {
     EventManager.Instance.emit(EventConfig.BUILDING_UPGRADE_RESULT, tmpId, result);
   }
 
-  @c2s(calls) static rpc_server_building_preview_next_prop: Send<typeof calls.rpc_server_building_preview_next_prop>;
+  @c2s(calls) static rpc_server_building_preview_next_prop: Send<
+    typeof calls.rpc_server_building_preview_next_prop
+  >;
 
   @s2c(calls) static rpc_client_building_preview_next_prop(tmpId: number, extra: string): void {
     EventManager.Instance.emit(EventConfig.BUILDING_PROP_PREVIEW, tmpId, extra);
   }
 
   @c2sOnce(calls, "rpc_client_building_get_achievement_reward")
-  static rpc_server_building_get_achievement_reward: Send<typeof calls.rpc_server_building_get_achievement_reward>;
+  static rpc_server_building_get_achievement_reward: SendOnce<
+    typeof calls.rpc_server_building_get_achievement_reward
+  >;
 
-  @s2c(calls) static rpc_client_building_get_achievement_reward(tmpId: number, level: number, result: number): void {
+  @s2c(calls) static rpc_client_building_get_achievement_reward(
+    tmpId: number,
+    level: number,
+    result: number,
+  ): void {
     EventManager.Instance.emit(EventConfig.BUILDING_GET_ARCHIVE_REWARD, tmpId, level, result);
   }
 }

@@ -8,7 +8,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send } from "@/startup/rpc/vocabulary";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { FightBtnStatus } from "./DefenceWarConst";
 import { calls, type DefenceWarInfo } from "./protocol";
 import type { AdditionRow, ChapterRow, DefenceWarRow, LayerRow } from "./rows";
@@ -50,7 +50,10 @@ export class DefenceWarPto {
 
   /** The chapter in which a slot for additions opens; slots count from 1. */
   static InfoPropUnlock(slot: number): number {
-    const row = TableManager.Instance.getTable<{ unlock_chapter: number }>(TableConfig.INFO_DEFENCE_PROP_LOCK, slot);
+    const row = TableManager.Instance.getTable<{ unlock_chapter: number }>(
+      TableConfig.INFO_DEFENCE_PROP_LOCK,
+      slot,
+    );
     return row?.unlock_chapter ?? Number.POSITIVE_INFINITY;
   }
 
@@ -82,7 +85,8 @@ export class DefenceWarPto {
     const info = DefenceWarPto.defenseInfo;
     if (!info) return undefined;
     const { chapterLayerNum, maxLayerId } = DefenceWarPto.InfoMisc();
-    if (DefenceWarPto.curLayer === 1 && info.maxPassLayerId >= chapterLayerNum) return FightBtnStatus.FastFight;
+    if (DefenceWarPto.curLayer === 1 && info.maxPassLayerId >= chapterLayerNum)
+      return FightBtnStatus.FastFight;
     if (info.selectPropCnt > 0) return FightBtnStatus.SelProp;
     return info.maxPassLayerId >= maxLayerId ? FightBtnStatus.PassAll : FightBtnStatus.Fight;
   }
@@ -108,13 +112,13 @@ export class DefenceWarPto {
   }
 
   @c2sOnce(calls, "rpc_client_defence_war_fight")
-  static rpc_server_defence_war_fight: Send<typeof calls.rpc_server_defence_war_fight>;
+  static rpc_server_defence_war_fight: SendOnce<typeof calls.rpc_server_defence_war_fight>;
 
   /** The fight itself comes by way of the battle. */
   @s2c(calls) static rpc_client_defence_war_fight(_result: number): void {}
 
   @c2sOnce(calls, "rpc_client_defence_war_fast_fight")
-  static rpc_server_defence_war_fast_fight: Send<typeof calls.rpc_server_defence_war_fast_fight>;
+  static rpc_server_defence_war_fast_fight: SendOnce<typeof calls.rpc_server_defence_war_fast_fight>;
 
   @s2c(calls) static rpc_client_defence_war_fast_fight(result: number): void {
     EventManager.Instance.emit(EventConfig.DEFENSE_WAR_FAST_FIGHT, result);
@@ -143,7 +147,7 @@ export class DefenceWarPto {
   }
 
   @c2sOnce(calls, "rpc_client_defence_war_select_prop")
-  static rpc_server_defence_war_select_prop: Send<typeof calls.rpc_server_defence_war_select_prop>;
+  static rpc_server_defence_war_select_prop: SendOnce<typeof calls.rpc_server_defence_war_select_prop>;
 
   /** `addition` is 0 after a refusal, here and in the answer to a swap. */
   @s2c(calls) static rpc_client_defence_war_select_prop(_result: number, addition: number): void {
@@ -151,9 +155,13 @@ export class DefenceWarPto {
   }
 
   @c2sOnce(calls, "rpc_client_defence_war_swap_prop")
-  static rpc_server_defence_war_swap_prop: Send<typeof calls.rpc_server_defence_war_swap_prop>;
+  static rpc_server_defence_war_swap_prop: SendOnce<typeof calls.rpc_server_defence_war_swap_prop>;
 
-  @s2c(calls) static rpc_client_defence_war_swap_prop(_result: number, _slot: number, addition: number): void {
+  @s2c(calls) static rpc_client_defence_war_swap_prop(
+    _result: number,
+    _slot: number,
+    addition: number,
+  ): void {
     EventManager.Instance.emit(EventConfig.DEFENSE_WAR_SWAP_PROP, addition);
   }
 }

@@ -36,7 +36,9 @@ export class DefensePto {
     if (result === 1) EventManager.Instance.emit(EventConfig.DEFENSE_UPDATE_MISSION);
   }
 
-  @c2s(calls) static rpc_server_fetch_cur_recommend_defense: Send<typeof calls.rpc_server_fetch_cur_recommend_defense>;
+  @c2s(calls) static rpc_server_fetch_cur_recommend_defense: Send<
+    typeof calls.rpc_server_fetch_cur_recommend_defense
+  >;
 
   @s2c(calls) static rpc_client_fetch_cur_recommend_defense(entries: DefenseEntry[]): void {
     DefensePto._recommended = entries;

@@ -43,6 +43,12 @@ export function archiveStatus(level: number, grade: number, claimed: readonly nu
 }
 
 /** Whether one of these rewards by level is reached and not claimed. */
-export function hasRewardWaiting(rewards: object | undefined, grade: number, claimed: readonly number[]): boolean {
-  return Object.keys(rewards ?? {}).some((level) => archiveStatus(Number(level), grade, claimed) === ArchiveStatus.UnLock);
+export function hasRewardWaiting(
+  rewards: object | undefined,
+  grade: number,
+  claimed: readonly number[],
+): boolean {
+  return Object.keys(rewards ?? {}).some(
+    (level) => archiveStatus(Number(level), grade, claimed) === ArchiveStatus.UnLock,
+  );
 }

@@ -11,9 +11,15 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send } from "@/startup/rpc/vocabulary";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { hasRewardWaiting, UnlockState } from "./MilitaryConst";
-import { calls, type SoldierList, type SoldierPreview, type SoldierRecord, type UnlockProgress } from "./protocol";
+import {
+  calls,
+  type SoldierList,
+  type SoldierPreview,
+  type SoldierRecord,
+  type UnlockProgress,
+} from "./protocol";
 import type { Rewards, SoldierRow } from "./rows";
 import { unlockGoalOf } from "./soldierUnlock";
 
@@ -75,7 +81,9 @@ export class SoldierPto {
 
   /** Ids of the training items, the weakest first. */
   static get trainingItems(): number[] {
-    return Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_SOLDIER_ITEM_EXP) ?? {}).map(Number);
+    return Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_SOLDIER_ITEM_EXP) ?? {}).map(
+      Number,
+    );
   }
 
   // ---- red dots ----------------------------------------------------------------------------------------------------
@@ -167,27 +175,31 @@ export class SoldierPto {
 
   // ---- unlocking, training, selecting ------------------------------------------------------------------------------
 
-  @c2s(calls) static rpc_server_soldier_item_unlock_data: Send<typeof calls.rpc_server_soldier_item_unlock_data>;
+  @c2s(calls) static rpc_server_soldier_item_unlock_data: Send<
+    typeof calls.rpc_server_soldier_item_unlock_data
+  >;
 
   @s2c(calls) static rpc_client_soldier_item_unlock_data(progress: UnlockProgress[]): void {
     for (const { key, value } of progress) SoldierPto._soldierUnlockData.set(key, value);
   }
 
   @c2sOnce(calls, "rpc_client_soldier_item_unlock")
-  static rpc_server_soldier_item_unlock: Send<typeof calls.rpc_server_soldier_item_unlock>;
+  static rpc_server_soldier_item_unlock: SendOnce<typeof calls.rpc_server_soldier_item_unlock>;
 
   @s2c(calls) static rpc_client_soldier_item_unlock(sid: number, result: number): void {
     EventManager.Instance.emit(EventConfig.SOLDIER_UNLOCK_RESULT, sid, result);
   }
 
-  @c2s(calls) static rpc_server_soldier_upgrade_preview: Send<typeof calls.rpc_server_soldier_upgrade_preview>;
+  @c2s(calls) static rpc_server_soldier_upgrade_preview: Send<
+    typeof calls.rpc_server_soldier_upgrade_preview
+  >;
 
   @s2c(calls) static rpc_client_soldier_upgrade_preview(preview: SoldierPreview): void {
     EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_PREVIEW, preview);
   }
 
   @c2sOnce(calls, "rpc_client_soldier_upgrade")
-  static rpc_server_soldier_upgrade: Send<typeof calls.rpc_server_soldier_upgrade>;
+  static rpc_server_soldier_upgrade: SendOnce<typeof calls.rpc_server_soldier_upgrade>;
 
   @s2c(calls) static rpc_client_soldier_upgrade(sid: number, result: number): void {
     EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_RESULT, sid, result);
@@ -204,7 +216,7 @@ export class SoldierPto {
   }
 
   @c2sOnce(calls, "rpc_client_soldier_level_reward_do")
-  static rpc_server_soldier_level_reward_do: Send<typeof calls.rpc_server_soldier_level_reward_do>;
+  static rpc_server_soldier_level_reward_do: SendOnce<typeof calls.rpc_server_soldier_level_reward_do>;
 
   @s2c(calls) static rpc_client_soldier_level_reward_do(sid: number, level: number, result: number): void {
     EventManager.Instance.emit(EventConfig.SOLDIER_GET_ARCHIVE_REWARD, sid, level, result);
@@ -221,5 +233,6 @@ function goalOf({ sid }: SoldierRecord) {
 }
 
 function setDot(isLit: boolean) {
-  if (!openLock(UnLockConfig.JS)) RedDotManager.Instance.setRedPointCnt(RedDotConfig.MILITARY_SOLDIER, Number(isLit));
+  if (!openLock(UnLockConfig.JS))
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.MILITARY_SOLDIER, Number(isLit));
 }

@@ -16,9 +16,17 @@ import { BasicPto } from "@/home/player/BasicPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send } from "@/startup/rpc/vocabulary";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { placeholders } from "./placeholders";
-import { calls, type MatchChallenger, type MatchRankRow, type MatchReport, type MatchSeasonInfo, type MatchTopRow, type MatchUserInfo } from "./protocol";
+import {
+  calls,
+  type MatchChallenger,
+  type MatchRankRow,
+  type MatchReport,
+  type MatchSeasonInfo,
+  type MatchTopRow,
+  type MatchUserInfo,
+} from "./protocol";
 import type { MatchRow } from "./rows";
 
 /** Ranks beyond this one are not told apart. */
@@ -101,7 +109,7 @@ export class MatchPto {
   }
 
   @c2sOnce(calls, "rpc_client_match_buy_tili")
-  static rpc_server_match_buy_tili: Send<typeof calls.rpc_server_match_buy_tili>;
+  static rpc_server_match_buy_tili: SendOnce<typeof calls.rpc_server_match_buy_tili>;
 
   @s2c(calls) static rpc_client_match_buy_tili(result: number): void {
     if (result === 1) Stage.tips.showTips("购买成功");
@@ -124,10 +132,15 @@ export class MatchPto {
 
   @c2s(calls) static rpc_server_match_fight_list: Send<typeof calls.rpc_server_match_fight_list>;
 
-  @s2c(calls) static rpc_client_match_fight_list(rankNo: number, rankChange: number, rows: MatchChallenger[]): void {
+  @s2c(calls) static rpc_client_match_fight_list(
+    rankNo: number,
+    rankChange: number,
+    rows: MatchChallenger[],
+  ): void {
     const sorted = rows.toSorted((a, b) => a.rank - b.rank);
     // The player never stands at the very end.
-    if (sorted.length > 2 && sorted.at(-1)?.uid === BasicPto.playerInfo?.uid) sorted.push(...sorted.splice(-2, 1));
+    if (sorted.length > 2 && sorted.at(-1)?.uid === BasicPto.playerInfo?.uid)
+      sorted.push(...sorted.splice(-2, 1));
     MatchPto._fighterList = sorted;
     MatchPto.rankNo = rankNo;
     MatchPto.rankChange = rankChange;
@@ -135,13 +148,13 @@ export class MatchPto {
   }
 
   @c2sOnce(calls, "rpc_client_match_refresh")
-  static rpc_server_match_refresh: Send<typeof calls.rpc_server_match_refresh>;
+  static rpc_server_match_refresh: SendOnce<typeof calls.rpc_server_match_refresh>;
 
   /** The new challengers come as a list of their own. */
   @s2c(calls) static rpc_client_match_refresh(_result: number): void {}
 
   @c2sOnce(calls, "rpc_client_match_fight")
-  static rpc_server_match_fight: Send<typeof calls.rpc_server_match_fight>;
+  static rpc_server_match_fight: SendOnce<typeof calls.rpc_server_match_fight>;
 
   /** The fight itself comes by way of the battle. */
   @s2c(calls) static rpc_client_match_fight(_result: number): void {}
@@ -155,7 +168,9 @@ export class MatchPto {
 
   /** The head of the ladder; placeholders until it has come. */
   static get rankList(): MatchRankRow[] {
-    return MatchPto._rankList ?? placeholders({ rankChange: 0 }).map((row) => ({ ...row, rank: row.rankOrder }));
+    return (
+      MatchPto._rankList ?? placeholders({ rankChange: 0 }).map((row) => ({ ...row, rank: row.rankOrder }))
+    );
   }
 
   /** A rank as the screens show it. */

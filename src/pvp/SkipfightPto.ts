@@ -17,7 +17,9 @@ export class SkipfightPto {
   @c2s(calls) static rpc_server_set_skip_fight: Send<typeof calls.rpc_server_set_skip_fight>;
 
   @s2c(calls) static rpc_client_skip_fight_info(switches: SkipSwitch[]): void {
-    SkipfightPto._skipped = new Set(switches.filter(({ value }) => value).map(({ battleType }) => battleType));
+    SkipfightPto._skipped = new Set(
+      switches.filter(({ value }) => value).map(({ battleType }) => battleType),
+    );
     EventManager.Instance.emit(EventConfig.SKIP_FIGHT_UPDATE);
   }
 }

@@ -1,7 +1,7 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { priceQuestion } from "@/foundation/dialog/priceQuestion";
 import { Stage } from "@/foundation/unlock/Stage";
-import { ItemId } from "@/foundation/config/ItemId";
+import { ItemId } from "@/home/items/ItemId";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MatchPto } from "./MatchPto";
 
