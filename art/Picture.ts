@@ -14,6 +14,8 @@ export interface Picture {
   bleed?: Sides;
   /** Nine-slice insets; a picture without them is never stretched. */
   insets?: Sides;
+  /** How it looks when it cannot be used; without one it only loses its colours. */
+  grey?: Picture;
 }
 
 /** `picture(116, 116, (pen) => pen.circle(58, 58, 40, colours.gold4))` */

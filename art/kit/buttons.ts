@@ -36,6 +36,10 @@ function button({ tones: [light, middle, dark], edge }: Face, height: number, pr
 export const buttons: Frames = {};
 for (const [name, face] of Object.entries(faces))
   for (const height of HEIGHTS) {
-    buttons[`button_${name}_${height}`] = button(face, height, false);
-    buttons[`button_${name}_${height}_down`] = button(face, height, true);
+    const look = (pressed: boolean) => ({
+      ...button(face, height, pressed),
+      grey: button(faces.grey!, height, pressed),
+    });
+    buttons[`button_${name}_${height}`] = look(false);
+    buttons[`button_${name}_${height}_down`] = look(true);
   }

@@ -39,6 +39,11 @@ const small = (sign: string) =>
     pen.line(sign, { stroke: "#4A2407", width: 4.5 });
   });
 
+const large = (sign: string) =>
+  disc(29, [[3, down("#FFEDB6", "#E3A94A", "#B06F25")]], (pen) =>
+    pen.line(sign, { stroke: "#4A2407", width: 7 }),
+  );
+
 function tickBox(pen: Pen): void {
   pen.path(rounded(0, 0, 36, 36, 8), colours.line);
   pen.path(rounded(2.5, 2.5, 31, 31, 6), down("#D9C59A", "#F4E8CB"));
@@ -62,6 +67,8 @@ export const controls: Frames = {
   ]),
   plus: small("M10,17 H24 M17,10 V24"),
   minus: small("M10,17 H24"),
+  plus_large: large("M-12,0 H12 M0,-12 V12"),
+  minus_large: large("M-12,0 H12"),
   back: picture(92, 88, (pen) => {
     pen.path(bitten(0, 0, 92, 88), colours.line);
     pen.path(bitten(2.5, 2.5, 87, 83, 11), down(colours.ink5, "#152830"));

@@ -1,6 +1,7 @@
 /** Bars and grounds that reach from one side of the screen to the other: stretch them to its width. */
 import { type Picture, picture, type Sides } from "../Picture";
 import { across, colours, down, type Pen, rounded, type Stop } from "../pen";
+import { drawRidge, type Peak } from "../scene/land";
 import type { Frames } from "./Frames";
 
 const WIDTH = 128;
@@ -58,6 +59,11 @@ export const grounds: Frames = {
     },
     24,
   ),
+  head_edge: ground(24, (pen) => {
+    pen.rectangle(0, 0, WIDTH, 3, hairline);
+    pen.rectangle(0, 3, WIDTH, 3, colours.line);
+    pen.rectangle(0, 6, WIDTH, 18, down(["#6A4A20", 0, 0.4], ["#6A4A20", 1, 0]));
+  }),
   tip_band: ground(
     68,
     (pen) => {
@@ -127,10 +133,13 @@ export const grounds: Frames = {
       ),
     ),
   ),
-  list_fade: ground(40, (pen) => pen.rectangle(0, 0, WIDTH, 40, down(["#DCC592", 0, 0], ["#DCC592", 1, 1]))),
-  list_fade_ink: ground(40, (pen) =>
-    pen.rectangle(0, 0, WIDTH, 40, down(["#13242A", 0, 0], ["#13242A", 1, 1])),
-  ),
+  list_fade: listFade("#E4D0A4", 0, 1),
+  list_fade_top: listFade("#F5E9CC", 1, 0),
+  list_fade_ink: listFade(colours.ink8, 0, 1),
+  list_fade_top_ink: listFade("#1B3038", 1, 0),
+  well_paper: well("#8A6A38", 0.13, "#A58A54"),
+  well_ink: well(colours.ink9, 0.45, "#6F8A8B"),
+  paper_land: picture(750, 300, drawPaperLand),
   veil: picture(8, 8, (pen) => pen.rectangle(0, 0, 8, 8, "#0A1216", 0.76), { insets: [2, 2, 2, 2] }),
   white: picture(8, 8, (pen) => pen.rectangle(0, 0, 8, 8, "#FFFFFF"), { insets: [2, 2, 2, 2] }),
   strip_ink: strip(colours.ink9, 0.7),
@@ -143,4 +152,43 @@ function strip(colour: string, opacity: number): Picture {
   return picture(40, 40, (pen) => pen.path(rounded(0, 0, 40, 40, 9), colour, { opacity }), {
     insets: [12, 12, 12, 12],
   });
+}
+
+/** From one opacity of the ground's colour above to another below. */
+function listFade(colour: string, above: number, below: number): Picture {
+  return ground(40, (pen) => pen.rectangle(0, 0, WIDTH, 40, down([colour, 0, above], [colour, 1, below])));
+}
+
+/** A place that nothing has taken yet. */
+function well(colour: string, opacity: number, edge: string): Picture {
+  const draw = (pen: Pen) => {
+    pen.path(rounded(2, 2, 52, 52, 14), colour, { opacity });
+    pen.line(rounded(2, 2, 52, 52, 14), { stroke: edge, width: 2, opacity: 0.35 });
+  };
+  return picture(56, 56, draw, { insets: [20, 20, 20, 20] });
+}
+
+/** Mountains and geese in thin brown ink, which end in mist above the paper's lower edge. */
+function drawPaperLand(pen: Pen): void {
+  const ink = { colour: "#8A6A38", light: 0 };
+  const far: Peak[] = [
+    [70, 170, 90],
+    [190, 100, 70],
+    [470, 90, 80],
+    [590, 190, 84],
+    [700, 130, 70],
+  ];
+  const near: Peak[] = [
+    [-10, 120, 110],
+    [300, 50, 120, 1.8],
+    [740, 110, 130],
+  ];
+  drawRidge(pen, { ...ink, seed: 4, y: 230, peaks: far, opacity: 0.13, fade: 10 });
+  drawRidge(pen, { ...ink, seed: 7, y: 270, peaks: near, opacity: 0.17, fade: 24 });
+  for (const [x, y] of [
+    [300, 70],
+    [336, 52],
+    [362, 84],
+  ])
+    pen.line(`M${x},${y} q7,-7 13,1 q6,-8 13,-3`, { stroke: ink.colour, width: 2.2, opacity: 0.25 });
 }

@@ -2,6 +2,7 @@ import type { Picture } from "../../../art/Picture";
 
 /** The same picture without its colours, for what is locked or used up. */
 export function toGrey(picture: Picture): Picture {
+  if (picture.grey) return picture.grey;
   return {
     ...picture,
     draw(context) {
@@ -24,6 +25,10 @@ export function toGrey(picture: Picture): Picture {
       const grey = copy();
       grey.globalCompositeOperation = "saturation";
       grey.fillStyle = "#808080";
+      grey.fillRect(0, 0, grey.canvas.width, grey.canvas.height);
+      // Without colour alone, gold would be a bright silver that invites a touch.
+      grey.globalCompositeOperation = "source-over";
+      grey.fillStyle = "rgba(66, 72, 72, 0.4)";
       grey.fillRect(0, 0, grey.canvas.width, grey.canvas.height);
       grey.globalCompositeOperation = "destination-in";
       grey.drawImage(copy().canvas, 0, 0);

@@ -2,7 +2,7 @@ import { Text } from "pixi.js";
 import { Component } from "../Component";
 import { engine } from "../Engine";
 import { shown } from "../shown";
-import { fonts } from "./fonts";
+import { fonts, type Letters } from "./fonts";
 
 export type Align = "left" | "center" | "right";
 
@@ -27,6 +27,11 @@ export class Label extends Component {
   /** Brush letters, for titles and names of people. */
   @shown accessor serif = false;
   @shown accessor bold = false;
+  /** Turns the text into what is drawn, where the two differ. */
+  @shown accessor spelling: ((text: string) => string) | undefined;
+  /** Whether it stands on something that cannot be used; only a label with a `greyLook` changes. */
+  @shown accessor grey = false;
+  greyLook: Pick<Letters, "color" | "outline" | "outlineColor"> | undefined;
 
   /** Height of one line of letters of this size. */
   static lineHeight(size = 24) {
@@ -77,12 +82,13 @@ export class Label extends Component {
     }
     if (!this.stale) return this.skin;
     this.stale = false;
-    this.skin.style = fonts.style(this, {
+    const { size, bold, greyLook } = this;
+    this.skin.style = fonts.style(this.grey && greyLook ? { size, bold, ...greyLook } : this, {
       align: this.align,
       lineHeight: Label.lineHeight(this.size),
       ...(this.wrap && { wordWrap: true, wordWrapWidth: this.wrap, breakWords: true }),
     });
-    this.skin.text = this.text;
+    this.skin.text = this.spelling?.(this.text) ?? this.text;
     this.place();
     return this.skin;
   }

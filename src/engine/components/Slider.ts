@@ -2,7 +2,7 @@ import { Component } from "../Component";
 import { Signal } from "../Signal";
 import type { Touch } from "../touch/Touch";
 
-/** A share that a finger chooses along the node's width; its child "handle", if there is one, follows. */
+/** A share that a finger chooses along the node's width; its children "handle" and "fill" follow. */
 export class Slider extends Component {
   /** At each movement of the finger, after `value` changed; a handler may write a better value back. */
   readonly slide = new Signal<[Slider]>(this, "slide");
@@ -38,10 +38,11 @@ export class Slider extends Component {
   }
 
   private place() {
-    const handle = this.node?.find("handle");
-    if (!handle) return;
+    if (!this.node) return;
     const { x, width } = this.node.box;
-    handle.x = x + this.share * width;
+    const [handle, fill] = [this.node.find("handle"), this.node.find("fill")];
+    if (handle) handle.x = x + this.share * width;
+    if (fill) fill.width = x + this.share * width - fill.x;
   }
 
   private follow(touch: Touch) {

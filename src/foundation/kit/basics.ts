@@ -1,9 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
 import { Sprite } from "@/engine/components/Sprite";
 import { type NodeSettings, type NodeSpec, node, type Settings, use } from "@/engine/layout";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { titleGold } from "./colors";
+import { asCaption, asGrade, asLevel } from "./spelling";
 
 /** Atlas of the pieces that every screen is built from. */
 export const KIT = "common/atlas/kit";
@@ -25,6 +27,26 @@ export function split<T extends object>(settings: NodeSettings & T): [NodeSettin
 export function text(name: string, words: string, settings: TextSettings = {}): NodeSpec {
   const [place, style] = split<Settings<Label>>(settings);
   return node(name, place, use(Label, { text: words, ...style }));
+}
+
+/** Words in several colours, with pictures and links: bind it as `RichText`. */
+export function richText(
+  name: string,
+  words: string,
+  settings: NodeSettings & Settings<RichText> = {},
+): NodeSpec {
+  const [place, style] = split<Settings<RichText>>(settings);
+  return node(name, place, use(RichText, { text: words, ...style }));
+}
+
+/** A level: the text "#12" is drawn as Lv.12. */
+export function levelLabel(name: string, settings: TextSettings = {}): NodeSpec {
+  return text(name, "", { bold: true, spelling: asLevel, ...settings });
+}
+
+/** A grade: the "#" of "#稀有" is drawn as a small mark. */
+export function gradeLabel(name: string, settings: TextSettings = {}): NodeSpec {
+  return text(name, "", { bold: true, spelling: asGrade, ...settings });
 }
 
 /** A line of title letters in gold. */
@@ -93,7 +115,15 @@ export function button(
     { ...place, width, height },
     use(Sprite, { picture }),
     use(Button, { pressedPicture: `${picture}_down` }),
-    text(label, caption, { x: inset / 2, size, bold: true, fit: width - 24 - inset, ...LETTERS[kind] }),
+    text(label, caption, {
+      x: inset / 2,
+      size,
+      bold: true,
+      fit: width - 24 - inset,
+      spelling: asCaption,
+      greyLook: LETTERS.grey,
+      ...LETTERS[kind],
+    }),
     ...children,
     ...(red ? [redDot(red, { x: width / 2 - 8, y: height / 2 - 6 })] : []),
   );

@@ -11,10 +11,10 @@ export const onInk = {
 /** Colours of letters on paper. */
 export const onPaper = {
   title: "#3A2918",
-  body: "#5A4C31",
-  minor: "#726341",
+  body: "#463823",
+  minor: "#63532F",
   gain: "#2E7D3A",
-  price: "#5A4C31",
+  price: "#463823",
   short: "#AD3825",
 };
 

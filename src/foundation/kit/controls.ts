@@ -125,6 +125,7 @@ export function slider(name: string, { width = 340, ...place }: NodeSettings = {
     { ...place, width, height: 64 },
     use(Slider),
     image("trough", "bar_trough_18", { width: width + 18, height: 18 }),
+    image("fill", "bar_gold_18", { x: -width / 2 - 6, anchorX: 0, width: 12, height: 12 }),
     image("handle", "slider_knob"),
   );
 }
@@ -135,10 +136,10 @@ export function amountPicker(name: string, { width = 460, ...place }: NodeSettin
     name,
     { ...place, width, height: 132 },
     use(AmountPicker),
-    pictureButton("btnReduce", "minus", { x: -110, y: 34 }),
+    pictureButton("btnReduce", "minus_large", { x: -112, y: 34 }),
     image("ground", "input_box", { y: 34, width: 130, height: 56 }),
     text("lblAmount", "1", { y: 34, size: 28, bold: true, color: onPaper.title }),
-    pictureButton("btnAdd", "plus", { x: 110, y: 34 }),
+    pictureButton("btnAdd", "plus_large", { x: 112, y: 34 }),
     slider("slider", { y: -34, width: width - 60 }),
   );
 }

@@ -8,6 +8,7 @@ import { type NodeSettings, type NodeSpec, node, type Settings, use } from "@/en
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { image, KIT, pictureButton, title } from "./basics";
+import { asCaption } from "./spelling";
 
 /** Height of a popup's header, its rim included. */
 export const POPUP_HEADER = 96;
@@ -33,9 +34,14 @@ function wingedTitle(caption: string, place: NodeSettings, size: number, fit: nu
     place,
     use(Row, { gap: WING_GAP }),
     image("wingLeft", "wing_left", { width: 83, height: 28 }),
-    title("title", caption, { size, fit }),
+    title("title", caption, { size, fit, spelling: asCaption }),
     image("wingRight", "wing", { width: 83, height: 28 }),
   );
+}
+
+/** The faint landscape at the foot of a paper, so far above its parent's lower edge. */
+export function paperLand(width: number, bottom = 0, height = width * 0.4): NodeSpec {
+  return withEdges(image("land", "paper_land", { width, height }), { bottom });
 }
 
 interface FrameSettings extends NodeSettings {
@@ -60,6 +66,7 @@ export function popupFrame(
     use(CommonPopupBg1),
     use(InputBlocker),
     withEdges(image("ground", "popup", { width, height }), { top: 0, bottom: 0 }),
+    paperLand(width - 24, 12, Math.min(280, height * 0.4)),
     withEdges(image("cover", "paper_panel", { ...inside, active: false }), onPaper),
     withEdges(image("topLine", "rule", { width: inside.width, height: 4, active: false }), { top: 108 }),
     withEdges(wingedTitle(caption, { width, height: 84 }, 42, width - 400), { top: 12 }),
@@ -104,7 +111,7 @@ interface PageSettings {
 /** The sheet between a page's two bars, for a list that fills the page. */
 export function pagePaper(): NodeSpec {
   // Its edges lie outside the screen.
-  const sheet = image("paper", "paper", { ...WHOLE, width: DESIGN_WIDTH + 8 });
+  const sheet = image("paper", "paper", { ...WHOLE, width: DESIGN_WIDTH + 8 }, paperLand(DESIGN_WIDTH));
   return withEdges(sheet, { top: PAGE_HEADER, bottom: PAGE_FOOTER });
 }
 

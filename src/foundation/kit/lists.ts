@@ -9,22 +9,26 @@ import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
 import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
 import { List } from "@/foundation/widget/List";
 import { ListFade } from "@/foundation/widget/ListFade";
-import { image, redDot, split, text } from "./basics";
+import { ListWells } from "@/foundation/widget/ListWells";
+import { image, KIT, redDot, split, text } from "./basics";
 import { withEdges } from "./frames";
+import { asCaption } from "./spelling";
 
 interface ListSettings extends NodeSettings, Settings<List> {
   width: number;
   height: number;
   /** Lets the list move sideways instead of up and down. */
   horizontal?: boolean;
-  /** The ground that its lower end fades into; sideways lists and `false` have no fade. */
+  /** The ground that its ends fade into; sideways lists and `false` have no fade. */
   fade?: "paper" | "ink" | false;
+  /** The ground on which the places that no row takes show as empty wells; without it they stay bare. */
+  wells?: "paper" | "ink";
 }
 
 /** A scrolling list: bind it as `List`. Its rows come from `tmpPrefab`. */
 export function scrollList(
   name: string,
-  { horizontal = false, fade = horizontal ? false : "paper", ...settings }: ListSettings,
+  { horizontal = false, fade = horizontal ? false : "paper", wells, ...settings }: ListSettings,
 ): NodeSpec {
   const [place, style] = split<Settings<List>>(settings);
   const { width, height } = place;
@@ -38,9 +42,10 @@ export function scrollList(
       { width, height },
       use(Mask),
       use(Edges, { left: 0, right: 0, top: 0, bottom: 0 }),
+      ...(wells ? [node("wells", {}, use(ListWells, { picture: `${KIT}/well_${wells}` }))] : []),
       node("content", {}),
     ),
-    ...(fade ? [fadeAtEnd(fade, width)] : []),
+    ...(fade ? [fadeAtStart(fade, width), fadeAtEnd(fade, width)] : []),
   );
 }
 
@@ -48,6 +53,16 @@ export function scrollList(
 export function fadeAtEnd(ground: "paper" | "ink", width = 0): NodeSpec {
   const made = image("fade", ground === "ink" ? "list_fade_ink" : "list_fade", { width, height: 40 });
   made.components.push(use(Edges, { left: 0, right: 0, bottom: 0 }), use(ListFade));
+  return made;
+}
+
+/** The same at the upper end, once something has moved out there. */
+export function fadeAtStart(ground: "paper" | "ink", width = 0): NodeSpec {
+  const made = image("fadeTop", ground === "ink" ? "list_fade_top_ink" : "list_fade_top", {
+    width,
+    height: 32,
+  });
+  made.components.push(use(Edges, { left: 0, right: 0, top: 0 }), use(ListFade, { atStart: true }));
   return made;
 }
 
@@ -78,7 +93,7 @@ function tab<T extends Component>(
 }
 
 const caption = (name: string, width = 160) =>
-  text(name, "", { size: 30, color: "#CBD8D3", fit: width - 16 });
+  text(name, "", { size: 30, color: "#CBD8D3", fit: width - 16, spelling: asCaption });
 
 /** A tab with a caption, filled by `CommonGameTap`. */
 export const textTab = (size: TabSize = {}) =>

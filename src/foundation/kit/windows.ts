@@ -1,53 +1,43 @@
 import type { Component, ComponentClass } from "@/engine/Component";
-import { Button } from "@/engine/components/Button";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
 import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
-import { image, pictureButton, text } from "./basics";
-import { onInk } from "./colors";
+import { image, pictureButton } from "./basics";
 import { everywhere, landscape, pageFooter, pageHeader, WHOLE, withEdges } from "./frames";
 import { menuTab, tabStrip } from "./lists";
+import { type ResultSettings, resultFrame } from "./results";
+
+interface WindowSettings extends NodeSettings, Pick<ResultSettings, "crest" | "title"> {
+  /** Of the scroll; the ribbon and the edges take 110 of it. */
+  height: number;
+}
 
 /**
- * A view for what the player is congratulated on: a dark band over the whole width, a title picture above it, and below
- * it the line "lblTips" that says how to leave. Its frame "bg" is bound as `WindowCommonBg` and follows the view's
- * height.
+ * A view for what the player is congratulated on: the result frame "bg", bound as `WindowCommonBg`, which follows the
+ * view's height. Its line "lblTips" says how to leave; the children count from the middle of the scroll's free part.
  */
 export function windowView<T extends Component>(
   view: ComponentClass<T>,
   name: string,
-  { height, ...place }: NodeSettings & { height: number },
+  { height, crest, title, ...place }: WindowSettings,
   ...children: NodeSpec[]
 ): NodeSpec {
-  const band = { width: DESIGN_WIDTH, height };
   return node(
     name,
-    { ...place, ...band },
+    { ...place, width: DESIGN_WIDTH, height },
     use(view),
-    node(
-      "bg",
-      band,
-      use(WindowCommonBg),
-      everywhere(),
-      // Every touch beside the content leaves, however tall the phone is.
-      node("btnClose", { width: 2000, height: 2000 }, use(Button)),
-      withEdges(image("glow", "glow", { width: 560, height: 320, opacity: 150 }), { top: -190 }),
-      withEdges(image("band", "tip_band", band), { top: 0, bottom: 0 }),
-      withEdges(node("title", { width: 400, height: 96 }, image("imgTitle", "")), { top: -96 }),
-      withEdges(
-        node(
-          "lblTips",
-          { width: 360, height: 64 },
-          use(Button),
-          text("label", "点击空白区域退出", { color: onInk.minor }),
-        ),
-        { bottom: -76 },
+    // Below the middle, which leaves room for the crest.
+    withEdges(
+      node(
+        "window",
+        { width: DESIGN_WIDTH, height },
+        withEdges(resultFrame("bg", { height, crest, title }), { top: -24, bottom: 24 }),
+        ...children,
       ),
+      { top: 120, bottom: -120 },
     ),
-    ...children,
   );
 }
 

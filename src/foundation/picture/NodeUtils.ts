@@ -1,3 +1,4 @@
+import { Label } from "@/engine/components/Label";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Size } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
@@ -9,9 +10,10 @@ export class NodeUtils {
     node.position = { x: x ?? node.x, y: y ?? node.y };
   }
 
-  /** Takes the colours out of all pictures of a node and below it, or brings them back. */
+  /** Gives a node and all below it the look of what cannot be used, or takes that look away. */
   static setGray(node: Node, gray = true) {
     for (const sprite of node.getComponentsInChildren(Sprite)) sprite.grey = gray;
+    for (const label of node.getComponentsInChildren(Label)) label.grey = gray;
   }
 
   /** The nearest node of this name anywhere below. */

@@ -4,14 +4,19 @@ import { ScrollView } from "@/engine/components/ScrollView";
 /** Units before the end of the list over which the fade goes away. */
 const LAST = 40;
 
-/** The soft lower edge of a list; it leaves the last row clear. */
+/** The soft edge of a list; it leaves the first and the last row clear. */
 export class ListFade extends Component {
+  /** Whether it lies at the upper end. */
+  atStart = false;
+
   override onEnable() {
     this.update();
   }
 
   override update() {
     const list = this.node.parent?.getComponent(ScrollView);
-    if (list) this.node.opacity = 255 * Math.max(0, Math.min(1, (list.range - list.offset) / LAST));
+    if (!list) return;
+    const hidden = this.atStart ? list.offset : list.range - list.offset;
+    this.node.opacity = 255 * Math.max(0, Math.min(1, hidden / LAST));
   }
 }

@@ -4,5 +4,5 @@ import { UpResultView } from "@/home/lord/UpResultView";
 import { rankPanel } from "./rankPanel";
 
 export default prefab(() =>
-  windowView(UpResultView, "up_result_view", { height: 300 }, rankPanel("ranks", {})),
+  windowView(UpResultView, "up_result_view", { height: 400, crest: "levelUp" }, rankPanel("ranks", {})),
 );

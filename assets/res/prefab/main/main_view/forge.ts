@@ -9,11 +9,11 @@ import { DESIGN_WIDTH } from "@/engine/Screen";
 import { BoxItem } from "@/forge/cells/BoxItem";
 import { button, image, KIT, pictureButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
+import { breathing, moving } from "@/foundation/kit/motion";
 import { badge } from "@/foundation/kit/panels";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { HomeForgePanel } from "@/home/main/HomeForgePanel";
 import { SaleBurst } from "@/home/main/SaleBurst";
-import { breathing, moving } from "./motion";
 import { tablePicture } from "./tablePicture";
 
 /** Middle of the drum's skin. */

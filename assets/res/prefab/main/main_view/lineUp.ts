@@ -3,13 +3,13 @@ import { Row } from "@/engine/components/Row";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { image, redDot, text } from "@/foundation/kit/basics";
+import { breathing, moving } from "@/foundation/kit/motion";
 import { List } from "@/foundation/widget/List";
 import { GeneralItem } from "@/generals/GeneralItem";
 import { GeneralNameItem } from "@/generals/GeneralNameItem";
 import { MainForce } from "@/home/main/MainForce";
 import { MainHorse } from "@/home/main/MainHorse";
 import { BoxPrintItem } from "@/horses/cells/BoxPrintItem";
-import { breathing, moving } from "./motion";
 import { tablePicture } from "./tablePicture";
 
 /** A general's tablet. */

@@ -3,7 +3,7 @@ import type { Point } from "@/engine/geometry";
 import { type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
 import { image } from "@/foundation/kit/basics";
-import { moving } from "./motion";
+import { moving } from "@/foundation/kit/motion";
 
 const TOP = DESIGN_HEIGHT / 2;
 const SCENE = "res/ui/scene";
