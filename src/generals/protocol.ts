@@ -22,18 +22,36 @@ export type GeneralRecord = Value<typeof GeneralRecord>;
 export const GeneralProperty = record("general_property_t", { extra: text });
 export type GeneralProperty = Value<typeof GeneralProperty>;
 
-/** Progress of one kind of the collection atlas: honour earned, and how much of it has been turned into attributes. */
-export const CardHonorInfo = record("card_honor_t", { type: int, curHonor: int, lastAttrHonor: int });
-export type CardHonorInfo = Value<typeof CardHonorInfo>;
+/** A general's attributes with the force that they make, [high, low]. */
+export type GeneralAttributes = GeneralProperty & { force: number[] };
 
 export const calls = procedures({
   rpc_client_general_list: [list(GeneralRecord)],
+  rpc_client_general_add: [list(GeneralRecord)],
+  rpc_client_general_update: [GeneralRecord],
+  rpc_client_general_extra_gain: [named("gTmpId", int), named("amount", int)],
+
   rpc_client_general_formation_info: [named("slots", list(GeneralRecord))],
+  rpc_client_general_single_formation_info: [named("fightType", int), named("slot", GeneralRecord)],
+  rpc_server_general_set: [named("fightType", int), named("gid", text)],
+  rpc_client_general_set: [named("result", int), named("fightType", int)],
+
+  rpc_server_general_property: [named("gid", text)],
+  rpc_client_general_property: [named("gid", text), named("force", list(int)), GeneralProperty],
   rpc_server_general_property_custom: [named("gTmpId", int), named("star", int), named("grade", int)],
   rpc_client_general_property_custom: [named("gTmpId", int), named("force", list(int)), GeneralProperty],
 
-  rpc_client_card_honor_info: [list(CardHonorInfo)],
+  rpc_server_general_up_star: [named("gid", text)],
+  rpc_client_general_up_star: [
+    named("result", int),
+    named("oldInfo", GeneralRecord),
+    named("newInfo", GeneralRecord),
+  ],
+  rpc_server_general_change_fragment: [],
+  rpc_client_general_change_fragment: [named("result", int)],
 
   // named here
+  rpc_server_general_set_head: [named("gid", text), named("headSkinId", int)],
+  rpc_client_general_set_head: [named("result", int)],
   rpc_client_game_force: [named("total", list(int)), named("slots", list(int))],
 });

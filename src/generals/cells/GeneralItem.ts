@@ -16,9 +16,9 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
-import { GeneralPto } from "./GeneralPto";
-import { GeneralTap } from "./GeneralTap";
-import type { GeneralRecord } from "./protocol";
+import { GeneralPto } from "../GeneralPto";
+import { GeneralTap } from "../GeneralTap";
+import type { GeneralRecord } from "../protocol";
 
 /** Whatever in the generals' screens asks for the player, besides the general's own dot. */
 const COMMON_DOTS = [RedDotConfig.GENERAL_BAG, RedDotConfig.GENERAL_COLLECT, RedDotConfig.ATLAS];

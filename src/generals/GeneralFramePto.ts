@@ -1,0 +1,62 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { GeneralPto } from "./GeneralPto";
+import { light } from "./generalDots";
+import { framesFor, type HeadFrame } from "./headFrames";
+import { calls, type GeneralRecord } from "./protocol";
+import type { HeadFrameRow } from "./rows";
+
+/** The frames that generals earn for their heads. */
+export class GeneralFramePto {
+  /** General → the best frame that it had when the player last looked at its frames. */
+  private static readonly _seen = new Map<string, number>();
+
+  static {
+    FuncOpenManager.ins.whenOpened(UnLockConfig.ZS, GeneralFramePto.updateRed);
+    for (const event of [EventConfig.GENERAL_UPDATE, EventConfig.GENERAL_STAR_UP])
+      EventManager.Instance.on(event, GeneralFramePto.updateRed, GeneralFramePto);
+  }
+
+  /** The frames of a general, earned or not, from the plainest on. */
+  static getFrames({ gTmpId, star }: GeneralRecord): HeadFrame[] {
+    const table = TableManager.Instance.getWholeTable<HeadFrameRow>(TableConfig.INFO_GENERAL_HEAD) ?? {};
+    return framesFor(table, GeneralPto.getGenTable(gTmpId)?.fightType ?? 0, star);
+  }
+
+  /** Lights the dot of each general of the team whose best frame the player has neither put on nor looked at. */
+  static updateRed(): void {
+    if (openLock(UnLockConfig.ZS)) return;
+    GeneralPto.teamGenerals.forEach(({ gid }, i) => {
+      const general = GeneralPto.getGeneralInfoById(gid);
+      const known = [1, general?.headSkinId, GeneralFramePto._seen.get(gid)];
+      light(GeneralPto.getGeneralStyleKey(i + 1), !!general && !known.includes(bestFrame(general)));
+    });
+  }
+
+  /** Notes that the player has looked at a general's frames. */
+  static markSeen(general: GeneralRecord): void {
+    GeneralFramePto._seen.set(general.gid, bestFrame(general));
+    GeneralFramePto.updateRed();
+  }
+
+  @c2sOnce(calls, "rpc_client_general_set_head") static rpc_server_general_set_head: SendOnce<
+    typeof calls.rpc_server_general_set_head
+  >;
+
+  @s2c(calls) static rpc_client_general_set_head(result: number): void {
+    if (result === 1) EventManager.Instance.emit(EventConfig.GENERAL_HEAD_UPDATE);
+    else Stage.tips.showTips("将框更换失败");
+  }
+}
+
+function bestFrame(general: GeneralRecord) {
+  return GeneralFramePto.getFrames(general).findLast(({ isEarned }) => isEarned)?.id ?? 1;
+}

@@ -1,0 +1,189 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { Deadline } from "@/foundation/service/Deadline";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ItemPto } from "@/home/items/ItemPto";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { light } from "../generalDots";
+import { calls, type RecruitPoolInfo } from "./protocol";
+import { type CountStageRow, type PoolRow, RECRUIT_AD, WISHES } from "./rows";
+
+/** Recruiting: the pools that generals are drawn from, with their free draws, wishes and rewards for drawing often. */
+export class RecruitPto {
+  /** The pool of the draw that was asked for last. */
+  static recruitId = 0;
+
+  private static _recuitInfos: RecruitPoolInfo[] | undefined;
+  /** Server time in seconds at which the pools came: their waits count from there. */
+  private static _toldAt = 0;
+  /** The wish list that waits for the server's yes. */
+  private static _wish: Pick<RecruitPoolInfo, "recruitId" | "wishList"> | undefined;
+  private static readonly _nextFree = new Deadline(() => RecruitPto.sendPto());
+
+  static {
+    FuncOpenManager.ins.whenOpened(UnLockConfig.DJ, () => {
+      for (const { recruitId } of RecruitPto._recuitInfos ?? []) RecruitPto.checkRecruitRed(recruitId);
+    });
+  }
+
+  // ---- pools -------------------------------------------------------------------------------------------------------
+
+  /** All pools; nothing before the server has told. */
+  static get recuitInfos(): RecruitPoolInfo[] | undefined {
+    return RecruitPto._recuitInfos;
+  }
+
+  /** One pool, or nothing. */
+  static getRecuitInfo(recruitId: number): RecruitPoolInfo | undefined {
+    return RecruitPto._recuitInfos?.find((pool) => pool.recruitId === recruitId);
+  }
+
+  /** A pool's row of the design table. */
+  static getPoolTable(recruitId: number): PoolRow | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_RECRUIT, recruitId);
+  }
+
+  /** What one draw costs. */
+  static getCost(recruitId: number): ItemAmount | undefined {
+    return rewardsToArray(RecruitPto.getPoolTable(recruitId)?.cost)[0];
+  }
+
+  /** The next reward for drawing often. */
+  static getCountStage({ isInCir, getCountRewardId }: RecruitPoolInfo): CountStageRow | undefined {
+    const table = isInCir ? TableConfig.INFO_RECRUIT_AWARD_CIRCULATE : TableConfig.INFO_RECRUIT_AWARD;
+    return TableManager.Instance.getTable(table, getCountRewardId);
+  }
+
+  /** Whole seconds from now until a single draw is free: 0 when it is, −1 when none is to come. */
+  static getFreeWait(recruitId: number): number {
+    const { freeRemainTime = -1 } = RecruitPto.getRecuitInfo(recruitId) ?? {};
+    if (freeRemainTime <= 0) return freeRemainTime;
+    return Math.max(0, Math.ceil(freeRemainTime - (ServerTime.now() - RecruitPto._toldAt)));
+  }
+
+  /** Whether a single draw costs nothing now. */
+  static checkSingleFree(recruitId: number): boolean {
+    return RecruitPto.getFreeWait(recruitId) === 0;
+  }
+
+  /** Whether so many draws are free or can be paid; if not it offers more of their price, unless `showTip` is false. */
+  static canDraw(recruitId: number, count: number, showTip = true): boolean {
+    const cost = RecruitPto.getCost(recruitId);
+    if (!cost || !RecruitPto.getRecuitInfo(recruitId)) return false;
+    if (count === 1 && RecruitPto.checkSingleFree(recruitId)) return true;
+    return ItemPto.checkItemEnough(cost.id, cost.amount * count, showTip);
+  }
+
+  /** Asks for the pools. */
+  static sendPto(): void {
+    RecruitPto.rpc_server_recruit_info();
+  }
+
+  @c2s(calls) static rpc_server_recruit_info: Send<typeof calls.rpc_server_recruit_info>;
+  /** Draws once or ten times; what is drawn comes as a reward. */
+  @c2sOnce(calls, "rpc_client_recruit") static rpc_server_recruit: SendOnce<typeof calls.rpc_server_recruit>;
+  @c2sOnce(calls, "rpc_client_recruit_count_reward") static rpc_server_recruit_count_reward: SendOnce<
+    typeof calls.rpc_server_recruit_count_reward
+  >;
+
+  @s2c(calls) static rpc_client_recruit_info(pools: RecruitPoolInfo[]): void {
+    RecruitPto._recuitInfos = pools;
+    RecruitPto._toldAt = ServerTime.now();
+    for (const { recruitId } of pools) RecruitPto.checkRecruitRed(recruitId);
+    const waits = pools.map(({ freeRemainTime }) => freeRemainTime).filter((wait) => wait > 0);
+    if (waits.length) RecruitPto._nextFree.at(RecruitPto._toldAt + Math.min(...waits));
+    else RecruitPto._nextFree.cancel();
+    EventManager.Instance.emit(EventConfig.UPDATE_RECRUIT_INFO);
+    EventManager.Instance.on(EventConfig.ITEM_INCREASE, RecruitPto.updateIncrease, RecruitPto);
+    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, RecruitPto.updateAdRed, RecruitPto);
+    RecruitPto.updateAdRed();
+    if (!pools.length) return;
+    RecruitPto.updateAwardRed(pools[0]);
+    RecruitPto.updateWishRed(pools[0]);
+  }
+
+  @s2c(calls) static rpc_client_recruit(count: number, result: number): void {
+    if (result === 1) EventManager.Instance.emit(EventConfig.RECRUIT_SUCCESS_MISSION, count);
+  }
+
+  /** The next stage comes with the pools. */
+  @s2c(calls) static rpc_client_recruit_count_reward(): void {}
+
+  // ---- wishes ------------------------------------------------------------------------------------------------------
+
+  /** Asks for a new wish list; the old one holds until the server agrees. */
+  static setWish(recruitId: number, wishList: number[]): void {
+    RecruitPto._wish = { recruitId, wishList };
+    RecruitPto.rpc_server_recruit_wish_list(recruitId, wishList);
+  }
+
+  @c2s(calls) static rpc_server_recruit_wish_list: Send<typeof calls.rpc_server_recruit_wish_list>;
+
+  @s2c(calls) static rpc_client_recruit_wish_list(result: number): void {
+    const wish = RecruitPto._wish;
+    const pool = wish && RecruitPto.getRecuitInfo(wish.recruitId);
+    RecruitPto._wish = undefined;
+    if (result !== 1) Stage.tips.showTips("心愿设置失败");
+    else if (wish && pool) {
+      pool.wishList = wish.wishList;
+      if (wish.wishList.length >= WISHES) Stage.tips.showTips("心愿成功启用");
+    }
+    EventManager.Instance.emit(EventConfig.RECRUIT_WISH_UPDATE);
+  }
+
+  // ---- red dots ----------------------------------------------------------------------------------------------------
+
+  /** Dot of a pool's button for 1 or 10 draws. */
+  static getRedConfig(recruitId: number, count: number): string {
+    return `${RedDotConfig.RECRUIT}|${recruitId}|${count}`;
+  }
+
+  /** Lights the dots of a pool's draws that are free or can be paid. */
+  static checkRecruitRed(recruitId: number): void {
+    RecruitPto.checkRecruitRed1(recruitId);
+    RecruitPto.checkRecruitRed10(recruitId);
+  }
+
+  /** The same for the single draw alone. */
+  static checkRecruitRed1 = (recruitId: number) => lightDraw(recruitId, 1);
+  /** The same for ten draws alone. */
+  static checkRecruitRed10 = (recruitId: number) => lightDraw(recruitId, 10);
+
+  /** Lights the dots of draws that these new items pay for. */
+  static updateIncrease(itemIds: number[]): void {
+    for (const { recruitId } of RecruitPto._recuitInfos ?? [])
+      if (itemIds.includes(RecruitPto.getCost(recruitId)?.id ?? 0)) RecruitPto.checkRecruitRed(recruitId);
+  }
+
+  /** Lights the dot while the reward for drawing often waits. */
+  static updateAwardRed(pool: RecruitPoolInfo): void {
+    const stage = RecruitPto.getCountStage(pool);
+    if (stage) light(RedDotConfig.RECRUIT_AWARD, pool.recruitCount >= stage.recruitCount);
+  }
+
+  /** Lights the dot while the wish list is not in force. */
+  static updateWishRed({ wishList }: RecruitPoolInfo): void {
+    light(RedDotConfig.RECRUIT_WISH, wishList.length < WISHES);
+  }
+
+  /** Lights the dot while an advertisement can bring a draw. */
+  static updateAdRed(): void {
+    if (ClientConfig.isSupportAds) light(RedDotConfig.RECRUIT_AD, RewardAdHandler.checkAdCanPlay(RECRUIT_AD));
+  }
+}
+
+function lightDraw(recruitId: number, count: number) {
+  if (openLock(UnLockConfig.DJ) || !RecruitPto.getPoolTable(recruitId)) return;
+  light(RecruitPto.getRedConfig(recruitId, count), RecruitPto.canDraw(recruitId, count, false));
+}
