@@ -1,58 +1,188 @@
 import { int64ToNumArr } from "@/foundation/text/NumberText";
-import { AtlasType } from "@/generals/AtlasType";
-import { calls, type GeneralRecord } from "@/generals/protocol";
+import { framesFor } from "@/generals/headFrames";
+import { calls, type GeneralProperty, type GeneralRecord } from "@/generals/protocol";
+import type { GeneralMiscRow, GeneralRow, GeneralStarRow, HeadFrameRow, TeamBuffRow } from "@/generals/rows";
+import { starCost } from "@/generals/starCost";
+import { ItemCategory } from "@/home/items/ItemCategory";
 import { feature } from "../feature";
+import { slotForcesOf } from "../force";
 import { type Player, state } from "../Player";
+import { table } from "../tables";
+import { give, pay, startWith, whenGiven } from "./items";
+
+type Stars = Record<number, number>;
+
+/** All generals of the design table, with what they fight with. */
+export const generalRows = table<GeneralRow & { attack: number; hp: number; attackRange: number }>("info_generals");
+const misc = table<GeneralMiscRow>("info_general_misc")[1];
 
 /** Shield, sword, bow and fan of a player who has just begun: 许褚, 徐晃, 韩当, 荀彧. */
-const BEGINNERS = [201001, 202001, 203001, 204001];
+const BEGINNERS: Stars = { 201001: 0, 202001: 0, 203001: 0, 204001: 0 };
 /** Of everybody else: 张飞, 关羽, 黄忠, 诸葛亮. */
-const HEROES = [201012, 202012, 203010, 204008];
-
-const forceAt = (star: number, grade: number) => int64ToNumArr((10 + 7 * grade * grade) * (50 + star));
+const HEROES: Stars = { 201012: 25, 202012: 18, 203010: 21, 204008: 9 };
+/** Who else has joined them over time. */
+const COMPANIONS: Stars = {
+  ...{ 201001: 17, 201005: 12, 201008: 6, 202001: 15, 202003: 4, 202006: 7, 202009: 3, 203001: 13 },
+  ...{ 203003: 2, 203005: 5, 204001: 11, 204003: 8, 204005: 1, 204009: 0 },
+};
 
 /** The player's generals by template; those of `team` fight. */
-const roster = state((player) => {
-  const team = player.grade > 1 ? HEROES : BEGINNERS;
-  const all = player.grade > 1 ? [...HEROES, ...BEGINNERS] : BEGINNERS;
-  return { team, stars: new Map(all.map((gTmpId, i) => [gTmpId, player.grade > 1 ? 25 - 2 * i : 0])) };
+export const roster = state((player) => {
+  const isNew = player.grade <= 1;
+  const stars = Object.entries(isNew ? BEGINNERS : { ...HEROES, ...COMPANIONS });
+  return {
+    team: Object.keys(isNew ? BEGINNERS : HEROES).map(Number),
+    stars: new Map(stars.map(([id, star]) => [Number(id), Math.floor((star * Math.min(100, player.grade)) / 100)])),
+    heads: new Map<number, number>(),
+  };
 });
 
-function recordOf(player: Player, gTmpId: number): GeneralRecord {
-  const star = player.get(roster).stars.get(gTmpId) ?? 0;
-  return {
-    gid: `g${gTmpId}`,
-    gTmpId,
-    name: "",
-    grade: player.grade,
-    star,
-    headSkinId: 0,
-    force: forceAt(star, player.grade),
-  };
+// Everybody can raise a first general at once; 诸葛亮 needs universal fragments for it.
+startWith(({ grade }): Record<string, number> =>
+  grade > 1 ? { 212012: 126, 211012: 40, 214008: 12, 211008: 60, 103011: 150 } : { 211001: 80 },
+);
+
+/** How many times stronger than its row says a general is. */
+const growth = (star: number, grade: number) => (1 + (grade * grade) / 200) * (1 + star / 10);
+
+function forceAt({ gTmpId, star, grade }: Pick<GeneralRecord, "gTmpId" | "star" | "grade">) {
+  const { attack, hp } = generalRows[gTmpId];
+  return Math.round((attack + hp / 20) * growth(star, grade));
 }
+
+/** The attributes of a general, whoever has it. */
+export function attributesOf({ gTmpId, star, grade }: Pick<GeneralRecord, "gTmpId" | "star" | "grade">): GeneralProperty {
+  const { attack = 0, hp = 0, attackRange = 1, quality = 1 } = generalRows[gTmpId] ?? {};
+  const times = growth(star, grade);
+  const base = { attack: Math.round(attack * times), hp: Math.round(hp * times), atkSpeed: 100 + 2 * star };
+  const rates = { critRate: 100 * quality + 25 * star, antiHitRate: 20 * star, antiCritRate: 30 * star, hurtUp: 50 * star };
+  return { extra: JSON.stringify({ ...base, atkRange: attackRange, moveSpeed: 3, anger: 10, ...rates }) };
+}
+
+function recordOf(player: Player, gTmpId: number): GeneralRecord {
+  const { stars, heads } = player.get(roster);
+  const general = { gTmpId, star: stars.get(gTmpId) ?? 0, grade: player.grade };
+  const force = int64ToNumArr(forceAt(general));
+  return { ...general, gid: `g${gTmpId}`, name: "", headSkinId: heads.get(gTmpId) ?? 0, force };
+}
+
+function generalsOf(player: Player) {
+  return Array.from(player.get(roster).stars.keys(), (gTmpId) => recordOf(player, gTmpId));
+}
+
+const find = (player: Player, gid: string) => generalsOf(player).find((general) => general.gid === gid);
 
 /** The player's team of four. */
 export function teamOfPlayer(player: Player): GeneralRecord[] {
   return player.get(roster).team.map((gTmpId) => recordOf(player, gTmpId));
 }
 
+/** Lets a general join, or gives its fragments to a player who has it; answers what the player got. */
+export function addGeneral(player: Player<typeof calls>, gTmpId: number): { id: number; amount: number } {
+  const { stars } = player.get(roster);
+  if (stars.has(gTmpId)) {
+    give(player, generalRows[gTmpId].fragment, misc.fragmentNum);
+    return { id: generalRows[gTmpId].fragment, amount: misc.fragmentNum };
+  }
+  stars.set(gTmpId, 0);
+  player.send("rpc_client_general_add", [recordOf(player, gTmpId)]);
+  return { id: gTmpId, amount: 1 };
+}
+
+whenGiven(ItemCategory.general, (player, gTmpId, amount) => {
+  for (let i = 0; i < amount; i++) addGeneral(player, gTmpId);
+});
+
+/** Tells of a changed general, and of its place if it has one. */
+function sendGeneral(player: Player<typeof calls>, gTmpId: number) {
+  const general = recordOf(player, gTmpId);
+  const place = player.get(roster).team.indexOf(gTmpId);
+  player.send("rpc_client_general_update", general);
+  if (place >= 0) player.send("rpc_client_general_single_formation_info", place + 1, general);
+  return general;
+}
+
+/** Takes the fragments for the next star, universal ones for what is missing. */
+function payStar(player: Player, { gTmpId, star }: GeneralRecord) {
+  const { quality, fragment } = generalRows[gTmpId];
+  const cost = starCost(quality, table<GeneralStarRow>("info_general_star")[star]);
+  const own = Math.min(cost, player.items.get(fragment) ?? 0);
+  if (own === cost) return pay(player, { [fragment]: cost });
+  return misc.fragmentConvert.includes(quality) && pay(player, { [fragment]: own, [misc.superFragmentId]: cost - own });
+}
+
+/** A team of one camp fights better: a twentieth for three generals, a tenth for four. */
+function campBonus(team: number[]) {
+  const met = Object.values(table<TeamBuffRow>("info_general_team_buff")).find(
+    ({ homeCond, homeCondNum }) => team.filter((id) => generalRows[id].home === homeCond).length === homeCondNum,
+  );
+  return met ? 1 + (met.homeCondNum - 2) / 20 : 1;
+}
+
 feature(calls, {
   order: 50,
   login(player) {
-    const { stars } = player.get(roster);
-    player.send(
-      "rpc_client_general_list",
-      Array.from(stars.keys(), (gTmpId) => recordOf(player, gTmpId)),
-    );
+    player.send("rpc_client_general_list", generalsOf(player));
     player.send("rpc_client_general_formation_info", teamOfPlayer(player));
-    player.send("rpc_client_card_honor_info", [
-      { type: AtlasType.GENERAL, curHonor: 10 * stars.size, lastAttrHonor: 10 * stars.size },
-    ]);
   },
+  force: (player, fightType) => forceAt(teamOfPlayer(player)[fightType - 1]) * campBonus(player.get(roster).team),
+  standing: {
+    GeneralAddTemplate: (player) => player.get(roster).stars.size,
+    GeneralInBattleTemplate: (player) => player.get(roster).team.length,
+    GeneralLevelCntTemplate: (player, { extraData }) =>
+      generalsOf(player).filter(({ star }) => star >= (extraData.level ?? 0)).length,
+  },
+
   answers: {
+    rpc_server_general_property(player, gid) {
+      const general = find(player, gid);
+      if (!general) return;
+      // In the team it has a horse, weapons and more.
+      const force = slotForcesOf(player)[player.get(roster).team.indexOf(general.gTmpId)] ?? forceAt(general);
+      player.send("rpc_client_general_property", gid, int64ToNumArr(force), attributesOf(general));
+    },
+
     rpc_server_general_property_custom(player, gTmpId, star, grade) {
-      const extra = JSON.stringify({ attack: 40 * grade, hp: 400 * grade, atkSpeed: 100, critRate: 500 });
-      player.send("rpc_client_general_property_custom", gTmpId, forceAt(star, grade), { extra });
+      const general = { gTmpId, star, grade };
+      if (generalRows[gTmpId])
+        player.send("rpc_client_general_property_custom", gTmpId, int64ToNumArr(forceAt(general)), attributesOf(general));
+    },
+
+    rpc_server_general_set(player, fightType, gid) {
+      const general = find(player, gid);
+      const fits = general !== undefined && generalRows[general.gTmpId].fightType === fightType;
+      if (fits) {
+        player.get(roster).team[fightType - 1] = general.gTmpId;
+        player.send("rpc_client_general_single_formation_info", fightType, general);
+      }
+      player.send("rpc_client_general_set", fits ? 1 : 2, fightType);
+    },
+
+    rpc_server_general_up_star(player, gid) {
+      const old = find(player, gid);
+      if (!old) return;
+      if (!payStar(player, old)) return player.send("rpc_client_general_up_star", 2, old, old);
+      player.get(roster).stars.set(old.gTmpId, old.star + 1);
+      player.send("rpc_client_general_up_star", 1, old, sendGeneral(player, old.gTmpId));
+    },
+
+    rpc_server_general_set_head(player, gid, headSkinId) {
+      const general = find(player, gid);
+      const frames = general && framesFor(table<HeadFrameRow>("info_general_head"), generalRows[general.gTmpId].fightType, general.star);
+      const isEarned = frames?.some(({ id, isEarned }) => id === headSkinId && isEarned);
+      if (general && isEarned) {
+        player.get(roster).heads.set(general.gTmpId, headSkinId);
+        sendGeneral(player, general.gTmpId);
+      }
+      player.send("rpc_client_general_set_head", isEarned ? 1 : 2);
+    },
+  },
+
+  commands: {
+    "set star"(player, gTmpId, star) {
+      if (!player.get(roster).stars.has(Number(gTmpId))) return;
+      player.get(roster).stars.set(Number(gTmpId), Math.min(misc.maxStar, Number(star) || 0));
+      sendGeneral(player, Number(gTmpId));
     },
   },
 });
