@@ -55,6 +55,8 @@ test.each([
   ["info_generals", "buff1", "info_buff_desc"],
   ["info_generals", "buff2", "info_buff_desc"],
   ["info_generals", "buff3", "info_buff_desc"],
+  ["info_card_3", "gid", "info_generals"],
+  ["info_collect", "buffId", "info_buff_desc"],
   ["info_horse", "itemId", "info_items"],
   ["info_mission", "jumpId", "info_jump"],
   ["info_mission", "guideIds", "info_guide"],
@@ -86,4 +88,10 @@ test("a feature's guide has steps, and each step something to point at or to say
 test("every box that offers a choice has one", () => {
   const boxes = Object.entries(table("info_items")).filter(([, row]) => row.optType === 2);
   expect(Object.keys(table("info_item_choose"))).toEqual(boxes.map(([id]) => id));
+});
+
+test("the members of every bond exist", () => {
+  const kinds = ["info_generals", "info_horse", "info_treasure", "info_zhanfa_zhanfa"];
+  const bonds = Object.values(table("info_collect")) as { sys: number; members: number[] }[];
+  expect(bonds.flatMap(({ sys, members }) => members.filter((id) => !table(kinds[sys - 1])[id]))).toEqual([]);
 });

@@ -23,11 +23,16 @@ export type JiangyinTotalInfo = Value<typeof JiangyinTotalInfo>;
 export const TreasureRecruitInfo = record("treasure_recruit_info_t", { recruitCount: int });
 export type TreasureRecruitInfo = Value<typeof TreasureRecruitInfo>;
 
+/** A treasure of the player: a key of `info_treasure`; it has no star right after it was composed. */
+export const TreasureInfo = record("treasure_info_t", { tid: int, star: int, grade: int, force: list(int) });
+export type TreasureInfo = Value<typeof TreasureInfo>;
+
 export const calls = procedures({
   rpc_client_zhanfa_list: [list(ZhanfaInfo)],
 
   rpc_client_jiangyin_total_info: [JiangyinTotalInfo],
 
+  rpc_client_treasure_all_info: [list(TreasureInfo)],
   rpc_server_treasure_recruit_info: [],
   rpc_client_treasure_recruit_info: [TreasureRecruitInfo],
   rpc_server_treasure_recruit: [named("count", int)],

@@ -22,10 +22,13 @@ export class GameForcePto {
   }
 
   @s2c(calls) static rpc_client_game_force(total: number[], slots: number[]): void {
-    const changes = slots.map((force, i): ForceChange => ({ deltaForce: force - (GameForcePto._slots[i] ?? force) }));
+    const changes = slots.map(
+      (force, i): ForceChange => ({ deltaForce: force - (GameForcePto._slots[i] ?? force) }),
+    );
     GameForcePto.total = getInt64(total);
     GameForcePto._slots = slots;
     EventManager.Instance.emit(EventConfig.FORCE_UPDATE);
-    if (changes.some(({ deltaForce }) => deltaForce > 0)) EventManager.Instance.emit(EventConfig.GEN_FORCE_UP, changes);
+    if (changes.some(({ deltaForce }) => deltaForce > 0))
+      EventManager.Instance.emit(EventConfig.GEN_FORCE_UP, changes);
   }
 }

@@ -1,51 +1,134 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { Component } from "@/engine/Component";
+import { engine } from "@/engine/Engine";
+import { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openStage } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
+import { GameForcePto } from "./GameForcePto";
+import { GeneralFramePto } from "./GeneralFramePto";
 import { GeneralPto } from "./GeneralPto";
-import type { GeneralRecord } from "./protocol";
+import { unlockText } from "./skills";
+import { generalOf, own } from "./testing";
 
-/** 许褚, purple, whose first star costs 80 fragments. */
-const general: GeneralRecord = {
-  gid: "g1",
-  gTmpId: 201001,
-  name: "",
-  grade: 1,
-  star: 0,
-  headSkinId: 0,
-  force: [0, 10],
-};
-const FRAGMENT = 211001;
+/** Purple with 80 fragments to the first star, and red with 20. */
+const [XU_CHU, ZHANG_FEI] = [201001, 201012];
+const UNIVERSAL = 103011;
 
-const dots = () =>
-  [RedDotConfig.GENERAL_BAG, RedDotConfig.GENERAL_TEAM].map((path) => RedDotManager.Instance.isRedDot(path));
+const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
+const hold = (items: Record<number, number>) =>
+  ItemPto.rpc_client_item_list(Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount })));
 
-beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
-  await TableManager.Instance.init();
+let tips: string[];
+beforeEach(async () => {
+  tips = await openStage();
   PlayerProgress.grade = () => 999;
 });
 
 test("roster and team ask for the player while fragments pay for the next star", () => {
-  ItemPto.rpc_client_item_list([{ id: FRAGMENT, amount: 79 }]);
-  GeneralPto.rpc_client_general_list([general]);
-  GeneralPto.rpc_client_general_formation_info([general, { ...general, gid: "" }]);
+  const dots = () => [RedDotConfig.GENERAL_BAG, GeneralPto.getGeneralStarKey(1)].map(isLit);
+  hold({ 211001: 79, [UNIVERSAL]: 500 });
+  own([generalOf(XU_CHU)]);
   expect(dots()).toEqual([false, false]);
-
-  ItemPto.rpc_client_item_list([{ id: FRAGMENT, amount: 80 }]);
+  hold({ 211001: 80 });
   expect(dots()).toEqual([true, true]);
-  GeneralPto.rpc_client_general_list([{ ...general, star: 50 }]);
-  expect(dots()[0]).toBe(false);
+  GeneralPto.rpc_client_general_single_formation_info(1, { ...generalOf(0), gid: "" });
+  expect(dots()).toEqual([true, false]);
+  hold({ 211001: 99_999 });
+  GeneralPto.rpc_client_general_update(generalOf(XU_CHU, 50));
+  expect(dots()).toEqual([false, false]);
 });
 
-test("a general is looked up with the stars and level that were asked for", () => {
-  GeneralPto.rpc_server_general_property_custom = vi.fn();
-  const look = vi.fn();
-  GeneralPto.lookGenInfo(201012, 5, 60, look);
-  expect(GeneralPto.rpc_server_general_property_custom).toHaveBeenCalledWith(201012, 5, 60);
-  GeneralPto.rpc_client_general_property_custom(201012, [0, 99], { extra: "{}" });
-  const expected = expect.objectContaining({ gTmpId: 201012, star: 5, grade: 60, force: [0, 99] });
-  expect(look.mock.calls).toEqual([[expected, { extra: "{}" }]]);
+test.each([
+  [ZHANG_FEI, 0, 20, 0, "sent"],
+  [ZHANG_FEI, 0, 3, 17, "是否使用3个张飞碎片和17个万能碎片进行升星？"],
+  [ZHANG_FEI, 0, 0, 25, "是否使用20个万能碎片进行升星？"],
+  [ZHANG_FEI, 0, 5, 10, "张飞碎片不足,无法升星"],
+  [ZHANG_FEI, 50, 9999, 9999, "张飞碎片不足,无法升星"],
+  [XU_CHU, 0, 79, 9999, "许褚碎片不足,无法升星"],
+])(
+  "star-up of %i at star %i with %i own and %i universal fragments: %s",
+  (id, star, held, universal, outcome) => {
+    const send = vi
+      .spyOn(GeneralPto, "rpc_server_general_up_star")
+      .mockImplementation(() => tips.push("sent") > 0);
+    const show = vi.spyOn(Stage.views, "showView").mockResolvedValue(undefined);
+    hold({ [id + 10_000]: held, [UNIVERSAL]: universal });
+    own([generalOf(id, star)]);
+    GeneralPto.generalStarUp(`g${id}`);
+    const question = show.mock.lastCall?.[1] as { text: string; sureFun(): void } | undefined;
+    expect(question ? [question.text, ...tips] : tips).toEqual([outcome]);
+    question?.sureFun();
+    if (question) expect(send.mock.calls).toEqual([[`g${id}`]]);
+  },
+);
+
+test("each look-up gets its own answer; none reaches a screen that is gone, and a lost one shifts nothing", () => {
+  vi.spyOn(GeneralPto, "rpc_server_general_property_custom").mockReturnValue();
+  const seen: unknown[] = [];
+  const screen = engine.scene.addChild(new Node("screen")).addComponent(class extends Component {});
+  const look = (id: number, owner?: Component) =>
+    GeneralPto.lookGenInfo(id, 5, 60, ({ gTmpId, force }) => seen.push([gTmpId, force[1]]), owner);
+  const answer = (id: number, force: number) =>
+    GeneralPto.rpc_client_general_property_custom(id, [0, force], { extra: "{}" });
+  for (const id of [201001, 201002, 201003, 201004]) look(id);
+  look(201005, screen);
+  screen.node.destroy();
+  answer(0, 1);
+  answer(0, 2);
+  answer(201004, 4);
+  answer(201005, 5);
+  expect(seen).toEqual([
+    [201001, 1],
+    [201002, 2],
+    [201004, 4],
+  ]);
+});
+
+test("the newcomer decides whether a better general waits", () => {
+  own([generalOf(202001)]);
+  GeneralPto.rpc_client_general_add([generalOf(202005)]);
+  expect(isLit(GeneralPto.getGeneralChangeKey(2))).toBe(true);
+  GeneralPto.rpc_client_general_add([generalOf(202002)]);
+  expect(isLit(GeneralPto.getGeneralChangeKey(2))).toBe(false);
+});
+
+test("camps are counted in the team alone", () => {
+  own([generalOf(201001), generalOf(202001), generalOf(203010)], [generalOf(203003)]);
+  expect(GeneralPto.getBuffInfo()).toEqual([2, 1, 0, 0]);
+});
+
+test("buffs say which star unlocks them", () => {
+  const stars = ["jn201001", "TP1001", "TP1002", "TP1003"].map(
+    (id) => GeneralPto.getSkillInfo(XU_CHU + id)?.lockNum,
+  );
+  expect(stars).toEqual([-1, 1, 2, 3]);
+  expect([0, 2, 5, 6].map(unlockText)).toEqual([
+    "武将白色星解锁",
+    "武将白色2星解锁",
+    "武将白色5星解锁",
+    "武将绿色1星解锁",
+  ]);
+});
+
+test("a newly earned head frame asks for the player until it has been looked at", () => {
+  const dot = () => isLit(GeneralPto.getGeneralStyleKey(1));
+  own([generalOf(XU_CHU, 9)]);
+  expect(dot()).toBe(false);
+  GeneralPto.rpc_client_general_update(generalOf(XU_CHU, 10));
+  expect(dot()).toBe(true);
+  GeneralFramePto.markSeen(generalOf(XU_CHU, 10));
+  expect(dot()).toBe(false);
+});
+
+test("only a gain after the first force is announced", () => {
+  const heard = vi.fn();
+  EventManager.Instance.on(EventConfig.GEN_FORCE_UP, heard, heard);
+  for (const second of [20, 10, 1210]) GameForcePto.rpc_client_game_force([0, 0], [10, second, 10, 10]);
+  expect(heard.mock.calls).toEqual([[[0, 1200, 0, 0].map((deltaForce) => ({ deltaForce }))]]);
 });

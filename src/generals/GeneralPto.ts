@@ -11,7 +11,7 @@ import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send } from "@/startup/rpc/vocabulary";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { GeneralInfoType } from "./GeneralInfoType";
 import { GeneralTables } from "./GeneralTables";
 import { canRaise, concerns, lightIfOpen } from "./generalDots";
@@ -63,7 +63,9 @@ export class GeneralPto extends GeneralTables {
 
   /** How many of the team are of 魏, 蜀, 吴 and 群. */
   static getBuffInfo(): number[] {
-    const homes = GeneralPto._teamGenerals.map(({ gid, gTmpId }) => gid && GeneralPto.getGenTable(gTmpId)?.home);
+    const homes = GeneralPto._teamGenerals.map(
+      ({ gid, gTmpId }) => gid && GeneralPto.getGenTable(gTmpId)?.home,
+    );
     return [1, 2, 3, 4].map((home) => homes.filter((one) => one === home).length);
   }
 
@@ -71,7 +73,9 @@ export class GeneralPto extends GeneralTables {
   static updateGeneralSkin(_general?: unknown): void {}
 
   @c2s(calls) static rpc_server_general_set: Send<typeof calls.rpc_server_general_set>;
-  @c2s(calls) static rpc_server_general_change_fragment: Send<typeof calls.rpc_server_general_change_fragment>;
+  @c2s(calls) static rpc_server_general_change_fragment: Send<
+    typeof calls.rpc_server_general_change_fragment
+  >;
 
   @s2c(calls) static rpc_client_general_list(generals: GeneralRecord[]): void {
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, GeneralPto.itemUpdate, GeneralPto);
@@ -93,7 +97,9 @@ export class GeneralPto extends GeneralTables {
   }
 
   @s2c(calls) static rpc_client_general_update(general: GeneralRecord): void {
-    GeneralPto._generalInfos = GeneralPto._generalInfos?.map((one) => (one.gid === general.gid ? general : one));
+    GeneralPto._generalInfos = GeneralPto._generalInfos?.map((one) =>
+      one.gid === general.gid ? general : one,
+    );
     GeneralPto.itemUpdate([GeneralPto.getGenTable(general.gTmpId)?.fragment ?? 0]);
     EventManager.Instance.emit(EventConfig.GENERAL_STAR_UP, general);
   }
@@ -121,7 +127,11 @@ export class GeneralPto extends GeneralTables {
   // ---- attributes --------------------------------------------------------------------------------------------------
 
   /** Asks for the attributes of one of the player's generals; an owner that is hidden by then is not called. */
-  static getGenAttInfo(gid: string, callback: (attributes: GeneralAttributes) => void, owner?: Component): void {
+  static getGenAttInfo(
+    gid: string,
+    callback: (attributes: GeneralAttributes) => void,
+    owner?: Component,
+  ): void {
     GeneralPto._attributes.add(gid, callback, owner);
     GeneralPto.rpc_server_general_property(gid);
   }
@@ -147,9 +157,15 @@ export class GeneralPto extends GeneralTables {
   }
 
   @c2s(calls) static rpc_server_general_property: Send<typeof calls.rpc_server_general_property>;
-  @c2s(calls) static rpc_server_general_property_custom: Send<typeof calls.rpc_server_general_property_custom>;
+  @c2s(calls) static rpc_server_general_property_custom: Send<
+    typeof calls.rpc_server_general_property_custom
+  >;
 
-  @s2c(calls) static rpc_client_general_property(gid: string, force: number[], property: GeneralProperty): void {
+  @s2c(calls) static rpc_client_general_property(
+    gid: string,
+    force: number[],
+    property: GeneralProperty,
+  ): void {
     GeneralPto._attributes.answer(gid, { ...property, force });
   }
 
@@ -185,7 +201,11 @@ export class GeneralPto extends GeneralTables {
     typeof calls.rpc_server_general_up_star
   >;
 
-  @s2c(calls) static rpc_client_general_up_star(result: number, oldInfo: GeneralRecord, newInfo: GeneralRecord): void {
+  @s2c(calls) static rpc_client_general_up_star(
+    result: number,
+    oldInfo: GeneralRecord,
+    newInfo: GeneralRecord,
+  ): void {
     if (result !== 1) return;
     const gid = GeneralPto._starUpGid;
     AudioManager.ins.playSound(AudioConfig.GENERAL_STAR);
@@ -234,7 +254,8 @@ export class GeneralPto extends GeneralTables {
   static teamRedUpdate(itemIds: number[]): void {
     GeneralPto._teamGenerals.forEach((slot, i) => {
       const general = GeneralPto.getGeneralInfoById(slot.gid);
-      if (concerns(itemIds, slot)) lightIfOpen(GeneralPto.getGeneralStarKey(i + 1), !!general && canRaise(general));
+      if (concerns(itemIds, slot))
+        lightIfOpen(GeneralPto.getGeneralStarKey(i + 1), !!general && canRaise(general));
     });
   }
 

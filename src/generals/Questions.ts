@@ -21,7 +21,7 @@ export class Questions<Answer> {
     const question = this.waiting.splice(0, Math.max(0, place) + 1).pop();
     if (!question) return;
     const { owner, onAnswer } = question;
-    if (!owner || (owner.isValid && owner.node.activeInHierarchy)) onAnswer(answer);
+    if (!owner || owner.node.activeInHierarchy) onAnswer(answer);
   }
 
   /** Gives up all requests. */

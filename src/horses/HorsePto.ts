@@ -12,7 +12,7 @@ import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { updateHorseDots } from "./horseDots";
-import { calls, type HookPlaces, type Horse } from "./protocol";
+import { calls, type HookPlaces, type Horse, type HorseHistoryRecord } from "./protocol";
 
 /** The advertisement that brings other horses to the catching ground. */
 const AD_ID = 8;
@@ -47,6 +47,8 @@ export class HorsePto {
   static hookInfo: HookPlaces[] | undefined;
   /** The catching ground; nothing before the server has told. */
   static catchInfo: HorseCatch | undefined;
+  /** The kinds of horses that the player has ever owned. */
+  static history: HorseHistoryRecord[] = [];
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.HORSE, () => {
@@ -68,6 +70,11 @@ export class HorsePto {
   /** The horse of each fight type's general, "" for none; nothing before the server has told. */
   static getFormation(): string[] | undefined {
     return HorsePto._formationList;
+  }
+
+  /** What is remembered of a kind of horse; nothing when the player has never owned one. */
+  static getHistoryHorse(tmpId: number): HorseHistoryRecord | undefined {
+    return HorsePto.history.find(({ hsTmpId }) => hsTmpId === tmpId);
   }
 
   /** A horse's row of the design table. */
@@ -108,6 +115,11 @@ export class HorsePto {
 
   @s2c(calls) static rpc_client_horse_list(horses: Horse[]): void {
     for (const horse of horses) HorsePto._horseMap.set(horse.hid, horse);
+  }
+
+  @s2c(calls) static rpc_client_horse_history_info(history: HorseHistoryRecord[]): void {
+    HorsePto.history = history;
+    EventManager.Instance.emit(EventConfig.HORSE_HISTORY_UPTATE);
   }
 
   @s2c(calls) static rpc_client_horse_formation(hids: string[]): void {

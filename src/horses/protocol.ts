@@ -18,7 +18,12 @@ export type Horse = Value<typeof Horse>;
 export const HookPlaces = record("horse_hook_t", { onHookType: int, canOnHookCnt: int, hids: list(text) });
 export type HookPlaces = Value<typeof HookPlaces>;
 
+/** A kind of horse that the player has ever owned, and the most stars that one of them had. */
+export const HorseHistoryRecord = record("horse_history_t", { hsTmpId: int, maxStar: int });
+export type HorseHistoryRecord = Value<typeof HorseHistoryRecord>;
+
 export const calls = procedures({
+  rpc_client_horse_history_info: [list(HorseHistoryRecord)],
   rpc_client_horse_list: [list(Horse)],
   rpc_client_horse_formation: [named("hids", list(text))],
 

@@ -30,7 +30,10 @@ feature(calls, {
   order: 52,
   login(player) {
     player.send("rpc_client_card_honor_info", [honorRecord(player)]);
-    player.send("rpc_client_card_general_rec", Array.from(player.get(atlas).cards, ([gid, star]) => ({ gid, star })));
+    player.send(
+      "rpc_client_card_general_rec",
+      Array.from(player.get(atlas).cards, ([gid, star]) => ({ gid, star })),
+    );
   },
   force(player) {
     const totals = totalsOf(stages, stagesAt(stages, player.get(atlas).lastAttrHonor));
@@ -52,7 +55,8 @@ feature(calls, {
 
     rpc_server_card_active_attr(player, type) {
       const { curHonor, lastAttrHonor } = honorRecord(player);
-      const isReached = type === AtlasType.GENERAL && stagesAt(stages, curHonor) > stagesAt(stages, lastAttrHonor);
+      const isReached =
+        type === AtlasType.GENERAL && stagesAt(stages, curHonor) > stagesAt(stages, lastAttrHonor);
       if (isReached) {
         player.get(atlas).lastAttrHonor = curHonor;
         // First, since the screen of the result reads it.

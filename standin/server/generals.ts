@@ -13,7 +13,9 @@ import { give, pay, startWith, whenGiven } from "./items";
 type Stars = Record<number, number>;
 
 /** All generals of the design table, with what they fight with. */
-export const generalRows = table<GeneralRow & { attack: number; hp: number; attackRange: number }>("info_generals");
+export const generalRows = table<GeneralRow & { attack: number; hp: number; attackRange: number }>(
+  "info_generals",
+);
 const misc = table<GeneralMiscRow>("info_general_misc")[1];
 
 /** Shield, sword, bow and fan of a player who has just begun: 许褚, 徐晃, 韩当, 荀彧. */
@@ -32,14 +34,19 @@ export const roster = state((player) => {
   const stars = Object.entries(isNew ? BEGINNERS : { ...HEROES, ...COMPANIONS });
   return {
     team: Object.keys(isNew ? BEGINNERS : HEROES).map(Number),
-    stars: new Map(stars.map(([id, star]) => [Number(id), Math.floor((star * Math.min(100, player.grade)) / 100)])),
+    stars: new Map(
+      stars.map(([id, star]) => [Number(id), Math.floor((star * Math.min(100, player.grade)) / 100)]),
+    ),
     heads: new Map<number, number>(),
+    /** Their level as the client knows it. */
+    toldGrade: player.grade,
   };
 });
 
 // Everybody can raise a first general at once; 诸葛亮 needs universal fragments for it.
-startWith(({ grade }): Record<string, number> =>
-  grade > 1 ? { 212012: 126, 211012: 40, 214008: 12, 211008: 60, 103011: 150 } : { 211001: 80 },
+startWith(
+  ({ grade }): Record<string, number> =>
+    grade > 1 ? { 212012: 126, 211012: 40, 214008: 12, 211008: 60, 103011: 150 } : { 211001: 80 },
 );
 
 /** How many times stronger than its row says a general is. */
@@ -51,11 +58,20 @@ function forceAt({ gTmpId, star, grade }: Pick<GeneralRecord, "gTmpId" | "star" 
 }
 
 /** The attributes of a general, whoever has it. */
-export function attributesOf({ gTmpId, star, grade }: Pick<GeneralRecord, "gTmpId" | "star" | "grade">): GeneralProperty {
+export function attributesOf({
+  gTmpId,
+  star,
+  grade,
+}: Pick<GeneralRecord, "gTmpId" | "star" | "grade">): GeneralProperty {
   const { attack = 0, hp = 0, attackRange = 1, quality = 1 } = generalRows[gTmpId] ?? {};
   const times = growth(star, grade);
   const base = { attack: Math.round(attack * times), hp: Math.round(hp * times), atkSpeed: 100 + 2 * star };
-  const rates = { critRate: 100 * quality + 25 * star, antiHitRate: 20 * star, antiCritRate: 30 * star, hurtUp: 50 * star };
+  const rates = {
+    critRate: 100 * quality + 25 * star,
+    antiHitRate: 20 * star,
+    antiCritRate: 30 * star,
+    hurtUp: 50 * star,
+  };
   return { extra: JSON.stringify({ ...base, atkRange: attackRange, moveSpeed: 3, anger: 10, ...rates }) };
 }
 
@@ -108,13 +124,17 @@ function payStar(player: Player, { gTmpId, star }: GeneralRecord) {
   const cost = starCost(quality, table<GeneralStarRow>("info_general_star")[star]);
   const own = Math.min(cost, player.items.get(fragment) ?? 0);
   if (own === cost) return pay(player, { [fragment]: cost });
-  return misc.fragmentConvert.includes(quality) && pay(player, { [fragment]: own, [misc.superFragmentId]: cost - own });
+  return (
+    misc.fragmentConvert.includes(quality) &&
+    pay(player, { [fragment]: own, [misc.superFragmentId]: cost - own })
+  );
 }
 
 /** A team of one camp fights better: a twentieth for three generals, a tenth for four. */
 function campBonus(team: number[]) {
   const met = Object.values(table<TeamBuffRow>("info_general_team_buff")).find(
-    ({ homeCond, homeCondNum }) => team.filter((id) => generalRows[id].home === homeCond).length === homeCondNum,
+    ({ homeCond, homeCondNum }) =>
+      team.filter((id) => generalRows[id].home === homeCond).length === homeCondNum,
   );
   return met ? 1 + (met.homeCondNum - 2) / 20 : 1;
 }
@@ -125,12 +145,20 @@ feature(calls, {
     player.send("rpc_client_general_list", generalsOf(player));
     player.send("rpc_client_general_formation_info", teamOfPlayer(player));
   },
-  force: (player, fightType) => forceAt(teamOfPlayer(player)[fightType - 1]) * campBonus(player.get(roster).team),
+  settle(player) {
+    const own = player.get(roster);
+    if (own.toldGrade === player.grade) return;
+    // Generals have the player's level.
+    own.toldGrade = player.grade;
+    for (const gTmpId of own.stars.keys()) sendGeneral(player, gTmpId);
+  },
+  force: (player, fightType) =>
+    forceAt(teamOfPlayer(player)[fightType - 1]) * campBonus(player.get(roster).team),
   standing: {
     GeneralAddTemplate: (player) => player.get(roster).stars.size,
     GeneralInBattleTemplate: (player) => player.get(roster).team.length,
     GeneralLevelCntTemplate: (player, { extraData }) =>
-      generalsOf(player).filter(({ star }) => star >= (extraData.level ?? 0)).length,
+      generalsOf(player).filter(({ grade }) => grade >= (extraData.level ?? 0)).length,
   },
 
   answers: {
@@ -145,7 +173,12 @@ feature(calls, {
     rpc_server_general_property_custom(player, gTmpId, star, grade) {
       const general = { gTmpId, star, grade };
       if (generalRows[gTmpId])
-        player.send("rpc_client_general_property_custom", gTmpId, int64ToNumArr(forceAt(general)), attributesOf(general));
+        player.send(
+          "rpc_client_general_property_custom",
+          gTmpId,
+          int64ToNumArr(forceAt(general)),
+          attributesOf(general),
+        );
     },
 
     rpc_server_general_set(player, fightType, gid) {
@@ -168,7 +201,13 @@ feature(calls, {
 
     rpc_server_general_set_head(player, gid, headSkinId) {
       const general = find(player, gid);
-      const frames = general && framesFor(table<HeadFrameRow>("info_general_head"), generalRows[general.gTmpId].fightType, general.star);
+      const frames =
+        general &&
+        framesFor(
+          table<HeadFrameRow>("info_general_head"),
+          generalRows[general.gTmpId].fightType,
+          general.star,
+        );
       const isEarned = frames?.some(({ id, isEarned }) => id === headSkinId && isEarned);
       if (general && isEarned) {
         player.get(roster).heads.set(general.gTmpId, headSkinId);

@@ -33,19 +33,41 @@ const BELONGINGS: Rewards = {
   "230100": 1,
 };
 
+const starts: ((player: Player) => Rewards)[] = [() => BELONGINGS];
+
+/** Category → the feature that keeps such things instead of the bag. */
+const keepers = new Map<number, (player: Player, itemId: number, amount: number) => void>();
+
 const belongings = state((player) => {
-  for (const [id, amount] of Object.entries(BELONGINGS)) player.items.set(Number(id), amount);
+  for (const [id, amount] of starts.flatMap((start) => Object.entries(start(player))))
+    player.items.set(Number(id), (player.items.get(Number(id)) ?? 0) + amount);
   return player.items;
 });
+
+/** Adds a feature's items to what players begin with. */
+export function startWith(start: (player: Player) => Rewards): void {
+  starts.push(start);
+}
+
+/** Lets a feature take over the items of a category that do not go into the bag, such as whole generals. */
+export function whenGiven(
+  category: ItemCategory,
+  keep: (player: Player, itemId: number, amount: number) => void,
+): void {
+  keepers.set(category, keep);
+}
+
+/** Gives an item without telling why. */
+export function give(player: Player<typeof calls>, id: number, amount: number): void {
+  const category = table<BagItemRow>("info_items")[id]?.category;
+  if (category === ItemCategory.exp && !isHeld(id)) gainExp(player, amount);
+  else (keepers.get(category) ?? change)(player, id, amount);
+}
 
 /** Gives items to the player and tells why; experience counts at once. */
 export function gain(player: Player<typeof calls>, reason: string, rewards: Rewards): void {
   const items = Object.entries(rewards).map(([id, amount]) => ({ id: Number(id), amount }));
-  for (const { id, amount } of items) {
-    if (table<BagItemRow>("info_items")[id]?.category === ItemCategory.exp && !isHeld(id)) {
-      gainExp(player, amount);
-    } else change(player, id, amount);
-  }
+  for (const { id, amount } of items) give(player, id, amount);
   player.send("rpc_client_item_tips", reason, items, []);
 }
 

@@ -1,5 +1,4 @@
 import { int64ToNumArr } from "@/foundation/text/NumberText";
-import type { GeneralRecord } from "@/generals/protocol";
 import type { LordRow } from "@/home/lord/lordRank";
 import { calls, type PlayerCard } from "@/home/lord/protocol";
 import { Mission_Type } from "@/home/missions/MissionConst";
@@ -8,7 +7,7 @@ import { forceOf } from "../force";
 import type { Player } from "../Player";
 import { legionOf, magicalsOf, personOf, teamOf } from "../people";
 import { table } from "../tables";
-import { teamOfPlayer } from "./generals";
+import { attributesOf, teamOfPlayer } from "./generals";
 import { sendMissions } from "./missions";
 import { career, gainExp } from "./player";
 
@@ -23,10 +22,6 @@ export function cardOf(player: Player): PlayerCard {
   const legion = legionOf(grade > 12 ? 1 : 0);
   return { ...personOf(uid), ...legion, uid, name, avatar, grade, lordLv: lordRank, force };
 }
-
-const attributesOf = ({ grade }: GeneralRecord) => ({
-  extra: JSON.stringify({ attack: 40 * grade, hp: 400 * grade, atkSpeed: 100, critRate: 500 }),
-});
 
 function sendRank(player: Player<typeof calls>) {
   player.send("rpc_client_lord_info", { lv: player.get(career).lordRank, guideIds: [] });

@@ -32,7 +32,8 @@ const pool = state(({ grade }) => ({
 
 startWith(({ grade }) => times(cost, grade > 1 ? 23 : 7));
 
-const stagesOf = (isInCir: number) => table<CountStageRow>(`info_recruit_award${isInCir ? "_circulate" : ""}`);
+const stagesOf = (isInCir: number) =>
+  table<CountStageRow>(`info_recruit_award${isInCir ? "_circulate" : ""}`);
 
 function sendPool(player: Player<typeof calls>) {
   const { freeAt, ...own } = player.get(pool);
@@ -86,7 +87,8 @@ feature(calls, {
       const own = player.get(pool);
       const isFree = count === 1 && own.freeAt <= clock.now();
       const isGood = recruitId === POOL && (count === 1 || count === 10);
-      if (!isGood || !(isFree || pay(player, times(cost, count)))) return player.send("rpc_client_recruit", 0, 2);
+      if (!isGood || !(isFree || pay(player, times(cost, count))))
+        return player.send("rpc_client_recruit", 0, 2);
       if (isFree) own.freeAt = clock.now() + FREE_EVERY;
       draw(player, count);
     },
@@ -109,7 +111,8 @@ feature(calls, {
       player.send("rpc_client_recruit_count_reward", isDue ? 1 : 2);
       if (!isDue) return;
       own.recruitCount -= stage.recruitCount;
-      if (!stagesOf(own.isInCir)[++own.getCountRewardId]) Object.assign(own, { isInCir: 1, getCountRewardId: 1 });
+      if (!stagesOf(own.isInCir)[++own.getCountRewardId])
+        Object.assign(own, { isInCir: 1, getCountRewardId: 1 });
       gain(player, "recruit.countReward", stage.reward);
       sendPool(player);
     },

@@ -15,7 +15,10 @@ import { type StageRow, type Stages, stagesAt } from "./stages";
 export { AtlasType } from "./AtlasType";
 
 /** Row of `info_card_misc`: the honour that a thing brings, by its quality; for seals by the step. */
-export type CardMiscRow = Record<"gQua2Honor" | "bw2Honor" | "horse2Honor" | "jiangyin2Honor", Record<string, number>>;
+export type CardMiscRow = Record<
+  "gQua2Honor" | "bw2Honor" | "horse2Honor" | "jiangyin2Honor",
+  Record<string, number>
+>;
 
 const STAGE_TABLES = {
   [AtlasType.GENERAL]: TableConfig.INFO_CARD_GENERAL,
@@ -116,7 +119,11 @@ export class CardPto {
   }
 
   /** Asks what a thing of the atlas is like at its best; the callback hears all answers until the next one is given. */
-  static getMaxInfo(type: AtlasType, tmpId: number, callback: (force: number[], property: GeneralProperty) => void): void {
+  static getMaxInfo(
+    type: AtlasType,
+    tmpId: number,
+    callback: (force: number[], property: GeneralProperty) => void,
+  ): void {
     CardPto._onProperty = callback;
     CardPto.rpc_server_card_property(type, tmpId);
   }
@@ -150,7 +157,12 @@ export class CardPto {
     EventManager.Instance.emit(EventConfig.HORSE_CARD_UPDATE, card.hsTmpId);
   }
 
-  @s2c(calls) static rpc_client_card_property(_type: number, _tmpId: number, force: number[], property: GeneralProperty): void {
+  @s2c(calls) static rpc_client_card_property(
+    _type: number,
+    _tmpId: number,
+    force: number[],
+    property: GeneralProperty,
+  ): void {
     CardPto._onProperty?.(force, property);
   }
 }

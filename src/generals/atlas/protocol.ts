@@ -27,5 +27,10 @@ export const calls = procedures({
   rpc_client_card_horse_update: [CardHorse],
 
   rpc_server_card_property: [named("type", int), named("tmpId", int)],
-  rpc_client_card_property: [named("type", int), named("tmpId", int), named("force", list(int)), GeneralProperty],
+  rpc_client_card_property: [
+    named("type", int),
+    named("tmpId", int),
+    named("force", list(int)),
+    GeneralProperty,
+  ],
 });

@@ -22,7 +22,11 @@ export function totalsOf(stages: Stages, count: number): Map<string, number> {
 }
 
 /** Honour gathered towards the first stage that is not active, and what that stage takes; it may be more than enough. */
-export function progressOf(stages: Stages, curHonor: number, lastAttrHonor: number): [has: number, needs: number] {
+export function progressOf(
+  stages: Stages,
+  curHonor: number,
+  lastAttrHonor: number,
+): [has: number, needs: number] {
   const all = thresholds(stages);
   const next = Math.min(stagesAt(stages, lastAttrHonor), all.length - 1);
   const base = all[next - 1] ?? 0;

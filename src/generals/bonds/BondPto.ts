@@ -79,7 +79,9 @@ export class BondPto {
   /** The level of a bond's lowest member. */
   static getLv(bondId: number): number | undefined {
     const row = BondPto.getBondTable(bondId);
-    return row?.members.length ? Math.min(...row.members.map((id) => BondPto.getItemLv(row.sys, id))) : undefined;
+    return row?.members.length
+      ? Math.min(...row.members.map((id) => BondPto.getItemLv(row.sys, id)))
+      : undefined;
   }
 
   /** A member's star, stage or level; 0 for one that is not collected. */
@@ -107,7 +109,10 @@ export class BondPto {
   /** The bonds of a kind as they are listed: those that can rise first, then the higher ones. */
   static getSorted(type: CollectType): BondInfo[] {
     const rises = (bond: BondInfo) => Number(BondPto.isUp(bond));
-    return BondPto._bonds.get(type)?.sort((a, b) => rises(b) - rises(a) || b.lv - a.lv || a.bondId - b.bondId) ?? [];
+    return (
+      BondPto._bonds.get(type)?.sort((a, b) => rises(b) - rises(a) || b.lv - a.lv || a.bondId - b.bondId) ??
+      []
+    );
   }
 
   /** Lights the kind's dot while one of its bonds can rise. */
@@ -130,7 +135,10 @@ export class BondPto {
     const type = BondPto.getBondTable(bond.bondId)?.sys;
     const bonds = type && BondPto._bonds.get(type);
     if (!type || !bonds) return;
-    BondPto.rpc_client_bond_list(type, bonds.map((one) => (one.bondId === bond.bondId ? bond : one)));
+    BondPto.rpc_client_bond_list(
+      type,
+      bonds.map((one) => (one.bondId === bond.bondId ? bond : one)),
+    );
     EventManager.Instance.emit(EventConfig.COLLECT_UPDATE, bond);
   }
 }

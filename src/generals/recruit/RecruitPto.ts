@@ -102,7 +102,9 @@ export class RecruitPto {
     RecruitPto._toldAt = ServerTime.now();
     for (const { recruitId } of pools) RecruitPto.checkRecruitRed(recruitId);
     const waits = pools.map(({ freeRemainTime }) => freeRemainTime).filter((wait) => wait > 0);
-    if (waits.length) RecruitPto._nextFree.at(RecruitPto._toldAt + Math.min(...waits));
+    // A wait that came before the server's time cannot be counted down: it is asked for again once that is known.
+    if (waits.length)
+      RecruitPto._nextFree.at(ServerTime.isKnown() ? RecruitPto._toldAt + Math.min(...waits) : 0);
     else RecruitPto._nextFree.cancel();
     EventManager.Instance.emit(EventConfig.UPDATE_RECRUIT_INFO);
     EventManager.Instance.on(EventConfig.ITEM_INCREASE, RecruitPto.updateIncrease, RecruitPto);

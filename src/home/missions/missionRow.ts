@@ -9,6 +9,8 @@ export interface MissionGoal {
   type?: number | string;
   /** The item to gather. */
   itemId?: number;
+  /** The level that each of the things counted must have. */
+  level?: number;
 }
 
 /** Row of `info_mission`. */

@@ -82,6 +82,10 @@ export const templates: Partial<Record<string, Template>> = {
   // Generals and horses
   RecruitCntTemplate: adds(On.RECRUIT_SUCCESS_MISSION, asTold),
   GeneralAddTemplate: reaches(On.GENERAL_ADD_MISSION, () => GeneralPto.generalInfos?.length ?? 0),
+  GeneralLevelCntTemplate: reaches(
+    On.GENERAL_STAR_UP,
+    ({ level = 0 }) => GeneralPto.generalInfos?.filter(({ grade }) => grade >= level).length ?? 0,
+  ),
   GeneralInBattleTemplate: reaches(
     On.GENERAL_UPDATE,
     () => GeneralPto.teamGenerals.filter(({ gid }) => gid).length,

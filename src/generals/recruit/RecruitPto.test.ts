@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { openStage, pass } from "@/foundation/view/testing";
+import { ItemPto } from "@/home/items/ItemPto";
+import type { RecruitPoolInfo } from "./protocol";
+import { RecruitPto } from "./RecruitPto";
+
+const POOL = {
+  recruitId: 1,
+  freeRemainTime: -1,
+  wishList: [],
+  isInCir: 0,
+  getCountRewardId: 1,
+  recruitCount: 0,
+};
+const tell = (...pools: Partial<RecruitPoolInfo>[]) =>
+  RecruitPto.rpc_client_recruit_info(pools.map((pool) => ({ ...POOL, ...pool })));
+const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
+
+let tips: string[];
+let now = 0;
+beforeEach(async () => {
+  tips = await openStage();
+  PlayerProgress.grade = () => 999;
+  ServerTime.now = () => now;
+  ItemPto.rpc_client_item_list([]);
+});
+
+test("the pools are asked for once when the first free draw is due, as the latest push says", () => {
+  const ask = vi.spyOn(RecruitPto, "rpc_server_recruit_info").mockReturnValue();
+  const askedAfter = (seconds: number) => {
+    now += seconds;
+    pass(0.1);
+    return ask.mock.calls.length;
+  };
+  const pools = [{ freeRemainTime: 120 }, { recruitId: 2, freeRemainTime: 0 }, { recruitId: 3 }];
+  tell(...pools);
+  expect(askedAfter(100)).toBe(0);
+  tell(...pools);
+  expect([119, 1, 999].map(askedAfter)).toEqual([0, 1, 1]);
+  tell({ freeRemainTime: 5 });
+  tell();
+  expect(askedAfter(999)).toBe(1);
+});
+
+test("a free draw lights the single draw alone; tokens light both", () => {
+  const dots = () => [1, 10].map((count) => isLit(RecruitPto.getRedConfig(1, count)));
+  tell({ freeRemainTime: 0, recruitCount: 30 });
+  expect([...dots(), isLit(RedDotConfig.RECRUIT_AWARD)]).toEqual([true, false, true]);
+  tell({ recruitCount: 30, isInCir: 1 });
+  expect([...dots(), isLit(RedDotConfig.RECRUIT_AWARD)]).toEqual([false, false, false]);
+  ItemPto.rpc_client_item_list([{ id: 103010, amount: 10 }]);
+  expect(dots()).toEqual([true, true]);
+});
+
+test("wishes are in force only once the server has agreed", () => {
+  vi.spyOn(RecruitPto, "rpc_server_recruit_wish_list").mockReturnValue();
+  const wishes = [201005, 201006, 201007, 201008];
+  const stored = () => RecruitPto.getRecuitInfo(1)?.wishList;
+  tell({});
+  RecruitPto.setWish(1, wishes);
+  expect([stored(), tips]).toEqual([[], []]);
+  RecruitPto.rpc_client_recruit_wish_list(2);
+  expect([stored(), tips]).toEqual([[], ["心愿设置失败"]]);
+  RecruitPto.setWish(1, wishes);
+  RecruitPto.rpc_client_recruit_wish_list(1);
+  expect([stored(), tips[1]]).toEqual([wishes, "心愿成功启用"]);
+});

@@ -1,0 +1,52 @@
+import { expect, test } from "vitest";
+import { forceOf } from "../force";
+import { enter } from "../testing";
+import "./atlas";
+import "./bonds";
+import "./recruit";
+import { gain } from "./items";
+
+const [TOKEN, UNIVERSAL] = [103010, 103011];
+
+test("ten draws cost ten tokens and bring ten things; without tokens only the free one goes", () => {
+  const { player, told, ask } = enter("newcomer");
+  const result = (count: number) => {
+    ask("rpc_server_recruit", 1, count);
+    return told.get("rpc_client_recruit")?.[1];
+  };
+  expect(result(10)).toBe(1);
+  expect(told.get("rpc_client_item_tips")?.[1]).toHaveLength(10);
+  expect(player.items.get(TOKEN)).toBeUndefined();
+  expect([10, 1, 1].map(result)).toEqual([2, 1, 2]);
+});
+
+test("a star takes universal fragments for what is missing, and raises the force", () => {
+  const { player, told, ask } = enter();
+  const [force, held] = [forceOf(player), player.items.get(UNIVERSAL)!];
+  ask("rpc_server_general_up_star", "g204008");
+  expect(told.get("rpc_client_general_up_star")).toMatchObject([1, { star: 9 }, { star: 10 }]);
+  expect(player.items.get(UNIVERSAL)).toBeLessThan(held);
+  expect(forceOf(player)).toBeGreaterThan(force);
+  ask("rpc_server_general_up_star", "g201001");
+  expect(told.get("rpc_client_general_up_star")?.[0]).toBe(2);
+});
+
+test("a general out of a chest joins once, and is fragments from then on", () => {
+  const { player, told } = enter("newcomer");
+  gain(player, "item.use", { 201008: 2 });
+  expect(told.get("rpc_client_general_add")).toMatchObject([[{ gTmpId: 201008 }]]);
+  expect([player.items.get(201008), player.items.get(211008)]).toEqual([undefined, 20]);
+});
+
+test.each([
+  ["card_general_update", 204009, (told: unknown[]) => told[0]],
+  ["card_active_attr", 1, (told: unknown[]) => told[1]],
+  ["bond_upgrade", 101, (told: unknown[]) => told[1]],
+])("%s is granted while it is earned, and then refused", (name, what, resultOf) => {
+  const { told, ask } = enter();
+  const results = [1, 2, 3].map(() => {
+    ask(`rpc_server_${name}`, what);
+    return resultOf(told.get(`rpc_client_${name}`)!);
+  });
+  expect([results[0], results[2]]).toEqual([1, 2]);
+});
