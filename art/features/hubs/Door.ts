@@ -20,4 +20,5 @@ export const drawRange = (pen: Pen, y: number, colour: string) =>
   drawRidge(pen, { seed: y, y, peaks, colour, light: 0.15, fade: 20, foot: 0.2 });
 
 /** Level ground from `y` down. */
-export const drawGround = (pen: Pen, y: number, ...stops: string[]) => pen.rectangle(0, y, width, height - y, down(...stops));
+export const drawGround = (pen: Pen, y: number, ...stops: string[]) =>
+  pen.rectangle(0, y, width, height - y, down(...stops));

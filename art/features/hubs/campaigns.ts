@@ -67,7 +67,8 @@ export const campaigns: Record<string, Door> = {
     sky: ["#2B4C7E", "#8FB5D9", "#F0F4F0"],
     ink: "#101E38",
     paint(pen) {
-      for (const x of [60, 170, 350, 566]) pen.put(x, 204, 1.15, () => shapes.drawPeak(pen, ["#FFFFFF", "#7F9FC4"]));
+      for (const x of [60, 170, 350, 566])
+        pen.put(x, 204, 1.15, () => shapes.drawPeak(pen, ["#FFFFFF", "#7F9FC4"]));
       shapes.drawGlow(pen, 456, 120, 150, "#FFE9B8");
       pen.put(456, 200, 1, () => shapes.drawRampart(pen, 330, 46));
       pen.put(456, 200, 1.1, () => shapes.drawGateTower(pen, "blue"));

@@ -60,7 +60,8 @@ export const errands: Record<string, Door> = {
     ink: "#123440",
     paint(pen) {
       shapes.drawSun(pen, 420, 56, 26);
-      for (const [index, x] of [90, 200, 290, 372, 600].entries()) pen.put(x, 170, 0.8 + (index % 2) * 0.2, shapes.drawPeak);
+      for (const [index, x] of [90, 200, 290, 372, 600].entries())
+        pen.put(x, 170, 0.8 + (index % 2) * 0.2, shapes.drawPeak);
       drawGround(pen, 160, "#9AD0D0", "#4A8A9A");
       pen.path("M250,166 Q330,138 410,166Z", down("#A9C47E", "#5E8A50"));
       pen.put(330, 158, 0.72, shapes.drawPagoda);
@@ -78,12 +79,23 @@ export const errands: Record<string, Door> = {
       shapes.drawRays(pen, 500, 100, 260, "#F0FFD0", 0.55, 24);
       drawRange(pen, 196, "#1F4A42");
       pen.group({ x: 300, y: 52, rotate: -5 }, () => {
-        for (const slip of times(8)) pen.ink(box(slip * 19, (slip % 2) * 3, 19, 126), shapes.tone("thatch"), 2.5);
+        for (const slip of times(8))
+          pen.ink(box(slip * 19, (slip % 2) * 3, 19, 126), shapes.tone("thatch"), 2.5);
         pen.stroke("M0,16 H152 M0,112 H152", "#8E2015");
         for (const [index, sign] of [..."兵法"].entries())
           pen.text(sign, 44 + index * 56, 64, { size: 52, serif: true, fill: "#3A2918", align: "center" });
       });
-      pen.put(548, 282, -0.66, () => drawFigure(pen, personOf("zhugeliang"), { pose: { tilt: -6, foreArm: [[70, -160], [96, -176]] } }));
+      pen.put(548, 282, -0.66, () =>
+        drawFigure(pen, personOf("zhugeliang"), {
+          pose: {
+            tilt: -6,
+            foreArm: [
+              [70, -160],
+              [96, -176],
+            ],
+          },
+        }),
+      );
     },
   },
   /** Ladders against a burning gate. */
@@ -97,7 +109,14 @@ export const errands: Record<string, Door> = {
       pen.put(414, 146, 0.9, shapes.drawFlame);
       pen.put(494, 202, 1, () => shapes.drawRampart(pen, 330, 56));
       pen.put(494, 202, 1.08, () => shapes.drawGateTower(pen, "tile"));
-      for (const x of [350, 584]) pen.put(x, 208, 1, () => pen.cord(`M-12,0 V-96 M12,0 V-96 M-12,-14${"h24 m-24,-17".repeat(5)}`, "#D9A566", 4), 14);
+      for (const x of [350, 584])
+        pen.put(
+          x,
+          208,
+          1,
+          () => pen.cord(`M-12,0 V-96 M12,0 V-96 M-12,-14${"h24 m-24,-17".repeat(5)}`, "#D9A566", 4),
+          14,
+        );
       pen.put(290, 214, 0.96, () => shapes.drawWarFlag(pen, "jade"), 8);
       shapes.drawMotes(pen, 8, 30, [280, 10, 360, 150], "#FFD27A");
     },

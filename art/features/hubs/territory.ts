@@ -10,11 +10,27 @@ const peach = (pen: Pen) => shapes.drawTree(pen, ["#FFD9D6", "#E8788A"]);
 
 /** Raises a cup of wine to whoever stands before him. */
 const toast = (name: string) => (pen: Pen) =>
-  drawFigure(pen, { ...personOf(name), shield: false, arms: "sword" }, {
-    mood: "smile",
-    pose: { nod: -4, tilt: 0, foreArm: [[96, -176], [138, -216]] },
-    hold: (_, [x, y]) => pen.ink(`M${x - 30},${y - 56} h60 q-2,30 -22,34 v44 h-16 v-44 q-20,-4 -22,-34Z`, shapes.tone("gold"), 4.5),
-  });
+  drawFigure(
+    pen,
+    { ...personOf(name), shield: false, arms: "sword" },
+    {
+      mood: "smile",
+      pose: {
+        nod: -4,
+        tilt: 0,
+        foreArm: [
+          [96, -176],
+          [138, -216],
+        ],
+      },
+      hold: (_, [x, y]) =>
+        pen.ink(
+          `M${x - 30},${y - 56} h60 q-2,30 -22,34 v44 h-16 v-44 q-20,-4 -22,-34Z`,
+          shapes.tone("gold"),
+          4.5,
+        ),
+    },
+  );
 
 export const territory: Record<string, Door> = {
   /** The seal of command on its altar, between two fires. */
@@ -57,7 +73,11 @@ export const territory: Record<string, Door> = {
         pen.put(600, 0, 0.62, shapes.drawLantern);
         pen.put(568, 204, 1, () => shapes.drawHoard(pen, 3, 56));
       });
-      pen.ink("M440,24 H492 C480,40 480,56 490,66 C534,84 530,150 494,178 H438 C402,150 398,84 442,66 C452,56 452,40 440,24Z", down("#E6FFF2", "#7CCDAA", "#2C7B66"), 4.5);
+      pen.ink(
+        "M440,24 H492 C480,40 480,56 490,66 C534,84 530,150 494,178 H438 C402,150 398,84 442,66 C452,56 452,40 440,24Z",
+        down("#E6FFF2", "#7CCDAA", "#2C7B66"),
+        4.5,
+      );
       pen.cord("M442,66 H490 M440,24 H492", colours.gold4, 4);
       pen.mirrored(466, () => pen.stroke("M472,134 V104 H504 V126 H484 V115", "#1F5A4C"));
       pen.stroke("M424,112 Q426,90 442,80", "#FFFFFF", 5, 0.8);
@@ -82,7 +102,8 @@ export const territory: Record<string, Door> = {
       shapes.drawGlow(pen, 536, 108, 110, "#9AD0FF", 0.8);
       pen.ink("M496,204 C520,196 526,184 526,168 H546 C546,184 552,196 576,204Z", shapes.tone("bronze"));
       pen.ink(disc(536, 108, 18), down("#FFFFFF", "#6BA9EA"));
-      for (const turn of [-28, 58]) pen.put(536, 108, 1, () => pen.cord(disc(0, 0, 64, 24), "#E0A94A", 5), turn);
+      for (const turn of [-28, 58])
+        pen.put(536, 108, 1, () => pen.cord(disc(0, 0, 64, 24), "#E0A94A", 5), turn);
       pen.cord(disc(536, 108, 66), colours.gold4, 7);
     },
   },

@@ -15,7 +15,7 @@ const LEFT = 32 - BANNER.width / 2;
 
 /** A door of a hub, filled by `HubBanner` or a row that extends it. */
 export function hubBanner(row: ComponentClass<HubBanner> = HubBanner): NodeSpec {
-  const strip = (width: number) => ({ x: LEFT - 4 + width / 2, y: -61, width, height: 40, active: false });
+  const strip = (width: number) => ({ x: LEFT - 4, y: -61, anchorX: 0, width, height: 40, active: false });
   return node(
     "hub_banner",
     BANNER,
@@ -24,13 +24,18 @@ export function hubBanner(row: ComponentClass<HubBanner> = HubBanner): NodeSpec 
     image("art", "", BANNER),
     title("lblName", "", { x: LEFT, y: 46, anchorX: 0, size: 46 }),
     text("lblDesc", "", { x: LEFT, y: -14, anchorX: 0, size: 23, color: "#FFF7E4", outline: 4, fit: 270 }),
-    image("state", "counter", strip(220), node("lblState", {}, use(RichText, { size: 23, bold: true, color: onInk.minor }))),
+    image(
+      "state",
+      "counter",
+      strip(220),
+      node("lblState", { x: 110 }, use(RichText, { size: 23, bold: true, color: onInk.minor })),
+    ),
     image(
       "lock",
       "counter",
       strip(340),
-      image("padlock", "cell_lock", { x: -146, width: 64, height: 64 }),
-      text("lblLock", "", { x: -124, anchorX: 0, size: 23, bold: true, color: onInk.title, fit: 284 }),
+      image("padlock", "cell_lock", { x: 24, width: 64, height: 64 }),
+      text("lblLock", "", { x: 46, anchorX: 0, size: 23, bold: true, color: onInk.title, fit: 520 }),
     ),
     redDot("red", { x: BANNER.width / 2 - 9, y: BANNER.height / 2 - 9 }),
   );

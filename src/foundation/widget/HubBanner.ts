@@ -42,6 +42,7 @@ export class HubBanner extends ListItem {
     this.lblState.text = state ? `${state[0]}<color=${onInk.gain}>${state[1]}</color>` : "";
     this.lock.active = locked;
     this.lblLock.text = condition;
+    if (locked) this.lock.width = this.lblLock.node.x + this.lblLock.textWidth + 18;
     this.red.active = red && !locked;
   }
 }

@@ -4,24 +4,22 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { FeatureListView } from "@/home/main/FeatureListView";
 import { LegionPto } from "@/legion/LegionPto";
 
-const ICONS = "ui/main/atlas/main";
-
 /** Where the player meets others: friends and the legion. */
 export class SocializeView extends FeatureListView {
   protected get entries() {
     return [
       {
         name: "好友",
-        desc: "结交豪杰，互赠好礼",
-        picture: `${ICONS}/icon_friend`,
+        motto: "结交豪杰，互赠好礼",
+        art: "friends",
         view: ViewConfig.FRIEND,
         lock: UnLockConfig.HY,
         red: RedDotConfig.FRIEND,
       },
       {
         name: "军团",
-        desc: "并肩作战，共建军团",
-        picture: `${ICONS}/icon_legion`,
+        motto: "并肩作战，共建军团",
+        art: "legion",
         view: LegionPto.inLegion() ? ViewConfig.LEGION_MENU : ViewConfig.LEGION_CREATE_MENU,
         lock: UnLockConfig.LEGION,
         red: RedDotConfig.LEGION,

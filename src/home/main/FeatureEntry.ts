@@ -1,12 +1,8 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { HubDoor } from "@/foundation/widget/HubBanner";
 
-/** A feature in one of the home screen's menus. */
-export interface FeatureEntry {
-  name: string;
-  /** What the player gains there, in a few words. */
-  desc: string;
-  /** Path of its picture. */
-  picture: string;
+/** A feature in one of the home screen's hubs. */
+export interface FeatureEntry extends HubDoor {
   view: ViewInfo;
   /** Unlock id. */
   lock: string;

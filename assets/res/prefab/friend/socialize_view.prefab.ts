@@ -1,5 +1,6 @@
 import { prefab } from "@/engine/layout";
+import { hubView } from "@/foundation/kit/hubs";
 import { SocializeView } from "@/home/friend/SocializeView";
-import { featureList } from "../main/feature_list";
+import { FeatureItem } from "@/home/main/FeatureItem";
 
-export default prefab(() => featureList(SocializeView, "socialize_view", "社 交", 2));
+export default prefab(() => hubView(SocializeView, "socialize_view", "社交", 2, FeatureItem));

@@ -1,5 +1,6 @@
 import { prefab } from "@/engine/layout";
+import { hubView } from "@/foundation/kit/hubs";
+import { FeatureItem } from "@/home/main/FeatureItem";
 import { MainListView } from "@/home/main/MainListView";
-import { featureList } from "./feature_list";
 
-export default prefab(() => featureList(MainListView, "main_list_view", "领 地"));
+export default prefab(() => hubView(MainListView, "main_list_view", "领地", 4, FeatureItem));

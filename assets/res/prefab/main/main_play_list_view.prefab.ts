@@ -1,5 +1,6 @@
 import { prefab } from "@/engine/layout";
+import { hubView } from "@/foundation/kit/hubs";
+import { FeatureItem } from "@/home/main/FeatureItem";
 import { MainPlayListView } from "@/home/main/MainPlayListView";
-import { featureList } from "./feature_list";
 
-export default prefab(() => featureList(MainPlayListView, "main_play_list_view", "历 练", 5));
+export default prefab(() => hubView(MainPlayListView, "main_play_list_view", "历练", 5, FeatureItem));
