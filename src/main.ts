@@ -17,7 +17,7 @@ engine.run(launch.create());
 
 if (GameConst.SERVER_TYPE !== SERVER_TYPE.RELEASE) {
   const { GameHandle } = await import("@/startup/game/GameHandle");
-  const { cutTexts } = await import("@/engine/inspect");
+  const textFaults = await import("@/engine/textFaults");
   window.game = new GameHandle();
-  window.cutTexts = cutTexts;
+  window.textFaults = textFaults;
 }

@@ -1,4 +1,5 @@
 // Opens views with sample data and writes their pictures to screens/: all of them, or those named.
+// With the word "tall" among the names, on a tall phone and to screens/tall/.
 import process from "node:process";
 import { build, createServer } from "vite";
 

@@ -1,58 +1,73 @@
 import { mkdirSync } from "node:fs";
-import { resolve } from "node:path";
+import { basename, resolve } from "node:path";
 import type { Page } from "playwright-core";
+import type { VisibleNode } from "@/engine/inspect";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Play, pictureOf } from "../tests/setup/play";
 import { sampleOf, type ViewKey } from "../tests/setup/samples";
+import { contentFaults } from "./contentFaults";
 import { drawSheet, type Screen } from "./drawSheet";
 import { layoutFaults } from "./layoutFaults";
 
-const OUT = resolve(import.meta.dirname, "../screens");
+/** A phone of the design's shape and a tall one, with the folders of their pictures. */
+const PHONES = {
+  plain: { width: 750, height: 1340, folder: resolve(import.meta.dirname, "../screens") },
+  tall: { width: 750, height: 1624, folder: resolve(import.meta.dirname, "../screens/tall") },
+};
+/** The most that a screen may take, with the home screen below it. */
+const DRAW_CALLS = 30;
 /** What an opening view needs to come to rest: slow machines show few frames in that time. */
 const SETTLE = { ms: 500, frames: 5 };
 /** Milliseconds after which a view that does not open is given up. */
 const PATIENCE = 10_000;
-/** Players who look at the views side by side. */
+/** Players who look at the views side by side, and the views for which one more logs in. */
 const PLAYERS = 4;
+const VIEWS_EACH = 12;
 
 /** The login is there before the others can be opened; home and covers lie below or above them all. */
 const NOT_OPENED = new Set<ViewKey>(["LOGIN", "MAIN", "LOADING"]);
 
-/** Takes pictures of these views, or of all; answers what is wrong with any of them. */
-export async function takeScreens(names: string[]): Promise<string[]> {
+/** Takes pictures of these views, or of all, with "tall" among them on a tall phone; answers what is wrong with any. */
+export async function takeScreens(words: string[]): Promise<string[]> {
+  const { width, height, folder } = words.includes("tall") ? PHONES.tall : PHONES.plain;
+  const names = words.filter((word) => word !== "tall");
   const known = Object.keys(ViewConfig) as ViewKey[];
   const wanted = known.filter((key) => !names.length || names.includes(key));
-  mkdirSync(OUT, { recursive: true });
+  mkdirSync(folder, { recursive: true });
 
   const play = await Play.start();
   const screens: Screen[] = [];
   try {
     // All of them come at half the size, or it would take too long.
-    if (names.length) await play.page.setViewportSize({ width: 750, height: 1340 });
+    const scale = names.length ? 1 : 0.5;
+    await play.page.setViewportSize({ width: width * scale, height: height * scale });
     await play.find("server_item");
-    if (wanted.includes("LOGIN")) screens.push(await look(play.page, "LOGIN", async () => {}));
+    if (wanted.includes("LOGIN")) screens.push(await look(play.page, "LOGIN", folder, async () => {}));
     const queue = wanted.filter((key) => !NOT_OPENED.has(key));
     const players = [play];
-    while (players.length < Math.min(PLAYERS, queue.length)) players.push(await play.another());
+    while (players.length < Math.min(PLAYERS, queue.length / VIEWS_EACH)) players.push(await play.another());
     await Promise.all(
       players.map(async ({ page }, i) => {
         await players[i].login(`screens${i}`);
-        for (let key = queue.shift(); key; key = queue.shift()) screens.push(await openView(page, key));
+        if (i === 0 && wanted.includes("MAIN")) screens.push(await look(page, "MAIN", folder, async () => {}));
+        for (let key = queue.shift(); key; key = queue.shift()) screens.push(await openView(page, key, folder));
       }),
     );
     screens.sort((a, b) => known.indexOf(a.key) - known.indexOf(b.key));
-    await drawSheet(play.page, OUT, screens);
+    await drawSheet(play.page, folder, screens, height / width);
   } finally {
     await play.end();
   }
-  console.log(`${screens.length} screens in ${OUT}`);
+  console.log(`${screens.length} screens in ${folder}`);
+  const unbuilt = screens.filter(({ built }) => !built).map(({ key }) => key);
+  if (unbuilt.length) console.log(`without a layout: ${unbuilt.join(" ")}`);
   const unknown = names.filter((name) => !(name in ViewConfig)).map((name) => `there is no view ${name}`);
   return [...unknown, ...screens.flatMap(({ key, faults }) => faults.map((fault) => `${key}: ${fault}`))];
 }
 
 /** Opens a view over the home screen, looks at it and closes it with all that it has opened. */
-async function openView(page: Page, key: ViewKey): Promise<Screen> {
-  const screen = await look(page, key, () =>
+async function openView(page: Page, key: ViewKey, folder: string): Promise<Screen> {
+  const screen = await look(page, key, folder, () =>
     page.evaluate(([key, params]) => window.game?.open(key, params), [key, sampleOf(key)] as const),
   );
   await page.evaluate(() => {
@@ -62,7 +77,7 @@ async function openView(page: Page, key: ViewKey): Promise<Screen> {
 }
 
 /** Takes the picture of a view and finds what is wrong with it; errors count from its opening on. */
-async function look(page: Page, key: ViewKey, open: () => Promise<void>): Promise<Screen> {
+async function look(page: Page, key: ViewKey, folder: string, open: () => Promise<void>): Promise<Screen> {
   const faults: string[] = [];
   const onError = (error: Error) => faults.push(error.message);
   const onMessage = (message: { type(): string; text(): string }) => {
@@ -70,20 +85,54 @@ async function look(page: Page, key: ViewKey, open: () => Promise<void>): Promis
   };
   page.on("pageerror", onError).on("console", onMessage);
   await within(open()).catch(onError);
-  await page.evaluate(async ({ ms, frames }) => {
+  await settle(page);
+  // What moves is wrong only when it stays so: a number that flies over a name, a burst of light, an answer on its way.
+  let found = await viewFaults(page, key);
+  for (let again = 0; again < 2 && found.length; again++) {
+    await settle(page);
+    found = await viewFaults(page, key);
+  }
+  await pictureOf(page, resolve(folder, `${key}.png`));
+  const nodes = (await page.evaluate(() => window.game?.nodes())) ?? [];
+  const built = !nodes.some(({ components }) => components.includes("PlaceholderView"));
+  page.off("pageerror", onError).off("console", onMessage);
+  return { key, built, faults: [...faults, ...found] };
+}
+
+const settle = (page: Page) =>
+  page.evaluate(async ({ ms, frames }) => {
     const pause = new Promise((done) => setTimeout(done, ms));
     for (let i = 0; i < frames; i++) await new Promise(requestAnimationFrame);
     await pause;
   }, SETTLE);
-  await pictureOf(page, resolve(OUT, `${key}.png`));
-  const nodes = (await page.evaluate(() => window.game?.nodes())) ?? [];
-  const name = ViewConfig[key].path.split("/").at(-1);
-  const own = nodes.filter((node) => node.path.includes(`/${name}/`));
-  faults.push(...layoutFaults(own, page.viewportSize()!));
-  const cut = (await page.evaluate(() => window.cutTexts?.())) ?? [];
-  faults.push(...cut.filter((text) => text.includes(`/${name}/`)).map((text) => `${text} is cut`));
-  page.off("pageerror", onError).off("console", onMessage);
-  return { key, faults };
+
+/** What is wrong with the view as it stands there now. */
+async function viewFaults(page: Page, key: ViewKey): Promise<string[]> {
+  const root = basename(ViewConfig[key].path);
+  const before = await page.evaluate(async () => {
+    const nodes = window.game!.nodes();
+    await new Promise(requestAnimationFrame);
+    return nodes;
+  });
+  const { nodes, drawCalls, cut, colliding } = await page.evaluate(
+    (root) => ({
+      nodes: window.game!.nodes(),
+      drawCalls: window.game!.stats().drawCalls,
+      cut: window.textFaults!.cutTexts(),
+      colliding: window.textFaults!.collidingTexts(root),
+    }),
+    root,
+  );
+  const own = nodes.filter(({ path }) => path.includes(`/${root}/`));
+  // A notice that runs by is meant to leave the screen.
+  const stands = ({ path, rect }: VisibleNode) => before.some((one) => one.path === path && one.rect[0] === rect[0]);
+  return [
+    ...contentFaults(own),
+    ...layoutFaults(own.filter((node) => !node.text || stands(node)), page.viewportSize()!),
+    ...cut.filter((text) => text.includes(`/${root}/`)).map((text) => `${text} is cut`),
+    ...colliding.map((texts) => `${texts} overlap`),
+    ...(drawCalls > DRAW_CALLS ? [`takes ${drawCalls} draw calls, more than ${DRAW_CALLS}`] : []),
+  ];
 }
 
 /** Fails when the work takes longer than anybody would wait. */

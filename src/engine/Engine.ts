@@ -85,9 +85,14 @@ export class Engine {
     }
     // A display of 59.9 Hz is one of 60: counting its hairs would double a step every few seconds.
     if (Math.abs(this.behind) < HAIR) this.behind = 0;
+    this.draw();
+    this.frameMs = performance.now() - began;
+  }
+
+  /** One picture of the scene as it is now. */
+  draw() {
     for (const drawer of this.drawers) guarded("[engine] a task before the picture", drawer);
     guarded("[engine] the picture", () => this.screen.draw(this.stage));
-    this.frameMs = performance.now() - began;
   }
 
   /** One step of everything that moves. */

@@ -55,6 +55,17 @@ export class Screen {
     this.renderer?.render(stage);
   }
 
+  /** Red, green, blue and opacity of each unit in a box of the scene; only right after `draw`. */
+  read({ x, y, width, height }: Rect): Uint8ClampedArray {
+    const { size, sharpness } = this;
+    const copy = new OffscreenCanvas(Math.ceil(width), Math.ceil(height));
+    const pen = copy.getContext("2d", { willReadFrequently: true })!;
+    pen.translate(-x - size.width / 2, y + height - size.height / 2);
+    pen.scale(1 / sharpness, 1 / sharpness);
+    pen.drawImage(this.renderer!.canvas, 0, 0);
+    return pen.getImageData(0, 0, copy.width, copy.height).data;
+  }
+
   /** Page pixels to a design unit. */
   private pageScale = 1;
 

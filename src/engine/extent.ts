@@ -3,8 +3,9 @@ import type { Rect } from "./geometry";
 import type { Node } from "./Node";
 
 /** A component that draws words and knows how much room they take. */
-interface Worded extends Component {
+export interface Worded extends Component {
   text: string;
+  align: "left" | "center" | "right";
   readonly textWidth: number;
   readonly textHeight: number;
 }
@@ -23,4 +24,16 @@ export function extent(node: Node): Rect {
   const width = box.width || words.textWidth;
   const height = box.height || words.textHeight;
   return { x: -node.anchorX * width, y: -node.anchorY * height, width, height };
+}
+
+/** The box that the letters of a text fill, in its node's space. */
+export function lettersBox({ node, align, textWidth, textHeight }: Worded): Rect {
+  const { x, y, width, height } = extent(node);
+  const share = { left: 0, center: 0.5, right: 1 }[align];
+  return {
+    x: x + (width - textWidth) * share,
+    y: y + (height - textHeight) / 2,
+    width: textWidth,
+    height: textHeight,
+  };
 }

@@ -1,5 +1,5 @@
 import { engine } from "@/engine/Engine";
-import { type cutTexts, stats, visibleNodes } from "@/engine/inspect";
+import { stats, visibleNodes } from "@/engine/inspect";
 import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { isOnScreen, viewOf } from "@/foundation/view/ViewStack";
@@ -16,8 +16,8 @@ declare global {
   interface Window {
     /** The running client, for tests, tools and people in the browser's console; absent in release builds. */
     game?: GameHandle;
-    /** Texts that do not fit, for the pictures of all screens; absent in release builds. */
-    cutTexts?: typeof cutTexts;
+    /** Texts that do not fit or collide, for the pictures of all screens; absent in release builds. */
+    textFaults?: typeof import("@/engine/textFaults");
   }
 }
 
