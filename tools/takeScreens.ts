@@ -49,8 +49,10 @@ export async function takeScreens(words: string[]): Promise<string[]> {
     await Promise.all(
       players.map(async ({ page }, i) => {
         await players[i].login(`screens${i}`);
-        if (i === 0 && wanted.includes("MAIN")) screens.push(await look(page, "MAIN", folder, async () => {}));
-        for (let key = queue.shift(); key; key = queue.shift()) screens.push(await openView(page, key, folder));
+        if (i === 0 && wanted.includes("MAIN"))
+          screens.push(await look(page, "MAIN", folder, async () => {}));
+        for (let key = queue.shift(); key; key = queue.shift())
+          screens.push(await openView(page, key, folder));
       }),
     );
     screens.sort((a, b) => known.indexOf(a.key) - known.indexOf(b.key));
@@ -114,21 +116,25 @@ async function viewFaults(page: Page, key: ViewKey): Promise<string[]> {
     await new Promise(requestAnimationFrame);
     return nodes;
   });
-  const { nodes, drawCalls, cut, colliding } = await page.evaluate(
-    (root) => ({
-      nodes: window.game!.nodes(),
-      drawCalls: window.game!.stats().drawCalls,
-      cut: window.textFaults!.cutTexts(),
-      colliding: window.textFaults!.collidingTexts(root),
-    }),
-    root,
-  );
+  const { nodes, drawCalls, cut, colliding } = await page.evaluate((root) => {
+    const { game, textFaults } = window;
+    const seen = { nodes: game!.nodes(), drawCalls: game!.stats().drawCalls, cut: textFaults!.cutTexts() };
+    // Only pixels can tell whether letters collide.
+    Object.assign(window, { isLookedAt: true });
+    const colliding = textFaults!.collidingTexts(root);
+    Object.assign(window, { isLookedAt: false });
+    return { ...seen, colliding };
+  }, root);
   const own = nodes.filter(({ path }) => path.includes(`/${root}/`));
   // A notice that runs by is meant to leave the screen.
-  const stands = ({ path, rect }: VisibleNode) => before.some((one) => one.path === path && one.rect[0] === rect[0]);
+  const stands = ({ path, rect }: VisibleNode) =>
+    before.some((one) => one.path === path && one.rect[0] === rect[0]);
   return [
     ...contentFaults(own),
-    ...layoutFaults(own.filter((node) => !node.text || stands(node)), page.viewportSize()!),
+    ...layoutFaults(
+      own.filter((node) => !node.text || stands(node)),
+      page.viewportSize()!,
+    ),
     ...cut.filter((text) => text.includes(`/${root}/`)).map((text) => `${text} is cut`),
     ...colliding.map((texts) => `${texts} overlap`),
     ...(drawCalls > DRAW_CALLS ? [`takes ${drawCalls} draw calls, more than ${DRAW_CALLS}`] : []),

@@ -1,4 +1,5 @@
 import { Component } from "@/engine/Component";
+import { Mask } from "@/engine/components/Mask";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { engine } from "@/engine/Engine";
 import type { Size } from "@/engine/geometry";
@@ -220,6 +221,9 @@ export class List extends Component {
     content.resize(this.layout.size.width, this.layout.size.height);
     if (horizontal) content.y = box.y + height;
     else content.x = box.x;
+    // A mask costs four draw calls, and a strip that fits cannot move: rewards in every row of a list need none.
+    const mask = content.parent!.getComponent(Mask);
+    if (mask && horizontal) mask.enabled = scrollView.range > 0 || content.parent!.children.length > 1;
   }
 
   /** Lets exactly the rows in view exist; with `fill` all of them are filled anew. */
