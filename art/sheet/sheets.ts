@@ -1,6 +1,9 @@
 /** Contact sheets: many pictures on one ground, each with its name below. Called by sheet.mjs in a browser. */
+
+import items from "../../assets/data/info_items.json";
 import { drawPicture } from "..";
 import { kit } from "../kit";
+import { type Picture, picture } from "../Picture";
 import { Pen } from "../pen";
 import { buttons, things } from "../thing/things";
 import { subjects } from "../thing/words";
@@ -11,6 +14,9 @@ const WIDTH = 1500;
 /** Names of sheets and the paths of their pictures. */
 const sheets: Record<string, string[]> = {
   kit: Object.keys(kit).map((name) => `common/atlas/kit/${name}`),
+  items: [
+    ...new Set(Object.values(items).map(({ icon, quality }) => `res/ui/items/${icon}@${quality}`)),
+  ].filter((path) => !path.includes("item_general")),
   things: Object.keys(things).map((name) => `res/ui/items/${name}`),
   buttons: Object.keys(buttons).map((name) => `res/ui/main/atlas/main/${name}`),
   words: Object.keys(subjects).map((word) => `res/ui/items/item_${word.replace(" ", "_")}`),
@@ -26,10 +32,21 @@ export function drawSheets(wanted: string[]): Record<string, string> {
   return Object.fromEntries((wanted.length ? wanted : names).map((name) => [name, draw(name)]));
 }
 
+/** A path's picture; "path@5" shows it in the cell of that quality. */
+function pictureAt(address: string): Picture {
+  const [path, quality] = address.split("@");
+  const shown = drawPicture(path!);
+  if (!quality) return shown;
+  return picture(116, 116, (pen) => {
+    kit[`cell_${quality}`]!.draw(pen.context);
+    pen.put(18, 18, 80 / shown.width, () => shown.draw(pen.context));
+  });
+}
+
 function drawSheet(paths: string[]): string {
   const pictures = paths.map((path) => ({
-    name: path.slice(path.lastIndexOf("/") + 1),
-    ...drawPicture(path),
+    name: path.slice(path.lastIndexOf("/") + 1).replace(/^(item|treasure)_(.{0,11}).*@.*/, "$2"),
+    ...pictureAt(path),
   }));
   // Shelves: from left to right, the next one below the tallest picture.
   let [x, y, shelf] = [20, 20, 0];

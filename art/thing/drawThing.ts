@@ -1,16 +1,15 @@
 /** Finds out from a picture's path which thing it shows, and strikes it. */
-import { type Picture, picture } from "../Picture";
+import type { Picture } from "../Picture";
 import { seedOf } from "../pen";
 import { attributes } from "./attributes";
-import type { Glyph } from "./glyphs";
-import type { OwnThing } from "./own";
+import { goods } from "./goods";
+import { pictureOf, struck } from "./Look";
+import { magicals } from "./magicals";
 import { skills } from "./skills";
-import { strike } from "./strike";
 import { things } from "./things";
-import { magicals, treasures } from "./treasures";
 import { subjects, type Thing, tones } from "./words";
 
-const known: Record<string, Thing> = { ...things, ...skills, ...treasures, ...magicals, ...attributes };
+const known: Record<string, Thing> = { ...things, ...skills, ...magicals, ...attributes };
 
 /** For names that say nothing at all. */
 const NEUTRAL: Thing = [
@@ -55,14 +54,8 @@ export function thingOf(path: string): Thing {
   return [material, shapes[number % shapes.length]!];
 }
 
-/** Pictures of this atlas stand beside numbers and within texts. */
-const SMALL = /common\/atlas\/item\//;
-
-/** A thing alone: as it lies in an item cell, or half as large. */
+/** A thing alone: one of the goods, or a single glyph. */
 export function drawThing(path: string): Picture {
-  const [material, shape] = thingOf(path) as [Thing[0], Glyph | OwnThing];
-  const size = SMALL.test(path) ? 40 : 80;
-  return picture(size, size, (pen) => strike(pen, shape, size / 2, size / 2, size - 6, material), {
-    bleed: [2, 2, 2, 2],
-  });
+  const [material, shape] = thingOf(path);
+  return pictureOf(path, goods[path.slice(path.lastIndexOf("/") + 1)] ?? struck(material, shape!));
 }

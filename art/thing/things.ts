@@ -11,7 +11,7 @@ export const things: Record<string, Thing> = {
   item_108001: ["red", "token"],
   item_108002: ["gold", "stars-stack"],
   item_108004: ["red", "fire"],
-  item_108005: ["purple", "fire"],
+  item_108005: ["gold", "fire-ring"],
   item_210101: ["jade", "turtle-shell"],
   item_210104: ["paper", "tiger-head"],
   item_210107: ["blue", "sea-dragon"],

@@ -7,14 +7,20 @@ import { PlayerBag } from "./PlayerBag";
 /** Categories of items that stand for a general: the whole one, and a fragment. */
 const GENERAL = 10;
 const GENERAL_FRAGMENT = 20;
+const TREASURE_FRAGMENT = 19;
 
-/** Whether so many of the item make a general. */
-export const isFragment = ({ category }: ItemRow) => category === GENERAL_FRAGMENT;
+/** Whether so many of the item make a general or a treasure. */
+export const isFragment = ({ category }: ItemRow) =>
+  category === GENERAL_FRAGMENT || category === TREASURE_FRAGMENT;
 
 /** Picture of an item; that of a general is the head. Nothing when the general is not known. */
 export function itemIcon(id: number, item: ItemRow): FrameAndAtlas | undefined {
   const general =
-    item.category === GENERAL ? id : isFragment(item) ? PlayerBag.generalOfFragment(id) : undefined;
+    item.category === GENERAL
+      ? id
+      : item.category === GENERAL_FRAGMENT
+        ? PlayerBag.generalOfFragment(id)
+        : undefined;
   if (general === undefined) return [UrlConfig.getItemIcon(item.icon), ""];
   const tables = TableManager.Instance;
   if (!tables.getTable(TableConfig.INFO_GENERALS, general)) console.log("武将表没有：", general);

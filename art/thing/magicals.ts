@@ -1,58 +1,5 @@
-/** Treasures, from green to red, and the weapons, armours and charms that the forge makes. */
+/** The weapons, armours and charms that the forge makes. */
 import { numbered } from "./numbered";
-
-export const treasures = numbered({
-  treasure_2201: [
-    ["wood", "round-shield"],
-    ["wood", "kite"],
-    ["wood", "scroll-unfurled"],
-    ["wood", "ocarina"],
-    ["wood", "pocket-bow"],
-    ["paper", "robe"],
-    ["gold", "mirror-mirror"],
-    ["iron", "quill-ink"],
-  ],
-  treasure_2202: [
-    ["dark", "token"],
-    ["iron", "lamellar"],
-    ["jade", "plain-dagger"],
-    ["wood", "quiver"],
-    ["jade", "flute"],
-    ["gold", "jeweled-chalice"],
-    ["iron", "pocket-bow"],
-    ["jade", "turtle-shell"],
-  ],
-  treasure_2203: [
-    ["gold", "tiger-head"],
-    ["jade", "pendant"],
-    ["blue", "bow-arrow"],
-    ["blue", "book-cover"],
-    ["iron", "crossed-axes"],
-    ["gold", "tally"],
-    ["gold", "winged-arrow"],
-    ["wood", "lyre"],
-  ],
-  treasure_2204: [
-    ["jade", "scale-mail"],
-    ["blue", "sword-array"],
-    ["gold", "pocket-bow"],
-    ["paper", "spell-book"],
-    ["wood", "eagle-emblem"],
-    ["gold", "broadsword"],
-    ["red", "high-shot"],
-    ["purple", "scroll-unfurled"],
-  ],
-  treasure_2205: [
-    ["jade", "seal"],
-    ["gold", "helmet"],
-    ["gold", "relic-blade"],
-    ["jade", "crossed-swords"],
-    ["gold", "bow-arrow"],
-    ["red", "pocket-bow"],
-    ["paper", "handheld-fan"],
-    ["jade", "yin-yang"],
-  ],
-});
 
 export const magicals = numbered(
   {

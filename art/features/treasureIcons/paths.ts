@@ -1,0 +1,1 @@
+export default /\/treasure_\d{6}$/;
