@@ -58,6 +58,13 @@ export const marks: Frames = {
   arrow: picture(40, 32, (pen) =>
     pen.path("M4,11 H20 V3 L37,16 L20,29 V21 H4Z", down("#FFF1B5", "#F0BE52", "#A8691B"), { width: 3 }),
   ),
+  arrow_gain: picture(40, 32, (pen) =>
+    pen.path("M4,11 H20 V3 L37,16 L20,29 V21 H4Z", down("#9FDC8A", "#2E7D3A")),
+  ),
+  video: picture(40, 32, (pen) => {
+    pen.path(rounded(2, 2, 36, 28, 7), down(colours.paper1, colours.paper3), { width: 3 });
+    pen.path("M15,9 L28,16 L15,23Z", colours.cinnabar5);
+  }),
   rope: picture(18, 40, (pen) => {
     pen.rectangle(4, 0, 10, 40, colours.line);
     pen.rectangle(6, 0, 6, 40, "#C8944A");

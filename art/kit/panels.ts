@@ -71,6 +71,14 @@ export const panels: Frames = {
   popup_small: popup(160, 0),
   card: card(colours.paper4, between(0, 20, 0, 76, colours.paper1, "#F6EACB")),
   card_dull: card(colours.paper4, between(0, 20, 0, 76, "#EFE6CF", "#E3D5B2")),
+  card_own: card(colours.jade5, between(0, 20, 0, 76, "#EAF8EC", "#C4E4D2")),
+  plate_own: frame(56, 92, 20, (pen) =>
+    pen.group({ clip: bitten(0, -30, 56, 122, 18) }, () => {
+      pen.rectangle(0, 0, 56, 92, down("#35575F", colours.ink8));
+      pen.rectangle(0, 0, 56, 4, colours.line);
+      pen.rectangle(0, 4, 56, 2.5, colours.gold4);
+    }),
+  ),
   card_chosen: card("#D9993A", between(0, 20, 0, 76, "#FFF7D2", "#FBE3A0")),
 
   panel_ink: frame(56, 56, 20, (pen, ring) => {

@@ -54,6 +54,15 @@ export const results: Frames = {
     pen.circle(32, 32, 21.5, down(colours.ink5, colours.ink8));
     pen.circle(32, 32, 18, undefined, { stroke: colours.bronze5, width: 1.8 });
   }),
+  rank_plate: picture(
+    64,
+    48,
+    (pen) => {
+      pen.path("M2,24 L14,2 H50 L62,24 L50,46 H14Z", down(colours.gold2, colours.bronze5), { width: 3 });
+      pen.path("M7,24 L17,6.5 H47 L57,24 L47,41.5 H17Z", down(colours.ink5, "#152830"));
+    },
+    { insets: [20, 0, 20, 0] },
+  ),
   won: result("胜", colours.cinnabar5),
   lost: result("败", "#62696C"),
   grade_1: grade("丙", "#79B2FF", "#1C3765"),

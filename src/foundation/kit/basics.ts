@@ -4,6 +4,7 @@ import { RichText } from "@/engine/components/RichText";
 import { Sprite } from "@/engine/components/Sprite";
 import { type NodeSettings, type NodeSpec, node, type Settings, use } from "@/engine/layout";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { BUTTON_LETTERS } from "@/foundation/widget/buttonLook";
 import { titleGold } from "./colors";
 import { asCaption, asGrade, asLevel } from "./spelling";
 
@@ -78,17 +79,9 @@ export function redDot(name = "red", settings: NodeSettings = {}): NodeSpec {
   return image(name, "dot", { active: false, ...settings });
 }
 
-/** Letters on the four kinds of buttons. */
-const LETTERS = {
-  gold: { color: "#4A2407", outline: 0 },
-  jade: { color: "#F4FFF8", outline: 5, outlineColor: "#123330" },
-  red: { color: "#FFF4DF", outline: 5, outlineColor: "#57130C" },
-  grey: { color: "#F0F0EA", outline: 5, outlineColor: "#4B4F4E" },
-};
-
 interface ButtonSettings extends NodeSettings {
   /** Gold for the one thing to do here, jade for the rest, red for what cannot be undone. */
-  kind?: keyof typeof LETTERS;
+  kind?: keyof typeof BUTTON_LETTERS;
   /** 84 main, 76 dialog, 72 in a row, 64 small. */
   height?: 84 | 76 | 72 | 64;
   /** Name of a red mark in the corner. */
@@ -121,8 +114,8 @@ export function button(
       bold: true,
       fit: width - 24 - inset,
       spelling: asCaption,
-      greyLook: LETTERS.grey,
-      ...LETTERS[kind],
+      greyLook: BUTTON_LETTERS.grey,
+      ...BUTTON_LETTERS[kind],
     }),
     ...children,
     ...(red ? [redDot(red, { x: width / 2 - 8, y: height / 2 - 6 })] : []),

@@ -70,14 +70,18 @@ export function progressBar(
 }
 
 /** A choice with its words to the right: bind it as `Toggle`. */
-export function tickBox(name: string, words: string, place: NodeSettings = {}): NodeSpec {
+export function tickBox(
+  name: string,
+  words: string,
+  { ground = "paper", ...place }: NodeSettings & { ground?: "paper" | "ink" } = {},
+): NodeSpec {
   return node(
     name,
     { width: 64, height: 64, ...place },
     use(Toggle),
     image("box", "tick_box"),
     image("tick", "tick", { active: false }),
-    text("lblTick", words, { x: 30, anchorX: 0, size: 26, color: onPaper.body }),
+    text("lblTick", words, { x: 30, anchorX: 0, size: 26, color: (ground === "ink" ? onInk : onPaper).body }),
   );
 }
 

@@ -10,6 +10,7 @@ import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
 import { List } from "@/foundation/widget/List";
 import { ListFade } from "@/foundation/widget/ListFade";
 import { ListWells } from "@/foundation/widget/ListWells";
+import { TypeTapItem } from "@/foundation/widget/TypeTapItem";
 import { image, KIT, redDot, split, text } from "./basics";
 import { withEdges } from "./frames";
 import { asCaption } from "./spelling";
@@ -109,9 +110,13 @@ export const lockTab = (size: TabSize = {}) =>
     image("imgLock", "cell_lock", { scale: 0.4, x: (size.width ?? 160) / 2 - 26, active: false }),
   );
 
+const whitePicture = () => image("typeImg", "", { height: 46, width: 46, tint: 0xc2c2c2 });
+
 /** A tab with a white picture, filled by `FightTypeTapItem`. */
-export const pictureTab = (size: TabSize = {}) =>
-  tab("tab", FightTypeTapItem, size, image("typeImg", "", { height: 46, width: 46, tint: 0xc2c2c2 }));
+export const pictureTab = (size: TabSize = {}) => tab("tab", FightTypeTapItem, size, whitePicture());
+
+/** The same, filled by `TypeTapItem`. */
+export const typeTab = (size: TabSize = {}) => tab("tab", TypeTapItem, size, whitePicture());
 
 /** A tab of a tabbed window, filled by `CommonMenuTap`. */
 export const menuTab = (size: TabSize = {}) => {

@@ -7,9 +7,9 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
+import { showStars } from "@/foundation/widget/StarRow";
 import { GeneralPto } from "../GeneralPto";
 import type { GeneralRecord } from "../protocol";
-import { showStars } from "../stars";
 
 /** Name and stars at the foot of a general's tablet. */
 export class GeneralNameItem extends ListItem {

@@ -5,8 +5,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
+import { MissionItem } from "./cells/MissionItem";
 import type { Mission_Type } from "./MissionConst";
-import { MissionItem } from "./MissionItem";
 
 /** Base of the pages of the mission window: a list of missions of one kind, which follows what the player does. */
 export abstract class MissionPage extends BaseView {

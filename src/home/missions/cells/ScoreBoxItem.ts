@@ -8,9 +8,9 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import type { Mission_Type } from "./MissionConst";
-import { MissionPto } from "./MissionPto";
-import { BoxState, type ScoreBox } from "./scoreBoxes";
+import type { Mission_Type } from "../MissionConst";
+import { MissionPto } from "../MissionPto";
+import { BoxState, type ScoreBox } from "../scoreBoxes";
 
 const CHESTS = {
   [BoxState.CLOSED]: "common/atlas/icon/icon_chest",

@@ -15,10 +15,10 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
-import type { MissionObj } from "./MissionObj";
-import { MissionPto } from "./MissionPto";
-import { MissionUtils } from "./MissionUtils";
-import { missionRow } from "./missionRow";
+import type { MissionObj } from "../MissionObj";
+import { MissionPto } from "../MissionPto";
+import { MissionUtils } from "../MissionUtils";
+import { missionRow } from "../missionRow";
 
 /** The jump that leads to the mission window itself. */
 const TO_MISSIONS = 13;

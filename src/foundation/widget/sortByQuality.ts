@@ -1,0 +1,13 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ItemRow } from "@/foundation/service/rows";
+import { TableManager } from "@/foundation/service/TableManager";
+import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
+
+const qualityOf = (id: number) =>
+  TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, id)?.quality ?? 0;
+
+/** Rewards with the highest quality first, equal ones by their id. */
+export function sortByQuality(rewards: Record<string, number> | ItemAmount[]): ItemAmount[] {
+  const items = Array.isArray(rewards) ? rewards : rewardsToArray(rewards);
+  return [...items].sort((a, b) => qualityOf(b.id) - qualityOf(a.id) || a.id - b.id);
+}
