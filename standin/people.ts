@@ -46,10 +46,14 @@ export function legionOf(
   };
 }
 
+/** Robot id → its level, for the robots that a feature has placed. */
+export const robotGrades = new Map<number, number>();
+
 /** Another player of this world: the same uid is always the same person. */
 export function personOf(uid: number): PlayerCard {
   const next = chance(uid);
-  const grade = 10 + Math.floor(next() * 90);
+  const anyGrade = 10 + Math.floor(next() * 90);
+  const grade = robotGrades.get(uid) ?? anyGrade;
   const legion = Math.floor(next() * (LEGIONS.length + 1));
   const ranks = Object.entries(table<{ maxLv: number }>("info_zhugong_lv"));
   return {

@@ -1,6 +1,6 @@
 import { calls } from "@/startup/login/protocol";
 import { feature } from "../feature";
-import { state } from "../Player";
+import { type Player, state } from "../Player";
 
 /** What the player has still to see: 0 once seen. */
 const tips = state(
@@ -11,6 +11,12 @@ const tips = state(
     ]),
 );
 
+/** Tells the player that there is something to see under this key, or with 0 that there is not. */
+export function setTip(player: Player<typeof calls>, key: string, value: number): void {
+  player.get(tips).set(key, value);
+  player.send("rpc_client_common_tips", key, value);
+}
+
 feature(calls, {
   order: 90,
   login(player) {
@@ -18,7 +24,7 @@ feature(calls, {
   },
   answers: {
     rpc_server_common_tips_click(player, from) {
-      player.get(tips).set(from, 0);
+      setTip(player, from, 0);
     },
   },
 });

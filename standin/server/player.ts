@@ -44,6 +44,9 @@ export const career = state((player) => {
   };
 });
 
+/** Whether the account begins with nearly everything behind it. */
+export const isVeteran = ({ account }: Player) => !/^(new|mid)/.test(account);
+
 /** Tells the client the player's own record. */
 export function sendRecord(player: Player<typeof calls>): void {
   const { exp, avatar, hasRenamed, firstVisit, isAlwaysNew } = player.get(career);

@@ -39,7 +39,8 @@ function bestTowers(player: Player): number[] {
 function isSound(player: Player, buildings: DefenseEntry[]): boolean {
   if (!buildings.every(({ tmpId, pos }) => gradeOf(player, tmpId) && pos.length === 2)) return false;
   const allowance = allowanceOf(player);
-  const count = (matches: (tmpId: number) => boolean) => buildings.filter(({ tmpId }) => matches(tmpId)).length;
+  const count = (matches: (tmpId: number) => boolean) =>
+    buildings.filter(({ tmpId }) => matches(tmpId)).length;
   const areFewEnough = buildings.every(({ tmpId }) => {
     const { buildingType, maxAmount = allowance[buildingType] } = buildingRows[tmpId];
     const ofItsType = count((other) => buildingRows[other].buildingType === buildingType);
@@ -61,7 +62,8 @@ function sendBase(player: Player<typeof calls>) {
   player.send("rpc_client_defense_info", player.get(base).entries);
 }
 
-muster.base = (player) => player.get(base).entries.map((entry) => ({ ...entry, grade: gradeOf(player, entry.tmpId) || 1 }));
+muster.base = (player) =>
+  player.get(base).entries.map((entry) => ({ ...entry, grade: gradeOf(player, entry.tmpId) || 1 }));
 
 feature(calls, {
   login: sendBase,
@@ -72,7 +74,10 @@ feature(calls, {
     rpc_server_defense_save(player, entries) {
       // The outworks are not the player's to change.
       const own = entries.filter(({ bid }) => bid < OuterBuildingMinBid);
-      const isKept = isSound(player, own.filter(({ bid }) => bid > 0));
+      const isKept = isSound(
+        player,
+        own.filter(({ bid }) => bid > 0),
+      );
       if (isKept) {
         player.get(base).entries = [...own, ...OUTWORKS];
         countDeed(player, "DefenseUpdateTemplate");
@@ -84,7 +89,10 @@ feature(calls, {
     rpc_server_fetch_cur_recommend_defense(player) {
       const allowance = allowanceOf(player);
       const towers = bestTowers(player).slice(0, allowance[BuildingType.Tower]);
-      player.send("rpc_client_fetch_cur_recommend_defense", build(RECOMMENDED, towers, allowance[BuildingType.Wall]));
+      player.send(
+        "rpc_client_fetch_cur_recommend_defense",
+        build(RECOMMENDED, towers, allowance[BuildingType.Wall]),
+      );
     },
   },
 });

@@ -24,7 +24,9 @@ const buildings = state(
         .filter(([, row]) => row.maxLV)
         .map(([id, { achievement = {} }]) => {
           const grade = (isVeteran(player) && VETERAN[Number(id)]) || 1;
-          const reached = Object.keys(achievement).map(Number).filter((level) => level <= grade);
+          const reached = Object.keys(achievement)
+            .map(Number)
+            .filter((level) => level <= grade);
           return [Number(id), { grade, achRec: reached.slice(0, -1) }];
         }),
     ),
@@ -77,10 +79,12 @@ feature(calls, {
     player.send("rpc_client_building_list", recordsOf(player));
   },
 
-  force: (player) => [...player.get(buildings).values()].reduce((sum, { grade }) => sum + FORCE_PER_LEVEL * (grade - 1), 0),
+  force: (player) =>
+    [...player.get(buildings).values()].reduce((sum, { grade }) => sum + FORCE_PER_LEVEL * (grade - 1), 0),
 
   standing: {
-    BuildingUpgradeTemplate: (player, { extraData }) => gradeOf(player, Number(extraData.type ?? BASECAMP_ID)),
+    BuildingUpgradeTemplate: (player, { extraData }) =>
+      gradeOf(player, Number(extraData.type ?? BASECAMP_ID)),
   },
 
   answers: {

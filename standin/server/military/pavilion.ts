@@ -8,7 +8,7 @@ import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
-import { teamOf } from "../../people";
+import { robotGrades, teamOf } from "../../people";
 import { table } from "../../tables";
 import { worldDay } from "../checkin";
 import { gain } from "../items";
@@ -37,7 +37,8 @@ export const chaptersPassed = (player: Player) => Math.floor(player.get(climb).p
 /** The climb of this day: each day begins at the foot, without additions. */
 function today(player: Player) {
   const own = player.get(climb);
-  if (own.day !== worldDay()) Object.assign(own, { layer: 1, chosen: [], choices: 0, offers: [], day: worldDay() });
+  if (own.day !== worldDay())
+    Object.assign(own, { layer: 1, chosen: [], choices: 0, offers: [], day: worldDay() });
   return own;
 }
 
@@ -118,6 +119,8 @@ function choose(player: Player<typeof calls>, slot: number, offer: number): numb
   return addition;
 }
 
+for (const { robot_id, soldierInfo } of Object.values(layers)) robotGrades.set(robot_id, soldierInfo.grade);
+
 rankBy(Rank_Type.DEFENSE_PAVILION, { best: 86, score: (player) => player.get(climb).passed });
 
 feature(calls, {
@@ -142,7 +145,9 @@ feature(calls, {
       if (swept) {
         own.layer = swept * chapterLayerNum + 1;
         own.choices += swept;
-        const rewards = Object.values(chapters).slice(0, swept).map(({ fastPassReward }) => fastPassReward);
+        const rewards = Object.values(chapters)
+          .slice(0, swept)
+          .map(({ fastPassReward }) => fastPassReward);
         gain(player, "dw.fastFight", sum(rewards));
       }
       sendClimb(player);

@@ -17,7 +17,9 @@ const kinds = table<SoldierRow>("info_character");
 const trainingItems = table<{ exp: number }>("info_soldier_item_exp");
 const levelRewards = table<{ reward: Record<string, Rewards> }>("info_soldier_level_reward");
 
-const SIDS = Object.keys(kinds).map(Number).filter((sid) => kinds[sid].show);
+const SIDS = Object.keys(kinds)
+  .map(Number)
+  .filter((sid) => kinds[sid].show);
 
 /** Who marches with a player who has selected no kind. */
 const MILITIA = 101;
@@ -35,7 +37,9 @@ const untrained = (): Training => ({ grade: 1, exp: 0, levelReward: [] });
 
 const barracks = state((player) => ({
   /** The unlocked kinds. */
-  trained: new Map<number, Training>(isVeteran(player) ? [[101, { grade: 35, exp: 12, levelReward: [10, 20] }]] : []),
+  trained: new Map<number, Training>(
+    isVeteran(player) ? [[101, { grade: 35, exp: 12, levelReward: [10, 20] }]] : [],
+  ),
   selected: isVeteran(player) ? 101 : 0,
   /** The kinds that the client knows to be ready for unlocking. */
   toldReady: "",
@@ -54,7 +58,13 @@ const attackOf = (sid: number, grade: number) => (24 + 5 * grade) * kinds[sid].q
 
 function recordOf(player: Player, sid: number): SoldierRecord {
   const own = player.get(barracks).trained.get(sid) ?? untrained();
-  return { sid, unlockState: stateOf(player, sid), ...own, hp: hpOf(sid, own.grade), attack: attackOf(sid, own.grade) };
+  return {
+    sid,
+    unlockState: stateOf(player, sid),
+    ...own,
+    hp: hpOf(sid, own.grade),
+    attack: attackOf(sid, own.grade),
+  };
 }
 
 function sendList(player: Player<typeof calls>) {
@@ -160,7 +170,8 @@ feature(calls, {
     rpc_server_soldier_level_reward_do(player, sid, level) {
       const own = player.get(barracks).trained.get(sid);
       const reward = levelRewards[sid]?.reward[level];
-      const isDue = own && reward && archiveStatus(level, own.grade, own.levelReward) === ArchiveStatus.UnLock;
+      const isDue =
+        own && reward && archiveStatus(level, own.grade, own.levelReward) === ArchiveStatus.UnLock;
       if (isDue) {
         own.levelReward.push(level);
         gain(player, "soldier.levelReward", reward);

@@ -28,7 +28,14 @@ export function holderOf(player: Player, rank: number): MatchTopRow {
   if (isOwn) return { rank, uid, name, avatar, grade, force };
   // The better the rank, the stronger its holder.
   const strength = Math.round(2_400_000 / number ** 0.25);
-  return { rank, uid, name, avatar, grade: 100 - Math.floor(Math.log2(number)), force: int64ToNumArr(strength) };
+  return {
+    rank,
+    uid,
+    name,
+    avatar,
+    grade: 100 - Math.floor(Math.log2(number)),
+    force: int64ToNumArr(strength),
+  };
 }
 
 /** Draws five challengers: four above the player where there is room, the others below. */

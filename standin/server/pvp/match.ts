@@ -83,7 +83,10 @@ const isBusy = (rank: number) => rank % 7 === 0;
 function sendRivals(player: Player<typeof calls>) {
   const { rank, change, rivals } = player.get(ladder);
   const rows = rivals.map((one) => ({ ...holderOf(player, one), fightStatus: Number(isBusy(one)) }));
-  player.send("rpc_client_match_fight_list", rank, change, [...rows, { ...holderOf(player, rank), fightStatus: 0 }]);
+  player.send("rpc_client_match_fight_list", rank, change, [
+    ...rows,
+    { ...holderOf(player, rank), fightStatus: 0 },
+  ]);
 }
 
 function sendSkips(player: Player<typeof calls>) {
@@ -104,7 +107,9 @@ function fight(player: Player<typeof calls>, rank: number, skip: boolean) {
       if (isWon) climbTo(player, rank);
       const rankChange = isWon ? player.get(ladder).change : 0;
       const ret = isWon ? WON : LOST;
-      player.get(arena).reports.push({ side: ATTACK, ret, createTime: clock.now(), uid, name, avatar, rankChange });
+      player
+        .get(arena)
+        .reports.push({ side: ATTACK, ret, createTime: clock.now(), uid, name, avatar, rankChange });
       countDeed(player, "PvpChallengeCntTemplate");
       sendRivals(player);
       return { rewards: isWon ? { [ItemId.jinBi]: 2_000 } : {}, reason: "match.fightNormalEnd" };
@@ -132,7 +137,10 @@ feature(calls, {
     rpc_server_match_fight_list: sendRivals,
 
     rpc_server_match_top(player) {
-      player.send("rpc_client_match_top", [1, 2, 3].map((rank) => holderOf(player, rank)));
+      player.send(
+        "rpc_client_match_top",
+        [1, 2, 3].map((rank) => holderOf(player, rank)),
+      );
     },
 
     rpc_server_match_rank(player) {
@@ -151,7 +159,8 @@ feature(calls, {
 
     rpc_server_match_buy_tili(player) {
       const purse = purseOf(player);
-      const isBought = purse.buyTili < misc.buyTiliCnt && payYuanbao(player, misc.tiliBuyCostYuanbao, purse.buyTili);
+      const isBought =
+        purse.buyTili < misc.buyTiliCnt && payYuanbao(player, misc.tiliBuyCostYuanbao, purse.buyTili);
       if (isBought) {
         purse.buyTili++;
         purse.tili++;

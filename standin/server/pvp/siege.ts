@@ -63,9 +63,21 @@ function besiege(player: Player<typeof calls>, uid: number, record?: PvpReport) 
       const score = counts ? MERIT_PER_STAR * star : 0;
       info.score += score;
       info.winCnt += Math.sign(score);
-      attacks.push({ repId: attacks.length + 1, uid, name, avatar, star, score, canRevenge: 0, createTime: clock.now() });
+      attacks.push({
+        repId: attacks.length + 1,
+        uid,
+        name,
+        avatar,
+        star,
+        score,
+        canRevenge: 0,
+        createTime: clock.now(),
+      });
       sendInfo(player);
-      return { rewards: score ? { [ItemId.jinBi]: star * gold, [ItemId.zhangong]: score } : {}, reason: "pvp.fight" };
+      return {
+        rewards: score ? { [ItemId.jinBi]: star * gold, [ItemId.zhangong]: score } : {},
+        reason: "pvp.fight",
+      };
     },
   });
 }
