@@ -112,7 +112,7 @@ function fight(player: Player<typeof calls>, rank: number, skip: boolean) {
         .reports.push({ side: ATTACK, ret, createTime: clock.now(), uid, name, avatar, rankChange });
       countDeed(player, "PvpChallengeCntTemplate");
       sendRivals(player);
-      return { rewards: isWon ? { [ItemId.jinBi]: 2_000 } : {}, reason: "match.fightNormalEnd" };
+      return { rewards: isWon ? { [ItemId.jinBi]: 2_000 } : undefined, reason: "match.fightNormalEnd" };
     },
   });
 }

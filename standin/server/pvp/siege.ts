@@ -75,7 +75,7 @@ function besiege(player: Player<typeof calls>, uid: number, record?: PvpReport) 
       });
       sendInfo(player);
       return {
-        rewards: score ? { [ItemId.jinBi]: star * gold, [ItemId.zhangong]: score } : {},
+        rewards: score ? { [ItemId.jinBi]: star * gold, [ItemId.zhangong]: score } : undefined,
         reason: "pvp.fight",
       };
     },
