@@ -1,0 +1,19 @@
+import { int, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+
+/** The alien invasion of this day. */
+export const AlienInvadeInfo = record("alien_invade_info_t", {
+  /** Key of `info_alien_invade_boss`. */
+  bossIdx: int,
+  /** Attempts used today. */
+  fightTimes: int,
+  /** Server time in seconds at which challenges stop. */
+  endTime: int,
+});
+export type AlienInvadeInfo = Value<typeof AlienInvadeInfo>;
+
+export const calls = procedures({
+  rpc_server_alien_invade_info: [],
+  rpc_client_alien_invade_info: [AlienInvadeInfo],
+  rpc_server_alien_invade_fight: [],
+  rpc_client_alien_invade_fight: [named("result", int)],
+});

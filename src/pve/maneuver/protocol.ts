@@ -1,0 +1,51 @@
+import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+
+/** Another player; the force is a large number. */
+const rival = { uid: userId, name: text, avatar: text, force: list(int) };
+
+/** Somebody whom the player may challenge. */
+export const ManeuverOpponent = record("maneuver_opponent_t", { ...rival, score: int });
+export type ManeuverOpponent = Value<typeof ManeuverOpponent>;
+
+/** `winFlag` of a report. */
+export enum DuelEnd {
+  LOST = 1,
+  WON = 2,
+}
+
+/** A duel that has been fought. */
+export const ManeuverReport = record("maneuver_report_t", {
+  repId: int,
+  ...rival,
+  winFlag: int,
+  /** Server time in seconds. */
+  createTs: int,
+  /** What it did to the player's score. */
+  scoreDelta: int,
+  /** 0 until the player has taken revenge. */
+  isRevenge: int,
+});
+export type ManeuverReport = Value<typeof ManeuverReport>;
+
+/** One side's score after a duel, and by how much it has changed. */
+export const ManeuverScoreChange = record("maneuver_score_change_t", {
+  avatar: text,
+  name: text,
+  score: int,
+  delta: int,
+});
+export type ManeuverScoreChange = Value<typeof ManeuverScoreChange>;
+
+const duel = [named("uid", userId), named("isRevenge", int), named("repId", int)] as const;
+
+export const calls = procedures({
+  rpc_server_maneuver_fight_list: [],
+  rpc_client_maneuver_fight_list: [list(ManeuverOpponent)],
+  rpc_server_maneuver_refresh_fight_list: [],
+  rpc_client_maneuver_refresh_fight_list: [named("result", int)],
+  rpc_server_maneuver_report_info: [],
+  rpc_client_maneuver_report_info: [list(ManeuverReport)],
+  rpc_server_maneuver_start_fight: duel,
+  rpc_client_maneuver_start_fight: [...duel, named("result", int)],
+  rpc_client_maneuver_score_delta: [named("own", ManeuverScoreChange), named("other", ManeuverScoreChange)],
+});

@@ -1,0 +1,56 @@
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { Deadline } from "@/foundation/service/Deadline";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { MINE_AD_ID } from "./MineConst";
+import { MinePto } from "./MinePto";
+import type { MinePoint } from "./protocol";
+
+// The mine's red dots; while it is locked they stay as they are.
+
+const adCooledDown = new Deadline(checkActiveRefreshRed);
+
+/** Whether a robber works at this point whom its owner has not seen yet. */
+export const hasUnseenRobber = ({ robNum, robOneId, redList }: MinePoint) =>
+  robNum > 0 && !redList.includes(robOneId);
+
+/** New points wait. */
+export function checkRefreshRed(): void {
+  light(MinePto.refreshRedFlag, RedDotConfig.MINE_REFRESH, RedDotConfig.RES_MINE_REFRESH);
+}
+
+/** The log has news. */
+export function checkLogRed(): void {
+  light(MinePto.logRedFlag, RedDotConfig.MINE_LOG);
+}
+
+/** Somebody has begun to rob. */
+export function checkIsRobbedRed(): void {
+  const area = MinePto.getMineInfo();
+  if (area) light(area.publicMines.some(hasUnseenRobber), RedDotConfig.MINE_ROB, RedDotConfig.RES_MINE_ROB);
+}
+
+/** Miners are idle who could work. */
+export function checkMineWorkerRed(): void {
+  const area = MinePto.getMineInfo();
+  if (area) light(area.energy > 0 && MinePto.getLeftMiner() > 0, RedDotConfig.MINE_WORKER);
+}
+
+/** All points are used up, and an advertisement would bring new ones. */
+export function checkActiveRefreshRed(): void {
+  if (!ClientConfig.isSupportAds || openLock(UnLockConfig.KQ)) return;
+  const wait = RewardAdHandler.getAdCdWithSec(MINE_AD_ID);
+  if (wait > 0) adCooledDown.at(ServerTime.now() + wait);
+  else adCooledDown.cancel();
+  const isUsedUp = MinePto.getMineInfo()?.publicMines.every(({ isEnd }) => isEnd) ?? false;
+  light(isUsedUp && RewardAdHandler.checkAdCanPlay(MINE_AD_ID), RedDotConfig.MINE_ACTIVE_REFRESH);
+}
+
+function light(isLit: boolean, ...paths: string[]) {
+  if (openLock(UnLockConfig.KQ)) return;
+  for (const path of paths) RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
+}

@@ -1,0 +1,193 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { firstRequests } from "@/startup/requestQueue";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { IDLE_AD_ID, idleFill } from "./idleIncome";
+import { calls, type PveHookInfo, type PveInfo } from "./protocol";
+import type { ChapterRow, RoadRow, StageRow } from "./rows";
+
+/** The chapter road, a chain of fights, and the idle income that it brings. */
+export class PvePto {
+  private static _pveInfo: PveInfo | undefined;
+  private static _pveHookInfo: PveHookInfo | undefined;
+  /** The player has asked to take the income, or to buy some: the next record tells whether it was granted. */
+  private static _rewardFlag = false;
+  private static _quilkRewardFlag = false;
+  private static loopFlag = false;
+
+  static {
+    firstRequests.register({ rank: 1, fun: () => PvePto.rpc_server_pve_info() });
+    FuncOpenManager.ins.whenOpened(UnLockConfig.GJ, () => {
+      PvePto.onhookLoop();
+      PvePto.updateFreeRed();
+    });
+    FeatureLinks.hasIdleIncome = () => Boolean(PvePto._pveInfo?.isHook);
+  }
+
+  // ---- the road ----------------------------------------------------------------------------------------------------
+
+  /** How far the player has come; nothing before the server has told. */
+  static get pveInfo(): PveInfo | undefined {
+    return PvePto._pveInfo;
+  }
+
+  /** What holds for the whole road. */
+  static get pveMiscInfo(): RoadRow {
+    return TableManager.Instance.getTable<RoadRow>(TableConfig.INFO_PASS_MISC, 1)!;
+  }
+
+  /** The last stage that the player has cleared; 0 for none. */
+  static get pvePassId(): number {
+    const { curId = 0, curStar = 0 } = PvePto._pveInfo ?? {};
+    const row = PvePto.getPassTable(curId);
+    if (!row) return 0;
+    return curStar >= row.pass_star ? curId : curId - 1;
+  }
+
+  /** The stage to fight next; the last one when the road is behind the player. */
+  static get nowPassId(): number {
+    const { pvePassId } = PvePto;
+    return PvePto.getPassTable(pvePassId + 1) ? pvePassId + 1 : pvePassId;
+  }
+
+  /** Whether the last stage of the road is cleared. */
+  static get isRoadCleared(): boolean {
+    return PvePto.pvePassId === PvePto.pveMiscInfo.max_lv;
+  }
+
+  /** The first stage whose chapter reward has not been taken, and whether it may be; nothing when all are taken. */
+  static get nextChapterReward(): { stageId: number; canTake: boolean } | undefined {
+    const taken = PvePto._pveInfo?.takenLevelExtra ?? [];
+    const [stageId] = stages().find(([id, row]) => row.extraReward && !taken.includes(id)) ?? [];
+    return stageId ? { stageId, canTake: stageId <= PvePto.pvePassId } : undefined;
+  }
+
+  /** A stage's row of the design table, or nothing. */
+  static getPassTable(stageId: number): StageRow | undefined {
+    return TableManager.Instance.getTable<StageRow>(TableConfig.INFO_PASS, stageId);
+  }
+
+  /** A chapter's row of the design table, or nothing. */
+  static getChapterTable(chapter: number): ChapterRow | undefined {
+    return TableManager.Instance.getTable<ChapterRow>(TableConfig.INFO_PASS_CHAPTER, chapter);
+  }
+
+  /** The stages of a chapter in their order. */
+  static getChapterAllPass(chapter: number): (StageRow & { id: number })[] {
+    return stages().flatMap(([id, row]) => (row.cid === chapter ? { ...row, id } : []));
+  }
+
+  @c2s(calls) static rpc_server_pve_info: Send<typeof calls.rpc_server_pve_info>;
+  @c2s(calls) static rpc_server_pve_trigger_event: Send<typeof calls.rpc_server_pve_trigger_event>;
+  @c2sOnce(calls, "rpc_client_sfight_loading")
+  static rpc_server_pve_start_fight: SendOnce<typeof calls.rpc_server_pve_start_fight>;
+  @c2sOnce(calls, "rpc_client_pve_take_level_extra_reward")
+  static rpc_server_pve_take_level_extra_reward: SendOnce<typeof calls.rpc_server_pve_take_level_extra_reward>;
+
+  @s2c(calls) static rpc_client_pve_info(info: PveInfo): void {
+    PvePto._pveInfo = { ...info, curId: info.curId || PvePto.pveMiscInfo.min_lv };
+    const waits = PvePto.nextChapterReward?.canTake ?? false;
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.CHAPTER, Number(waits));
+    EventManager.Instance.emit(EventConfig.PASS_UPDATE);
+  }
+
+  /** What has been taken is told by the next record of the road. */
+  @s2c(calls) static rpc_client_pve_take_level_extra_reward(): void {}
+
+  // ---- the idle income ---------------------------------------------------------------------------------------------
+
+  /** What has gathered; nothing before the server has told. */
+  static get pveHookInfo(): PveHookInfo | undefined {
+    return PvePto._pveHookInfo;
+  }
+
+  /** Quick purchases left today. */
+  static get quickHookLeft(): number {
+    return PvePto.pveMiscInfo.max_buy_quick_hook - (PvePto._pveHookInfo?.quickHookTime ?? 0);
+  }
+
+  /** Lets the next record that hands the income out count for the missions. */
+  static set rewardFlag(isAsked: boolean) {
+    PvePto._rewardFlag = isAsked;
+  }
+
+  /** Takes the income that has gathered; false, with a tip, when there is none. */
+  static getOnhookAward(): boolean {
+    if (!PvePto._pveHookInfo?.rewards.length) {
+      Stage.tips.showTips("没有奖励可领取");
+      return false;
+    }
+    PvePto.rewardFlag = true;
+    PvePto.rpc_server_pve_take_hook_reward();
+    return true;
+  }
+
+  /** Buys some hours of income at once. */
+  static rpcServerPveQuickHook(): void {
+    PvePto._quilkRewardFlag = true;
+    PvePto.rpc_server_pve_quick_hook();
+  }
+
+  /** Watches from now on whether the idle income is full. */
+  static onhookLoop(): void {
+    if (PvePto.loopFlag || openLock(UnLockConfig.GJ)) return;
+    PvePto.loopFlag = true;
+    GlobalSchedule.Instance.schedule(PvePto.hookTime, 1);
+  }
+
+  /** Lights the dot while the idle income is full. */
+  static hookTime(): void {
+    if (!PvePto._pveHookInfo) return;
+    const isFull = idleFill(PvePto._pveHookInfo, ServerTime.now()) === 1;
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.RES_HOOK, Number(isFull));
+  }
+
+  /** Lights the dot while the day's advertisement for idle income is left. */
+  static updateFreeRed(): void {
+    if (!ClientConfig.isSupportAds || openLock(UnLockConfig.GJ)) return;
+    const isLeft = RewardAdHandler.getAdLeftPlayCnt(IDLE_AD_ID) > 0;
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.PASS_FREE, Number(isLeft));
+  }
+
+  @c2s(calls) static rpc_server_pve_hook_info: Send<typeof calls.rpc_server_pve_hook_info>;
+  @c2sOnce(calls, "rpc_client_pve_hook_info")
+  static rpc_server_pve_take_hook_reward: SendOnce<typeof calls.rpc_server_pve_take_hook_reward>;
+  @c2sOnce(calls, "rpc_client_pve_hook_info")
+  static rpc_server_pve_quick_hook: SendOnce<typeof calls.rpc_server_pve_quick_hook>;
+
+  @s2c(calls) static rpc_client_pve_hook_info(info: PveHookInfo): void {
+    const events = EventManager.Instance;
+    const before = PvePto._pveHookInfo ?? info;
+    const isTaken = PvePto._rewardFlag && (!info.rewards.length || info.onHookTs > before.onHookTs);
+    const isBought = PvePto._quilkRewardFlag && info.quickHookTime > before.quickHookTime;
+    PvePto._rewardFlag = false;
+    PvePto._quilkRewardFlag = false;
+
+    events.on(EventConfig.RPC_CLIENT_ADS_INFO, PvePto.updateFreeRed, PvePto);
+    PvePto.updateFreeRed();
+    PvePto._pveHookInfo = info;
+    events.emit(EventConfig.PASS_HOOK_UPDATE);
+    if (isTaken) events.emit(EventConfig.PASS_REWARD_MISSION);
+    if (isBought) events.emit(EventConfig.PASS_QUICK_REWARD_MISSION);
+    if (info.onHookTs > 0) PvePto.onhookLoop();
+  }
+}
+
+function stages(): [id: number, row: StageRow][] {
+  const rows = TableManager.Instance.getWholeTable<StageRow>(TableConfig.INFO_PASS) ?? {};
+  return Object.entries(rows).map(([id, row]) => [Number(id), row]);
+}
