@@ -17,6 +17,9 @@ export function setTip(player: Player<typeof calls>, key: string, value: number)
   player.send("rpc_client_common_tips", key, value);
 }
 
+/** Whether the player has yet to see what this mark stands for. */
+export const hasTip = (player: Player, from: string) => Boolean(player.get(tips).get(from));
+
 feature(calls, {
   order: 90,
   login(player) {

@@ -7,7 +7,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { LegionBossPto } from "@/legion/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
-import { AlienInvadePto } from "@/pve/AlienInvadePto";
+import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
 import { MarketPto } from "@/shop/MarketPto";
 import { ReservePto } from "./ReservePto";
 

@@ -1,4 +1,4 @@
-import { MinePto } from "@/pve/MinePto";
+import { MinePto } from "@/pve/mine/MinePto";
 
 /** Part of a path, or a child's number from 1. */
 type Found = [kind: "node", name: string] | [kind: "listIndex", place: string | number];
@@ -7,7 +7,7 @@ type Found = [kind: "node", name: string] | [kind: "listIndex", place: string | 
 export class GuideDynamicNodeUtil {
   /** The first place of the mine where there is something to gain and nobody works. */
   static checkCanCollect(): Found {
-    const points = MinePto.getMineInfo?.publicMines ?? [];
+    const points = MinePto.getMineInfo()?.publicMines ?? [];
     const free = points.findIndex(({ isEnd, dispatchNum }) => !isEnd && !dispatchNum);
     return ["node", free < 0 ? "" : `mine_${free + 1}`];
   }

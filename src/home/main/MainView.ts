@@ -20,7 +20,7 @@ import { LordPto } from "@/home/lord/LordPto";
 import { rankLine } from "@/home/lord/lordRank";
 import { openNotices } from "@/home/notice/openNotices";
 import { BasicPto } from "@/home/player/BasicPto";
-import { ManeuverPto } from "@/pve/ManeuverPto";
+import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
 import { MarketPto } from "@/shop/MarketPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { GameConst } from "@/startup/config/GameConst";

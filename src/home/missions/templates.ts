@@ -3,8 +3,6 @@ import { JiangyinPto } from "@/equipment/JiangyinPto";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { EventConfig as On } from "@/foundation/config/EventConfig";
-import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
 import { GameForcePto } from "@/generals/GameForcePto";
 import { GeneralPto } from "@/generals/GeneralPto";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -12,7 +10,9 @@ import { LordPto } from "@/home/lord/LordPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { HorsePto } from "@/horses/HorsePto";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
-import { PvePto } from "@/pve/PvePto";
+import { MinePto } from "@/pve/mine/MinePto";
+import { PvePto } from "@/pve/road/PvePto";
+import { TrialMingjiangPto } from "@/pve/trial/TrialMingjiangPto";
 import { MISSION_PROGRESS_TYPE, Mission_Type } from "./MissionConst";
 import { MissionPto } from "./MissionPto";
 import type { MissionGoal } from "./missionRow";
@@ -109,8 +109,11 @@ export const templates: Partial<Record<string, Template>> = {
   TrialChallengeTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFight(BattleType.Trial)),
   TrialFightNumTemplate: adds(On.TRIAL_FIGHT_NUM_MISSION, once),
   TrialDailyRewardTemplate: adds(On.TRIAL_DAILY_REWARD_MISSION, once),
-  PvePassTemplate: reaches(On.PASS_UPDATE, passedStages),
+  PvePassTemplate: reaches(On.PASS_UPDATE, () => PvePto.pvePassId),
   PveRewardCountsTemplate: adds(On.PASS_REWARD_MISSION, once),
+  PveHookCntTemplate: adds(On.PASS_REWARD_MISSION, once),
+  TrialMJLevelTemplate: reaches(On.TRIAL_MJ_INFO_UPDATE, () => TrialMingjiangPto.curLevel - 1),
+  MineBuyCntTemplate: reaches(On.MINE_INFO_UPDATE, () => MinePto.getMineInfo()?.buyMinerNum ?? 0),
   PveQuickRewardCountsTemplate: adds(On.PASS_QUICK_REWARD_MISSION, once),
   DefenceMaxLayerTemplate: reaches(
     On.DEFENSE_WAR_INFO,
@@ -135,11 +138,4 @@ export function progressTypeOf(template = ""): MISSION_PROGRESS_TYPE {
 
 function wornMagicals() {
   return [MagicalPto.atkSbs, MagicalPto.defSbs, MagicalPto.decSbs].flat().filter(Boolean).length;
-}
-
-/** Stages of the chapter road behind the player; the foremost one counts once it has its stars. */
-function passedStages() {
-  const { curId = 0, curStar = 0 } = PvePto.pveInfo ?? {};
-  const row = TableManager.Instance.getTable<{ pass_star: number }>(TableConfig.INFO_PASS, curId);
-  return row && curStar >= row.pass_star ? curId : curId - 1;
 }

@@ -37,7 +37,9 @@ export class AdventurePto {
   }
 
   @c2s(calls) static rpc_server_adventure_info: Send<typeof calls.rpc_server_adventure_info>;
-  @c2sOnce(calls, "rpc_client_adventure") static rpc_server_adventure: SendOnce<typeof calls.rpc_server_adventure>;
+  @c2sOnce(calls, "rpc_client_adventure") static rpc_server_adventure: SendOnce<
+    typeof calls.rpc_server_adventure
+  >;
   @c2sOnce(calls, "rpc_client_adventure_add_energy")
   static rpc_server_adventure_add_energy: SendOnce<typeof calls.rpc_server_adventure_add_energy>;
 
@@ -50,7 +52,12 @@ export class AdventurePto {
     if (result) AdventurePto.setStrength(stamina);
   }
 
-  @s2c(calls) static rpc_client_adventure(isTenFold: number, placeId: number, finds: ItemInfo[], result: number): void {
+  @s2c(calls) static rpc_client_adventure(
+    isTenFold: number,
+    placeId: number,
+    finds: ItemInfo[],
+    result: number,
+  ): void {
     EventManager.Instance.emit(EventConfig.ADVENTURE_RESULT, result === 1, isTenFold === 1, placeId, finds);
   }
 

@@ -67,7 +67,7 @@ export class FightAlienPto {
 
   /** Lights the dot while a crusade runs that the player has not looked at. */
   static updateRed(): void {
-    const isNew = FightAlienPto.isOpen && UserCmdPto.getTipBoolen(CommonTipsConfig.YZ_OPEN);
+    const isNew = FightAlienPto.isOpen && UserCmdPto.getTipBoolen(CommonTipsConfig.FA_OPEN);
     RedDotManager.Instance.setRedPointCnt(RedDotConfig.YZ, Number(isNew));
   }
 
@@ -134,7 +134,9 @@ export class FightAlienPto {
   @c2s(calls) static rpc_server_fight_alien_leave_room: Send<typeof calls.rpc_server_fight_alien_leave_room>;
   @c2s(calls)
   static rpc_server_fight_alien_room_update_info: Send<typeof calls.rpc_server_fight_alien_room_update_info>;
-  @c2s(calls) static rpc_server_fight_alien_monster_detail: Send<typeof calls.rpc_server_fight_alien_monster_detail>;
+  @c2s(calls) static rpc_server_fight_alien_monster_detail: Send<
+    typeof calls.rpc_server_fight_alien_monster_detail
+  >;
   @c2sOnce(calls, "rpc_client_fight_alien_fight")
   static rpc_server_fight_alien_fight: SendOnce<typeof calls.rpc_server_fight_alien_fight>;
 
@@ -176,7 +178,9 @@ export class FightAlienPto {
   static rpc_server_fetch_fight_alien_player_small_rank: Send<
     typeof calls.rpc_server_fetch_fight_alien_player_small_rank
   >;
-  @c2s(calls) static rpc_server_fight_alien_legion_reward: Send<typeof calls.rpc_server_fight_alien_legion_reward>;
+  @c2s(calls) static rpc_server_fight_alien_legion_reward: Send<
+    typeof calls.rpc_server_fight_alien_legion_reward
+  >;
 
   @s2c(calls) static rpc_client_rank_fight_alien_player_small_info(best: YzTopRow[]): void {
     FightAlienPto.topInfos = best;

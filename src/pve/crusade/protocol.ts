@@ -1,4 +1,14 @@
-import { int, list, maybe, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  maybe,
+  named,
+  procedures,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** The crusade's window in server seconds, this one or the next; both ends belong to it. */
 export const YzActInfo = record("fight_alien_info_t", {
@@ -29,7 +39,10 @@ export const YzMonsterInfo = record("fight_alien_monster_t", {
 export type YzMonsterInfo = Value<typeof YzMonsterInfo>;
 
 /** The room in which some players fight together; the next wave comes at a server time in seconds. */
-export const YzRoomInfo = record("fight_alien_room_t", { monsterInfos: list(YzMonsterInfo), nextWaveTime: int });
+export const YzRoomInfo = record("fight_alien_room_t", {
+  monsterInfos: list(YzMonsterInfo),
+  nextWaveTime: int,
+});
 export type YzRoomInfo = Value<typeof YzRoomInfo>;
 
 export const YzRoomPlayer = record("fight_alien_player_t", { uid: userId, name: text, avatar: text });
@@ -52,7 +65,12 @@ export type YzTopRow = Value<typeof YzTopRow>;
 
 /** A place on a board, −1 for none; the score is a large number. */
 const ranked = { rankOrder: int, name: text, totalScore: list(int) };
-export const YzPlayerRow = record("rank_fight_alien_player_t", { ...ranked, uid: userId, avatar: text, grade: int });
+export const YzPlayerRow = record("rank_fight_alien_player_t", {
+  ...ranked,
+  uid: userId,
+  avatar: text,
+  grade: int,
+});
 export type YzPlayerRow = Value<typeof YzPlayerRow>;
 export const YzLegionRow = record("rank_fight_alien_legion_t", { ...ranked, icon: text });
 export type YzLegionRow = Value<typeof YzLegionRow>;
@@ -79,8 +97,14 @@ export const calls = procedures({
 
   rpc_server_fetch_fight_alien_player_small_rank: [],
   rpc_client_rank_fight_alien_player_small_info: [list(YzTopRow)],
-  rpc_client_rank_fight_alien_legion_info: [named("board", list(YzLegionRow)), named("mine", maybe(YzLegionRow))],
-  rpc_client_rank_fight_alien_player_info: [named("board", list(YzPlayerRow)), named("mine", maybe(YzPlayerRow))],
+  rpc_client_rank_fight_alien_legion_info: [
+    named("board", list(YzLegionRow)),
+    named("mine", maybe(YzLegionRow)),
+  ],
+  rpc_client_rank_fight_alien_player_info: [
+    named("board", list(YzPlayerRow)),
+    named("mine", maybe(YzPlayerRow)),
+  ],
   rpc_server_fight_alien_legion_reward: [],
   rpc_client_fight_alien_legion_reward: [result],
 });

@@ -128,7 +128,9 @@ export class ManeuverPto {
   @c2s(calls) static rpc_server_maneuver_fight_list: Send<typeof calls.rpc_server_maneuver_fight_list>;
   @c2s(calls) static rpc_server_maneuver_report_info: Send<typeof calls.rpc_server_maneuver_report_info>;
   @c2sOnce(calls, "rpc_client_maneuver_refresh_fight_list")
-  static rpc_server_maneuver_refresh_fight_list: SendOnce<typeof calls.rpc_server_maneuver_refresh_fight_list>;
+  static rpc_server_maneuver_refresh_fight_list: SendOnce<
+    typeof calls.rpc_server_maneuver_refresh_fight_list
+  >;
   @c2sOnce(calls, "rpc_client_maneuver_start_fight")
   static rpc_server_maneuver_start_fight: SendOnce<typeof calls.rpc_server_maneuver_start_fight>;
 
@@ -142,7 +144,10 @@ export class ManeuverPto {
     EventManager.Instance.emit(EventConfig.MANEUVER_REPORT_UPDATE);
   }
 
-  @s2c(calls) static rpc_client_maneuver_score_delta(own: ManeuverScoreChange, other: ManeuverScoreChange): void {
+  @s2c(calls) static rpc_client_maneuver_score_delta(
+    own: ManeuverScoreChange,
+    other: ManeuverScoreChange,
+  ): void {
     ManeuverPto._fightDeltas = [own, other];
   }
 

@@ -16,7 +16,13 @@ import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import type { MineCategory } from "./MineConst";
-import { checkActiveRefreshRed, checkIsRobbedRed, checkLogRed, checkMineWorkerRed, checkRefreshRed } from "./mineDots";
+import {
+  checkActiveRefreshRed,
+  checkIsRobbedRed,
+  checkLogRed,
+  checkMineWorkerRed,
+  checkRefreshRed,
+} from "./mineDots";
 import { efficiencyAt, nextOClock, soonestEnd } from "./mineRules";
 import { calls, type MineInfo, type MineLog, type MinePoint, type RobList } from "./protocol";
 import type { MineRow, PointRow } from "./rows";
@@ -231,8 +237,12 @@ export class MinePto {
 
   // ---- purchases ---------------------------------------------------------------------------------------------------
 
-  @c2sOnce(calls, "rpc_client_buy_miner") static rpc_server_buy_miner: SendOnce<typeof calls.rpc_server_buy_miner>;
-  @c2sOnce(calls, "rpc_client_buy_energy") static rpc_server_buy_energy: SendOnce<typeof calls.rpc_server_buy_energy>;
+  @c2sOnce(calls, "rpc_client_buy_miner") static rpc_server_buy_miner: SendOnce<
+    typeof calls.rpc_server_buy_miner
+  >;
+  @c2sOnce(calls, "rpc_client_buy_energy") static rpc_server_buy_energy: SendOnce<
+    typeof calls.rpc_server_buy_energy
+  >;
   @c2sOnce(calls, "rpc_client_unlock_pro_mine")
   static rpc_server_unlock_pro_mine: SendOnce<typeof calls.rpc_server_unlock_pro_mine>;
   @c2sOnce(calls, "rpc_client_refresh_all_mine")

@@ -56,12 +56,18 @@ export interface Plan {
 }
 
 /** Server time in seconds at which the point would end with this group; infinite when it never would. */
-export function estimateEnd({ point, total, type, miners, efficiency }: Plan, misc: MineRow, now: number): number {
+export function estimateEnd(
+  { point, total, type, miners, efficiency }: Plan,
+  misc: MineRow,
+  now: number,
+): number {
   const isContested = otherSideOf(point, type) > 0;
   if (miners === ownSideOf(point, type) || (!miners && !isContested)) return point.endTime;
   const power = (each: number) => Math.floor(each * efficiency * miners);
   const [owner, robber] =
-    type === MineType.OWN ? [power(misc.ownerPower), point.robPower] : [point.ownerPower, power(misc.normalPower)];
+    type === MineType.OWN
+      ? [power(misc.ownerPower), point.robPower]
+      : [point.ownerPower, power(misc.normalPower)];
   const speed = netSpeed(owner, robber, isContested, misc.minEnergy);
   return now + secondsToEnd(total, progressAt(point, now), speed);
 }

@@ -1,3 +1,4 @@
+import { calls as fightCalls } from "@/battle/protocol";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
@@ -93,10 +94,12 @@ export class PvePto {
 
   @c2s(calls) static rpc_server_pve_info: Send<typeof calls.rpc_server_pve_info>;
   @c2s(calls) static rpc_server_pve_trigger_event: Send<typeof calls.rpc_server_pve_trigger_event>;
-  @c2sOnce(calls, "rpc_client_sfight_loading")
+  @c2sOnce({ ...calls, ...fightCalls }, "rpc_client_sfight_loading", "rpc_client_pve_info")
   static rpc_server_pve_start_fight: SendOnce<typeof calls.rpc_server_pve_start_fight>;
   @c2sOnce(calls, "rpc_client_pve_take_level_extra_reward")
-  static rpc_server_pve_take_level_extra_reward: SendOnce<typeof calls.rpc_server_pve_take_level_extra_reward>;
+  static rpc_server_pve_take_level_extra_reward: SendOnce<
+    typeof calls.rpc_server_pve_take_level_extra_reward
+  >;
 
   @s2c(calls) static rpc_client_pve_info(info: PveInfo): void {
     PvePto._pveInfo = { ...info, curId: info.curId || PvePto.pveMiscInfo.min_lv };

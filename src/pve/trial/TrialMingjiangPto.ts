@@ -36,7 +36,9 @@ export class TrialMingjiangPto {
   /** Price of the next sweep, of amount 0 when it is free; nothing when none is left today. */
   static get swapCost(): ItemAmount | undefined {
     const number = TrialMingjiangPto._curMopUpCnt + 1;
-    return number > TrialMingjiangPto.getMaxSwap() ? undefined : rewardsToArray(misc().mopUpCostMap[number])[0];
+    return number > TrialMingjiangPto.getMaxSwap()
+      ? undefined
+      : rewardsToArray(misc().mopUpCostMap[number])[0];
   }
 
   /** A level's row of the design table, or nothing. */

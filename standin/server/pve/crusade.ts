@@ -1,0 +1,195 @@
+import { BattleType } from "@/battle/BattleType";
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { int64ToNumArr } from "@/foundation/text/NumberText";
+import { calls, FULL_LIFE, type YzMonsterInfo } from "@/pve/crusade/protocol";
+import type { EnemyRow } from "@/pve/crusade/rows";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import type { Outcome } from "../../battle/Fight";
+import { isFighting, startFight } from "../../battle/startFight";
+import { answerBoard, type Place, rankBy, standings } from "../../boards";
+import { clock } from "../../clock";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { legionOf } from "../../people";
+import { strangerOf } from "../../strangers";
+import { table } from "../../tables";
+import { setTip } from "../commonTips";
+import { cardOf } from "../lord";
+import { HOUR, robotArmy } from "./shared";
+
+type Crusader = Player<typeof calls>;
+
+const enemies = table<EnemyRow & { killScore: number; type: number; robotId: number }>("info_yz_enemy");
+const { failColdTime } = table<{ failColdTime: number }>("info_yz_misc")[1];
+
+/** Seconds after which a beaten enemy is back. */
+const RECOVERY = 90;
+/** Legions of this world. */
+const LEGIONS = [1, 2, 3, 4];
+
+const fresh = (idx: number): YzMonsterInfo => ({
+  idx,
+  hpPercent: FULL_LIFE,
+  isDead: 0,
+  isFight: 0,
+  recoverTime: 0,
+});
+const beaten = (idx: number) => ({
+  ...fresh(idx),
+  hpPercent: 0,
+  isDead: 1,
+  recoverTime: clock.now() + RECOVERY,
+});
+
+/** Others have been at work: one enemy is beaten, one under attack, and the leaders are hurt. */
+function newRoom(): YzMonsterInfo[] {
+  const room = Object.keys(enemies).map((idx) => fresh(Number(idx)));
+  room[2] = beaten(3);
+  Object.assign(room[5], { isFight: 1, hpPercent: 4_200 });
+  room[8].hpPercent = 6_500;
+  room[9].hpPercent = 8_800;
+  return room;
+}
+
+/** A window of six hours that opens in so many seconds. */
+const windowIn = (seconds: number) => ({
+  actStartTime: clock.now() + seconds,
+  actEndTime: clock.now() + seconds + 6 * HOUR,
+});
+
+const crusade = state(() => ({ ...windowIn(-HOUR), nextFightTime: 0, score: 0, room: newRoom() }));
+
+function isOpen(player: Player) {
+  const { actStartTime, actEndTime } = player.get(crusade);
+  return actStartTime <= clock.now() && clock.now() <= actEndTime;
+}
+
+function legionBoard(player: Player) {
+  const { legionId } = cardOf(player);
+  const board = LEGIONS.map((rankOrder) => {
+    const legion = legionOf(rankOrder);
+    const isOwn = legion.legionId === legionId;
+    const totalScore = int64ToNumArr(legion.legionMemCnt * 2_400 + (isOwn ? player.get(crusade).score : 0));
+    return { isOwn, rankOrder, name: legion.legionName, icon: legion.legionIcon, totalScore };
+  });
+  return { board, mine: board.find(({ isOwn }) => isOwn) };
+}
+
+function sendCrusade(player: Crusader) {
+  const own = player.get(crusade);
+  if (clock.now() > own.actEndTime) Object.assign(own, windowIn(18 * HOUR), { room: newRoom() });
+  const { actStartTime, actEndTime, nextFightTime } = own;
+  player.send("rpc_client_fight_alien_info", {
+    actStartTime,
+    actEndTime,
+    nextFightTime,
+    legionRank: legionBoard(player).mine?.rankOrder ?? 0,
+    playerRank: Math.max(0, standings(player, Rank_Type.YZ_PLAYER).mine.rankOrder),
+  });
+}
+
+/** The room, with those back whose time has come. */
+function roomOf(player: Player) {
+  const own = player.get(crusade);
+  own.room = own.room.map((enemy) =>
+    enemy.isDead && enemy.recoverTime <= clock.now() ? fresh(enemy.idx) : enemy,
+  );
+  return own.room;
+}
+
+/** An enemy as strong as his rank and his wounds make him beside the player. */
+function enemyArmy(player: Player, { idx, hpPercent }: YzMonsterInfo) {
+  const { robotId, name, type } = enemies[idx];
+  const army = robotArmy(robotId, name, Math.ceil(player.grade * (0.4 + 0.3 * type)));
+  return { ...army, force: Math.ceil((army.force * hpPercent) / FULL_LIFE) };
+}
+
+/** Leaves the enemy as the fight has left him; answers the score gained. */
+function finishFight(player: Crusader, enemy: YzMonsterInfo, { star, percent }: Outcome) {
+  const own = player.get(crusade);
+  const gained = Math.round((enemies[enemy.idx].killScore * (star ? 100 : percent / 2)) / 100);
+  if (star) Object.assign(enemy, beaten(enemy.idx));
+  else {
+    enemy.hpPercent = Math.max(1, Math.round((enemy.hpPercent * (100 - percent)) / 100));
+    own.nextFightTime = clock.now() + failColdTime;
+  }
+  own.score += gained;
+  sendCrusade(player);
+  return gained;
+}
+
+rankBy(Rank_Type.YZ_PLAYER, { best: 2_000, score: (player) => player.get(crusade).score });
+answerBoard(Rank_Type.YZ_PLAYER, (player: Crusader) => {
+  const { board, mine } = standings(player, Rank_Type.YZ_PLAYER);
+  const rowOf = (place: Place) => ({ ...place, totalScore: int64ToNumArr(place.points) });
+  player.send("rpc_client_rank_fight_alien_player_info", board.map(rowOf), rowOf(mine));
+});
+answerBoard(Rank_Type.YZ_LEGION, (player: Crusader) => {
+  const { board, mine } = legionBoard(player);
+  player.send("rpc_client_rank_fight_alien_legion_info", board, mine);
+});
+
+feature(calls, {
+  login: sendCrusade,
+  answers: {
+    rpc_server_fight_alien_info: sendCrusade,
+
+    rpc_server_fight_alien_room(player) {
+      if (!isOpen(player)) return;
+      player.send("rpc_client_fight_alien_room_info", { monsterInfos: roomOf(player), nextWaveTime: 0 });
+      const players = [cardOf(player), ...[1, 4, 6, 8].map(strangerOf)];
+      player.send("rpc_client_fight_alien_room_player_info", players);
+    },
+    rpc_server_fight_alien_leave_room() {},
+
+    rpc_server_fight_alien_room_update_info(player, idx) {
+      const enemy = roomOf(player)[idx - 1];
+      if (enemy) player.send("rpc_client_fight_alien_room_update_info", enemy);
+    },
+
+    rpc_server_fight_alien_monster_detail(player, idx) {
+      const enemy = roomOf(player)[idx - 1];
+      if (!enemy) return;
+      const { force, grade, generals = [] } = enemyArmy(player, enemy);
+      player.send("rpc_client_fight_alien_monster_detail", {
+        idx,
+        force: int64ToNumArr(force),
+        generals: generals.map(({ gTmpId }) => ({ gTmpId, grade, hpPercent: enemy.hpPercent })),
+      });
+    },
+
+    rpc_server_fight_alien_fight(player, idx) {
+      const enemy = roomOf(player)[idx - 1];
+      const isRested = player.get(crusade).nextFightTime <= clock.now() && !isFighting(player);
+      const mayFight = isOpen(player) && isRested && enemy && !enemy.isDead && !enemy.isFight;
+      player.send("rpc_client_fight_alien_fight", mayFight ? 1 : 2);
+      if (!mayFight) return;
+      startFight(player, {
+        type: BattleType.FightAlien,
+        opponent: enemyArmy(player, enemy),
+        onEnd: (outcome) => ({
+          ext: { totalDamage: outcome.damage, totalAddScore: finishFight(player, enemy, outcome) },
+        }),
+      });
+    },
+
+    rpc_server_fetch_fight_alien_player_small_rank(player) {
+      const { board } = standings(player, Rank_Type.YZ_PLAYER);
+      player.send("rpc_client_rank_fight_alien_player_small_info", board.slice(0, 3));
+    },
+  },
+
+  commands: {
+    /** Opens a new window in so many seconds. */
+    "open crusade"(player, seconds = "0") {
+      Object.assign(player.get(crusade), windowIn(Number(seconds)), { room: newRoom(), score: 0 });
+      sendCrusade(player);
+      setTip(player, CommonTipsConfig.FA_OPEN, 1);
+    },
+    /** Closes the window in so many seconds. */
+    "end crusade"(player, seconds = "0") {
+      player.get(crusade).actEndTime = clock.now() + Number(seconds);
+      sendCrusade(player);
+    },
+  },
+});

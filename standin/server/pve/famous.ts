@@ -1,0 +1,71 @@
+import { BattleType } from "@/battle/BattleType";
+import { calls } from "@/pve/trial/protocol";
+import type { MingjiangLevelRow, MingjiangRow } from "@/pve/trial/rows";
+import { isFighting, startFight } from "../../battle/startFight";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
+import { gain, pay } from "../items";
+import { career } from "../player";
+import { behind, robotArmy } from "./shared";
+
+const levels = table<MingjiangLevelRow>("info_trial_mingjiang_level");
+const misc = table<MingjiangRow>("info_trial_mingjiang_misc")[1];
+
+const ladder = state((player) => {
+  // Whoever has begun it is not far behind the own rank.
+  const cleared = behind(player, "TrialMJLevelTemplate") ? player.get(career).lordRank - 3 : 0;
+  return { level: cleared + 1, sweeps: 0 };
+});
+
+function sendLadder(player: Player<typeof calls>) {
+  const { level, sweeps } = player.get(ladder);
+  player.send("rpc_client_trial_mingjiang_info", level, sweeps);
+}
+
+function guardOf({ general_id, lordLv }: MingjiangLevelRow) {
+  const { name } = table<{ name: string }>("info_generals")[general_id];
+  const grade = table<{ maxLv: number }>("info_zhugong_lv")[lordLv].maxLv;
+  return { ...robotArmy(general_id, name, grade), generals: [{ gTmpId: general_id }] };
+}
+
+feature(calls, {
+  standing: { TrialMJLevelTemplate: (player) => player.get(ladder).level - 1 },
+  login: sendLadder,
+  nextDay(player) {
+    player.get(ladder).sweeps = 0;
+    sendLadder(player);
+  },
+
+  answers: {
+    rpc_server_trial_mingjiang_fight(player) {
+      const own = player.get(ladder);
+      const row = levels[own.level];
+      const mayFight = row && row.lordLv <= player.get(career).lordRank && !isFighting(player);
+      player.send("rpc_client_trial_mingjiang_fight", mayFight ? 1 : 2);
+      if (!mayFight) return;
+      startFight(player, {
+        type: BattleType.Trial_MJ,
+        opponent: guardOf(row),
+        onEnd({ star }) {
+          if (star) own.level++;
+          sendLadder(player);
+          return { rewards: star ? row.reward : {}, reason: "trialMJ.fight" };
+        },
+      });
+    },
+
+    rpc_server_trial_mingjiang_mop_up(player) {
+      const own = player.get(ladder);
+      const row = levels[own.level - 1];
+      const price = misc.mopUpCostMap[own.sweeps + 1];
+      const isSwept = row && price && own.sweeps < misc.maxNormalMopCnt && pay(player, price);
+      if (isSwept) {
+        own.sweeps++;
+        sendLadder(player);
+        gain(player, "trialMJ.mopUp", row.mopReward);
+      }
+      player.send("rpc_client_trial_mingjiang_mop_up", isSwept ? 1 : 2);
+    },
+  },
+});

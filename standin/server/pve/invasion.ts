@@ -1,0 +1,69 @@
+import { BattleType } from "@/battle/BattleType";
+import { int64ToNumArr } from "@/foundation/text/NumberText";
+import { stepAt, targetsOf } from "@/pve/invasion/damageSteps";
+import { calls } from "@/pve/invasion/protocol";
+import type { BossRow, BoxRow, HurtRow, InvasionRow } from "@/pve/invasion/rows";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { isFighting, startFight } from "../../battle/startFight";
+import { rankBy } from "../../boards";
+import { clock } from "../../clock";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
+import { draw, robotArmy, todayAt, together } from "./shared";
+
+const misc = table<InvasionRow>("info_alien_invade_misc")[1];
+const bosses = table<BossRow & { robotId: number }>("info_alien_invade_boss");
+const boxes = Object.values(table<BoxRow & { weight: number }>("info_alien_invade_reward_list"));
+const targets = targetsOf(table<HurtRow>("info_alien_invade_hurt_reward"));
+
+const newDay = (bossIdx: number) => ({ bossIdx, fightTimes: 0, endTime: todayAt(24), damage: 0 });
+const invasion = state(() => newDay(Object.keys(bosses).length));
+
+function sendInvasion(player: Player<typeof calls>) {
+  const { bossIdx, fightTimes, endTime } = player.get(invasion);
+  player.send("rpc_client_alien_invade_info", { bossIdx, fightTimes, endTime });
+}
+
+rankBy(Rank_Type.ALIEN_INVADE, { best: 90_000_000, score: (player) => player.get(invasion).damage });
+
+feature(calls, {
+  login: sendInvasion,
+  nextDay(player) {
+    const own = player.get(invasion);
+    Object.assign(own, newDay((own.bossIdx % Object.keys(bosses).length) + 1));
+  },
+
+  answers: {
+    rpc_server_alien_invade_info: sendInvasion,
+
+    rpc_server_alien_invade_fight(player) {
+      const own = player.get(invasion);
+      const mayFight = own.fightTimes < misc.fightTimes && clock.now() < own.endTime && !isFighting(player);
+      player.send("rpc_client_alien_invade_fight", mayFight ? 1 : 2);
+      if (!mayFight) return;
+      own.fightTimes++;
+      sendInvasion(player);
+      const { robotId, name } = bosses[own.bossIdx];
+      startFight(player, {
+        type: BattleType.AlienInvade,
+        opponent: robotArmy(robotId, name, player.grade),
+        onEnd({ damage }) {
+          own.damage += damage;
+          const { boxes: length } = stepAt(damage, targets, misc);
+          const won = Array.from({ length }, () => draw(player, boxes, ({ weight }) => weight).reward);
+          const ext = { totalDamage: int64ToNumArr(damage) };
+          return { rewards: together(won), reason: "alienInvade.fightResult", ext };
+        },
+      });
+    },
+  },
+
+  commands: {
+    /** Stops the day's challenges in so many seconds. */
+    "end invasion"(player, seconds = "0") {
+      player.get(invasion).endTime = clock.now() + Number(seconds);
+      sendInvasion(player);
+    },
+  },
+});

@@ -1,0 +1,134 @@
+import { BattleType } from "@/battle/BattleType";
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { getInt64 } from "@/foundation/text/NumberText";
+import { calls, DuelEnd, type ManeuverOpponent, type ManeuverReport } from "@/pve/maneuver/protocol";
+import type { ManeuverRow } from "@/pve/maneuver/rows";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { armyOfPerson } from "../../battle/armies";
+import { isFighting, startFight } from "../../battle/startFight";
+import { rankBy } from "../../boards";
+import { clock } from "../../clock";
+import { feature } from "../../feature";
+import { forceOf } from "../../force";
+import { type Player, state } from "../../Player";
+import { strangerOf } from "../../strangers";
+import { table } from "../../tables";
+import { setTip } from "../commonTips";
+import { gain, pay } from "../items";
+import { career } from "../player";
+import { HOUR } from "./shared";
+
+type Duellist = Player<typeof calls>;
+
+const misc = table<ManeuverRow>("info_maneuver_misc")[1];
+const TICKET = { [misc.itemId]: 1 };
+/** Points that the winner gains and that the loser loses. */
+const [WIN, LOSS] = [20, -10];
+
+/** Three people by chance among the twelve whose force is nearest to a little less than the player's. */
+function rivalsOf(player: Player): ManeuverOpponent[] {
+  const distance = (force: number[]) => Math.abs(getInt64(force) - 0.7 * forceOf(player));
+  const near = Array.from({ length: 200 }, (_, i) => strangerOf(i))
+    .sort((a, b) => distance(a.force) - distance(b.force))
+    .slice(0, 12);
+  return Array.from({ length: 3 }, () => {
+    const [{ uid, name, avatar, force, grade }] = near.splice(Math.floor(player.random() * near.length), 1);
+    return { uid, name, avatar, force, score: 1000 + 10 * grade };
+  });
+}
+
+const duels = state((player) => {
+  const isVeteran = player.get(career).lordRank > 3;
+  const reports = rivalsOf(player).map(({ score: _, ...rival }, i): ManeuverReport => {
+    const isWon = i === 1;
+    return {
+      ...rival,
+      repId: 3 - i,
+      winFlag: isWon ? DuelEnd.WON : DuelEnd.LOST,
+      createTs: clock.now() - [0.2, 3, 27][i] * HOUR,
+      scoreDelta: isWon ? WIN : LOSS,
+      isRevenge: Number(i === 2),
+    };
+  });
+  return {
+    score: isVeteran ? 2_200 : 0,
+    rivals: rivalsOf(player),
+    reports: isVeteran ? reports : [],
+    isNew: true,
+  };
+});
+
+/** Each day fills the tickets up. */
+function giveTickets(player: Player) {
+  const missing = misc.itemLimit - (player.items.get(misc.itemId) ?? 0);
+  if (missing > 0) gain(player, "firstLogin", { [misc.itemId]: missing });
+}
+
+function sendRivals(player: Duellist) {
+  player.send("rpc_client_maneuver_fight_list", player.get(duels).rivals);
+}
+
+function finishDuel(player: Duellist, { score, ...rival }: ManeuverOpponent, isWon: boolean) {
+  const own = player.get(duels);
+  const delta = isWon ? WIN : Math.max(LOSS, -own.score);
+  const theirs = isWon ? LOSS : WIN;
+  own.score += delta;
+  own.rivals = rivalsOf(player);
+  // A duel that the player has begun calls for no revenge.
+  const winFlag = isWon ? DuelEnd.WON : DuelEnd.LOST;
+  const repId = own.reports.length + 1;
+  own.reports.unshift({ ...rival, repId, winFlag, createTs: clock.now(), scoreDelta: delta, isRevenge: 1 });
+  player.send(
+    "rpc_client_maneuver_score_delta",
+    { avatar: player.get(career).avatar, name: player.name, score: own.score, delta },
+    { avatar: rival.avatar, name: rival.name, score: score + theirs, delta: theirs },
+  );
+}
+
+rankBy(Rank_Type.MANEUVER, { best: 3_000, score: (player) => player.get(duels).score });
+
+feature(calls, {
+  login(player) {
+    const own = player.get(duels);
+    if (!own.isNew) return;
+    own.isNew = false;
+    giveTickets(player);
+    setTip(player, CommonTipsConfig.MANEUVER_REPORT, own.reports.length);
+  },
+  nextDay: giveTickets,
+
+  answers: {
+    rpc_server_maneuver_fight_list: sendRivals,
+
+    rpc_server_maneuver_report_info(player) {
+      player.send("rpc_client_maneuver_report_info", player.get(duels).reports);
+    },
+
+    rpc_server_maneuver_refresh_fight_list(player) {
+      const isPaid = pay(player, misc.refreshCost);
+      if (isPaid) player.get(duels).rivals = rivalsOf(player);
+      sendRivals(player);
+      player.send("rpc_client_maneuver_refresh_fight_list", isPaid ? 1 : 2);
+    },
+
+    rpc_server_maneuver_start_fight(player, uid, isRevenge, repId) {
+      const { rivals, reports, score } = player.get(duels);
+      const report = reports.find(
+        (one) => one.repId === repId && one.winFlag === DuelEnd.LOST && !one.isRevenge,
+      );
+      const rival = isRevenge ? report && { ...report, score } : rivals.find((one) => one.uid === uid);
+      const mayFight = rival?.uid === uid && !isFighting(player) && pay(player, TICKET);
+      player.send("rpc_client_maneuver_start_fight", uid, isRevenge, repId, mayFight ? 1 : 2);
+      if (!mayFight) return;
+      if (isRevenge && report) report.isRevenge = 1;
+      startFight(player, {
+        type: BattleType.Maneuver,
+        opponent: armyOfPerson(uid),
+        onEnd({ star }) {
+          finishDuel(player, rival, star > 0);
+          return { rewards: star ? misc.fightReward : {}, reason: "maneuver.fightEnd" };
+        },
+      });
+    },
+  },
+});

@@ -1,0 +1,41 @@
+import type { MissionRow } from "@/home/missions/missionRow";
+import type { Army, Items } from "../../battle/Fight";
+import { clock } from "../../clock";
+import { doneSoFar } from "../../deeds";
+import type { Player } from "../../Player";
+import { teamOf } from "../../people";
+import { table } from "../../tables";
+
+export const HOUR = 3600;
+
+/** Server time in seconds of this hour of today. */
+export const todayAt = (hour: number) => new Date(clock.now() * 1000).setHours(hour, 0, 0, 0) / 1000;
+
+/** The most that the main missions behind the player have asked for of this template. */
+export function behind(player: Player, template: string): number {
+  const [id] =
+    Object.entries(table<MissionRow>("info_mission")).find(([, row]) => row.template === template) ?? [];
+  return id ? doneSoFar(player, id) : 0;
+}
+
+/** An army of this level, a little weaker than a player of the same. */
+export function robotArmy(id: number, name: string, grade: number): Army {
+  return { name, grade, force: 1_400 + 105 * grade * grade, generals: teamOf(id, grade) };
+}
+
+/** Several rewards in one. */
+export function together(rewards: Items[]): Items {
+  const all: Items = {};
+  for (const [id, amount] of rewards.flatMap((one) => Object.entries(one))) all[id] = (all[id] ?? 0) + amount;
+  return all;
+}
+
+/** One of these by chance, each as likely as its weight says. */
+export function draw<T>(player: Player, choices: T[], weightOf: (choice: T, index: number) => number): T {
+  let left = player.random() * choices.reduce((sum, one, i) => sum + weightOf(one, i), 0);
+  const isDrawn = (one: T, i: number) => {
+    left -= weightOf(one, i);
+    return left < 0;
+  };
+  return choices.find(isDrawn) ?? choices[0];
+}
