@@ -52,6 +52,12 @@ export function sendMissions(player: Player<typeof calls>, kind: Mission_Type): 
   player.send("rpc_client_mission_extern_list", kind, missions, player.get(career).mainMission);
 }
 
+/** The same for all kinds with a mission of one of these templates: for deeds that the client cannot count. */
+export function sendMissionsOf(player: Player<typeof calls>, ...templates: string[]): void {
+  const concerned = Object.values(rows).filter(({ template = "" }) => templates.includes(template));
+  for (const kind of new Set(concerned.map(({ type }) => type))) sendMissions(player, kind);
+}
+
 function sendScores(player: Player<typeof calls>) {
   player.send("rpc_client_mission_active_info", player.get(log).scores);
 }

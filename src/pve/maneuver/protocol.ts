@@ -36,7 +36,9 @@ export const ManeuverScoreChange = record("maneuver_score_change_t", {
 });
 export type ManeuverScoreChange = Value<typeof ManeuverScoreChange>;
 
-const duel = [named("uid", userId), named("isRevenge", int), named("repId", int)] as const;
+const rivalId = named("uid", userId);
+const isRevenge = named("isRevenge", int);
+const repId = named("repId", int);
 
 export const calls = procedures({
   rpc_server_maneuver_fight_list: [],
@@ -45,7 +47,7 @@ export const calls = procedures({
   rpc_client_maneuver_refresh_fight_list: [named("result", int)],
   rpc_server_maneuver_report_info: [],
   rpc_client_maneuver_report_info: [list(ManeuverReport)],
-  rpc_server_maneuver_start_fight: duel,
-  rpc_client_maneuver_start_fight: [...duel, named("result", int)],
+  rpc_server_maneuver_start_fight: [rivalId, isRevenge, repId],
+  rpc_client_maneuver_start_fight: [rivalId, isRevenge, repId, named("result", int)],
   rpc_client_maneuver_score_delta: [named("own", ManeuverScoreChange), named("other", ManeuverScoreChange)],
 });

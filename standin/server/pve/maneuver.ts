@@ -117,13 +117,13 @@ feature(calls, {
         (one) => one.repId === repId && one.winFlag === DuelEnd.LOST && !one.isRevenge,
       );
       const rival = isRevenge ? report && { ...report, score } : rivals.find((one) => one.uid === uid);
-      const mayFight = rival?.uid === uid && !isFighting(player) && pay(player, TICKET);
+      const mayFight = rival !== undefined && rival.uid === uid && !isFighting(player) && pay(player, TICKET);
       player.send("rpc_client_maneuver_start_fight", uid, isRevenge, repId, mayFight ? 1 : 2);
       if (!mayFight) return;
       if (isRevenge && report) report.isRevenge = 1;
       startFight(player, {
         type: BattleType.Maneuver,
-        opponent: armyOfPerson(uid),
+        opponent: armyOfPerson(rival.uid),
         onEnd({ star }) {
           finishDuel(player, rival, star > 0);
           return { rewards: star ? misc.fightReward : {}, reason: "maneuver.fightEnd" };

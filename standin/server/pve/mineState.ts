@@ -11,6 +11,7 @@ import { table } from "../../tables";
 import { setTip } from "../commonTips";
 import { gain } from "../items";
 import { cardOf } from "../lord";
+import { sendMissionsOf } from "../missions";
 import {
   type Area,
   areaIdOf,
@@ -124,8 +125,9 @@ function bringIn(player: Player, { mineTmp }: MinePoint, from?: Miner) {
   const own = player.get(mining);
   const { lv, rewardTotal } = resources[mineTmp];
   own.energy = Math.max(0, own.energy - table<{ energyCost: number }>("info_collection_lv")[lv].energyCost);
-  countDeed(player, from ? "MineRobCntTemplate" : "MineColletCntTemplate");
-  countDeed(player, "MineCollectOrRobCompeteTemplate");
+  const deeds = [from ? "MineRobCntTemplate" : "MineColletCntTemplate", "MineCollectOrRobCompeteTemplate"];
+  for (const deed of deeds) countDeed(player, deed);
+  sendMissionsOf(player, ...deeds);
   note(player, entryOf(from ? Logged.ROBBED : Logged.COLLECTED, mineTmp, cardOf(player), from));
   gain(player, "mine.getSettle", rewardTotal);
 }
