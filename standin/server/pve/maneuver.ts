@@ -15,7 +15,7 @@ import { strangerOf } from "../../strangers";
 import { table } from "../../tables";
 import { setTip } from "../commonTips";
 import { gain, pay } from "../items";
-import { career } from "../player";
+import { career, isVeteran } from "../player";
 import { HOUR } from "./shared";
 
 type Duellist = Player<typeof calls>;
@@ -38,7 +38,6 @@ function rivalsOf(player: Player): ManeuverOpponent[] {
 }
 
 const duels = state((player) => {
-  const isVeteran = player.get(career).lordRank > 3;
   const reports = rivalsOf(player).map(({ score: _, ...rival }, i): ManeuverReport => {
     const isWon = i === 1;
     return {
@@ -51,12 +50,16 @@ const duels = state((player) => {
     };
   });
   return {
-    score: isVeteran ? 2_200 : 0,
+    score: isVeteran(player) ? 2_200 : 0,
     rivals: rivalsOf(player),
-    reports: isVeteran ? reports : [],
+    reports: isVeteran(player) ? reports : [],
     isNew: true,
   };
 });
+
+/** Duels that the player has won. */
+export const maneuverWinsOf = (player: Player) =>
+  player.get(duels).reports.filter(({ winFlag }) => winFlag === DuelEnd.WON).length;
 
 /** Each day fills the tickets up. */
 function giveTickets(player: Player) {

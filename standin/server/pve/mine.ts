@@ -15,7 +15,7 @@ import { hasTip } from "../commonTips";
 import { pay } from "../items";
 import { cardOf } from "../lord";
 import { type Area, areaIdOf, type Miner, misc, renew, resources, rob, work } from "./mineAreas";
-import { areaOf, entryOf, groupsOf, Logged, mining, note, ownerOf, passTime } from "./mineState";
+import { areaOf, entryOf, groupsOf, Logged, minersOf, mining, note, ownerOf, passTime } from "./mineState";
 
 type Owner = Player<typeof calls>;
 
@@ -77,7 +77,7 @@ function dispatch(player: Player, areaId: string, index: number, miners: number)
   if (!point || point.isEnd || miners < 0 || miners > resources[point.mineTmp].dispatchMiner) return false;
   const others = groupsOf(player).filter(({ oneId, idx }) => oneId !== areaId || idx !== index);
   const busy = others.reduce((sum, { num }) => sum + num, 0);
-  if (busy + miners > misc.baseMinerNum + own.buyMinerNum) return false;
+  if (busy + miners > minersOf(player)) return false;
   if (!isHome && others.some(({ oneId }) => oneId === areaId)) return false;
   (isHome ? work : rob)(point, cardOf(player), miners, efficiencyAt(own.energy, misc));
   return true;

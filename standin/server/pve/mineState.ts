@@ -94,6 +94,9 @@ export const mining = state((player) => {
   };
 });
 
+/** All miners of the player. */
+export const minersOf = (player: Player) => misc.baseMinerNum + player.get(mining).buyMinerNum;
+
 /** A stranger's area, made at the first look. */
 export function areaOf(player: Player, owner: Miner): Area {
   const { abroad } = player.get(mining);
