@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it } from "vitest";
+import { describe, expect, it } from "vitest";
 import generalLooks from "../../assets/data/info_general_res.json";
 import generals from "../../assets/data/info_generals.json";
 import { pictures as battle } from "../battle";
@@ -6,34 +6,17 @@ import { pictures as horses } from "../horse";
 import { makeSkeleton } from "../motion";
 import type { Picture } from "../Picture";
 import { fightTypeOf } from "./figure/Pose";
+import { record } from "../pen/record";
 import { heroes } from "./heroes";
 import { pictures as people } from "./index";
 import { personOf } from "./personOf";
-
-/** A canvas that takes every call; the shapes' letters and paths are what can be wrong. */
-const canvas = new Proxy({} as CanvasRenderingContext2D, {
-  get: (_, name) => (name === "globalAlpha" ? 1 : () => ({ addColorStop() {}, width: 10, a: 1, b: 0 })),
-  set: () => true,
-});
-
-beforeAll(() => {
-  globalThis.Path2D ??= class {
-    constructor(path = "") {
-      if (/NaN|undefined/.test(path)) throw new Error(`broken path: ${path}`);
-    }
-    addPath() {}
-    ellipse() {}
-    rect() {}
-  } as unknown as typeof Path2D;
-  globalThis.DOMMatrix ??= class {} as unknown as typeof DOMMatrix;
-});
 
 function draw(path: string): Picture {
   for (const { match, draw } of [...people, ...horses, ...battle]) {
     const found = match.exec(path);
     const picture = found && draw(path, found);
     if (!picture) continue;
-    picture.draw(canvas);
+    record(picture);
     return picture;
   }
   throw new Error(`nobody draws ${path}`);
@@ -45,7 +28,7 @@ describe("figures", () => {
       draw(`common/atlas/generalHead/head_${name}`);
       draw(`res/char/general/body_${name}`);
       for (const part of Object.values(makeSkeleton(`res/char/generalSpine/${name}/${name}`).parts))
-        part.draw(canvas);
+        record(part);
     }
   });
 
