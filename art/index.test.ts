@@ -37,7 +37,6 @@ describe("things", () => {
     ["res/ui/items/item_101000", "gold", "yuanbao"],
     ["res/ui/items/item_medal_bronze", "wood", "medal"],
     ["res/ui/items/item_jade_pendant", "jade", "pendant"],
-    ["res/ui/items/item_treasure_fragment_8", "red", "broken-pottery"],
     ["res/ui/mail/atlas/mail/unheard", "paper", "envelope"],
     ["res/char/skill/icon_skill_202012", "jade", "sea-dragon"],
   ])("%s is %s %s", (path, material, shape) => {

@@ -71,8 +71,8 @@ export function drawBrazier(pen: Pen): void {
 }
 
 /** A paper lantern of 68 × 100 with its light; it hangs `drop` below a hook at 0, 0. */
-export function drawLantern(pen: Pen, drop = 24): void {
-  drawGlow(pen, 0, drop + 36, 110, "#FFB35A", 0.6);
+export function drawLantern(pen: Pen, drop = 24, shines = true): void {
+  if (shines) drawGlow(pen, 0, drop + 36, 110, "#FFB35A", 0.6);
   pen.line(`M0,0V${drop}`, { width: 4 });
   pen.cord(`M0,${drop + 72}v28`, "#E2553B", 6);
   pen.ink(disc(0, drop + 36, 34, 32), radial(0.5, 0.5, 0.55, "#FFE9A8", "#F58A45", "#C2321F"), 4);

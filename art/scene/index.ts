@@ -4,6 +4,8 @@ import type { PictureRule } from "../PictureRule";
 import { glow, type Pen } from "../pen";
 import { drawFlag, drawGate } from "./buildings";
 import { drawDrum } from "./drum";
+import { drawPedestal } from "./glory";
+import { terrace } from "./terrace";
 import { drawDesk, drawHall } from "./indoors";
 import { drawCloud, height, width } from "./land";
 import { drawLogin } from "./login";
@@ -39,6 +41,9 @@ const pieces: Record<string, Picture> = {
   glow: piece(480, 480, 240, 240, (pen) =>
     pen.circle(0, 0, 240, glow(["#FFD08A", 0, 0.5], ["#FFB45A", 0.45, 0.18], ["#FFB45A", 1, 0])),
   ),
+  /** The middle of its top is the middle of the picture. */
+  pedestal: piece(544, 224, 272, 112, (pen) => drawPedestal(pen, 7)),
+  terrace,
   rider: piece(480, 510, 10, 156, (pen) => drawRider(pen, "zhaoyun", "zhaoyeyushizi")),
 };
 

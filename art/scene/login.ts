@@ -56,7 +56,7 @@ export function drawLogin(pen: Pen): void {
   drawMist(pen, 960, 0.4);
   drawHost(pen, 1010, 0.8, "#1C3841", 34);
   pen.group({ y: 60 }, () => drawCliff(pen));
-  pen.group({ x: 172, y: 572, scale: 1.06 }, () => drawRider(pen, "zhaoyun", "zhaoyeyushizi"));
+  pen.group({ x: 204, y: 633, scale: 0.88 }, () => drawRider(pen, "zhaoyun", "zhaoyeyushizi"));
   drawFront(pen);
 }
 

@@ -124,6 +124,7 @@ export const goods: Record<string, Look> = {
   item_scroll_horse: marked(struck("paper", "scroll-unfurled"), struck("wood", "horse-head")),
   item_letter_war: marked(struck("paper", "envelope"), sign("战", "red")),
   item_invitation: marked(struck("red", "envelope"), sign("访", "jade")),
+  item_chip: struck("white", "chess-pawn"),
   item_book_war: struck("paper", "open-book"),
   item_coin_ancient: struck("jade", "coins"),
   item_talent_stone: struck("blue", "rune-stone"),

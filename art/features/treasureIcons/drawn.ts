@@ -9,12 +9,8 @@ import type { Look } from "../../thing/Look";
 const slanted =
   (weapon: keyof typeof weapons, reach: number, scale: number): Look =>
   (pen) =>
-    pen.put(
-      0,
-      0,
-      scale,
-      () => pen.put(0, reach - 60 / scale, 1, () => weapons[weapon](pen, 104 / scale - reach)),
-      42,
+    pen.within(disc(0, 0, 68), () =>
+      pen.put(0, 0, scale, () => pen.put(0, reach - 64 / scale, 1, () => weapons[weapon](pen, 190)), 45),
     );
 
 const bow =
@@ -64,8 +60,7 @@ export const drawn = {
   featherFan: (pen) => pen.put(-16, 36, 0.68, () => weapons.fan(pen, 0), 20),
   gourd: (pen) =>
     pen.within(box(-50, -54, 100, 104), () => pen.put(0, 58, 0.92, () => weapons.gourd(pen, 0))),
-  staff: (pen) =>
-    pen.within(box(-48, -54, 102, 102), () => pen.put(-50, 58, 0.84, () => weapons.staff(pen, 0), 42)),
+  staff: slanted("staff", 164, 0.74),
   hammer: slanted("hammer", 180, 0.7),
   spear: slanted("spear", 186, 0.64),
   glaive: slanted("glaive", 206, 0.54),

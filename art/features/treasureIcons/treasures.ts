@@ -4,14 +4,13 @@ import arrowhead from "virtual:icon/arrowhead";
 import barbedArrow from "virtual:icon/barbed-arrow";
 import barbedSpear from "virtual:icon/barbed-spear";
 import beltArmor from "virtual:icon/belt-armor";
-import bowString from "virtual:icon/bow-string";
 import bracers from "virtual:icon/bracers";
 import broadDagger from "virtual:icon/broad-dagger";
 import caltrops from "virtual:icon/caltrops";
 import candleHolder from "virtual:icon/candle-holder";
 import cape from "virtual:icon/cape";
 import chainMail from "virtual:icon/chain-mail";
-import cookingPot from "virtual:icon/cooking-pot";
+import pot from "virtual:icon/cauldron";
 import crescentBlade from "virtual:icon/crescent-blade";
 import crossbow from "virtual:icon/crossbow";
 import crossedAxes from "virtual:icon/crossed-axes";
@@ -25,7 +24,6 @@ import ivoryTusks from "virtual:icon/ivory-tusks";
 import lightningBow from "virtual:icon/lightning-bow";
 import mightyHorn from "virtual:icon/mighty-horn";
 import ocarina from "virtual:icon/ocarina";
-import oldLantern from "virtual:icon/old-lantern";
 import paintBrush from "virtual:icon/paint-brush";
 import panFlute from "virtual:icon/pan-flute";
 import porcelainVase from "virtual:icon/porcelain-vase";
@@ -49,10 +47,10 @@ export const treasures: Record<string, Look> = {
   220105: struck("wood", "pocket-bow"), // 牛角弓
   220106: struck("paper", "robe"), // 麻布战袍
   220107: struck("gold", shintoShrineMirror), // 铜镜
-  220108: struck("iron", "quill-ink"), // 石砚
+  220108: drawn.inkstone, // 石砚
   220109: struck("wood", bracers), // 牛皮护腕
   220110: struck("iron", caltrops), // 铁蒺藜
-  220111: struck("iron", cookingPot), // 行军釜
+  220111: struck("iron", pot), // 行军釜
   220112: struck("gold", gong), // 铜锣
   220113: struck("iron", broadDagger), // 环首刀
   220114: struck("iron", "stone-block"), // 砺剑石
@@ -71,8 +69,8 @@ export const treasures: Record<string, Look> = {
   220203: struck("jade", "plain-dagger"), // 青釭短匕
   220204: struck("wood", "quiver"), // 雕翎箭囊
   220205: struck("jade", "flute"), // 七孔玉笛
-  220206: struck("gold", "jeweled-chalice"), // 錾金酒樽
-  220207: struck("iron", bowString), // 铁胎弓
+  220206: drawn.wineCup, // 錾金酒樽
+  220207: drawn.ironBow, // 铁胎弓
   220208: struck("jade", "turtle-shell"), // 龟甲
   220209: struck("gold", spikedShoulderArmor), // 兽面吞肩
   220210: struck("gold", beltArmor), // 狮蛮带
@@ -97,7 +95,7 @@ export const treasures: Record<string, Look> = {
   220305: struck("iron", crossedAxes), // 双铁戟
   220306: struck("gold", "tally"), // 错金虎符
   220307: struck("gold", "winged-arrow"), // 穿云令箭
-  220308: struck("wood", "lyre"), // 焦尾琴
+  220308: drawn.zither, // 焦尾琴
   220309: drawn.shield, // 虎贲重盾
   220310: struck("iron", chainMail), // 连环锁子甲
   220311: struck("paper", mightyHorn), // 犀角杯
@@ -108,11 +106,11 @@ export const treasures: Record<string, Look> = {
   220316: struck("gold", "feather"), // 金雕翎
   220317: struck("paper", ivoryTusks), // 南中象牙
   220318: struck("gold", "compass"), // 司南
-  220319: struck("gold", oldLantern), // 长信宫灯
+  220319: drawn.palaceLamp, // 长信宫灯
   220320: drawn.silkFan, // 合欢团扇
   220401: struck("jade", "scale-mail"), // 玉龙甲
   220402: struck("blue", "sword-array"), // 倚天剑匣
-  220403: drawn.bow, // 宝雕弓
+  220403: drawn.carvedBow, // 宝雕弓
   220404: struck("paper", spellBook), // 太平清领书
   220405: struck("jade", "eagle-emblem"), // 铜雀瓦砚
   220406: struck("iron", "broadsword"), // 七星宝刀

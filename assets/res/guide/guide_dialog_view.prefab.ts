@@ -14,7 +14,8 @@ export default prefab(() =>
     everywhere(),
     node("btnNext", WHOLE, use(Button), everywhere()),
     withEdges(image("dark", "veil", { ...WHOLE, opacity: 190 }), { left: 0, right: 0, top: 0, bottom: 0 }),
-    image("speaker", "", { x: -200, y: -120 }),
+    image("glow", "glow", { x: -70, y: -10, scale: 4, opacity: 110 }),
+    image("speaker", "", { x: -70, y: -268, anchorY: 0, scale: 1.2 }),
     paperPanel(
       "words",
       { y: -330, width: 702, height: 200 },

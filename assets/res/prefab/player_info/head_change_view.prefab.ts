@@ -4,7 +4,6 @@ import { onInk } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { CELL } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
-import { messagePanel } from "@/foundation/kit/panels";
 import { HeadChangeItem } from "@/home/player/HeadChangeItem";
 import { HeadChangeView } from "@/home/player/HeadChangeView";
 import { portrait } from "./portrait";
@@ -30,11 +29,10 @@ export default prefab(() =>
     "head_change_view",
     "更换形象",
     { height: 1100 },
-    messagePanel("stage", { y: 176, width: 642, height: 540 }),
-    image("glow", "glow", { y: 200, scale: 2.8, opacity: 130 }),
-    portrait("portrait", { y: 4, scale: 0.68 }),
-    text("getLa", "", { y: -52, size: 28, bold: true, color: onInk.title, fit: 600 }),
-    button("btnSure", "更 换", { y: -48, height: 72 }),
+    image("stage", "res/ui/scene/terrace", { y: 176 }),
+    portrait("portrait", { y: 62, scale: 0.84 }),
+    text("getLa", "", { y: -44, size: 28, bold: true, outline: 5, color: onInk.title, fit: 600 }),
+    button("btnSure", "更 换", { y: -40, height: 72 }),
     scrollList("headList", {
       y: -316,
       width: 640,
