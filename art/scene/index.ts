@@ -5,12 +5,12 @@ import { glow, type Pen } from "../pen";
 import { drawFlag, drawGate } from "./buildings";
 import { drawDrum } from "./drum";
 import { drawPedestal } from "./glory";
-import { terrace } from "./terrace";
 import { drawDesk, drawHall } from "./indoors";
 import { drawCloud, height, width } from "./land";
 import { drawLogin } from "./login";
 import { drawCamp, drawCity, drawHome, drawPasture, drawRiver } from "./outdoors";
 import { drawRider } from "./rider";
+import { terrace } from "./terrace";
 
 const backgrounds: Record<string, (pen: Pen) => void> = {
   home: (pen) => drawHome(pen),

@@ -20,7 +20,9 @@ it("gives every treasure a picture of its own, which its fragments share", () =>
 it("shows no two things of a choice alike", () => {
   for (const [box, { choose_item_list }] of Object.entries(choices)) {
     // A general and his fragments show his head, whatever their icon.
-    const things = choose_item_list.flatMap(Object.keys).filter((id) => !rows[id]!.icon.startsWith("item_general"));
+    const things = choose_item_list
+      .flatMap(Object.keys)
+      .filter((id) => !rows[id]!.icon.startsWith("item_general"));
     expect(new Set(things.map(lookOf)).size, box).toBe(things.length);
   }
 });

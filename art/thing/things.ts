@@ -96,7 +96,6 @@ export const buttons: Record<string, Thing> = {
   btn_activities_yk: ["blue", "moon"],
   btn_activities_zsk: ["gold", "infinity"],
   btn_activities_zx: ["blue", "mountains"],
-  icon_open_pass: ["jade", "seal"],
   icon_jump_01: ["jade", "seal"],
   icon_jump_02: ["wood", "siege-ram"],
   icon_jump_03: ["iron", "crossed-swords"],

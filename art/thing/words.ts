@@ -125,7 +125,7 @@ export const subjects: Record<string, Thing> = {
   alien: ["red", "tiger-head"],
   crusade: ["red", "tiger-head"],
   capture: ["wood", "siege-ram"],
-  pass: ["blue", "mountains"],
+  pass: ["paper", "treasure-map"],
   adventure: ["blue", "mountains"],
   territory: ["jade", "pagoda"],
   campaign: ["iron", "rally-the-troops"],

@@ -33,7 +33,7 @@ export const desk = (): NodeSpec =>
       door("btnCulture", "icon_territory", "领地", "cultureRed"),
       door("btnCopy", "icon_campaign", "征战", "copyRed"),
       door("btnPlay", "icon_training", "历练", "playRed"),
-      door("btnPass", "icon_lord", "一统天下", "passRed"),
+      door("btnPass", "icon_pass", "一统天下", "passRed"),
     ].map((one, i) => ({ ...one, settings: { ...one.settings, x: 120.4 * (i - 2.5) } })),
   );
 
