@@ -36,12 +36,13 @@ const findAt = (player: Player, { showRewardList, jackpotItemId }: PlaceRow) =>
 
 feature(calls, {
   login: sendStamina,
-  /** Stamina that came as an item, like that of a pill taken in the bag, counts at once. */
   settle(player) {
+    const before = player.get(stamina).points;
+    const own = rested(player);
+    // Stamina that came as an item, like that of a pill taken in the bag, counts at once.
     const held = player.items.get(misc.energyItemId) ?? 0;
-    if (!held || !pay(player, { [misc.energyItemId]: held })) return;
-    rested(player).points += held;
-    sendStamina(player);
+    if (held && pay(player, { [misc.energyItemId]: held })) own.points += held;
+    if (own.points !== before) sendStamina(player);
   },
 
   answers: {

@@ -27,7 +27,8 @@ const [WIN, LOSS] = [20, -10];
 
 /** Three people by chance among the twelve whose force is nearest to a little less than the player's. */
 function rivalsOf(player: Player): ManeuverOpponent[] {
-  const distance = (force: number[]) => Math.abs(getInt64(force) - 0.7 * forceOf(player));
+  const match = 0.7 * forceOf(player);
+  const distance = (force: number[]) => Math.abs(getInt64(force) - match);
   const near = Array.from({ length: 200 }, (_, i) => strangerOf(i))
     .sort((a, b) => distance(a.force) - distance(b.force))
     .slice(0, 12);
