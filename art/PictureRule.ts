@@ -4,6 +4,8 @@ import type { Picture } from "./Picture";
 export interface PictureRule {
   /** Tried on the whole path, bundle included: "common/atlas/kit/button_gold_84". The first rule that fits wins. */
   match: RegExp;
+  /** Whole paths that are drawn ahead when their folder is preloaded. */
+  paths?: string[];
   /** The same picture for the same path. */
   draw(path: string, match: RegExpExecArray): Picture;
 }

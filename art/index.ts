@@ -38,3 +38,9 @@ export function drawPicture(name: string): Picture {
     drawThing(path)
   );
 }
+
+/** The paths that the rules for this folder name beforehand. */
+export function namedPaths(folder: string): string[] {
+  const own = artFor(folder).flatMap(({ pictures }) => pictures);
+  return [...own, ...common].flatMap(({ paths = [] }) => paths);
+}

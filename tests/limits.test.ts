@@ -112,13 +112,14 @@ test("two hundred views leave nothing behind when they close", async () => {
   const before = await held();
   // Notices that scroll by at home come and go.
   before.nodes += 10;
+  before.textTextures += 10;
   for (let round = 0; round < ROUNDS; round++) {
     await open(...keys);
     expect(await close(...keys)).toBeGreaterThan(200);
   }
   const more = async () => {
     const now = await held();
-    const kinds = ["nodes", "textures", "listeners", "timers", "tweens"] as const;
+    const kinds = ["nodes", "textures", "textTextures", "listeners", "subscriptions", "timers", "globalTimers", "tweens"] as const;
     return kinds.filter((kind) => now[kind] > before[kind]);
   };
   await expect.poll(more, PATIENCE).toEqual([]);

@@ -51,6 +51,7 @@ export const pictures: PictureRule[] = [
   },
   {
     match: /(?:^|\/)battle\/common\/(bar_blood_\w+)$/,
+    paths: Object.keys(lifeBars).map((name) => `battle/common/${name}`),
     draw: (_, [, name]) => {
       const [wide, high, light, dark] = lifeBars[name!] ?? [84, 12, colours.ink8, colours.ink9];
       return picture(wide, high, (pen) => pen.path(rounded(0, 0, wide, high, high / 2), down(light, dark)), {

@@ -33,6 +33,8 @@ export class Screen {
     });
     const { canvas } = this.renderer;
     canvas.style.touchAction = "none";
+    // The library would go on believing what it had bound before the loss, and draw black boxes for those textures.
+    canvas.addEventListener("webglcontextrestored", () => this.renderer?.resetState());
     holder.append(canvas);
     let [width, height] = [0, 0];
     const refit = () => {
@@ -53,6 +55,12 @@ export class Screen {
 
   draw(stage: Container) {
     this.renderer?.render(stage);
+  }
+
+  /** Textures on the graphics card that hold the letters of texts now. */
+  get textTextures() {
+    // Our pictures travel as pages, and a texture that waits for the next text has no picture to send.
+    return this.renderer?.texture.managedTextures.filter((one) => one?.uploadMethodId === "image").length ?? 0;
   }
 
   /** Red, green, blue and opacity of each unit in a box of the scene; only right after `draw`. */

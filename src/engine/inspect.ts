@@ -52,6 +52,7 @@ export function stats() {
   return {
     nodes: Node.count,
     textures: textureCount(),
+    textTextures: engine.screen.textTextures,
     listeners: Touchable.count,
     timers: engine.life.timerCount,
     tweens: tweenCount(),

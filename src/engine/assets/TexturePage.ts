@@ -1,4 +1,5 @@
-import { CanvasSource, Rectangle, Texture } from "pixi.js";
+import { Rectangle, Texture } from "pixi.js";
+import { PageSource } from "./PageSource";
 
 /** Units between two pictures, so that none shows its neighbour at the edge. */
 const GAP = 2;
@@ -8,8 +9,7 @@ export class TexturePage {
   /** Pictures on it that somebody uses. */
   users = 0;
 
-  private readonly source: CanvasSource;
-  private readonly context: CanvasRenderingContext2D;
+  private readonly source: PageSource;
   private x = GAP;
   private y = GAP;
   private shelf = 0;
@@ -21,11 +21,8 @@ export class TexturePage {
     readonly height: number,
     private sharpness: number,
   ) {
-    const canvas = document.createElement("canvas");
-    canvas.width = Math.ceil(width * sharpness);
-    canvas.height = Math.ceil(height * sharpness);
-    this.context = canvas.getContext("2d")!;
-    this.source = new CanvasSource({ resource: canvas, resolution: sharpness });
+    const resource = newCanvas(width * sharpness, height * sharpness);
+    this.source = new PageSource({ resource, resolution: sharpness });
   }
 
   /** Draws a picture on the next free place; nothing if the page is full. */
@@ -37,17 +34,14 @@ export class TexturePage {
     }
     if (this.x + width + GAP > this.width || this.y + height + GAP > this.height) return undefined;
     // Whole display pixels keep edges sharp.
-    const snap = (value: number) => Math.ceil(value * this.sharpness) / this.sharpness;
-    const [left, top] = [snap(this.x), snap(this.y)];
-    const { context } = this;
-    context.save();
-    context.scale(this.sharpness, this.sharpness);
-    context.translate(left, top);
-    context.beginPath();
-    context.rect(0, 0, width, height);
-    context.clip();
+    const { sharpness } = this;
+    const [x, y] = [Math.ceil(this.x * sharpness), Math.ceil(this.y * sharpness)];
+    const [left, top] = [x / sharpness, y / sharpness];
+    const patch = newCanvas(width * sharpness, height * sharpness);
+    const context = patch.getContext("2d")!;
+    context.scale(sharpness, sharpness);
     draw(context);
-    context.restore();
+    this.source.patch(patch, x, y);
     this.x = left + width + GAP;
     this.shelf = Math.max(this.shelf, height);
     this.dirty = true;
@@ -63,7 +57,7 @@ export class TexturePage {
 
   /** Forgets all pictures and begins anew. */
   wipe() {
-    this.context.clearRect(0, 0, this.context.canvas.width, this.context.canvas.height);
+    this.source.wipe();
     this.x = GAP;
     this.y = GAP;
     this.shelf = 0;
@@ -72,4 +66,11 @@ export class TexturePage {
   destroy() {
     this.source.destroy();
   }
+}
+
+function newCanvas(width: number, height: number) {
+  const canvas = document.createElement("canvas");
+  canvas.width = Math.ceil(width);
+  canvas.height = Math.ceil(height);
+  return canvas;
 }

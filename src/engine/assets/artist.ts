@@ -26,3 +26,8 @@ export function fetchArt(path?: string): Promise<unknown> | undefined {
 export function paint(path: string): Picture | undefined {
   return art?.drawPicture(path);
 }
+
+/** Paths that the art for this folder knows by name. */
+export function paintedPaths(folder: string): string[] {
+  return art?.namedPaths(folder) ?? [];
+}

@@ -2,7 +2,7 @@ import { pictures } from "virtual:bundles";
 import { Texture } from "pixi.js";
 import type { Picture } from "../../../art/Picture";
 import { engine } from "../Engine";
-import { fetchArt, paint } from "./artist";
+import { fetchArt, paint, paintedPaths } from "./artist";
 import { Frame } from "./Frame";
 import { toGrey } from "./grey";
 import { isNameless } from "./isNameless";
@@ -29,7 +29,14 @@ export function useFrame(path: string, grey = false): Frame {
   return use(grey ? `${path}#grey` : path, (frame) => fill(frame, path, grey));
 }
 
-/** The same for a picture that is drawn together with others, like the parts of a skeleton. */
+/** Paths of the pictures in a folder ("battle/common"): its files, and those that the art knows by name. */
+export async function listPictures(folder: string): Promise<string[]> {
+  await fetchArt(`${folder}/`);
+  const paths = [...Object.keys(pictures), ...paintedPaths(`${folder}/`)];
+  return [...new Set(paths)].filter((path) => path.startsWith(`${folder}/`));
+}
+
+/** As `useFrame`, for a picture that is drawn together with others, like the parts of a skeleton. */
 export function usePart(path: string, picture: Picture): Frame {
   return use(path, (frame) =>
     headless ? frame.settle(picture, Texture.EMPTY, undefined) : place(frame, picture),
@@ -115,8 +122,6 @@ function place(frame: Frame, picture: Picture) {
       picture.draw(context);
     } catch (error) {
       console.error(`[assets] the picture ${frame.path} cannot be drawn:`, error);
-      // It may have left off anywhere: back to the canvas's first state, or all later pictures go astray.
-      for (let state = 0; state < 50; state++) context.restore();
     }
   };
   const sharpness = Math.max(1, engine.screen.sharpness);

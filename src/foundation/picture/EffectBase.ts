@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { latest } from "@/foundation/service/latest";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
 import { buildLayout } from "@/foundation/view/viewLayout";
-import { standInEffect } from "./standInEffect";
+import { ANY_EFFECT, standInEffect } from "./standInEffect";
 
 type Done = (() => void) | null | undefined;
 
@@ -127,10 +127,11 @@ export abstract class EffectBase {
   private async fetchLayout(standIn: () => Prefab): Promise<Prefab | undefined> {
     const { name, path } = this;
     if (isNameless(path)) return undefined;
-    return ResLoader.fetch(null, path, "prefab").catch((error) => {
+    const layout = await ResLoader.fetch(null, path, "prefab").catch((error) => {
       if (!(error instanceof MissingAsset)) console.error(`the effect ${name} cannot be loaded:`, error);
-      return standIn();
+      return ANY_EFFECT;
     });
+    return layout === ANY_EFFECT ? standIn() : layout;
   }
 
   private complete() {

@@ -3,9 +3,10 @@ import { Particles } from "@/engine/components/Particles";
 import { Sprite } from "@/engine/components/Sprite";
 import { node, type Prefab, prefab, type Settings, use } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
-import { KIT } from "@/foundation/kit/basics";
 import { GoldRing } from "./GoldRing";
 
+/** Not taken from the kit, whose widgets need the loader, which needs this file. */
+const KIT = "common/atlas/kit";
 /** Size of the thing that the effect is drawn for: an item cell. */
 const CELL = 116;
 
@@ -14,6 +15,9 @@ export function standInEffect(parent: Node, lasting: boolean): Prefab {
   const scale = Math.min(3, Math.max(0.6, Math.max(parent.width, parent.height) / CELL || 1));
   return prefab(() => node("effect", { scale }, ...(lasting ? glow() : burst())));
 }
+
+/** What the loader gives for such an effect: the burst, at the size of a cell. */
+export const ANY_EFFECT = prefab(() => node("effect", {}, ...burst()));
 
 const light = () => node("glow", {}, use(Sprite, { picture: `${KIT}/glow` }));
 

@@ -32,6 +32,11 @@ export class EventManager {
     for (const name of this.listeners.keys()) this.remove(name, (one) => one.owner === owner);
   }
 
+  /** Number of subscriptions. */
+  get size() {
+    return [...this.listeners.values()].reduce((sum, { length }) => sum + length, 0);
+  }
+
   /** Announces an event; all handlers have run when it returns. */
   emit(name: string, ...args: unknown[]) {
     const listeners = this.listeners.get(name);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { loadArtist } from "@/engine/assets/artist";
 import { useFrame } from "@/engine/assets/frames";
 import { MissingAsset, ResLoader } from "./ResLoader";
 
@@ -14,6 +15,7 @@ vi.mock("virtual:bundles", () => {
     layouts: async () => ({}),
   });
   return {
+    pictures: {},
     default: {
       res: bundle("res", { "json:tables/a": '{"id":1}', "json:tables/b": "{", "text:words": "one|two" }),
       common: bundle("common", { "text:words": "three" }),
@@ -74,6 +76,28 @@ test("a picture is the caller's until it is given back, once for each time that 
   ResLoader.releaseDir(null, "ui");
   ResLoader.releaseRes(null, ["ui/map", "ui/other"]);
   expect(users()).toBe(0);
-  await answers((answer) => ResLoader.preLoad(null, "ui/map", "picture", answer));
+  for (let i = 0; i < 2; i++) await answers((answer) => ResLoader.preLoad(null, "ui/map", "picture", answer));
+  expect(users()).toBe(1);
+  ResLoader.releaseRes(null, "ui/map");
   expect(users()).toBe(0);
+});
+
+test("the pictures of a folder are drawn ahead and kept, also in a bundle without files", async () => {
+  await loadArtist();
+  const users = () => --useFrame("battle/common/bar_blood_hero01").users;
+  await new Promise((done) => ResLoader.preLoadDir(null, "battle/common", "picture", (error) => done(error)));
+  expect(users()).toBe(1);
+  ResLoader.releaseDir(null, "battle/common");
+  expect(users()).toBe(0);
+});
+
+test("sounds, skeletons, effects and materials need no file", async () => {
+  expect(await ResLoader.fetch("audio", "bgm10002", "sound")).toBe("audio/bgm10002");
+  expect(await ResLoader.fetch(null, "material/hit_flash", "material")).toBe("material/hit_flash");
+  await expect(ResLoader.fetch(null, "material/velvet", "material")).rejects.toThrow(MissingAsset);
+  expect((await ResLoader.fetch(null, "effect/tx_new", "prefab")).root.name).toBe("effect");
+  const skeleton = await ResLoader.fetch(null, "spine/flag", "skeleton");
+  expect(skeleton.users).toBe(1);
+  ResLoader.releaseRes(null, "spine/flag");
+  expect(skeleton.users).toBe(0);
 });

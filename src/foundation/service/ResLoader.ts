@@ -1,12 +1,24 @@
 import { type AssetKinds, bundleNames, findAsset, listAssets, openBundle } from "@/engine/assets/bundles";
 import type { Frame } from "@/engine/assets/Frame";
-import { freeFrame, useFrame } from "@/engine/assets/frames";
+import { freeFrame, listPictures, useFrame } from "@/engine/assets/frames";
+import { isNameless } from "@/engine/assets/isNameless";
+import { freeSkeleton, type Skeleton, useSkeleton } from "@/engine/assets/skeletons";
+import { forgetClip, loadClip } from "@/engine/assets/sounds";
+import { materials } from "@/engine/components/materials";
+import { ANY_EFFECT } from "@/foundation/picture/standInEffect";
 import { type BundlePath, bundlePath } from "./BundlePath";
+import { Holds } from "./Holds";
 
 /** Kinds of assets, and what a caller gets for each. */
-export interface Assets extends Omit<AssetKinds, "picture"> {
+export interface Assets extends Pick<AssetKinds, "prefab" | "json" | "text"> {
   /** Drawn and ready to be shown. */
   picture: Frame;
+  /** With its pictures drawn: a node that is given its path shows it at once. */
+  skeleton: Skeleton;
+  /** The path of a clip that is ready to be played. */
+  sound: string;
+  /** The path, for a slot of a `Material`. */
+  material: string;
 }
 
 type Kind = keyof Assets;
@@ -17,34 +29,53 @@ export type Answer<T> = (...result: [error: undefined, asset: T] | [error: Error
 /** There is no file for the asset: asking again is no use. */
 export class MissingAsset extends Error {}
 
-/** Pictures that callers hold, by path; everything else stays with its bundle. */
-const held = new Map<string, Frame[]>();
-
 const file =
   <K extends keyof AssetKinds>(kind: K) =>
   async ({ bundle, path }: BundlePath): Promise<AssetKinds[K]> => {
-    if (bundleNames().includes(bundle)) await openBundle(bundle, kind, path);
+    await openIfThere({ bundle, path }, kind);
     const asset = findAsset(kind, bundle, path);
     if (asset === undefined) throw new MissingAsset(`there is no ${kind} ${bundle}/${path}`);
     return asset;
   };
 
+const layout = file("prefab");
+const held = new Holds();
+const whole = ({ bundle, path }: BundlePath) => (path ? `${bundle}/${path}` : bundle);
+
+/** Layouts, tables and texts stay with their bundle; the rest is held until it is given back. */
 const readers: { [K in Kind]: (place: BundlePath) => Promise<Assets[K]> } = {
-  prefab: file("prefab"),
   json: file("json"),
-  skeleton: file("skeleton"),
   text: file("text"),
-  sound: file("sound"),
-  picture({ bundle, path }) {
-    const frame = useFrame(`${bundle}/${path}`);
-    held.set(frame.path, [...(held.get(frame.path) ?? []), frame]);
+  prefab: (place) =>
+    layout(place).catch((error) => {
+      if (error instanceof MissingAsset && place.path.startsWith("effect/")) return ANY_EFFECT;
+      throw error;
+    }),
+  picture(place) {
+    const frame = useFrame(whole(place));
+    held.add(whole(place), () => freeFrame(frame));
     return new Promise((done) => frame.whenReady(() => done(frame)));
+  },
+  skeleton(place) {
+    const skeleton = useSkeleton(whole(place));
+    held.add(whole(place), () => freeSkeleton(skeleton));
+    return new Promise((done) => skeleton.whenSettled(() => done(skeleton)));
+  },
+  async sound(place) {
+    const path = whole(place);
+    held.add(path, () => held.has(path) || forgetClip(path));
+    await loadClip(path);
+    return path;
+  },
+  async material({ path }) {
+    if (!(path in materials)) throw new MissingAsset(`there is no material ${path}`);
+    return path;
   },
 };
 
 /**
- * Loads what lies in `assets/` by bundle and path. Without a bundle the path may begin with its name; else it lies in
- * the default one. Answers always come after the call has returned.
+ * Loads by bundle and path what lies in `assets/` or the art makes. Without a bundle the path may begin with its name;
+ * else it lies in the default one. Answers always come after the call has returned.
  */
 export class ResLoader {
   /** Loads one asset; `load` with a promise. */
@@ -52,7 +83,7 @@ export class ResLoader {
     return readers[kind](bundlePath(bundle, path));
   }
 
-  /** Loads an asset, or a list of them. A picture is the caller's until `releaseRes`. */
+  /** Loads an asset, or a list of them. A picture, skeleton or sound is the caller's until `releaseRes`. */
   static load<K extends Kind>(bundle: Bundle, path: string, kind: K, answer: Answer<Assets[K]>): void;
   static load<K extends Kind>(bundle: Bundle, path: string[], kind: K, answer: Answer<Assets[K][]>): void;
   static load<K extends Kind>(
@@ -67,7 +98,7 @@ export class ResLoader {
   }
 
   /** Loads all assets of a kind in a folder ("/": the whole bundle), by their names without the folder. */
-  static loadDir<K extends keyof AssetKinds & Kind>(
+  static loadDir<K extends Kind>(
     bundle: Bundle,
     folder: string,
     kind: K,
@@ -75,59 +106,71 @@ export class ResLoader {
   ) {
     const place = bundlePath(bundle, folder);
     const all = async () => {
-      await openBundle(place.bundle, kind, place.path);
-      const paths = listAssets(kind, place.bundle, place.path);
+      const paths = await list(place, kind);
       const assets = await fetchAll(place.bundle, paths, kind);
       return Object.fromEntries(paths.map((path, i) => [path.slice(path.lastIndexOf("/") + 1), assets[i]]));
     };
     tell(all(), answer);
   }
 
-  /** Gets assets ready without holding them; with an empty list it only opens the bundle. */
+  /**
+   * Gets assets ready and keeps them so until `releaseRes`, however often it is asked. With an empty list it only opens
+   * the bundle.
+   */
   static preLoad(bundle: Bundle, path: string | string[], kind: Kind, answer: Answer<void> = () => {}) {
     const paths = [path].flat();
+    tell(paths.length ? getReady(bundle, paths, kind) : openIfThere(bundlePath(bundle, "")), answer);
+  }
+
+  /** Gets a folder ready ("/": the whole bundle) until `releaseDir`: its files, and its pictures if they are asked for. */
+  static preLoadDir(bundle: Bundle, folder: string, kind?: Kind, answer: Answer<void> = () => {}) {
+    const place = bundlePath(bundle, folder);
     const ready = async () => {
-      if (!paths.length) await openBundle(bundlePath(bundle, "").bundle);
-      await fetchAll(bundle, paths, kind);
-      if (kind === "picture") ResLoader.releaseRes(bundle, paths);
+      await openIfThere(place);
+      if (kind) await getReady(place.bundle, await list(place, kind), kind);
     };
     tell(ready(), answer);
   }
 
-  /** Gets a folder ready ("/": the whole bundle): its files come with its bundle. */
-  static preLoadDir(bundle: Bundle, folder: string, _kind?: Kind, answer: Answer<void> = () => {}) {
-    const place = bundlePath(bundle, folder);
-    tell(openBundle(place.bundle, undefined, place.path), answer);
-  }
-
-  /** Gives back what `load` gave; nothing happens for what is not held. */
+  /** Gives back what `load` gave or `preLoad` keeps; nothing happens for what is not held. */
   static releaseRes(bundle: Bundle, path: string | string[]) {
-    for (const one of [path].flat()) {
-      const place = bundlePath(bundle, one);
-      const key = `${place.bundle}/${place.path}`;
-      const frame = held.get(key)?.pop();
-      if (frame) freeFrame(frame);
-      if (!held.get(key)?.length) held.delete(key);
-    }
+    for (const one of [path].flat()) held.release(whole(bundlePath(bundle, one)));
   }
 
   /** Gives back everything that was loaded from a folder. */
   static releaseDir(bundle: Bundle, folder: string) {
-    const place = bundlePath(bundle, folder);
-    const start = place.path ? `${place.bundle}/${place.path}/` : `${place.bundle}/`;
-    for (const [path, frames] of held) {
-      if (!path.startsWith(start)) continue;
-      held.delete(path);
-      frames.forEach(freeFrame);
-    }
+    held.releaseFolder(whole(bundlePath(bundle, folder)));
   }
 }
 
-async function fetchAll<K extends Kind>(bundle: Bundle, paths: string[], kind: K): Promise<Assets[K][]> {
-  const assets: Assets[K][] = [];
-  // One after the other costs nothing: all files of a bundle come at once.
-  for (const path of paths) assets.push(await ResLoader.fetch(bundle, path, kind));
-  return assets;
+/** A bundle whose assets are all made by the art has nothing to open. */
+async function openIfThere({ bundle, path }: BundlePath, kind?: keyof AssetKinds) {
+  if (bundleNames().includes(bundle)) await openBundle(bundle, kind, path);
+}
+
+/** Paths of the assets of a kind in a folder, without their bundle. */
+async function list(place: BundlePath, kind: Kind): Promise<string[]> {
+  const { bundle, path } = place;
+  if (kind === "material") return Object.keys(materials).filter((one) => one.startsWith(path));
+  if (kind === "picture") return (await listPictures(whole(place))).map((one) => one.slice(bundle.length + 1));
+  await openIfThere(place, kind);
+  return listAssets(kind, bundle, path);
+}
+
+function fetchAll<K extends Kind>(bundle: Bundle, paths: string[], kind: K): Promise<Assets[K][]> {
+  return Promise.all(paths.map((path) => ResLoader.fetch(bundle, path, kind)));
+}
+
+async function getReady(bundle: Bundle, paths: string[], kind: Kind) {
+  const ready = (path: string) => {
+    const key = whole(bundlePath(bundle, path));
+    const heldBefore = held.has(key);
+    // Also what is held may still be on its way.
+    const asset = ResLoader.fetch(bundle, path, kind);
+    if (heldBefore) held.release(key);
+    return asset;
+  };
+  await Promise.all(paths.filter((path) => !isNameless(path)).map(ready));
 }
 
 function tell<T>(result: Promise<T>, answer: Answer<T>) {

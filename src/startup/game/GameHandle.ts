@@ -1,6 +1,8 @@
 import { engine } from "@/engine/Engine";
 import { stats, visibleNodes } from "@/engine/inspect";
 import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { isOnScreen, viewOf } from "@/foundation/view/ViewStack";
 
@@ -25,8 +27,11 @@ declare global {
 export class GameHandle {
   /** What a player can see now, in draw order. */
   readonly nodes = visibleNodes;
+
   /** How much there is of everything that costs. */
-  readonly stats = stats;
+  stats() {
+    return { ...stats(), subscriptions: EventManager.Instance.size, globalTimers: GlobalSchedule.Instance.size };
+  }
 
   /** Shows a view as any feature would; resolves when it is shown. */
   async open(key: ViewKey, params?: unknown): Promise<void> {
