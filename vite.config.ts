@@ -13,8 +13,9 @@ export default defineConfig({
   optimizeDeps: {
     include: ["pixi.js", "pixi-dragonbones-runtime", "@tweenjs/tween.js", "qrcode-generator", "spark-md5"],
   },
-  server: { port, host: true },
-  preview: { port, host: true },
+  // For this machine alone, unless `--host` is given.
+  server: { port },
+  preview: { port },
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 4000,

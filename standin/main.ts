@@ -1,4 +1,5 @@
 import type { IncomingMessage, Server } from "node:http";
+import { isIP } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { RPC } from "@/startup/rpc/RPC";
 import { Schema } from "@/startup/rpc/Schema";
@@ -50,6 +51,14 @@ function serve(socket: WebSocket, { headers }: IncomingMessage): void {
   });
 }
 
+/** Whether a page that this server did not serve asks for the socket; what is no page names no origin. */
+function isForeign({ headers: { origin, host = "" } }: IncomingMessage): boolean {
+  if (origin === undefined) return false;
+  // Anybody can let a name of their own lead to this machine.
+  const name = host.replace(/:\d+$/, "").replace(/^\[|\]$/g, "");
+  return origin !== `http://${host}` || !(name === "localhost" || isIP(name));
+}
+
 /**
  * Puts the game's outside world on a web server: its sockets on the server itself, and its web endpoints as the
  * middleware that this returns.
@@ -59,7 +68,8 @@ export function attachStandin(server: Server) {
   server.on("upgrade", (request, socket, head) => {
     // Other sockets belong to the development server.
     if (!SOCKET_PATHS.includes(pathOf(request))) return;
-    sockets.handleUpgrade(request, socket, head, (opened) => serve(opened, request));
+    if (isForeign(request)) socket.end("HTTP/1.1 403 Forbidden\r\n\r\n");
+    else sockets.handleUpgrade(request, socket, head, (opened) => serve(opened, request));
   });
   return answerPage;
 }

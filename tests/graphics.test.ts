@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { Play } from "./setup/play";
+import { Play, pictureOf } from "./setup/play";
 import { sampleOf } from "./setup/samples";
 
 let play: Play;
@@ -30,7 +30,10 @@ test("pictures that join a shared texture send their own rectangles, not the tex
 test("the screen is as before when the graphics context has been lost and comes back", async () => {
   await play.page.evaluate((params) => window.game!.open("SURE_TIP", params), sampleOf("SURE_TIP"));
   await play.page.waitForTimeout(1000);
-  await play.picture("/tmp/ground_a.png");
+  // The dialog without its rim, behind which the home screen moves.
+  const [x, y, width, height] = (await play.find("sure_tip_view")).rect;
+  const dialog = { x: x + 20, y: y + 8, width: width - 40, height: height - 28 };
+  const before = await pictureOf(play.page, undefined, dialog);
   await play.page.evaluate(async () => {
     const canvas = document.querySelector("canvas")!;
     const loser = canvas.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
@@ -39,8 +42,5 @@ test("the screen is as before when the graphics context has been lost and comes 
     loser.restoreContext();
     await new Promise((done) => canvas.addEventListener("webglcontextrestored", done));
   });
-  await play.picture("/tmp/ground_b.png");
-  await play.page.evaluate(() => {window.game!.close("SURE_TIP"); return window.game!.open("MISSION_VIEW")});
-  await play.page.waitForTimeout(1000);
-  await play.picture("/tmp/ground_c.png");
+  expect(before.equals(await pictureOf(play.page, undefined, dialog))).toBe(true);
 });

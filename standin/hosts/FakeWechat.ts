@@ -140,5 +140,6 @@ export class FakeWechat implements WechatServices {
   getLaunchOptionsSync = () => ({ query: this.query });
   getAccountInfoSync = () => ({ miniProgram: { appId: "wx1", version: "1.0.3" } });
   getStorageSync = (key: string) => this.storage.get(key);
+  removeStorageSync = (key: string) => this.storage.delete(key);
   setStorageSync = (key: string, value: string) => this.storage.set(key, value);
 }

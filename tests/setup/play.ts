@@ -3,6 +3,7 @@ import { once } from "node:events";
 import { createServer } from "node:net";
 import { resolve } from "node:path";
 import type { Browser, Page } from "playwright-core";
+import type { Rect } from "@/engine/geometry";
 import type { VisibleNode } from "@/engine/inspect";
 import { openBrowser } from "../../tools/browser.mjs";
 
@@ -152,13 +153,13 @@ export class Play {
   }
 }
 
-/** Lets a page draw its pixels for a moment, and answers its picture as PNG; with a path it is written there. */
-export async function pictureOf(page: Page, path?: string): Promise<Buffer> {
+/** Lets a page draw its pixels for a moment, and answers its picture, or a part, as PNG; with a path it is written there. */
+export async function pictureOf(page: Page, path?: string, clip?: Rect): Promise<Buffer> {
   await page.evaluate(async () => {
     Object.assign(window, { isLookedAt: true });
     for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
   });
-  const picture = await page.screenshot({ path });
+  const picture = await page.screenshot({ path, clip });
   await page.evaluate(() => void Object.assign(window, { isLookedAt: false }));
   return picture;
 }

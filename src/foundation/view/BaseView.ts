@@ -47,9 +47,9 @@ export abstract class BaseView extends BaseComponent {
     EventManager.Instance.emit(EventConfig.ON_VIEW_SHOW, entry, this.node.name);
   }
 
-  /** Closes the view. */
+  /** Closes the view; one that was never shown has nothing to close. */
   closeView() {
-    EventManager.Instance.emit(EventConfig.CLOSE_VIEW, this.viewInfo);
+    if (this.viewInfo) EventManager.Instance.emit(EventConfig.CLOSE_VIEW, this.viewInfo);
   }
 
   /** Runs when the player is back from a fight; the home screen alone has it. */

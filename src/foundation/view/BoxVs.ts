@@ -30,9 +30,9 @@ export class BoxVs {
     this.move(entry, { x: 0, y: 0 }, EventConfig.ON_VIEW_SHOW);
   }
 
-  /** Moves the view off the screen. */
+  /** Moves the view off the screen; a guide must not hear of the closing of one that was not there. */
   close(entry: ViewInfo) {
-    this.move(entry, PARKED, EventConfig.ON_VIEW_CLOSE);
+    if (this.get(entry)?.x !== PARKED.x) this.move(entry, PARKED, EventConfig.ON_VIEW_CLOSE);
   }
 
   private move(entry: ViewInfo, position: typeof PARKED, event: string) {

@@ -10,6 +10,7 @@ export class GuideCover {
 
   /** Covers the screen as soon as the cover has loaded. */
   put() {
+    if (this.isWanted) return;
     this.isWanted = true;
     console.log("---------initMask----mask----");
     persist(() => ResLoader.fetch(null, "guide/guide_mask_view", "prefab")).then((layout) => {

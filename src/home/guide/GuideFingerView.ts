@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Graphics } from "@/engine/components/Graphics";
+import { engine } from "@/engine/Engine";
 import { contains, type Point, type Rect } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
@@ -13,6 +14,8 @@ import type { GuideRow } from "./rows";
 const CORNER = 16;
 /** Units from the tip of the finger to the end of the hand. */
 const HAND = 140;
+
+const rootOf = (node: Node): Node => (node.parent ? rootOf(node.parent) : node);
 
 /**
  * The finger that taps on the button to press, and follows it. Where a feature is introduced, everything else lies in
@@ -29,6 +32,8 @@ export class GuideFingerView extends BaseComponent {
   guideType = GuideType.Mission;
   /** Called when the button has gone. */
   onLost: () => void = () => {};
+  /** Called when the button hides, and the finger with it, and when both are back. */
+  onHide: (hidden: boolean) => void = () => {};
 
   private button!: Node;
   private offset: Point = { x: 0, y: 0 };
@@ -67,9 +72,14 @@ export class GuideFingerView extends BaseComponent {
   }
 
   override update() {
-    if (!this.button.activeInHierarchy) {
+    if (rootOf(this.button) !== engine.scene) {
       this.onLost();
       return;
+    }
+    const isSeen = this.button.activeInHierarchy;
+    if (isSeen !== this.node.renderable) {
+      this.node.renderable = isSeen;
+      this.onHide(!isSeen);
     }
     const { x, y, width, height } = this.target;
     this.setPosition(this.node.toLocal({ x: x + width / 2, y: y + height / 2 }));

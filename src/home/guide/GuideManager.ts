@@ -2,7 +2,7 @@ import type { Prefab } from "@/engine/layout";
 import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
@@ -13,6 +13,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { GuideActionType, GuideType } from "./GuideConfig";
 import { GuidePto } from "./GuidePto";
 import { GuideStep } from "./GuideStep";
+import { PAUSES } from "./Patience";
 import type { GuideRow } from "./rows";
 import type { StepEntry } from "./StepEntry";
 
@@ -25,9 +26,6 @@ const LAYOUTS = {
 /** Steps that lead on from the results of the first fights. */
 const FIRST_FIGHT_GUIDE = 44;
 const NEXT_FIGHT_GUIDE = 70;
-
-/** Covers under which a guide waits. */
-const PAUSES = [ViewConfig.NOTICE, ViewConfig.RECONNECT_VIEW];
 
 const nodeName = ({ path }: ViewInfo) => path.slice(path.lastIndexOf("/") + 1);
 

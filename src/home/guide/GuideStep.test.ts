@@ -11,6 +11,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { GameConst } from "@/startup/config/GameConst";
 import finger from "../../../assets/res/guide/guide_finger_view.prefab";
 import cover from "../../../assets/res/guide/guide_mask_view.prefab";
 import { ActionFinishCond, GuideActionType, GuideType } from "./GuideConfig";
@@ -130,7 +131,15 @@ test("a feature's introduction leaves nothing but its button to be touched, and 
 });
 
 test.each<[string, (target: Node) => void, string]>([
-  ["the button is hidden", (target) => (target.active = false), "checkNodePosUpdate"],
+  ["the button is taken off the screen", (target) => target.detach(), "checkNodePosUpdate"],
+  [
+    "the button stays hidden",
+    (target) => {
+      target.active = false;
+      pass(10);
+    },
+    "timeout",
+  ],
   ["the button is gone", (target) => target.destroy(), "checkNodePosUpdate"],
   ["another button is pressed", () => press("late"), "点击节点不对late_magical"],
   [
@@ -155,4 +164,35 @@ test.each<[string, (target: Node) => void, string]>([
   // The screen belongs to the player again.
   press("late");
   expect(log.at(-1)).toBe("late");
+});
+
+test("the finger hides with its button and comes back with it", async () => {
+  const step = await start({ btnName: "magical" }, GuideType.SysOpen);
+  seek("magical").active = false;
+  pass(9);
+  expect(seek("guide_finger_view").renderable).toBe(false);
+  seek("magical").active = true;
+  pass(20);
+  press("magical");
+  expect(log).toEqual(["done", "magical"]);
+  step.doDestroy();
+});
+
+const whileOpen = (entry: typeof ViewConfig.NOTICE) => (on: boolean) =>
+  vi.spyOn(ViewManager.Instance, "isOpen").mockImplementation((view) => on && view === entry);
+
+test.each<[string, (on: boolean) => unknown]>([
+  ["under the notice", whileOpen(ViewConfig.NOTICE)],
+  ["under the reconnection's cover", whileOpen(ViewConfig.RECONNECT_VIEW)],
+  ["through a fight", (on) => Object.assign(GameConst, { IS_IN_BATTLE: on })],
+])("its patience stands still %s, where it takes no touches", async (_, pause) => {
+  await start({ btnName: "drum" }, GuideType.SysOpen);
+  pause(true);
+  pass(60);
+  press("magical");
+  pause(false);
+  pass(9);
+  expect(log).toEqual(["magical"]);
+  pass(1);
+  expect(log).toEqual(["magical", "timeout"]);
 });

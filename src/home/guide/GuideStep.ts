@@ -13,6 +13,7 @@ import { GuideActionType, GuideType } from "./GuideConfig";
 import { GuideCover } from "./GuideCover";
 import { GuideDialogView } from "./GuideDialogView";
 import { GuideFingerView } from "./GuideFingerView";
+import { PAUSES, Patience } from "./Patience";
 import { Presses } from "./Presses";
 import type { GuideRow } from "./rows";
 import { ScrollLock } from "./ScrollLock";
@@ -22,8 +23,6 @@ import { onClosed, onOpened, onPageTurned, type StepEnd } from "./viewNews";
 
 /** Seconds before the finger shows, in which a view takes its place. */
 const SETTLING = 0.1;
-/** Seconds that a step waits for a button to appear or for a press to have its effect. */
-const PATIENCE = 10;
 
 /**
  * One step of a guide: a finger leads the player to a button, or somebody says something. It ends itself with
@@ -32,6 +31,7 @@ const PATIENCE = 10;
 export class GuideStep {
   private readonly row: GuideRow;
   private readonly cover = new GuideCover();
+  private readonly patience = new Patience(() => this.fail("timeout"));
   private readonly lists = new ScrollLock();
   private readonly presses = new Presses((node) => this.onPress(node));
 
@@ -82,13 +82,12 @@ export class GuideStep {
   /** Ends the step without a word. */
   doDestroy() {
     allowCompareViews();
-    this.cover.lift();
+    this.patience.end();
     this.hideGuideShow();
     this.lists.release();
     this.presses.end();
     EventManager.Instance.removeAll(this);
     GlobalSchedule.Instance.unschedule(this.point);
-    GlobalSchedule.Instance.unschedule(this.giveUp);
   }
 
   /** Whether the player can do nothing but what the step asks for. */
@@ -173,13 +172,15 @@ export class GuideStep {
   }
 
   private readonly point = () => {
-    GlobalSchedule.Instance.unschedule(this.giveUp);
-    this.cover.lift();
+    this.patience.end();
     this.shown = ViewManager.Instance.guideNode.addChild(this.layout.create());
     const finger = this.shown.getComponent(GuideFingerView);
-    if (finger) finger.onLost = () => this.fail("checkNodePosUpdate");
+    if (finger) {
+      finger.onLost = () => this.fail("checkNodePosUpdate");
+      finger.onHide = (hidden) => (hidden ? this.wait() : this.patience.end());
+    }
     finger?.showFinger(this.button, this.row, this.type);
-    this.setFingerVisible(!ViewManager.Instance.isOpen(ViewConfig.NOTICE));
+    this.setFingerVisible(!PAUSES.some((cover) => ViewManager.Instance.isOpen(cover)));
   };
 
   // ---- what the player does ----------------------------------------------------------------------------------------
@@ -201,13 +202,10 @@ export class GuideStep {
     if (this.isStrict) EventManager.Instance.emit(EventConfig.GUIDE_SYS_CHECK_STEP, { guide, step });
   }
 
-  /** For now there is nothing to press. What never comes must not keep the player from playing. */
+  /** For now there is nothing to press. */
   private wait() {
-    if (this.isStrict) this.cover.put();
-    GlobalSchedule.Instance.scheduleOnce(this.giveUp, PATIENCE);
+    this.patience.begin(this.isStrict ? this.cover : undefined);
   }
-
-  private readonly giveUp = () => this.fail("timeout");
 
   private onViewShow({ viewName }: ViewInfo, name: string) {
     console.log(`guideStep onViewShow: ${name}`);

@@ -1,3 +1,4 @@
+import type { TextStorage } from "@/foundation/service/DeviceStore";
 import { Platform } from "@/startup/config/Platform";
 
 /** What the start of the game asks of the WeChat mini-game host. */
@@ -8,6 +9,10 @@ export interface WechatHost {
   /** Absent in old versions of the host. */
   loadSubpackage?(options: { name: string; success(): void; fail(): void }): void;
   onNetworkStatusChange(listener: (status: { isConnected: boolean }) => void): void;
+  /** The empty text for a key that it does not know. */
+  getStorageSync(key: string): unknown;
+  setStorageSync(key: string, value: string): void;
+  removeStorageSync(key: string): void;
   clearStorage(options: { complete(): void }): void;
 }
 
@@ -85,4 +90,15 @@ export function huawei(): HuaweiHost | undefined {
 /** The native shell, when the client runs there. */
 export function nativeShell(): NativeShell | undefined {
   return (Platform.hosts as { nativeShell?: NativeShell }).nativeShell;
+}
+
+/** WeChat's own storage, which is the one that it clears; every other host offers a browser's. */
+export function hostStorage(): TextStorage {
+  const wx = wechat();
+  if (!wx) return localStorage;
+  return {
+    getItem: (key) => String(wx.getStorageSync(key) ?? "") || null,
+    setItem: (key, text) => wx.setStorageSync(key, text),
+    removeItem: (key) => wx.removeStorageSync(key),
+  };
 }

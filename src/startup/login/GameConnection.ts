@@ -18,6 +18,8 @@ import { VersionPto } from "./VersionPto";
 const MOST_LOSSES = 30;
 /** Seconds from a loss to the next attempt. */
 const PAUSE = 1;
+/** Seconds from dialling to the handshake's answer or, on the way back into the game, to the scene's entry. */
+const PATIENCE = 15;
 
 /** Keeps the game server within reach: opens the connection, and opens it again whenever it is lost. */
 export class GameConnection {
@@ -34,6 +36,8 @@ export class GameConnection {
   private isEnded = false;
   /** Losses since the last answered handshake. */
   private disconnectSec = 0;
+  /** The same when the attempt began: an answered handshake that leads nowhere forgives none. */
+  private lossesAtDial = 0;
   private wechatNetworkReady = true;
 
   /** `onReady` runs after each answered handshake, `onUnreachable` when nothing has helped. */
@@ -79,13 +83,22 @@ export class GameConnection {
     this.reconnect();
   }
 
+  /** The player is back in the game. */
+  arrive(): void {
+    this.isReconnect = false;
+    GlobalSchedule.Instance.unschedule(this.onSilence);
+  }
+
   /** Ends all attempts: the player has been told why, and only a new start helps. */
   end(): void {
     this.isEnded = true;
+    GlobalSchedule.Instance.unschedule(this.onSilence);
   }
 
   private dial(): void {
     this.tryConnectting = true;
+    this.lossesAtDial = this.disconnectSec;
+    GlobalSchedule.Instance.scheduleOnce(this.onSilence, PATIENCE);
     NetworkManager.getNet(NetName.DEFAULT).connectURL(this.connectUrl);
   }
 
@@ -101,11 +114,23 @@ export class GameConnection {
     this.networkConnect = true;
     this.tryConnectting = false;
     this.disconnectSec = 0;
+    // A first login waits for the player, who may take minutes.
+    if (!this.isReconnect) GlobalSchedule.Instance.unschedule(this.onSilence);
     this.onReady();
   }
 
+  /** A socket that stays silent would never close by itself: it counts as lost. */
+  private readonly onSilence = () => {
+    LoginLog("game socket is silent");
+    this.tryConnectting = false;
+    this.disconnectSec = this.lossesAtDial + 1;
+    if (this.disconnectSec < MOST_LOSSES) this.renew();
+    else this.onUnreachable();
+  };
+
   private onClose(): void {
     LoginLog("game onSocketClose");
+    GlobalSchedule.Instance.unschedule(this.onSilence);
     this.tryConnectting = false;
     if (!this.networkConnect) {
       this.retry();

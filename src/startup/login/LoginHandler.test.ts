@@ -228,3 +228,29 @@ test("takes the player to the host chosen before, without asking", async () => {
   expect(handler.hostId).toBe(12);
   expect(DeviceStore.get(HANDLE_SELECT_HOST_KEY)).toBeUndefined();
 });
+
+test.each([0, 1, 2, 3])("a way back that falls silent after %i stages is tried anew", async (silentFrom) => {
+  await walk();
+  socket().end();
+  pass(1);
+  await walk(0, silentFrom);
+  pass(14);
+  expect(sockets.length).toBe(2);
+  pass(1);
+  expect(sockets.length).toBe(3);
+  await walk(0, 3);
+  road.entry();
+  pass(60);
+  expect([sockets.length, seen.at(-1)]).toEqual([3, "已重连至游戏"]);
+});
+
+test("a server that answers the handshake and nothing more is given up in the end", async () => {
+  await walk();
+  socket().end();
+  pass(1);
+  for (let attempt = 1; attempt < 30; attempt++) {
+    await walk(0, 2);
+    pass(15);
+  }
+  expect(seen.at(-1)).toContain("服务器连接失败");
+});

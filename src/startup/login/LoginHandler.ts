@@ -212,7 +212,7 @@ export class LoginHandler {
   }
 
   private resume(): void {
-    this.connection.isReconnect = false;
+    this.connection.arrive();
     ViewManager.Instance.closeView(ViewConfig.RECONNECT_VIEW);
     TipsManager.Instance.showTips("已重连至游戏");
     EventManager.Instance.emit(EventConfig.GAME_RECONNECT);

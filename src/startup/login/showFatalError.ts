@@ -5,8 +5,6 @@ import { reloadGame } from "@/startup/launch/reloadGame";
 /** Tells the player why the game cannot go on. Confirming it begins the game anew. */
 export function showFatalError(title: string, text: string): void {
   ViewManager.Instance.closeView(ViewConfig.RECONNECT_VIEW);
-  // The home screen may open at this very moment and would close an ordinary dialog.
-  ViewConfig.SURE_TIP.remainedOpen = true;
   ViewManager.Instance.showView(ViewConfig.SURE_TIP, {
     title,
     text,
@@ -15,4 +13,7 @@ export function showFatalError(title: string, text: string): void {
     showMask: true,
     sureFun: reloadGame,
   });
+  // The home screen may open at this very moment and would close an ordinary dialog. Only now: a question that was
+  // still sliding out has ended above, and takes the mark away as it goes.
+  ViewConfig.SURE_TIP.remainedOpen = true;
 }

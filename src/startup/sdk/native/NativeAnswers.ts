@@ -11,6 +11,13 @@ interface NativeAnswer {
   msg: string;
 }
 
+/** The `data` of a login. */
+interface NativeAccount {
+  userId: string;
+  token: string;
+  userName: string;
+}
+
 /** What the native shell answers, for those who wait for it. Answers that nobody waits for pass unheard. */
 export class NativeAnswers {
   /** The account that is logged in through the shell. */
@@ -28,7 +35,12 @@ export class NativeAnswers {
         this.loginCallback?.(false, undefined, new Error(msg));
         return;
       }
-      const { userId, token, userName } = JSON.parse(data);
+      const account = parse<NativeAccount>(data);
+      if (!account) {
+        console.error("[nesk] LoginBack dropped: its data is no JSON");
+        return;
+      }
+      const { userId, token, userName } = account;
       this.loginResult = { openId: userId, accessToken: token, name: userName };
       this.loginCallback?.(true, this.loginResult);
     },
@@ -50,7 +62,7 @@ export class NativeAnswers {
   }
 
   private take(text: string): void {
-    const answer = parse(text);
+    const answer = parse<NativeAnswer>(text);
     if (!answer) return;
     // Never the data: that of a login holds its token.
     console.log(`[nesk] ${Native2GameEvent} ${answer.callType} ${answer.code}`);
@@ -58,7 +70,7 @@ export class NativeAnswers {
   }
 }
 
-function parse(text: string): NativeAnswer | undefined {
+function parse<T>(text: string): T | undefined {
   try {
     return JSON.parse(text) ?? undefined;
   } catch {
