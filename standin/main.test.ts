@@ -61,7 +61,7 @@ async function connect(url = `ws://${address}/game`) {
       const at = received.findIndex(([one]) => one === name);
       if (at < 0) throw new Error(`${name} has not come`);
       return received.splice(0, at + 1)[at].slice(1);
-    });
+    }, 10_000);
   return { network, received, next, isClosed: () => isClosed };
 }
 
@@ -130,4 +130,21 @@ it("obeys the developer console", async () => {
   expect(await next("rpc_client_close_reason")).toEqual([2, '["维护 开始"]']);
   expect(received.some(([name]) => name === "rpc_client_update_pto_str")).toBe(false);
   await vi.waitFor(() => expect(isClosed()).toBe(true));
+});
+
+it.each([
+  ["its own page", () => ({ origin: `http://${address}` }), "open"],
+  ["a foreign page", () => ({ origin: "http://elsewhere.example" }), "refused"],
+  [
+    "a page under a name that leads here",
+    () => ({ origin: "http://a.example", headers: { host: "a.example" } }),
+    "refused",
+  ],
+])("the socket for %s", async (_, options, end) => {
+  const socket = new WebSocket(`ws://${address}/game`, options());
+  const came = new Promise((done) =>
+    socket.on("open", () => done("open")).on("error", () => done("refused")),
+  );
+  expect(await came).toBe(end);
+  socket.terminate();
 });

@@ -119,7 +119,16 @@ test("two hundred views leave nothing behind when they close", async () => {
   }
   const more = async () => {
     const now = await held();
-    const kinds = ["nodes", "textures", "textTextures", "listeners", "subscriptions", "timers", "globalTimers", "tweens"] as const;
+    const kinds = [
+      "nodes",
+      "textures",
+      "textTextures",
+      "listeners",
+      "subscriptions",
+      "timers",
+      "globalTimers",
+      "tweens",
+    ] as const;
     return kinds.filter((kind) => now[kind] > before[kind]);
   };
   await expect.poll(more, PATIENCE).toEqual([]);

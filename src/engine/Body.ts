@@ -12,6 +12,9 @@ export class Body extends Sprite {
   /** @internal Whether it was drawn when the library last listed what there is to draw. */
   listed = false;
 
+  /** What draws in place of its children, where they are to be drawn in another order. */
+  reorder: ((list: (part: Body, without: Body[]) => void) => void) | undefined;
+
   private readonly area = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
 
   /** Whether it wears a picture. */
@@ -29,6 +32,24 @@ export class Body extends Sprite {
   /** Takes the picture off. */
   undress() {
     this.texture = Texture.EMPTY;
+  }
+
+  /** Has everything listed anew before the next picture. */
+  relist() {
+    if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
+  }
+
+  override collectRenderablesSimple(...args: Parameters<Sprite["collectRenderablesSimple"]>) {
+    if (!this.reorder) {
+      super.collectRenderablesSimple(...args);
+      return;
+    }
+    this.reorder((part, without) => {
+      for (const child of without) child.includeInBuild = false;
+      if (part === this) super.collectRenderablesSimple(...args);
+      else part.collectRenderables(...args);
+      for (const child of without) child.includeInBuild = true;
+    });
   }
 
   override get visualBounds() {

@@ -60,7 +60,9 @@ export class Screen {
   /** Textures on the graphics card that hold the letters of texts now. */
   get textTextures() {
     // Our pictures travel as pages, and a texture that waits for the next text has no picture to send.
-    return this.renderer?.texture.managedTextures.filter((one) => one?.uploadMethodId === "image").length ?? 0;
+    return (
+      this.renderer?.texture.managedTextures.filter((one) => one?.uploadMethodId === "image").length ?? 0
+    );
   }
 
   /** Red, green, blue and opacity of each unit in a box of the scene; only right after `draw`. */

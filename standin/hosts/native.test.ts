@@ -89,3 +89,9 @@ test("fails where the shell has no such service, unless every host is asked", ()
   SDK.networkStatusChange(false);
   expect(calls()).toEqual([]);
 });
+
+test("a login whose data is no JSON is dropped and logged", () => {
+  const logged = vi.spyOn(console, "error").mockReturnValue();
+  bridge.say(JSON.stringify({ callType: LoginBack, code: 1, data: "<html>" }));
+  expect([logged.mock.calls.length, callback.mock.calls.length]).toEqual([1, 0]);
+});

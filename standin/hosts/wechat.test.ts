@@ -5,6 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { Platform } from "@/startup/config/Platform";
+import { hostStorage } from "@/startup/launch/hosts";
 import { LoginPto } from "@/startup/login/LoginPto";
 import { PayStatus } from "@/startup/sdk/SDKConst";
 import { WxPayType } from "@/startup/sdk/wechat/WxPayType";
@@ -113,4 +114,12 @@ test("answers each advertisement once", async () => {
     [true, true],
     [false, false, "广告播放失败，no video(1004), 请稍后再试"],
   ]);
+});
+
+test("what the game keeps lies in the host's storage, and goes when that is cleared", () => {
+  vi.spyOn(DeviceStore, "storage").mockImplementation(hostStorage);
+  DeviceStore.set("music", "off");
+  expect(host.getStorageSync("music")).toBe("off");
+  host.clearStorage({ complete() {} });
+  expect(hostStorage().getItem("music")).toBeNull();
 });

@@ -156,6 +156,7 @@ export const ViewConfig = {
       Dot.DISCOUNT,
       Dot.MAIN_LIST,
       Dot.MAIN_LIST_PLAY,
+      Dot.TASK,
       Dot.ZHUGONG,
       Dot.FENGJIN,
       Dot.ACTIVITY_CHARGE,
@@ -188,7 +189,9 @@ export const ViewConfig = {
   LINGDI: popup("MainListView", "prefab/main/main_list_view", {
     redDot: [Dot.PRINT, Dot.MILITARY, Dot.TREASURE, Dot.TALENT],
   }),
-  LILIAN: popup("MainPlayListView", "prefab/main/main_play_list_view", { redDot: [Dot.MINE] }),
+  LILIAN: popup("MainPlayListView", "prefab/main/main_play_list_view", {
+    redDot: [Dot.TASK, Dot.MINE, Dot.MAIN_PLAY_ADVENTURE],
+  }),
 
   // Player
   PLAYER_INFO: dialog("PlayerInfoView", "prefab/player_info/player_info_view"),

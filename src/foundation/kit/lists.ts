@@ -3,6 +3,7 @@ import { Edges } from "@/engine/components/Edges";
 import { Mask } from "@/engine/components/Mask";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { type NodeSettings, type NodeSpec, node, prefab, type Settings, use } from "@/engine/layout";
+import { BatchItems } from "@/foundation/widget/BatchItems";
 import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
 import { CommonMenuTap } from "@/foundation/widget/CommonMenuTap";
 import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
@@ -24,12 +25,14 @@ interface ListSettings extends NodeSettings, Settings<List> {
   fade?: "paper" | "ink" | false;
   /** The ground on which the places that no row takes show as empty wells; without it they stay bare. */
   wells?: "paper" | "ink";
+  /** Draws the rows part by part (`BatchItems`); only for rows whose bright light breaks the draw calls up. */
+  batch?: boolean;
 }
 
 /** A scrolling list: bind it as `List`. Its rows come from `tmpPrefab`. */
 export function scrollList(
   name: string,
-  { horizontal = false, fade = horizontal ? false : "paper", wells, ...settings }: ListSettings,
+  { horizontal = false, fade = horizontal ? false : "paper", wells, batch, ...settings }: ListSettings,
 ): NodeSpec {
   const [place, style] = split<Settings<List>>(settings);
   const { width, height } = place;
@@ -44,7 +47,7 @@ export function scrollList(
       use(Mask),
       use(Edges, { left: 0, right: 0, top: 0, bottom: 0 }),
       ...(wells ? [node("wells", {}, use(ListWells, { picture: `${KIT}/well_${wells}` }))] : []),
-      node("content", {}),
+      node("content", {}, ...(batch ? [use(BatchItems)] : [])),
     ),
     ...(fade ? [fadeAtStart(fade, width), fadeAtEnd(fade, width)] : []),
   );

@@ -22,6 +22,7 @@ export class Holds {
 
   /** Takes back all loadings of everything in a folder. */
   releaseFolder(folder: string) {
-    for (const path of this.holds.keys()) while (path.startsWith(`${folder}/`) && this.has(path)) this.release(path);
+    for (const path of this.holds.keys())
+      while (path.startsWith(`${folder}/`) && this.has(path)) this.release(path);
   }
 }

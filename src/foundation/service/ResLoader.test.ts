@@ -85,7 +85,9 @@ test("a picture is the caller's until it is given back, once for each time that 
 test("the pictures of a folder are drawn ahead and kept, also in a bundle without files", async () => {
   await loadArtist();
   const users = () => --useFrame("battle/common/bar_blood_hero01").users;
-  await new Promise((done) => ResLoader.preLoadDir(null, "battle/common", "picture", (...[error]) => done(error)));
+  await new Promise((done) =>
+    ResLoader.preLoadDir(null, "battle/common", "picture", (...[error]) => done(error)),
+  );
   expect(users()).toBe(1);
   ResLoader.releaseDir(null, "battle/common");
   expect(users()).toBe(0);

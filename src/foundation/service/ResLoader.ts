@@ -152,7 +152,8 @@ async function openIfThere({ bundle, path }: BundlePath, kind?: keyof AssetKinds
 async function list(place: BundlePath, kind: Kind): Promise<string[]> {
   const { bundle, path } = place;
   if (kind === "material") return Object.keys(materials).filter((one) => one.startsWith(path));
-  if (kind === "picture") return (await listPictures(whole(place))).map((one) => one.slice(bundle.length + 1));
+  if (kind === "picture")
+    return (await listPictures(whole(place))).map((one) => one.slice(bundle.length + 1));
   await openIfThere(place, kind);
   return listAssets(kind, bundle, path);
 }

@@ -182,6 +182,6 @@ export class ChatPto {
 }
 
 /** A channel's kind: what stands before the first "_" of its key. */
-function kindOf(channel: string): string {
+export function kindOf(channel: string): string {
   return channel.split("_", 1)[0];
 }

@@ -110,13 +110,15 @@ export class HomeActivityMenu extends BaseComponent {
 
   private fill(row: Node, index: number) {
     const entry = this.entries[index];
-    const { unLock = "", checkOpen, red } = entry;
     const cell = row.getComponent(ButtonItem);
     if (entry !== this.toggle) {
-      cell?.updateData(entry, isRed(red), !!checkOpen?.(unLock));
+      cell?.updateData(entry, isLit(entry), isLocked(entry));
       return;
     }
-    cell?.updateData(entry, this._isScale && activityRows.some(({ stays, red }) => !stays && isRed(red)));
+    cell?.updateData(
+      entry,
+      this._isScale && this._rightInfos.some((one) => !this._smallInfos.includes(one) && isLit(one)),
+    );
     cell?.turn(this._isScale ? 1 : -1, this._isScale ? "展开" : "收起");
   }
 
@@ -140,4 +142,7 @@ export class HomeActivityMenu extends BaseComponent {
   }
 }
 
-const isRed = (path?: string) => path !== undefined && RedDotManager.Instance.isRedDot(path);
+const isLocked = ({ checkOpen, unLock = "" }: ActivityEntry) => !!checkOpen?.(unLock);
+
+const isLit = (entry: ActivityEntry) =>
+  entry.red !== undefined && !isLocked(entry) && RedDotManager.Instance.isRedDot(entry.red);

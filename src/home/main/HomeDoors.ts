@@ -19,8 +19,8 @@ interface Door {
   view?: ViewInfo;
   /** Unlock id without which it is grey and tells why. */
   lock?: string;
-  /** Its red mark, and the dot that lights it. */
-  red: [mark: string, path: string];
+  /** Its red mark, and the dots that light it while the door is open. */
+  red: [mark: string, ...paths: string[]];
 }
 
 const DOORS: Record<string, Door> = {
@@ -34,7 +34,7 @@ const DOORS: Record<string, Door> = {
   btnLegion: { lock: Lock.LEGION, red: ["legionRed", Dot.LEGION] },
   btnCulture: { view: ViewConfig.LINGDI, lock: Lock.LD, red: ["cultureRed", Dot.MAIN_LIST] },
   btnCopy: { view: ViewConfig.COPY, lock: Lock.ZZ, red: ["copyRed", Dot.COPY] },
-  btnPlay: { view: ViewConfig.LILIAN, lock: Lock.LL, red: ["playRed", Dot.MAIN_LIST_PLAY] },
+  btnPlay: { view: ViewConfig.LILIAN, lock: Lock.LL, red: ["playRed", Dot.MAIN_LIST_PLAY, Dot.TASK] },
   btnPass: { view: ViewConfig.PASS, lock: Lock.YTTX, red: ["passRed", Dot.PASS] },
 };
 
@@ -47,7 +47,7 @@ export class HomeDoors extends BaseComponent {
     for (const [name, door] of Object.entries(DOORS)) {
       const button = this.node.seek(name)!;
       this.buttons.set(name, button);
-      this.marks.set(door.red[1], this.node.seek(door.red[0])!);
+      this.marks.set(name, this.node.seek(door.red[0])!);
       button.getComponent(Button)?.onClick(() => open(door));
     }
   }
@@ -62,19 +62,26 @@ export class HomeDoors extends BaseComponent {
 
   /** Greys what is still locked. The chat is not there at all before it is open. */
   redraw() {
-    for (const [name, { lock, red }] of Object.entries(DOORS)) {
-      if (!lock) continue;
-      NodeUtils.setGray(this.buttons.get(name)!, openLock(lock) !== "");
-      NodeUtils.setGray(this.marks.get(red[1])!, false);
+    for (const [name, door] of Object.entries(DOORS)) {
+      if (!door.lock) continue;
+      NodeUtils.setGray(this.buttons.get(name)!, isLocked(door));
+      this.marks.get(name)!.active = isLit(door);
     }
     this.buttons.get("btnChat")!.active = !openLock(Lock.LT);
   }
 
   /** Shows or hides the red mark that belongs to this dot, if one does. */
   updateRed(path: string) {
-    const mark = this.marks.get(path);
-    if (mark) mark.active = RedDotManager.Instance.isRedDot(path);
+    for (const [name, door] of Object.entries(DOORS))
+      if (door.red.includes(path)) this.marks.get(name)!.active = isLit(door);
   }
+}
+
+const isLocked = ({ lock }: Door) => lock !== undefined && openLock(lock) !== "";
+
+function isLit(door: Door) {
+  const [, ...paths] = door.red;
+  return !isLocked(door) && paths.some((path) => RedDotManager.Instance.isRedDot(path));
 }
 
 function open({ view, lock }: Door) {

@@ -4,10 +4,12 @@ import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -30,6 +32,7 @@ export class MainTopView extends BaseComponent {
   @BindView(Label) private playerName!: Label;
   @BindView(Label) private attack!: Label;
   @BindView() private resIcon!: Node;
+  @BindView() private headRed!: Node;
 
   /** Server time in seconds of the first tap on the name, and how many have followed. */
   private clickTime = 0;
@@ -37,6 +40,10 @@ export class MainTopView extends BaseComponent {
 
   override onLoad() {
     this.playerName.node.touch.on("end", this.onNameTap, this);
+    // The way to the friends leads through the player's own page.
+    this.setRedCb(RedDotConfig.FRIEND, "head", () => {
+      this.headRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.FRIEND);
+    });
   }
 
   override onEnable() {

@@ -17,6 +17,7 @@ test.each([
     message: "😀".repeat(15),
     shown: `[私聊] ${"😀".repeat(14)}`,
   },
+  { name: "a legion's own channel", channel: "2_77", type: 1, message: "集合", shown: "[军团] 集合" },
   { name: "an emoticon", channel: "1", type: 2, message: "1", shown: "[世界] [em]惊讶" },
 ])("previews $name", ({ shown, ...message }) => {
   expect(chatPreview(message).join("")).toBe(shown);

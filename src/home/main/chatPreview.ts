@@ -1,5 +1,5 @@
 import { ChatMsgType } from "@/home/chat/ChatMsgType";
-import { ChatPto } from "@/home/chat/ChatPto";
+import { ChatPto, kindOf } from "@/home/chat/ChatPto";
 import { ChatType } from "@/home/chat/ChatType";
 import type { ChatMessage } from "@/home/chat/protocol";
 
@@ -25,5 +25,5 @@ export function chatPreview({
     type === ChatMsgType.TEXT
       ? [...message.replace(/\r\n|\n|\r/g, " ")].slice(0, MOST).join("")
       : (ChatPto.getChatEmoTabel(Number(message))?.emoStr ?? "");
-  return [CHANNELS[channel] ?? PRIVATE, words];
+  return [CHANNELS[kindOf(channel)] ?? PRIVATE, words];
 }

@@ -30,7 +30,11 @@ export class GameHandle {
 
   /** How much there is of everything that costs. */
   stats() {
-    return { ...stats(), subscriptions: EventManager.Instance.size, globalTimers: GlobalSchedule.Instance.size };
+    return {
+      ...stats(),
+      subscriptions: EventManager.Instance.size,
+      globalTimers: GlobalSchedule.Instance.size,
+    };
   }
 
   /** Shows a view as any feature would; resolves when it is shown. */

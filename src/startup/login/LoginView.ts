@@ -41,6 +41,7 @@ export class LoginView extends BaseView {
   @BindView() private gameTips!: Node;
   @BindView() private lblConnect!: Node;
   @BindView(FilterEditBox) private edUser!: FilterEditBox;
+  @BindView() private lblAccounts!: Node;
   @BindView(List) private listServers!: List;
   @BindView(Button) private btnLogin!: Button;
   @BindView(Button) private btnYear!: Button;
@@ -109,6 +110,7 @@ export class LoginView extends BaseView {
   private showAccount(isAsked: boolean) {
     this.edUser.node.active = isAsked;
     this.listServers.node.active = isAsked && GameConst.INTERNAL_DEBUG;
+    this.lblAccounts.active = this.listServers.node.active;
     this.btnLogin.node.active = isAsked && !GameConst.INTERNAL_DEBUG;
     this.gameTips.active = !isAsked;
   }

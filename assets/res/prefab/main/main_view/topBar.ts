@@ -3,7 +3,7 @@ import { Edges } from "@/engine/components/Edges";
 import { RichText } from "@/engine/components/RichText";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
-import { image, text } from "@/foundation/kit/basics";
+import { image, redDot, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { counter } from "@/foundation/kit/items";
 import { MainTopView } from "@/home/main/MainTopView";
@@ -26,6 +26,7 @@ export const topBar = (): NodeSpec =>
       image("frame", "cell_5", { width: 116, height: 116 }),
       tablePicture("img", "", { width: 80, height: 80 }),
     ),
+    redDot("headRed", { x: -278, y: 59 }),
     node(
       "genLvNode",
       { x: -279, y: -14 },

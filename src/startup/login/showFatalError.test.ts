@@ -1,0 +1,22 @@
+import { expect, test, vi } from "vitest";
+import { prefab } from "@/engine/layout";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { confirmDialog } from "@/foundation/dialog/confirmDialog";
+import { openStage, pass } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { showFatalError } from "./showFatalError";
+
+const views = ViewManager.Instance;
+const { SURE_TIP, MAIN } = ViewConfig;
+
+test("the message outlasts the home screen's opening, also when it came while a question slid out", async () => {
+  await openStage({ [SURE_TIP.path]: prefab(() => confirmDialog("confirm")) });
+  vi.spyOn(console, "warn").mockReturnValue();
+  await views.showView(SURE_TIP, {});
+  views.closeView(SURE_TIP);
+  showFatalError("系统提示", "服务器维护");
+  await vi.waitFor(() => expect(views.isOpen(SURE_TIP)).toBe(true));
+  await views.showView(MAIN);
+  pass(1);
+  expect(views.isOpen(SURE_TIP)).toBe(true);
+});
