@@ -61,6 +61,7 @@ export function hubView<T extends Component>(
       height,
       lineGap: GAP,
       topGap: 8,
+      leftGap: 8,
       fade: false,
       tmpPrefab: prefab(() => hubBanner(row)),
     }),
