@@ -1,8 +1,9 @@
-import type { ContainerChild } from "pixi.js";
+import { type ContainerChild, ViewContainer } from "pixi.js";
 import { Body } from "./Body";
 import type { Component, ComponentClass } from "./Component";
 import { engine } from "./Engine";
 import type { Point, Rect } from "./geometry";
+import { type Shade, shade } from "./shading";
 import { Touchable } from "./touch/Touchable";
 
 const DEGREES = 180 / Math.PI;
@@ -185,6 +186,15 @@ export class Node {
   }
   set tint(value: number) {
     this.container.tint = value;
+  }
+
+  /** Shades the pictures that the node shows now, not those of its children: 0 not at all, 1 fully. */
+  shade(kind: Shade, share: number) {
+    shade(this.container, kind, share);
+    for (let i = 0; i < this.skins; i++) {
+      const skin = this.container.children[i];
+      if (skin instanceof ViewContainer) shade(skin, kind, share);
+    }
   }
 
   /** Whether it is drawn; switched off it still runs and listens. */

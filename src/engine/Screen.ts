@@ -1,5 +1,6 @@
 import type { Container, WebGLRenderer } from "pixi.js";
 import type { Point, Rect, Size } from "./geometry";
+import { useShading } from "./shading";
 
 /** Width that every layout is drawn for. */
 export const DESIGN_WIDTH = 750;
@@ -31,6 +32,7 @@ export class Screen {
       backgroundColor: 0x0c1418,
       powerPreference: "high-performance",
     });
+    useShading(this.renderer);
     const { canvas } = this.renderer;
     canvas.style.touchAction = "none";
     // The library would go on believing what it had bound before the loss, and draw black boxes for those textures.

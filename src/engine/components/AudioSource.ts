@@ -1,5 +1,11 @@
 import { canHear, firstTouch, loadClip, speak, type Voice } from "../assets/sounds";
 import { Component } from "../Component";
+import { engine } from "../Engine";
+
+/** The same clip twice within this many milliseconds is only louder. */
+const SAME_MOMENT_MS = 80;
+/** More clips at once than this are noise. */
+const MOST_VOICES = 12;
 
 /** Plays one clip that can be paused and stopped, and any number of others once over it. */
 export class AudioSource extends Component {
@@ -12,6 +18,8 @@ export class AudioSource extends Component {
   private voice: Voice | undefined;
   /** What `playOnce` began and is still to be heard. */
   private extras = new Set<Voice>();
+  /** When each clip of `playOnce` began last, on the engine's clock. */
+  private begun = new Map<string, number>();
   /** Seconds into the clip at which it was paused. */
   private rest = 0;
 
@@ -68,12 +76,20 @@ export class AudioSource extends Component {
     this.extras.clear();
   }
 
-  /** Plays a clip once, over whatever else sounds. */
+  /** Plays a clip once, over whatever else sounds, unless it began a moment ago; the oldest of too many ends. */
   async playOnce(clip: string, volume = 1) {
     // Sounds from before the first touch would all come at once with it.
     if (!canHear()) return;
+    const now = engine.clock.now();
+    if (now - (this.begun.get(clip) ?? Number.NEGATIVE_INFINITY) < SAME_MOMENT_MS) return;
+    this.begun.set(clip, now);
     const sound = await loadClip(clip);
     if (!sound || !this.isValid) return;
+    if (this.extras.size >= MOST_VOICES) {
+      const [oldest] = this.extras;
+      oldest.stop();
+      this.extras.delete(oldest);
+    }
     const voice = speak(sound, volume * this.volume, () => this.extras.delete(voice));
     this.extras.add(voice);
   }

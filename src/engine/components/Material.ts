@@ -1,12 +1,9 @@
 import { Color, defaultFilterVert, Filter } from "pixi.js";
 import { Component } from "../Component";
 import { shown } from "../shown";
-import { type MaterialKind, materials } from "./materials";
+import { type FilterKind, type MaterialKind, materials } from "./materials";
 
-/**
- * Draws the node, with all on it, through one of its materials. Each costs drawing calls of its own, so none is used
- * while its value is 0.
- */
+/** Draws the node through one of its materials; none is used while its value is 0. */
 export class Material extends Component {
   /** Paths of the materials to choose from. */
   slots: string[] = [];
@@ -26,17 +23,18 @@ export class Material extends Component {
   changed() {
     const kind = materials[this.slots[this.current]];
     const value = this.stage.running && kind && this.values.get(kind.property);
-    if (!value) {
-      this.drop();
+    if (!value || kind !== this.kind) this.drop();
+    if (!value) return;
+    this.kind = kind;
+    if ("shade" in kind) {
+      this.node.shade(kind.shade, Number(value));
       return;
     }
-    if (kind !== this.kind) {
-      this.drop();
-      this.kind = kind;
+    if (!this.filter) {
       this.filter = makeFilter(kind);
       this.node.container.filters = [this.filter];
     }
-    this.filter!.resources.values.uniforms.uValue =
+    this.filter.resources.values.uniforms.uValue =
       typeof value === "number" ? new Float32Array(4).fill(value) : new Color(value).toArray();
   }
 
@@ -49,15 +47,16 @@ export class Material extends Component {
   }
 
   private drop() {
+    if (this.kind && "shade" in this.kind) this.node.shade(this.kind.shade, 0);
+    this.kind = undefined;
     if (!this.filter) return;
     this.node.container.filters = [];
     this.filter.destroy();
     this.filter = undefined;
-    this.kind = undefined;
   }
 }
 
-function makeFilter({ shader, padding = 0 }: MaterialKind) {
+function makeFilter({ shader, padding = 0 }: FilterKind) {
   return Filter.from({
     gl: { vertex: defaultFilterVert, fragment: shader },
     resources: { values: { uValue: { value: new Float32Array(4), type: "vec4<f32>" } } },

@@ -3,6 +3,7 @@ import type { Frame } from "../assets/Frame";
 import { freeFrame, useFrame } from "../assets/frames";
 import { Component } from "../Component";
 import type { Node } from "../Node";
+import { shade } from "../shading";
 
 /** Each particle takes a value between the two by chance. */
 type Range = [least: number, most: number];
@@ -79,7 +80,6 @@ export class Particles extends Component {
 
   override onLoad() {
     if (this.picture) this.frame = useFrame(this.picture);
-    this.skin.blendMode = this.bright ? "add" : "inherit";
     this.node.addSkin(this.skin);
   }
 
@@ -134,6 +134,7 @@ export class Particles extends Component {
     particle.speedY = Math.sin(angle) * speed;
     particle.spin = between(this.spin) * DEGREE;
     particle.sprite.texture = texture;
+    shade(particle.sprite, "light", Number(this.bright));
     particle.sprite.rotation = 0;
     particle.sprite.position.set((Math.random() - 0.5) * width, (Math.random() - 0.5) * height);
     this.skin.addChild(particle.sprite);

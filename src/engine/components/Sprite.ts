@@ -14,6 +14,8 @@ export class Sprite extends Component {
   @shown accessor picture = "";
   /** Shows the picture without its colours. */
   @shown accessor grey = false;
+  /** Whether it lights up what lies behind it instead of covering it; set before the node appears. */
+  bright = false;
   /** Lets the node take each new picture's own size. */
   sizeToPicture = false;
 
@@ -23,6 +25,12 @@ export class Sprite extends Component {
   private ownSize = false;
   /** Draws a picture with fixed borders; every other one is worn by the node itself. */
   private skin: NineSliceSprite | undefined;
+
+  /** How far the picture that shows rises above the node's box: a roof over a footprint. */
+  get overhang() {
+    const { frame } = this;
+    return frame?.height ? (frame.bleed[1] * this.node.height) / frame.height : 0;
+  }
 
   changed() {
     if (this.stage.loaded && this.isValid) this.fetch();
@@ -92,10 +100,13 @@ export class Sprite extends Component {
   private draw() {
     const { node, frame, stage } = this;
     if (!stage.running || !frame?.width || !frame.height) return;
-    if (frame.insets) {
-      this.drawSliced(frame, frame.insets);
-      return;
-    }
+    if (frame.insets) this.drawSliced(frame, frame.insets);
+    else this.drawWhole(frame);
+    if (this.bright) node.shade("light", 1);
+  }
+
+  private drawWhole(frame: Frame) {
+    const { node } = this;
     const { x, y, width, height } = node.box;
     const { texture, bleed } = frame;
     const [scaleX, scaleY] = [width / frame.width, height / frame.height];
