@@ -17,7 +17,7 @@ const table = (name: string) => tables.get(name) ?? {};
 /** Tables that are loaded with the others, though no code names them yet. */
 const unnamed =
   `inf_chat info_act_talent_amount_reward info_act_talent_gift info_act_talent_misc info_card_jh info_choose_item
-  info_defence_prop_lock info_defence_war_attr info_defence_war_rank_reward info_general_other info_general_skill
+  info_defence_prop_lock info_defence_war_rank_reward info_general_other info_general_skill
   info_general_step info_general_upgrade info_general_upstage info_general_upstar info_horse_upgrade
   info_legion_battle_fight_reward info_legion_battle_settle_reward info_npc_guide info_print_ins info_print_rune_lv
   info_pve_fight_data info_soldier_other info_talent_quality info_troops_count info_weekly_act`.split(/\s+/);
