@@ -1,0 +1,3 @@
+import { Rank_Type } from "@/pvp/Rank_Type";
+
+export default Rank_Type.DEFENSE_PAVILION;

@@ -1,0 +1,33 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import type { Rank_Type } from "../Rank_Type";
+import { RankItem } from "./RankItem";
+import { PODIUM_PLACES, RankPodium } from "./RankPodium";
+import { type RankRow, rankValue } from "./rankValue";
+
+/** A whole board: podium, the rows from the fourth on, and the player's own line. */
+export class RankBoard extends BaseComponent {
+  @BindView(RankPodium) private podium!: RankPodium;
+  /** Give it another `itemRender`, and `show` a `fill`, for rows of another make. */
+  @BindView(List) list!: List;
+  @BindView(Label) private lblMyRank!: Label;
+  @BindView(Label) private lblMyScore!: Label;
+
+  /** Shows a board of this kind; the own line stays empty without `mine`. */
+  show<Row extends RankRow>(
+    { board, mine }: { board: readonly Row[]; mine?: Row },
+    type: Rank_Type,
+    fill = (node: Node, row: Row) => node.getComponent(RankItem)?.updateData(row, type),
+  ) {
+    const others = board.slice(PODIUM_PLACES);
+    this.podium.show(board, type);
+    this.list.setRenderHandler(this, (node, index) => fill(node, others[index]));
+    this.list.numItems = others.length;
+    this.list.node.active = others.length > 0;
+    this.lblMyRank.text = mine ? (mine.rankOrder > 0 ? String(mine.rankOrder) : "未上榜") : "";
+    this.lblMyScore.text = mine ? rankValue(mine, type) : "";
+  }
+}

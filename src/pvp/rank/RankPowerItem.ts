@@ -1,0 +1,26 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { rankValue } from "../cells/rankValue";
+import { Rank_Type } from "../Rank_Type";
+import { type GradedRow, RankKindItem } from "./RankKindItem";
+
+/** A row of the board of force. */
+export class RankPowerItem extends RankKindItem {
+  @BindView(Label) private lblPower!: Label;
+  @BindView(Button) private btnWechat!: Button;
+
+  protected showValue(row: GradedRow) {
+    this.lblPower.text = rankValue(row, Rank_Type.FORCE);
+  }
+
+  override onClickHandler(button: Button) {
+    if (button !== this.btnWechat) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    ViewManager.Instance.showView(ViewConfig.FRIEND);
+  }
+}

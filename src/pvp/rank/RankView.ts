@@ -1,0 +1,80 @@
+import type { Prefab } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { BasicPto } from "@/home/player/BasicPto";
+import { RankBoard } from "../cells/RankBoard";
+import { RankItem } from "../cells/RankItem";
+import type { RankRow } from "../cells/rankValue";
+import { MatchPto } from "../MatchPto";
+import { Rank_Type, RankPto, type RankRows } from "../RankPto";
+import { powerRow, pveRow, pvpRow, trialRow } from "./kindRows";
+import { RankKindItem } from "./RankKindItem";
+
+type Shown = keyof RankRows | Rank_Type.MATCH;
+
+/** Boards whose rows are of their own make. */
+const ROWS: { [T in Shown]?: Prefab } = {
+  [Rank_Type.FORCE]: powerRow,
+  [Rank_Type.PVE]: pveRow,
+  [Rank_Type.PVP]: pvpRow,
+  [Rank_Type.TRIAL]: trialRow,
+};
+
+/** One rank board, of the kind that it is opened with. */
+export class RankView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(RankBoard) private board!: RankBoard;
+
+  private type: Shown = Rank_Type.FORCE;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.onBoard, this);
+    EventManager.Instance.on(EventConfig.UPATE_MATCH_RANK_LIST, () => this.onBoard(Rank_Type.MATCH), this);
+  }
+
+  override initView(entry?: ViewInfo, type: Shown = Rank_Type.FORCE) {
+    super.initView(entry, type);
+    this.type = type;
+    this.bg.setTitle(
+      TableManager.Instance.getTable<{ name: string }>(TableConfig.INFO_RANK, type)?.name ?? "",
+    );
+    this.board.list.itemRender = ROWS[type];
+    if (type === Rank_Type.MATCH) MatchPto.rpc_server_match_rank();
+    else RankPto.rpc_server_fetch_rank_info(type);
+    this.onBoard(type);
+    this.board.list.scrollTo(0);
+    EventManager.Instance.emit(EventConfig.OPEN_RANK_MISSION);
+  }
+
+  private onBoard(arrived: Rank_Type) {
+    const { type } = this;
+    if (arrived !== type) return;
+    const rank =
+      type === Rank_Type.MATCH ? ladder() : (RankPto.getRank(type) ?? { board: RankPto.getTempData(type) });
+    this.board.show<RankRow>(rank, type, (node, row) => this.fill(node, row));
+  }
+
+  private fill(node: Node, row: RankRow) {
+    node.getComponent(RankItem)?.updateData(row, this.type);
+    node.getComponent(RankKindItem)?.updateData(row);
+  }
+}
+
+/** The ladder of matched fights as a board; a player below its end has the rank that the challengers' list told. */
+function ladder() {
+  const board = MatchPto.rankList;
+  const own = board.find(({ uid }) => uid === BasicPto.playerInfo?.uid);
+  return { board, mine: own ?? { name: "", rankOrder: MatchPto.rankNo ?? -1 } };
+}
