@@ -80,7 +80,7 @@ const same: Record<string, string> = {
   white: "img_common_zz01",
   rope: "img_ore_07",
   star_white: "icon_common_star02",
-  star_10: "icon_common_star04",
+  star_shining: "icon_common_star04",
   up: "icon_sign_up01 icon_sign_up02",
   down: "icon_sign_down01 icon_sign_down02",
   online: "icon_sign_online",

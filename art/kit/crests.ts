@@ -1,7 +1,8 @@
 /** What stands behind the ribbon of a result and says which kind it is; the ribbon's middle is the lower edge's. */
 import { type Picture, picture } from "../Picture";
-import { across, bitten, colours, down, type Pen, rounded, star } from "../pen";
+import { across, bitten, colours, down, type Pen, rounded } from "../pen";
 import { drawDrum } from "../scene/drum";
+import { drawBigStar } from "../scene/glory";
 import { strike } from "../thing/strike";
 import type { Frames } from "./Frames";
 import { CINNABAR, GOLD, IRON, SLATE, type Tones } from "./glory";
@@ -9,19 +10,13 @@ import { CINNABAR, GOLD, IRON, SLATE, type Tones } from "./glory";
 const JADE: Tones = [colours.jade3, colours.jade5, colours.jade7];
 const gold = down(...GOLD);
 
-/** A coloured cord inside a brush line. */
-function cord(pen: Pen, path: string, width: number, stroke: string): void {
-  pen.line(path, { width: width + 7 });
-  pen.line(path, { width, stroke });
-}
-
 /** Two war pennants with flame edges that lean away from the middle. */
 function pennants(pen: Pen, x: number, y: number, rotate: number, scale: number, cloth: Tones, hem = GOLD) {
   const flame =
     "M0,-246 C36,-244 70,-226 116,-226 L96,-208 L104,-194 L78,-186 L82,-168 L56,-166 L56,-146 L32,-150 L26,-128 L0,-136Z";
   pen.mirrored(0, () =>
     pen.group({ x, y, rotate, scale }, () => {
-      cord(pen, "M0,0 V-250", 5, "#B57B3D");
+      pen.cord("M0,0 V-250", "#B57B3D", 5, 7);
       pen.path(flame, down(...hem), { width: 4 });
       pen.path("M3,-238 C30,-236 56,-222 88,-219 C64,-190 36,-166 3,-149Z", down(...cloth), { width: 2 });
       pen.path("M0,-282 L9,-256 L0,-246 L-9,-256Z", across("#FFFFFF", "#7C919A"), { width: 3.5 });
@@ -60,7 +55,7 @@ const HEAP = [
 
 /** A bronze cauldron heaped with ingots and coins. */
 function cauldron(pen: Pen): void {
-  pen.mirrored(0, () => cord(pen, "M110,-52 C156,-52 160,-104 122,-96", 9, GOLD[1]));
+  pen.mirrored(0, () => pen.cord("M110,-52 C156,-52 160,-104 122,-96", GOLD[1], 9, 7));
   for (const [thing, x, y, size, rotate] of HEAP)
     pen.group({ x, y, rotate }, () => strike(pen, thing, 0, 0, size));
   const bronze = across(JADE[2], [JADE[0], 0.3], [JADE[1], 0.65], JADE[2]);
@@ -108,7 +103,7 @@ function brokenShield(pen: Pen): void {
   pen.mirrored(0, () =>
     pen.group({ x: 60, y: -180, rotate: 34 }, () => {
       pen.path("M-14,60 V-30 H14 V60Z", across(...IRON), { width: 4 });
-      cord(pen, "M0,-44 V-92", 9, "#4A3A40");
+      pen.cord("M0,-44 V-92", "#4A3A40", 9, 7);
       pen.path(rounded(-32, -46, 64, 18, 8), down(...IRON), { width: 4 });
       pen.circle(0, -100, 10, down(...IRON), { width: 3.5 });
     }),
@@ -133,18 +128,8 @@ const crest = (
     }),
   );
 
-/** A faceted star: light on the left of each point, shade on the right. */
-const bigStar = ([light, middle, dark]: Tones): Picture =>
-  picture(140, 140, (pen) =>
-    pen.group({ x: 70, y: 72, scale: 1.25 }, () => {
-      pen.path(star(0, 0, 50), middle, { width: 9 });
-      for (let point = 0; point < 5; point++)
-        pen.group({ rotate: point * 72 }, () => {
-          pen.path("M0,0 V-50 L-14.1,-19.4Z", point === 2 || point === 3 ? middle : light);
-          pen.path("M0,0 V-50 L14.1,-19.4Z", point === 4 ? middle : dark);
-        });
-    }),
-  );
+const bigStar = (tones?: Tones): Picture =>
+  picture(140, 140, (pen) => pen.put(70, 72, 1.25, () => drawBigStar(pen, tones)));
 
 export const crests: Frames = {
   result_gain: crest((pen) => {
@@ -168,6 +153,6 @@ export const crests: Frames = {
     ["#A9B7BA", "#7C8C90", "#4D5E66"],
     SLATE[1],
   ),
-  star_big: bigStar(["#FFF6C8", "#FFCB45", "#D98A1E"]),
+  star_big: bigStar(),
   star_big_empty: bigStar(SLATE),
 };

@@ -1,6 +1,8 @@
 /** The frame of every gain, win and level-up: light, scroll and ribbon. */
+
 import { type Picture, picture } from "../Picture";
 import { across, between, colours, down, glow, type Pen, random, rounded, type Stop } from "../pen";
+import { drawGlint } from "../scene/light";
 import type { Frames } from "./Frames";
 
 export type Tones = [light: string, middle: string, dark: string];
@@ -11,7 +13,7 @@ export const CINNABAR: Tones = ["#EE6444", "#B9321F", "#7E1C12"];
 export const SLATE: Tones = ["#5A7078", "#35484F", "#1B282E"];
 
 /** Long and short rays around the origin, which fade outwards. */
-export function drawRays(pen: Pen, reach: number, colour: string, count = 24): void {
+function drawWheel(pen: Pen, reach: number, colour: string, count = 24): void {
   for (let i = 0; i < count; i++) {
     const length = i % 2 ? reach * 0.72 : reach;
     const half = length * (i % 2 ? 0.04 : 0.085);
@@ -22,13 +24,6 @@ export function drawRays(pen: Pen, reach: number, colour: string, count = 24): v
       ),
     );
   }
-}
-
-/** A four-pointed glint. */
-export function drawGlint(pen: Pen, x: number, y: number, radius: number): void {
-  pen.group({ x, y, scale: radius / 10 }, () =>
-    pen.path("M0,-10 Q1.4,-1.4 10,0 Q1.4,1.4 0,10 Q-1.4,1.4 -10,0 Q-1.4,-1.4 0,-10Z", "#FFF6D2"),
-  );
 }
 
 const light = (colour: string, opacity: number) =>
@@ -140,9 +135,9 @@ export const glory: Frames = {
     pen.circle(100, 100, 100, light("#E8501E", 0.6));
     pen.circle(100, 100, 62, light("#FFE9A0", 1));
   }),
-  rays: picture(440, 440, (pen) => pen.group({ x: 220, y: 220 }, () => drawRays(pen, 220, "#FFB648"))),
+  rays: picture(440, 440, (pen) => pen.group({ x: 220, y: 220 }, () => drawWheel(pen, 220, "#FFB648"))),
   rays_white: picture(212, 212, (pen) =>
-    pen.group({ x: 106, y: 106 }, () => drawRays(pen, 106, "#FFFFFF", 16)),
+    pen.group({ x: 106, y: 106 }, () => drawWheel(pen, 106, "#FFFFFF", 16)),
   ),
   glint: picture(32, 32, (pen) => drawGlint(pen, 16, 16, 16)),
   confetti: picture(60, 60, (pen) => {

@@ -50,6 +50,10 @@ export const marks: Frames = {
   star: starOf((pen, path) => pen.path(path, down("#FFF7E6", ["#FFC23A", 0.62], "#F0A024"), { width: 2.4 })),
   star_empty: starOf((pen, path) => pen.path(path, "#2A3A3F", { width: 2.4 })),
   star_white: starOf((pen, path) => pen.path(path, down("#FFFFFF", "#E6ECEA"), { width: 2.4 })),
+  star_shining: starOf((pen, path) => {
+    pen.path(path, "#FFFFFF", { width: 2.4 });
+    pen.line(star(14, 14.8, 5.5), { stroke: "#8A8A8A", width: 1.6 });
+  }),
   wing: picture(83, 28, drawWing),
   wing_left: picture(83, 28, (pen) => pen.group({ x: 83, scale: [-1, 1] }, () => drawWing(pen))),
   stamp_taken: stamp("已领取", "#2E7D3A"),

@@ -1,9 +1,9 @@
 import { prefab } from "@/engine/layout";
-import { text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
+import { image, text } from "@/foundation/kit/basics";
 import { amountPicker, costButton } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { itemCell } from "@/foundation/kit/items";
+import { paintedHead } from "@/foundation/kit/stages";
 import { ItemFastBuyView } from "@/home/items/ItemFastBuyView";
 
 export default prefab(() =>
@@ -12,9 +12,13 @@ export default prefab(() =>
     "item_fast_buy_view",
     "快捷购买",
     { width: 640, height: 590 },
-    itemCell("item", { y: 126 }),
-    text("lblDesc", "", { y: 36, size: 26, color: onPaper.body, fit: 560 }),
-    amountPicker("picker", { y: -70 }),
-    costButton("btnSure", "购 买", { y: -206 }),
+    paintedHead(
+      { picture: "res/ui/head/court", width: 640, height: 200 },
+      image("glow", "glow", { y: 122, scale: 1.8 }),
+      itemCell("item", { y: 122 }),
+      text("lblDesc", "", { y: 34, size: 26, fit: 500 }),
+    ),
+    amountPicker("picker", { y: -80 }),
+    costButton("btnSure", "购 买", { y: -212 }),
   ),
 );

@@ -2,9 +2,10 @@ import { Button } from "@/engine/components/Button";
 import { node, prefab, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { everywhere, WHOLE } from "@/foundation/kit/frames";
 import { paperPanel } from "@/foundation/kit/panels";
 import { GuideDialogView } from "@/home/guide/GuideDialogView";
+import { guideVeil } from "./guideVeil";
 
 export default prefab(() =>
   node(
@@ -13,7 +14,7 @@ export default prefab(() =>
     use(GuideDialogView),
     everywhere(),
     node("btnNext", WHOLE, use(Button), everywhere()),
-    withEdges(image("dark", "veil", { ...WHOLE, opacity: 190 }), { left: 0, right: 0, top: 0, bottom: 0 }),
+    guideVeil(),
     image("glow", "glow", { x: -70, y: -10, scale: 4, opacity: 110 }),
     image("speaker", "", { x: -70, y: -268, anchorY: 0, scale: 1.2 }),
     paperPanel(

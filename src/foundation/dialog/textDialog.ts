@@ -7,7 +7,7 @@ import { type NodeSpec, node, use } from "@/engine/layout";
 import { text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { everywhere, POPUP_HEADER, popupView, withEdges } from "@/foundation/kit/frames";
-import { fadeAtEnd } from "@/foundation/kit/lists";
+import { fadeAtEnd, fadeAtStart } from "@/foundation/kit/lists";
 import { ClickEventHandler } from "./ClickEventHandler";
 import type { LongTextView } from "./LongTextView";
 
@@ -42,6 +42,7 @@ export function textDialog(view: ComponentClass<LongTextView>, name: string, cap
             text("lblDesc", "", { width: INSIDE, active: false, ...words }),
           ),
         ),
+        fadeAtStart("paper", PAPER.width),
         fadeAtEnd("paper", PAPER.width),
       ),
       { top: POPUP_HEADER, bottom: 24 },

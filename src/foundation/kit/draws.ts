@@ -1,3 +1,4 @@
+import { Button } from "@/engine/components/Button";
 import { type NodeSettings, type NodeSpec, node, prefab, type Settings, use } from "@/engine/layout";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { DrawResult } from "@/foundation/widget/DrawResult";
@@ -74,8 +75,9 @@ export function adButton(
     ),
     redDot("adRed", { x: width / 2 - 8, y: height / 2 - 6 }),
   );
-  made.components.push(use(AdButton));
-  return made;
+  // The plays stand above the face, so the face is a node of its own and the whole gives way under the finger.
+  const face = image("face", `button_jade_${height}`, { width, height });
+  return node(name, made.settings, use(Button), use(AdButton), face, ...made.children);
 }
 
 const drawnCell = prefab(() =>

@@ -5,7 +5,8 @@ import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
 import { FitToBody } from "@/foundation/widget/FitToBody";
 import { Scenery } from "@/foundation/widget/Scenery";
-import { image } from "./basics";
+import { image, text } from "./basics";
+import { onInk } from "./colors";
 import {
   everywhere,
   PAGE_FOOTER,
@@ -16,6 +17,7 @@ import {
   WHOLE,
   withEdges,
 } from "./frames";
+import { itemCell } from "./items";
 import { entering, glide } from "./motion";
 
 // Places: screens and dialogs that begin with a painted scene.
@@ -100,6 +102,49 @@ export function paintedHead({ width = 702, ...head }: Head, ...children: NodeSpe
   const inner = width - 24;
   const edge = image("edge", "head_edge", { width: inner, height: 24, y: -9 });
   return withEdges(stage("head", { ...head, width: inner }, edge, ...children), { top: POPUP_HEADER + 1 });
+}
+
+/** The head of a popup about one item, 186 high: the cell "item" in a light, "lblName" and "lblDesc" beside it. */
+export function itemStage(width: number, ...children: NodeSpec[]): NodeSpec {
+  const left = 204 - width / 2;
+  const words = width - 236;
+  return paintedHead(
+    { picture: "res/ui/head/shrine", width, height: 186 },
+    itemCell("item", { x: (width - 24) * -0.337, y: 94 }),
+    text("lblName", "", {
+      x: left,
+      y: 142,
+      anchorX: 0,
+      size: 32,
+      serif: true,
+      color: onInk.title,
+      fit: words,
+    }),
+    text("lblDesc", "", { x: left, y: 114, anchorX: 0, anchorY: 1, align: "left", wrap: words }),
+    ...children,
+  );
+}
+
+/** A `popupView` of this height with a painted head on top of it: its children keep their places on the paper. */
+export function headedPopup<T extends Component>(
+  view: ComponentClass<T>,
+  name: string,
+  caption: string,
+  { head, height, width = 702 }: { head: Omit<Head, "width">; height: number; width?: number },
+  ...children: NodeSpec[]
+): NodeSpec {
+  const lowered = children.map((child) => ({
+    ...child,
+    settings: { ...child.settings, y: (child.settings.y ?? 0) - head.height / 2 },
+  }));
+  return popupView(
+    view,
+    name,
+    caption,
+    { width, height: height + head.height },
+    paintedHead({ ...head, width }),
+    ...lowered,
+  );
 }
 
 interface FittedSettings extends Omit<NodeSettings, "height"> {

@@ -5,8 +5,22 @@ import type { Touch } from "@/engine/touch/Touch";
 import { fill } from "./ViewLayers";
 import { viewOf } from "./ViewStack";
 
+/** Opacity of the veil alone, and below a second one with which it is as dark as alone. */
+const ALONE = 200;
+const SHARED = 128;
+
 /** The dark veil below the topmost dialog. A tap on it, that is beside the dialog, closes that dialog. */
 export class DialogMask {
+  private static current: DialogMask | undefined;
+  private static veilsAbove = 0;
+
+  /** Counts a veil that comes over this one (1) or goes (−1). */
+  static shareWith(change: 1 | -1) {
+    DialogMask.veilsAbove += change;
+    const node = DialogMask.current?.node;
+    if (node?.isValid) node.opacity = DialogMask.veilsAbove ? SHARED : ALONE;
+  }
+
   /** True while a dialog slides in: taps on the veil do nothing yet. */
   touchMaskFlag = false;
 
@@ -17,7 +31,8 @@ export class DialogMask {
     private closeTop: (dialog: Node) => void,
   ) {
     this.node = fill(layer, "touchMask", 0);
-    this.node.opacity = 200;
+    this.node.opacity = ALONE;
+    DialogMask.current = this;
     // Larger than any screen, so that it need not be drawn anew for another one.
     this.node.addComponent(Graphics).rect(-1000, -1000, 2000, 2000).fill("#0A1216");
     this.node.active = false;

@@ -22,7 +22,8 @@ export function showStars(row: Node, stars: number, ownTierOnly = false): void {
     place.active = colour !== "";
     if (!colour) continue;
     place.tint = Number.parseInt(colour.slice(1), 16);
-    place.getComponent(Sprite)!.picture = `common/atlas/kit/${shown === HIGHEST ? "star_10" : "star_white"}`;
+    place.getComponent(Sprite)!.picture =
+      `common/atlas/kit/${shown === HIGHEST ? "star_shining" : "star_white"}`;
   }
 }
 

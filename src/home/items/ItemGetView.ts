@@ -6,6 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { popIn } from "@/foundation/widget/DrawResult";
 import { List } from "@/foundation/widget/List";
 import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
 import { ItemGetItem } from "./ItemGetItem";
@@ -13,6 +14,9 @@ import type { ItemInfo } from "./protocol";
 
 /** Seconds that the rewards stay. */
 const STAY = 3;
+/** Seconds before the first reward appears, and between two. */
+const UNROLLED = 0.16;
+const PACE = 0.05;
 /** Rewards in one line. */
 const COLUMNS = 4;
 
@@ -41,6 +45,7 @@ export class ItemGetView extends BaseView {
     this.items = items;
     this.fit();
     this.list.numItems = items.length;
+    for (const [i, row] of this.list.content.children.entries()) popIn(row, UNROLLED + i * PACE);
     this.unschedule(this.countDown);
     this.left = STAY + 1;
     this.countDown();

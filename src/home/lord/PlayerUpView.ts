@@ -18,7 +18,7 @@ import { LordPto } from "./LordPto";
 import { lordRow } from "./lordRank";
 import { PlayerTaskItem } from "./PlayerTaskItem";
 import { PromotionShow } from "./PromotionShow";
-import { canPromote } from "./promotion";
+import { canPromote, missingForPromotion } from "./promotion";
 import { RankPanel } from "./RankPanel";
 
 /** Leads the player to the next rank as a lord. */
@@ -27,6 +27,7 @@ export class PlayerUpView extends BaseView {
   @BindView(RankPanel) private ranks!: RankPanel;
   @BindView(ProgressBar) private expBar!: ProgressBar;
   @BindView(Label) private lblExp!: Label;
+  @BindView(Label) private lblMissing!: Label;
   @BindView(List) private missionList!: List;
   @BindView(Button) private btnUp!: Button;
   @BindView(PromotionShow) private show!: PromotionShow;
@@ -106,5 +107,7 @@ export class PlayerUpView extends BaseView {
     const isOpen = canPromote() && !this.isAsking;
     this.btnUp.interactable = isOpen;
     NodeUtils.setGray(this.btnUp.node, !isOpen);
+    const missing = missingForPromotion();
+    this.lblMissing.text = missing.length ? `还需${missing.join("，")}` : "";
   }
 }

@@ -5,9 +5,22 @@ import { lordRow } from "./lordRank";
 
 /** Whether the player has all that the next rank as a lord asks for. */
 export function canPromote(): boolean {
+  return (
+    Boolean(BasicPto.playerInfo && lordRow(LordPto.info.lv) && lordRow(LordPto.info.lv + 1)) &&
+    !missingForPromotion().length
+  );
+}
+
+/** What the player still lacks for the next rank, in words. */
+export function missingForPromotion(): string[] {
   const rank = lordRow(LordPto.info.lv);
   const player = BasicPto.playerInfo;
-  if (!rank || !player || !lordRow(LordPto.info.lv + 1)) return false;
+  if (!rank || !player || !lordRow(LordPto.info.lv + 1)) return [];
   const need = BasicPto.getPlayerLvTabel(player.grade)?.exp ?? Number.POSITIVE_INFINITY;
-  return player.grade >= rank.maxLv && player.exp >= need && rank.missions.every(MissionPto.isDone);
+  const open = rank.missions.filter((id) => !MissionPto.isDone(id)).length;
+  const missing = [];
+  if (player.grade < rank.maxLv) missing.push(`达到${rank.maxLv}级`);
+  else if (player.exp < need) missing.push("攒满战功");
+  if (open) missing.push(`完成${open}项考验`);
+  return missing;
 }

@@ -20,7 +20,7 @@ import { MailPto } from "./MailPto";
 const LEAST = 460;
 const MOST = 1100;
 /** Room above the text, and below it without and with something that came with the letter. */
-const ABOVE = 206;
+const ABOVE = 226;
 const BELOW = 146;
 const GIFTS = 170;
 

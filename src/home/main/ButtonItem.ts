@@ -12,6 +12,9 @@ import type { ActivityEntry } from "./ActivityEntry";
 
 /** Seconds between two flashes of an offer that will not last. */
 const FLASH = 5;
+/** Height of an entry, and what a countdown adds to it. */
+const HEIGHT = 112;
+const TIME = 26;
 
 /** A round button of the activity menu, with a countdown if it has an end. */
 export class ButtonItem extends ListItem {
@@ -56,7 +59,8 @@ export class ButtonItem extends ListItem {
   private showTime(isRunning: boolean) {
     this.timeLabel.node.active = isRunning;
     // The caption makes room for the time between it and the picture.
-    this.label.node.y = isRunning ? -44 : -37;
+    this.node.height = HEIGHT + (isRunning ? TIME : 0);
+    this.label.node.y = this.timeLabel.node.y - (isRunning ? TIME : 0);
     if (!isRunning) {
       this.unschedule(this.flash);
       this.activitySp.node.active = false;

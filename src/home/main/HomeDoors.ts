@@ -64,7 +64,10 @@ export class HomeDoors extends BaseComponent {
   redraw() {
     for (const [name, door] of Object.entries(DOORS)) {
       if (!door.lock) continue;
-      NodeUtils.setGray(this.buttons.get(name)!, isLocked(door));
+      const button = this.buttons.get(name)!;
+      NodeUtils.setGray(button, isLocked(door));
+      const padlock = button.find("padlock");
+      if (padlock) padlock.active = isLocked(door);
       this.marks.get(name)!.active = isLit(door);
     }
     this.buttons.get("btnChat")!.active = !openLock(Lock.LT);

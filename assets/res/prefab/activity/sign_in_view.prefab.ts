@@ -1,8 +1,8 @@
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image } from "@/foundation/kit/basics";
-import { popupView } from "@/foundation/kit/frames";
 import { itemCell } from "@/foundation/kit/items";
 import { stamp } from "@/foundation/kit/panels";
+import { headedPopup } from "@/foundation/kit/stages";
 import { SignInItem } from "@/home/checkin/SignInItem";
 import { SignInView } from "@/home/checkin/SignInView";
 
@@ -31,12 +31,12 @@ function day(name: string, y: number): NodeSpec {
 }
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     SignInView,
     "sign_in_view",
     "",
-    { height: 1070 },
-    image("topImg", "", { y: 481 }),
+    { height: 1070, head: { picture: "res/ui/head/feast", height: 170 } },
+    image("topImg", "", { y: 651 }),
     node("signIn", { y: -34, width: WIDTH, height: DAYS * (HEIGHT + GAP) }, ...days),
   ),
 );

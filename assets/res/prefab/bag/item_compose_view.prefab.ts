@@ -10,7 +10,7 @@ export default prefab(() =>
     "item_compose_view",
     "道具合成",
     { width: 640, height: 590 },
-    itemHead("head", { y: 104 }),
+    itemHead(),
     amountPicker("picker", { y: -70 }),
     costButton("btnSure", "合 成", { y: -206 }),
   ),

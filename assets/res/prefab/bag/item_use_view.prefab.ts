@@ -12,7 +12,7 @@ export default prefab(() =>
     "item_use_view",
     "道具使用",
     { width: 640, height: 590 },
-    itemHead("head", { y: 104 }),
+    itemHead(),
     text("lblCount", "数量：", { x: -150, y: -36, anchorX: 1, size: 26, color: onPaper.body }),
     amountPicker("picker", { y: -70 }),
     button("btnUse", "使 用", { y: -206 }),

@@ -8,7 +8,7 @@ import { ClickEventHandler } from "@/foundation/dialog/ClickEventHandler";
 import { button, image, pictureButton, redDot, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { editBox } from "@/foundation/kit/controls";
-import { everywhere, WHOLE } from "@/foundation/kit/frames";
+import { everywhere, paperLand, WHOLE } from "@/foundation/kit/frames";
 import { pictureTab, scrollList } from "@/foundation/kit/lists";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { ChatInput } from "@/home/chat/ChatInput";
@@ -124,7 +124,8 @@ const foot = node(
   "input",
   { y: FOOT / 2 - HEIGHT, width: DESIGN_WIDTH, height: FOOT },
   use(ChatInput),
-  image("bar", "footer", { width: DESIGN_WIDTH, height: FOOT }),
+  // It goes on below the home strip of tall phones.
+  image("bar", "footer", { width: DESIGN_WIDTH, height: FOOT + 40, y: -20 }),
   pictureButton("btnSmile", "res/ui/main/atlas/main/img_chat_bq02", { x: -320, width: 64, height: 64 }),
   editBox("editBox", "请输入消息", { x: -43, width: 458, height: 68 }),
   button("btnSend", "发 送", { x: 278, width: 160, height: 72 }),
@@ -139,46 +140,56 @@ export default prefab(() =>
     everywhere(),
     node("touchNode", WHOLE, everywhere()),
     node(
-      "floor",
-      { width: DESIGN_WIDTH },
-      use(Edges, { bottom: 0 }),
+      "viewNode",
+      WHOLE,
+      everywhere(),
       node(
-        "chatNode",
-        { ...WINDOW, anchorY: 1 },
-        use(InputBlocker),
-        image("ground", "paper", { y: -HEAD, width: DESIGN_WIDTH + 8, height: HEIGHT - HEAD, anchorY: 1 }),
-        scrollList("chatList", {
-          y: -HEAD,
-          anchorY: 1,
-          width: DESIGN_WIDTH,
-          height: MESSAGES,
-          lineGap: 14,
-          topGap: 20,
-          fade: false,
-          tmpPrefab: chatItem,
-        }),
-        // What moves away under the head grows dark.
-        image("fade", "list_fade", { y: -HEAD - 24, width: DESIGN_WIDTH, height: 40, scaleY: -1 }),
-        image("playerBg", "desk", {
-          x: (PARTNERS - DESIGN_WIDTH) / 2,
-          y: -HEAD,
-          anchorY: 1,
-          width: PARTNERS,
-          height: HEIGHT - HEAD,
-        }),
-        scrollList("playerList", {
-          x: (PARTNERS - DESIGN_WIDTH) / 2,
-          y: -HEAD,
-          anchorY: 1,
-          width: PARTNERS,
-          height: MESSAGES,
-          lineGap: 4,
-          topGap: 12,
-          fade: "ink",
-          tmpPrefab: playerItem,
-        }),
-        head,
-        foot,
+        "floor",
+        { width: DESIGN_WIDTH },
+        use(Edges, { bottom: 0 }),
+        node(
+          "chatNode",
+          { ...WINDOW, anchorY: 1 },
+          use(InputBlocker),
+          image(
+            "ground",
+            "paper",
+            { y: -HEAD, width: DESIGN_WIDTH + 8, height: HEIGHT - HEAD, anchorY: 1 },
+            paperLand(DESIGN_WIDTH, FOOT),
+          ),
+          scrollList("chatList", {
+            y: -HEAD,
+            anchorY: 1,
+            width: DESIGN_WIDTH,
+            height: MESSAGES,
+            lineGap: 14,
+            topGap: 20,
+            fade: false,
+            tmpPrefab: chatItem,
+          }),
+          // What moves away under the head fades.
+          image("fade", "list_fade_top", { y: -HEAD - 20, width: DESIGN_WIDTH, height: 32 }),
+          image("playerBg", "desk", {
+            x: (PARTNERS - DESIGN_WIDTH) / 2,
+            y: -HEAD,
+            anchorY: 1,
+            width: PARTNERS,
+            height: HEIGHT - HEAD,
+          }),
+          scrollList("playerList", {
+            x: (PARTNERS - DESIGN_WIDTH) / 2,
+            y: -HEAD,
+            anchorY: 1,
+            width: PARTNERS,
+            height: MESSAGES,
+            lineGap: 4,
+            topGap: 12,
+            fade: "ink",
+            tmpPrefab: playerItem,
+          }),
+          head,
+          foot,
+        ),
       ),
     ),
   ),

@@ -1,8 +1,8 @@
 import { prefab } from "@/engine/layout";
 import { button } from "@/foundation/kit/basics";
-import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
+import { headedPopup } from "@/foundation/kit/stages";
 import { FriendApplyItem } from "@/home/friend/FriendApplyItem";
 import { FriendApplyView } from "@/home/friend/FriendApplyView";
 import { personRow } from "./personRow";
@@ -16,17 +16,18 @@ const applyItem = personRow(
 );
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     FriendApplyView,
     "friend_apply_view",
     "好友申请",
-    { height: 900 },
+    { height: 860, head: { picture: "res/ui/head/garden", height: 200 } },
     scrollList("itemList", {
       y: -44,
       width: 642,
-      height: 752,
+      height: 712,
       lineGap: 10,
       topGap: 12,
+      wells: "paper",
       tmpPrefab: applyItem,
     }),
     emptyState("nodeEmpty", "暂无好友申请", { active: false }),

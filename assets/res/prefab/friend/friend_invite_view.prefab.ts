@@ -1,10 +1,10 @@
 import { node, prefab, use } from "@/engine/layout";
 import { button, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { popupView } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { card, stamp } from "@/foundation/kit/panels";
+import { headedPopup } from "@/foundation/kit/stages";
 import { FriendInviteItem } from "@/home/friend/FriendInviteItem";
 import { FriendInviteView } from "@/home/friend/FriendInviteView";
 
@@ -27,11 +27,11 @@ const inviteItem = prefab(() =>
 );
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     FriendInviteView,
     "friend_invite_view",
     "邀请有礼",
-    { height: 860 },
+    { height: 860, head: { picture: "res/ui/head/feast", height: 190 } },
     scrollList("itemList", {
       y: -44,
       width: 642,

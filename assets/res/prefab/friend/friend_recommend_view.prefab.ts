@@ -1,9 +1,9 @@
 import { prefab } from "@/engine/layout";
 import { button } from "@/foundation/kit/basics";
 import { searchBox } from "@/foundation/kit/controls";
-import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
+import { headedPopup } from "@/foundation/kit/stages";
 import { FriendRecommendItem } from "@/home/friend/FriendRecommendItem";
 import { FriendRecommendView } from "@/home/friend/FriendRecommendView";
 import { addFriendButton } from "./addFriendButton";
@@ -17,11 +17,11 @@ const recommendItem = personRow(
 );
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     FriendRecommendView,
     "friend_recommend_view",
     "添加好友",
-    { height: 1000 },
+    { height: 1000, head: { picture: "res/ui/head/garden", height: 200 } },
     searchBox("edName", "输入玩家名字或ID", { y: 356, width: 634, limit: 12 }),
     scrollList("itemList", {
       y: -30,
@@ -29,6 +29,7 @@ export default prefab(() =>
       height: 680,
       lineGap: 10,
       topGap: 8,
+      wells: "paper",
       tmpPrefab: recommendItem,
     }),
     emptyState("nodeEmpty", "没有找到玩家", { active: false }),

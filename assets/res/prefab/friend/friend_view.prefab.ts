@@ -2,12 +2,16 @@ import { prefab } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
 import { button, pictureButton, redDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
-import { PAGE_FOOTER, PAGE_HEADER, pagePaper, pageView, withEdges } from "@/foundation/kit/frames";
+import { pageView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
+import { stagedPage } from "@/foundation/kit/stages";
 import { FriendItem } from "@/home/friend/FriendItem";
 import { FriendView } from "@/home/friend/FriendView";
-import { PERSON, personRow } from "./personRow";
+import { personRow } from "./personRow";
+
+/** Height of the paper with the friends. */
+const PAPER = 868;
 
 const friendItem = personRow(
   FriendItem,
@@ -38,18 +42,23 @@ export default prefab(() =>
         button("btnFind", "添加好友", { x: 266, width: 196, height: 76 }),
       ],
     },
-    pagePaper(),
-    withEdges(
-      scrollList("itemList", {
-        width: DESIGN_WIDTH,
-        height: PERSON,
-        leftGap: 16,
-        lineGap: 10,
-        topGap: 20,
-        tmpPrefab: friendItem,
-      }),
-      { top: PAGE_HEADER + 4, bottom: PAGE_FOOTER },
-    ),
-    emptyState("nodeEmpty", "还没有好友，快去结交豪杰吧", { active: false }),
+    stagedPage({
+      stage: { picture: "res/ui/head/garden" },
+      paper: {
+        height: PAPER,
+        children: [
+          scrollList("itemList", {
+            width: DESIGN_WIDTH,
+            height: PAPER - 8,
+            leftGap: 16,
+            lineGap: 10,
+            topGap: 20,
+            wells: "paper",
+            tmpPrefab: friendItem,
+          }),
+          emptyState("nodeEmpty", "还没有好友，快去结交豪杰吧", { active: false }),
+        ],
+      },
+    }),
   ),
 );

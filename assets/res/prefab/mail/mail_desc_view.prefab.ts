@@ -4,10 +4,11 @@ import { RichText } from "@/engine/components/RichText";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { node, prefab, use } from "@/engine/layout";
 import { button, text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
+import { onInk, onPaper } from "@/foundation/kit/colors";
 import { everywhere, popupView, withEdges } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { section } from "@/foundation/kit/panels";
+import { paintedHead } from "@/foundation/kit/stages";
 import { MailDescView } from "@/home/mail/MailDescView";
 
 const LETTER = { width: 600, height: 330 };
@@ -40,9 +41,12 @@ export default prefab(() =>
     "mail_desc_view",
     "邮 件",
     { height: 840 },
-    withEdges(text("lblTitle", "", { size: 30, bold: true, color: onPaper.title, fit: 600 }), { top: 134 }),
-    withEdges(text("lblSender", "", { size: 22, color: onPaper.minor, fit: 600 }), { top: 176 }),
-    withEdges(letter, { top: 206, bottom: 316 }),
+    paintedHead(
+      { picture: "res/ui/head/court", height: 104 },
+      text("lblTitle", "", { y: 68, size: 32, serif: true, color: onInk.title, fit: 560 }),
+      text("lblSender", "", { y: 28, size: 22, color: onInk.minor, fit: 560 }),
+    ),
+    withEdges(letter, { top: 226, bottom: 316 }),
     withEdges(
       node(
         "gifts",

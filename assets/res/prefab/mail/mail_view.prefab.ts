@@ -1,18 +1,18 @@
-import { Edges } from "@/engine/components/Edges";
 import { node, prefab, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
 import { button, image, redDot, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { PAGE_FOOTER, PAGE_HEADER, pagePaper, pageView, withEdges } from "@/foundation/kit/frames";
+import { pageView } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { lockTab, scrollList, tabStrip } from "@/foundation/kit/lists";
 import { card, emptyState } from "@/foundation/kit/panels";
+import { stagedPage } from "@/foundation/kit/stages";
 import { MailItem } from "@/home/mail/MailItem";
 import { MailView } from "@/home/mail/MailView";
 
 const CARD = { width: 718, height: 124 };
-/** Height of the strip with the buttons, right above the footer. */
-const DESK = 104;
+/** Height of the paper with the letters. */
+const PAPER = 720;
 
 const mailItem = prefab(() =>
   node(
@@ -43,29 +43,30 @@ export default prefab(() =>
     "mail_view",
     "邮 件",
     { footer: [tabStrip("itemTap", { x: 56, width: 610, height: 88, tab: lockTab, tabWidth: 200 })] },
-    pagePaper(),
-    withEdges(
-      scrollList("itemList", {
-        width: DESIGN_WIDTH,
-        height: CARD.height,
-        leftGap: 16,
-        lineGap: 10,
-        topGap: 20,
-        tmpPrefab: mailItem,
-      }),
-      {
-        top: PAGE_HEADER + 4,
-        bottom: PAGE_FOOTER + DESK,
+    stagedPage({
+      stage: { picture: "res/ui/head/post" },
+      desk: {
+        height: 108,
+        children: [
+          button("btnDelete", "删除已读", { x: -180, height: 76, kind: "jade" }),
+          button("btnDraw", "一键领取", { x: 180, height: 76 }),
+        ],
       },
-    ),
-    emptyState("nodeEmpty", "暂无邮件", { active: false }),
-    node(
-      "desk",
-      { width: DESIGN_WIDTH, height: DESK },
-      use(Edges, { bottom: PAGE_FOOTER }),
-      image("bar", "desk", { width: DESIGN_WIDTH, height: DESK }),
-      button("btnDelete", "删除已读", { x: -180, height: 76, kind: "jade" }),
-      button("btnDraw", "一键领取", { x: 180, height: 76 }),
-    ),
+      paper: {
+        height: PAPER,
+        children: [
+          scrollList("itemList", {
+            width: DESIGN_WIDTH,
+            height: PAPER - 8,
+            leftGap: 16,
+            lineGap: 10,
+            topGap: 20,
+            wells: "paper",
+            tmpPrefab: mailItem,
+          }),
+          emptyState("nodeEmpty", "暂无邮件", { active: false }),
+        ],
+      },
+    }),
   ),
 );

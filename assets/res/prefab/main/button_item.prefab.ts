@@ -12,18 +12,18 @@ import { tablePicture } from "./main_view/tablePicture";
 export default prefab(() =>
   node(
     "button_item",
-    { width: 104, height: 112 },
+    { width: 104, height: 112, anchorY: 1 },
     use(ButtonItem),
     use(Button),
-    tablePicture("img", "", { y: 16, width: 80, height: 80 }),
-    node("activitySp", { y: 16, active: false }, use(SpineExtends, { skeleton: "res/ui/main/spine/menu" })),
-    text("label", "", { y: -37, size: 23, bold: true, color: "#FFF7E4", outline: 5, fit: 104 }),
+    tablePicture("img", "", { y: -40, width: 80, height: 80 }),
+    node("activitySp", { y: -40, active: false }, use(SpineExtends, { skeleton: "res/ui/main/spine/menu" })),
+    text("label", "", { y: -93, size: 23, bold: true, color: "#FFF7E4", outline: 5, fit: 104 }),
     node(
       "timeLabel",
-      { y: -18, active: false },
+      { y: -93, active: false },
       use(Label, { ...overPicture, fit: 104 }),
       use(CountdownLabel),
     ),
-    redDot("red", { x: 30, y: 44 }),
+    redDot("red", { x: 30, y: -12 }),
   ),
 );

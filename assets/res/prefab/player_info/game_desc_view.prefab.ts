@@ -1,7 +1,7 @@
 import { node, prefab, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
-import { popupView } from "@/foundation/kit/frames";
 import { lockTab, scrollList, tabStrip } from "@/foundation/kit/lists";
+import { headedPopup } from "@/foundation/kit/stages";
 import { GameDescView } from "@/home/manual/GameDescView";
 import { TopicItem } from "@/home/manual/TopicItem";
 
@@ -27,20 +27,21 @@ const topicItem = prefab(() =>
 );
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     GameDescView,
     "game_desc_view",
     "游戏攻略",
-    { height: 720 },
-    tabStrip("itemTap", { y: 208, width: 642, tab: lockTab, tabWidth: 211 }),
+    { height: 560, head: { picture: "res/ui/head/hermitage", height: 200 } },
+    tabStrip("itemTap", { y: 128, width: 642, tab: lockTab, tabWidth: 211 }),
     scrollList("itemList", {
-      y: -84,
+      y: -80,
       width: 640,
-      height: 476,
+      height: 316,
       columnGap: 16,
       lineGap: 14,
       topGap: 10,
       fade: false,
+      wells: "paper",
       tmpPrefab: topicItem,
     }),
   ),

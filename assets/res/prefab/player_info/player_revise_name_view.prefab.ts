@@ -2,15 +2,15 @@ import { prefab } from "@/engine/layout";
 import { button, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { editBox, price } from "@/foundation/kit/controls";
-import { popupView } from "@/foundation/kit/frames";
+import { headedPopup } from "@/foundation/kit/stages";
 import { PlayerReviseNameView } from "@/home/player/PlayerReviseNameView";
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     PlayerReviseNameView,
     "player_revise_name_view",
     "改 名",
-    { width: 640, height: 440 },
+    { width: 640, height: 440, head: { picture: "res/ui/head/hermitage", height: 180 } },
     editBox("edName", "请输入名字", { y: 72, width: 500 }),
     text("free", "首次改名免费", { y: -4, color: onPaper.gain }),
     price("cost", { y: -4 }),

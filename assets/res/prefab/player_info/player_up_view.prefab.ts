@@ -7,6 +7,7 @@ import { popupView } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { card, messagePanel, section, stamp } from "@/foundation/kit/panels";
+import { paintedHead } from "@/foundation/kit/stages";
 import { PlayerTaskItem } from "@/home/lord/PlayerTaskItem";
 import { PlayerUpView } from "@/home/lord/PlayerUpView";
 import { PromotionShow } from "@/home/lord/PromotionShow";
@@ -52,8 +53,8 @@ export default prefab(() =>
     "player_up_view",
     "晋 升",
     { height: 1000 },
-    messagePanel("panel", { y: 282, width: 642, height: 224 }),
-    rankPanel("ranks", { y: 282 }),
+    paintedHead({ picture: "res/ui/head/court", height: 232 }),
+    rankPanel("ranks", { y: 288 }),
     text("lblBar", "战功", { x: -310, y: 142, anchorX: 0, size: 26, bold: true, color: onPaper.title }),
     progressBar("expBar", { x: 34, y: 142, width: 570, kind: "jade" }),
     text("lblExp", "", { x: 34, y: 142, size: 22, bold: true, outline: 5 }),
@@ -67,7 +68,8 @@ export default prefab(() =>
       fade: false,
       tmpPrefab: task,
     }),
-    button("btnUp", "晋 升", { y: -400 }),
+    text("lblMissing", "", { y: -350, color: onPaper.short, fit: 620 }),
+    button("btnUp", "晋 升", { y: -416 }),
     show,
   ),
 );

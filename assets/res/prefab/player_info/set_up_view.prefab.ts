@@ -4,8 +4,8 @@ import { Sprite } from "@/engine/components/Sprite";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image, KIT, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { popupView } from "@/foundation/kit/frames";
 import { card } from "@/foundation/kit/panels";
+import { headedPopup } from "@/foundation/kit/stages";
 import { SetUpView } from "@/home/player/SetUpView";
 
 const SWITCH = { width: 120, height: 64 };
@@ -28,14 +28,14 @@ const setting = (name: string, caption: string, y: number): NodeSpec =>
   );
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     SetUpView,
     "set_up_view",
     "设 置",
-    { width: 640, height: 640 },
-    setting("btnMusic", "音乐", 167),
-    setting("btnSound", "音效", 61),
-    setting("btnPower", "低能耗模式", -45),
+    { width: 640, height: 640, head: { picture: "res/ui/head/lake", height: 170 } },
+    setting("btnMusic", "音乐", 160),
+    setting("btnSound", "音效", 54),
+    setting("btnPower", "低能耗模式", -52),
     button("btnUser", "用户协议", { x: -132, y: -171, height: 76, kind: "jade" }),
     button("btnConceal", "隐私协议", { x: 132, y: -171, height: 76, kind: "jade" }),
     text("credits", "图标：Lorc、Delapouite 等，game-icons.net，CC BY 3.0", {

@@ -5,9 +5,12 @@ import { Mask } from "@/engine/components/Mask";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { type NodeSpec, node, use } from "@/engine/layout";
 import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
-import { redDot, text } from "@/foundation/kit/basics";
+import { image, redDot, text } from "@/foundation/kit/basics";
 import { menuButton } from "@/foundation/kit/controls";
+import { bobbing, moving } from "@/foundation/kit/motion";
 import { List } from "@/foundation/widget/List";
+import { ListFade } from "@/foundation/widget/ListFade";
+import { RowsFade } from "@/foundation/widget/RowsFade";
 import { HomeActivityMenu } from "@/home/main/HomeActivityMenu";
 import { LegionCalls } from "@/home/main/LegionCalls";
 import { MainMagical } from "@/home/main/MainMagical";
@@ -67,5 +70,14 @@ export const activityMenu = (deskHeight: number): NodeSpec =>
     use(Mask),
     use(ScrollView, { contentPath: "cNode" }),
     use(List, { tmpPrefab: activityEntry, topGap: 8, leftGap: 4 }),
+    use(RowsFade),
     node("cNode", {}),
+    // Says that there is more below.
+    node(
+      "more",
+      { width: 44, height: 44 },
+      use(Edges, { bottom: 0 }),
+      use(ListFade),
+      moving(image("sign", "next", { angle: -90, scale: 0.55 }), bobbing(-2, 6, 1.4)),
+    ),
   );
