@@ -116,3 +116,10 @@ test("a speed set before it has come counts, and so does that of all effects", a
   expect(place.children[0].x).toBeCloseTo(45);
   effects.setAllSpeed(1);
 });
+
+test("an effect without a name shows nothing, and whoever waits for its end hears it", async () => {
+  effects.showEft(undefined, 1, onComplete, ACTION, place);
+  effects.showEft("", 0, onComplete, ACTION, place);
+  await arrive();
+  expect([place.children.length, onComplete.mock.calls.length]).toEqual([0, 1]);
+});

@@ -103,3 +103,11 @@ test("sounds, skeletons, effects and materials need no file", async () => {
   ResLoader.releaseRes(null, "spine/flag");
   expect(skeleton.users).toBe(0);
 });
+
+test.each(["ui/items/", "ui/items/undefined"])(
+  "the picture %s, which has no name, is empty",
+  async (path) => {
+    await loadArtist();
+    expect((await ResLoader.fetch(null, path, "picture")).width).toBe(0);
+  },
+);

@@ -291,3 +291,8 @@ test("a layout without its view's class is named in the log, and a plain page le
   expect(console.error).toHaveBeenCalledWith(expect.stringContaining(BAG.path));
   expect(views.getTopView()?.viewInfo).toBe(BAG);
 });
+
+test("the compare view, built and never shown, may close itself", async () => {
+  (await views.createBoxVs(ViewConfig.BOX_VS)).getComponent(Sheet)!.closeView();
+  expect(console.error).not.toHaveBeenCalled();
+});
