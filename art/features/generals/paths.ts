@@ -1,0 +1,1 @@
+export default /^res\/ui\/(?:general\/(?!atlas\/)|recruit\/)/;
