@@ -76,9 +76,9 @@ const north: Land = {
   ground: ["#E9F0F4", ["#A9C0D6", 0.35], ["#55739A", 0.75], "#22365A"],
   draw(pen) {
     drawMotes(pen, 3, 50, [0, 0, 750, 480], "#EAF4FF");
-    drawWall(pen, 0, 750, HORIZON - 56, HORIZON + 4, "#8CA3BC", "#566F8F");
-    pen.put(375, HORIZON + 6, 0.9, () => drawGate(pen, "许都"));
-    for (const [x, y, scale] of [[30, 24, 1.5], [128, 8, 0.9], [724, 26, -1.6], [630, 8, -0.9]])
+    drawWall(pen, 0, 750, HORIZON - 40, HORIZON + 4, "#8CA3BC", "#566F8F");
+    pen.put(618, HORIZON + 4, 0.56, () => drawGate(pen, "许都"));
+    for (const [x, y, scale] of [[30, 24, 1.5], [128, 8, 0.9], [752, 30, -1.3]])
       pen.put(x, HORIZON + y, scale, () => drawPine(pen, ["#F2F8FC", "#3F6A7A"]));
   },
 };
