@@ -68,11 +68,14 @@ export class CardPto {
   /** The same for horses. */
   static getHorseCard = (honor: number | string) => CardPto.getCardTabel(AtlasType.HORSE, honor);
 
+  /** How many stages of a kind are active. */
+  static getLevel(type: AtlasType): number {
+    return stagesAt(CardPto.getStages(type), CardPto._honors.get(type)?.lastAttrHonor ?? 0);
+  }
+
   /** Whether honour has reached a stage whose attributes are not active. */
   static canActivate(type: AtlasType): boolean {
-    const { curHonor = 0, lastAttrHonor = 0 } = CardPto._honors.get(type) ?? {};
-    const stages = CardPto.getStages(type);
-    return stagesAt(stages, curHonor) > stagesAt(stages, lastAttrHonor);
+    return stagesAt(CardPto.getStages(type), CardPto._honors.get(type)?.curHonor ?? 0) > CardPto.getLevel(type);
   }
 
   /** Lights the dot while a stage can be activated; only generals have one. */

@@ -1,0 +1,102 @@
+/** The star at which the atlas shows its generals. */
+const SHOWN_STAR = 10;
+const EMPTY_SLOT = { name: "----", num: "----" };
+
+/** The atlas of generals: their cards, the honour that they bring, and the attributes that it unlocks. */
+export class GameAtlasView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private list!: List;
+  @BindView(Label) private lblLevel!: Label;
+  @BindView() private attributes!: Node;
+  @BindView(ProgressBar) private bar!: ProgressBar;
+  @BindView(Label) private lblProgress!: Label;
+  /** Light on the bar while honour gathers, and behind the button while it can be pressed. */
+  @BindView() private topAct!: Node;
+  @BindView() private upAct!: Node;
+  @BindView(Button) private btnUp!: Button;
+  @BindView() private upRed!: Node;
+  @BindView(Button) private btnTips!: Button;
+  @BindView(Button) private btnAward!: Button;
+  @BindView() private eftNode!: Node;
+  /** The honour of a card, and where it flies to. */
+  @BindView() private getNode!: Node;
+  @BindView() private posNode!: Node;
+
+  private generals: number[] = [];
+  /** Index of the last active stage when an activation was sent; nothing before. */
+  private stageBefore: number | undefined;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.generals = byQuality();
+    this.list.repeatEventSingle = true;
+    this.list.setRenderHandler(this, (row, i) => row.getComponent(AtlasItem)?.updateData(this.generals[i]));
+    this.list.setSelectHandler(this, (_row, i) => this.preview(this.generals[i]));
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.CARD_UPDATE, this.showHonor, this);
+    events.on(EventConfig.ATLAS_NUM_UPDATE, () => this.list.updateAll(), this);
+    events.on(EventConfig.ATLAS_UP_UPDATE, this.onActivated, this);
+    events.on(EventConfig.CARD_ACT, this.flyHonor, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    this.stageBefore = undefined;
+    this.list.numItems = this.generals.length;
+    this.list.scrollTo(Math.max(0, this.generals.findIndex(CardPto.canRecord)));
+    this.showHonor();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ATLAS);
+    else if (button === this.btnAward) Stage.views.showView(ViewConfig.ATLAS_AWARD, AtlasType.GENERAL);
+    else if (!CardPto.canActivate(AtlasType.GENERAL)) Stage.tips.showTips("未达到激活条件");
+    else if (CardPto.rpc_server_card_active_attr(AtlasType.GENERAL)) this.stageBefore = CardPto.getLevel(AtlasType.GENERAL) - 1;
+  }
+
+  private showHonor() {
+    const stages = CardPto.getStages(AtlasType.GENERAL);
+    const { curHonor = 0, lastAttrHonor = 0 } = CardPto.getCardInfo(AtlasType.GENERAL) ?? {};
+    const level = CardPto.getLevel(AtlasType.GENERAL);
+    const totals = [...totalsOf(stages, level)].map(stageAttribute);
+    for (const [i, slot] of this.attributes.getComponentsInChildren(AttItem).entries()) slot.updateData(totals[i] ?? EMPTY_SLOT);
+    this.lblLevel.text = `${level}级`;
+    const [has, needs] = progressOf(stages, curHonor, lastAttrHonor);
+    this.bar.progress = has / needs;
+    this.lblProgress.text = `${has}/${needs}`;
+    const canActivate = CardPto.canActivate(AtlasType.GENERAL);
+    this.upRed.active = this.upAct.active = canActivate;
+    this.topAct.active = !canActivate && has > 0;
+    NodeUtils.setGray(this.btnUp.node, !canActivate);
+  }
+
+  private preview(gTmpId: number) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    GeneralPto.showPreview(gTmpId, SHOWN_STAR, BasicPto.playerInfo?.grade ?? 1, this);
+  }
+
+  private onActivated() {
+    if (this.stageBefore === undefined) return;
+    EffectManager.Instance.showEft("tx_ui_tujian_03", 1, null, EffectType.ACTION, this.eftNode);
+    Stage.views.showView(ViewConfig.ATLAS_UP, this.stageBefore);
+  }
+
+  private flyHonor() {
+    const { getNode, posNode } = this;
+    stopTweens(getNode);
+    Object.assign(getNode, { active: true, x: 0, y: 0, scale: 0.3 });
+    tween(getNode)
+      .to(0.3, { scale: 1 }, ease.backOut)
+      .delay(0.25)
+      .to(0.3, { ...posNode.toNode(this.node), scale: 0.4 }, ease.quadIn)
+      .call(() => {
+        getNode.active = false;
+      })
+      .start();
+  }
+}

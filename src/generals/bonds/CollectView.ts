@@ -1,0 +1,29 @@
+/** The bonds of one kind. */
+export class CollectView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private list!: List;
+
+  private type = CollectType.General;
+  private bonds: BondInfo[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.list.setRenderHandler(this, (row, i) => row.getComponent(GeneralCollectItem)?.updateData(this.bonds[i]));
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.COLLECT_UPDATE, this.redraw, this);
+  }
+
+  override initView(entry: ViewInfo, type = CollectType.General) {
+    super.initView(entry, type);
+    this.type = type;
+    this.redraw();
+  }
+
+  private redraw() {
+    this.bonds = BondPto.getSorted(this.type);
+    this.list.numItems = this.bonds.length;
+  }
+}

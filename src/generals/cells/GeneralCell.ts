@@ -1,0 +1,16 @@
+/** Base of the cells in lists of generals: card, stars and name. */
+export abstract class GeneralCell extends ListItem {
+  @BindView(GeneralCard) private card!: GeneralCard;
+  @BindView(Label) private lblName!: Label;
+  @BindView() private starGround!: Node;
+  @BindView(StarRow) private stars!: StarRow;
+
+  /** Shows a general with so many stars; without a number, as one that the player does not have. */
+  protected showGeneral(gTmpId: number, star: number | undefined) {
+    this.card.show(gTmpId, star === undefined);
+    this.lblName.text = GeneralPto.getGenTable(gTmpId)?.name ?? "";
+    this.lblName.color = star === undefined ? onPaper.minor : onPaper.title;
+    this.starGround.active = !!star;
+    this.stars.show(star ?? 0);
+  }
+}

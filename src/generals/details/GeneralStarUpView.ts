@@ -1,0 +1,60 @@
+/** The attributes that are shown without asking for all of them. */
+const FIRST_ATTRIBUTES = ["attack", "hp", "atkSpeed"];
+
+/** The panel below a general: stars, first attributes and skills, and for one of the player's own the next star. */
+export class GeneralStarUpView extends BaseComponent {
+  @BindView(StarRow) private stars!: StarRow;
+  @BindView(Label) private lblGrade!: Label;
+  @BindView() private attributes!: Node;
+  @BindView(Button) private btnAtt!: Button;
+  @BindView() private skills!: Node;
+  @BindView(StarCostPanel) private starCost!: StarCostPanel;
+
+  private general: GeneralRecord | undefined;
+  private isOwn = false;
+  private property: GeneralProperty | undefined;
+
+  /** Shows a general's stars and skills; `mayRise` offers the next star to one of the player's own. */
+  setInfo(general: GeneralRecord, type: GeneralInfoType, mayRise = true) {
+    // Another general's attributes must not stand under this one while its own are on their way.
+    if (general.gTmpId !== this.general?.gTmpId) this.showAttributes(undefined);
+    this.general = general;
+    this.isOwn = type === GeneralInfoType.ZR;
+    this.stars.show(general.star);
+    this.lblGrade.text = `Lv.${general.grade}`;
+    this.showSkills(general);
+    this.starCost.node.active = this.isOwn && mayRise;
+    this.starCost.show(general);
+  }
+
+  /** Shows the general's attributes, and the level that they hold for if it is given. */
+  setAttr(property: GeneralProperty, level?: number) {
+    this.showAttributes(property);
+    if (level !== undefined) this.lblGrade.text = `Lv.${level}`;
+  }
+
+  override onClickHandler(button: Button) {
+    const { general: gen, property: att } = this;
+    if (button !== this.btnAtt || !gen) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (this.isOwn || att) Stage.views.showView(ViewConfig.ALL_ATT, this.isOwn ? gen.gid : { gen, att });
+  }
+
+  private showAttributes(property: GeneralProperty | undefined) {
+    this.property = property;
+    const values = property && valuesOf(property);
+    this.attributes.getComponentsInChildren(AttItem).forEach((line, i) => {
+      const row = GeneralPto.getBuffAttByName(FIRST_ATTRIBUTES[i]);
+      line.updateData({ name: row?.name ?? "", num: row && values ? valueText(row, values) : "--" });
+    });
+  }
+
+  private showSkills({ gTmpId, star }: GeneralRecord) {
+    const row = GeneralPto.getGenTable(gTmpId);
+    const skills = row ? skillsOf(row) : [];
+    this.skills.children.forEach((cell, i) => {
+      cell.active = i < skills.length;
+      if (cell.active) cell.getComponent(SkillItem)?.updateData(skills[i].skillId, true, skills[i].skillType, gTmpId, star);
+    });
+  }
+}

@@ -1,0 +1,33 @@
+/** A head frame, tried on the general's head. */
+export class GeneralStyleItem extends ListItem {
+  @BindView(SpriteExtends) private imgHead!: SpriteExtends;
+  @BindView(SpriteExtends) private imgFrame!: SpriteExtends;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblGain!: Label;
+  @BindView(Button) private btnUse!: Button;
+  @BindView() private worn!: Node;
+  @BindView() private locked!: Node;
+
+  private gid = "";
+  private frameId = 0;
+
+  /** Shows a frame for this general. */
+  updateData(frame: HeadFrame, general: GeneralRecord) {
+    const isWorn = frame.id === (general.headSkinId || 1);
+    this.gid = general.gid;
+    this.frameId = frame.id;
+    this.imgHead.loadSpriteFrame(GeneralPto.getGenResTable(general.gTmpId)?.card, `${GENERAL_ART}/round_head`);
+    this.imgFrame.loadSpriteFrame(frame.icon, UrlConfig.QUALITY_ATLAS);
+    this.lblName.text = frame.desc;
+    this.lblGain.text = frame.gain_src;
+    this.lblGain.color = frame.isEarned ? onPaper.minor : onPaper.short;
+    this.worn.active = isWorn;
+    this.locked.active = !isWorn && !frame.isEarned;
+    this.btnUse.node.active = !isWorn && frame.isEarned;
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    GeneralFramePto.rpc_server_general_set_head(this.gid, this.frameId);
+  }
+}

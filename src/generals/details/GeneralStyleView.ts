@@ -1,0 +1,31 @@
+/** The frames that a general can wear around its head in a fight. */
+export class GeneralStyleView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private list!: List;
+
+  private gid = "";
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.GENERAL_STAR_UP, this.redraw, this);
+  }
+
+  override initView(entry: ViewInfo, gid: string) {
+    super.initView(entry, gid);
+    this.gid = gid;
+    this.redraw();
+  }
+
+  private redraw() {
+    const general = GeneralPto.getGeneralInfoById(this.gid);
+    if (!general) return;
+    const frames = GeneralFramePto.getFrames(general);
+    this.list.setRenderHandler(this, (row, i) => row.getComponent(GeneralStyleItem)?.updateData(frames[i], general));
+    this.list.numItems = frames.length;
+    GeneralFramePto.markSeen(general);
+  }
+}

@@ -1,0 +1,46 @@
+/** The skill to explain, and the node that was touched for it. */
+export interface SkillTipParams {
+  skillId: string;
+  skillType: SkillType;
+  /** The general's template. */
+  gen: number;
+  /** Without it the skill is shown at its first level. */
+  star?: number;
+  clickNode?: Node;
+}
+
+/** Height of the panel without the description. */
+const HEAD = 168;
+
+/** Explains a general's skill or buff at its level, and says which star unlocks one that is still locked. */
+export class SkillDetailsView extends BaseView {
+  @BindView(Button) private btnClose!: Button;
+  @BindView() private panel!: Node;
+  @BindView(SkillItem) private skill!: SkillItem;
+  @BindView(Label) private lblName!: Label;
+  @BindView(SpriteExtends) private imgType!: SpriteExtends;
+  @BindView(Label) private lblLock!: Label;
+  @BindView(RichText) private desc!: RichText;
+
+  override initView(entry: ViewInfo, params: SkillTipParams) {
+    super.initView(entry, params);
+    const { skillId, skillType, gen, star, clickNode } = params;
+    const row = skillRowOf(skillId, skillType);
+    const { buffArgs = {}, lockNum = 0 } = GeneralPto.getSkillInfo(gen + skillId) ?? {};
+    const level = skillLevel(skillType, star === undefined ? undefined : GeneralPto.getGeneralStarTable(star));
+    this.skill.updateData(skillId, false, skillType, gen);
+    this.lblName.text = row?.name ?? "";
+    this.imgType.loadSpriteFrame(`img_hero_skilltype0${skillType === SkillType.SKILL_0 ? 1 : 2}`, UrlConfig.COMMON_ATLAS);
+    this.lblLock.node.active = level === 0;
+    this.lblLock.text = level ? "" : unlockText(lockNum);
+    this.desc.text = row ? skillText(row, buffArgs[level || 1] ?? []) : "";
+    this.panel.height = HEAD + this.desc.textHeight;
+    if (clickNode?.isValid) this.panel.position = tipPlace(clickNode.toNode(this.node), this.panel, this.node);
+  }
+
+  override onClickHandler(button: Button) {
+    if (button !== this.btnClose) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.closeView();
+  }
+}

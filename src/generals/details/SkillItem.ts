@@ -1,0 +1,35 @@
+export { SkillType } from "../SkillType";
+
+/** Name, description and icon of a general's skill or buff. */
+export const skillRowOf = (skillId: string, type: SkillType) =>
+  type === SkillType.SKILL_0 ? GeneralPto.getSkillTable(skillId) : GeneralPto.getBuffDescTabel(skillId);
+
+/** A skill or buff on its medal. */
+export class SkillItem extends BaseComponent {
+  @BindView(Button) private btnSkill!: Button;
+  @BindView(SpriteExtends) private medal!: SpriteExtends;
+  @BindView(SpriteExtends) private imgSkill!: SpriteExtends;
+  @BindView() private words!: Node;
+  @BindView(Label) private lblLevel!: Label;
+  @BindView(Label) private lblSkill!: Label;
+
+  private tip: SkillTipParams | undefined;
+
+  /** Shows a skill of a general; one that `explains` itself has level and name, and opens its tip. */
+  updateData(skillId: string, explains: boolean, skillType: SkillType, gen: number, star?: number) {
+    const row = skillRowOf(skillId, skillType);
+    const level = skillLevel(skillType, star === undefined ? undefined : GeneralPto.getGeneralStarTable(star));
+    this.tip = { skillId, skillType, gen, star, clickNode: this.node };
+    this.btnSkill.interactable = this.words.active = explains;
+    this.medal.picture = `${GENERAL_ART}/medal_${skillType === SkillType.SKILL_0 ? "skill" : "buff"}`;
+    this.imgSkill.loadSpriteFrame(row?.icon, UrlConfig.SKILL_ICON);
+    this.medal.grey = this.imgSkill.grey = level === 0;
+    this.lblLevel.text = level ? `Lv.${level}` : "未解锁";
+    this.lblSkill.text = row?.name ?? "";
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    Stage.views.showView(ViewConfig.SKILL_TIP, this.tip);
+  }
+}

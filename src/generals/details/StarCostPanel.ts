@@ -1,0 +1,51 @@
+/** What a general's next star costs, and the button that raises it. */
+export class StarCostPanel extends BaseComponent {
+  @BindView(ItemBase) private fragment!: ItemBase;
+  @BindView(Label) private lblFragment!: Label;
+  @BindView(Label) private lblHeld!: Label;
+  @BindView(ProgressBar) private barFragments!: ProgressBar;
+  @BindView(Label) private lblUniversal!: Label;
+  @BindView(Button) private btnStarUp!: Button;
+  @BindView() private starRed!: Node;
+  @BindView() private lblMax!: Node;
+
+  private general: GeneralRecord | undefined;
+
+  /** Shows the cost for this general; it follows the fragments held by itself. */
+  show(general: GeneralRecord) {
+    this.general = general;
+    this.redraw();
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.redraw, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (this.general) GeneralPto.generalStarUp(this.general.gid);
+  }
+
+  private redraw() {
+    const { general } = this;
+    const row = general && GeneralPto.getGenTable(general.gTmpId);
+    if (!row) return;
+    const { maxStar, fragmentConvert, superFragmentId } = GeneralPto.genMiscTable;
+    const [held, cost] = [ItemPto.getItemCounts(row.fragment), GeneralPto.getStarCost(general)];
+    const isMax = general.star >= maxStar;
+    this.fragment.updateData(row.fragment, 0);
+    this.lblFragment.text = ItemPto.getTable(row.fragment)?.name ?? "";
+    this.lblHeld.text = getNumberSimplify(held) + (isMax ? "" : `/${cost}`);
+    this.lblHeld.color = isMax || held >= cost ? onPaper.gain : onPaper.short;
+    this.barFragments.progress = isMax ? 1 : held / cost;
+    const universal = getNumberSimplify(ItemPto.getItemCounts(superFragmentId));
+    this.lblUniversal.text = !isMax && fragmentConvert.includes(row.quality) ? `可用万能碎片：${universal}` : "";
+    this.btnStarUp.node.active = !isMax;
+    this.lblMax.active = isMax;
+    this.starRed.active = held >= cost;
+  }
+}

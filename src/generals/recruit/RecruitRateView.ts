@@ -1,0 +1,43 @@
+export { RateType } from "./RateType";
+
+/** The kind of draw, and its pool. */
+export interface RateParams {
+  type: RateType;
+  id: number;
+}
+
+type Weight = [weight: number, quality: number];
+
+/** What each kind of draw brings, and how its qualities are weighed. */
+const DRAWS: Record<RateType, { things: string; weights(id: number): Weight[] }> = {
+  [RateType.Recruit]: {
+    things: "武将",
+    weights: (id) => Object.entries(RecruitPto.getPoolTable(id)?.qualityRate ?? {}).map(([quality, odds]) => [odds, Number(quality)]),
+  },
+  [RateType.war]: {
+    things: "战法",
+    weights: (id) => TableManager.Instance.getTable<{ qualityWeight: Weight[] }>(TableConfig.INFO_ZHANFA_MISC, id)?.qualityWeight ?? [],
+  },
+};
+
+/** The odds of a draw, the rarest quality first. */
+export class RecruitRateView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private list!: List;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override initView(entry: ViewInfo, params: RateParams) {
+    super.initView(entry, params);
+    const { things, weights } = DRAWS[params.type];
+    const rows = [...weights(params.id)].sort(([, a], [, b]) => b - a);
+    const total = rows.reduce((sum, [weight]) => sum + weight, 0);
+    this.list.setRenderHandler(this, (row, i) => row.getComponent(RecruitActRateItem)?.updateData(rows[i][1], rows[i][0] / total, things));
+    const pitch = (this.list.tmpPrefab.root.settings.height ?? 0) + this.list.lineGap;
+    this.list.node.height = rows.length * pitch;
+    this.list.numItems = rows.length;
+  }
+}

@@ -1,0 +1,114 @@
+/** What has been drawn; with `exitFlag` the terrace has been left, and no new draw is offered. */
+export interface RecruitResultParams {
+  items: ItemAmount[];
+  exitFlag?: boolean;
+}
+
+/** Seconds between the drops of two cards. */
+const DROP_GAP = 0.08;
+
+/** The cards of a draw. */
+export class RecruitResultView extends BaseView {
+  /** Each holds its cards in "cards", and in "lights" a place behind each of them. */
+  @BindView() private nodeOne!: Node;
+  @BindView() private nodeTen!: Node;
+  @BindView(RecruitBtn) private btnRecruit1!: RecruitBtn;
+  @BindView(Button) private lblTips!: Button;
+  @BindView() private mask!: Node;
+
+  private params: RecruitResultParams = { items: [] };
+  private recruitId = 0;
+  private cards: RecuritGeneralItem[] = [];
+  private isComplete = false;
+  private drawsAgain = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.btnRecruit1.bindCallBack(this.drawAgain, this);
+    this.mask.touch.on("end", () => this.isComplete && this.closeView());
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.UPDATE_RECRUIT_INFO, this.showCost, this);
+    events.on(EventConfig.ITEM_UPDATE, this.showCost, this);
+    events.on(EventConfig.RECRUIT_ANIMATION_EVENT, this.dealCards, this);
+    events.on(EventConfig.RECRUIT_ANIMATION_PLAYFLIPEFT, this.flipAll, this);
+    events.on(EventConfig.RECRUIT_ANIMATION_COMPLETE, this.complete, this);
+  }
+
+  override initView(entry: ViewInfo, params: RecruitResultParams) {
+    super.initView(entry, params);
+    this.params = params;
+    this.recruitId = RecruitPto.recruitId;
+    this.isComplete = this.drawsAgain = false;
+    this.btnRecruit1.node.active = this.lblTips.node.active = false;
+    this.dealCards();
+    AudioManager.ins.playSound(AudioConfig.GET_ITEM_AWARD);
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.closeView();
+  }
+
+  /** The next draw leaves only now, so that its result finds the terrace free. */
+  override onDestroy() {
+    super.onDestroy();
+    if (!this.drawsAgain) return;
+    AudioManager.ins.playSound(AudioConfig.DRAW_CLICK);
+    RecruitPto.rpc_server_recruit(this.recruitId, this.count);
+  }
+
+  /** Draws that the button asks for: the server knows 1 and 10 alone. */
+  private get count() {
+    return this.params.items.length > 1 ? 10 : 1;
+  }
+
+  private dealCards() {
+    const { items } = this.params;
+    const animated = !skipsAnimation();
+    this.nodeOne.active = this.count === 1;
+    this.nodeTen.active = this.count > 1;
+    const table = this.count === 1 ? this.nodeOne : this.nodeTen;
+    const [lights, places] = table.children.map(({ children }) => children);
+    for (const [i, place] of places.entries()) place.active = lights[i].active = i < items.length;
+    this.cards = places.slice(0, items.length).flatMap((place) => place.getComponent(RecuritGeneralItem) ?? []);
+    RecuritGeneralItem.playedCnt = 0;
+    dropOrder(this.cards.length).forEach((index, turn) => {
+      const card = this.cards[index];
+      card.shine = lights[index].getComponent(EffectPlace);
+      card.updateData(items[index], index, animated);
+      if (animated) card.playEft(DROP_GAP * turn, this.cards.length);
+    });
+    if (!items.length) this.complete();
+  }
+
+  private flipAll() {
+    for (const card of this.cards) card.playFlipEft();
+  }
+
+  private complete() {
+    if (this.isComplete) return;
+    this.isComplete = true;
+    this.btnRecruit1.node.active = !this.params.exitFlag;
+    this.showCost();
+    this.lblTips.node.active = true;
+    EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.lblTips.node);
+  }
+
+  private showCost() {
+    const { btnRecruit1: button, count, recruitId } = this;
+    const cost = RecruitPto.getCost(recruitId);
+    if (!cost) return;
+    button.updateData(count);
+    button.showCost(cost, count);
+    button.setFreeState(count === 1 && RecruitPto.checkSingleFree(recruitId));
+  }
+
+  private drawAgain() {
+    if (!RecruitPto.canDraw(this.recruitId, this.count)) return;
+    this.drawsAgain = true;
+    this.closeView();
+  }
+}

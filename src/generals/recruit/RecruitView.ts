@@ -1,0 +1,205 @@
+/** The pool that the screen opens with. */
+const FIRST_POOL = 1;
+/** Seconds in which the sun flares before a result is shown. */
+const FLARE = 1;
+const CARD_EFFECTS = [1, 2, 3].flatMap((n) => [`effect/tx_ui_dj_ck2_chuxian_0${n}`, `effect/tx_ui_dj_ck2_g_0${n}`]);
+
+/** The terrace on which generals are drawn. */
+export class RecruitView extends BaseView {
+  @BindView(ResItem) private res!: ResItem;
+  @BindView(Label) private lblPool!: Label;
+  @BindView(List) private tapList!: List;
+  @BindView(RecruitBtn) private btn1!: RecruitBtn;
+  @BindView(RecruitBtn) private btn10!: RecruitBtn;
+  @BindView(RichText) private lblFixed!: RichText;
+  @BindView(CountStagePanel) private countStage!: CountStagePanel;
+  @BindView(Button) private btnRate!: Button;
+  @BindView(Button) private btnRate10!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView(Button) private btnWish!: Button;
+  @BindView(Label) private lblWish!: Label;
+  @BindView() private wishInForce!: Node;
+  @BindView() private wishRed!: Node;
+  @BindView(Button) private btnAd!: Button;
+  @BindView(Label) private lblAd!: Label;
+  @BindView() private adRed!: Node;
+  @BindView(Toggle) private tgSkip!: Toggle;
+  @BindView(Button) private btnClose!: Button;
+  @BindView() private eftNode!: Node;
+
+  /** The pools that are offered as tabs; with none, the first pool is the only one. */
+  private readonly tapData: PoolTab[] = [];
+  private _selectId = FIRST_POOL;
+  /** The result that the sun is flaring for. */
+  private announced: ItemAmount[] | undefined;
+
+  override onLoad() {
+    super.onLoad();
+    for (const [button, count] of this.drawButtons) {
+      button.updateData(count);
+      button.bindCallBack(this.draw, this, count);
+    }
+    this.btn10.updateLblDesc("必得<color=#ffb238>橙色</color>及以上武将");
+    this.res.bindCallBack(this.offerTokens, this);
+    this.tgSkip.change.on(() => this.keepSkip());
+    this.tapList.setRenderHandler(this, (row, i) => row.getComponent(RecruitTap)?.updateInfo(this.tapData[i]));
+    this.tapList.setSelectHandler(this, (_row, i, _previous, byTouch) => {
+      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      this.selectPool(this.tapData[i].recruitId);
+    });
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.UPDATE_RECRUIT_INFO, this.showPool, this);
+    events.on(EventConfig.ITEM_UPDATE, this.showCosts, this);
+    events.on(EventConfig.UPDATE_RECRUIT_RESULT, this.onResult, this);
+    events.on(EventConfig.RPC_CLIENT_ADS_INFO, this.showAd, this);
+    events.on(EventConfig.RECRUIT_WISH_UPDATE, this.updateUse, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    RecruitPto.rpc_server_recruit_info();
+    this.tapList.node.active = this.tapData.length > 0;
+    this.tapList.numItems = this.tapData.length;
+    this.selectPool(FIRST_POOL);
+    this.showAd();
+    this.tgSkip.checked = skipsAnimation();
+    if (!skipsAnimation()) ResLoader.preLoad(null, CARD_EFFECTS, "prefab", () => console.log("----加载完成-----"));
+  }
+
+  override onClickHandler(button: Button) {
+    if (button === this.btnAd && this.announced) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { views } = Stage;
+    if (button === this.btnClose) this.closeView();
+    else if (button === this.btnAd) this.watchAd();
+    else if (button === this.btnWish) views.showView(ViewConfig.RECUIIT_WISH, this._selectId);
+    else if (button === this.btnTips) views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.RECRUIT);
+    else if (button === this.btnRate || button === this.btnRate10)
+      views.showView(ViewConfig.RECRUIT_RATE, { type: RateType.Recruit, id: this._selectId });
+  }
+
+  /** Opens the dialog about the item that draws are paid with. */
+  onClickAdd() {
+    if (this.cost) Stage.views.showView(ViewConfig.RECRUIT_BUY_VIEW, this.cost.id);
+  }
+
+  /** What has been drawn is shown even when the screen goes first. */
+  override onDestroy() {
+    super.onDestroy();
+    if (this.announced) Stage.views.showView(ViewConfig.RECRUIT_RESULT_VIEW, { items: this.announced, exitFlag: true });
+  }
+
+  private get pool() {
+    return RecruitPto.getRecuitInfo(this._selectId);
+  }
+
+  private get cost() {
+    return RecruitPto.getCost(this._selectId);
+  }
+
+  private get drawButtons(): [RecruitBtn, count: number][] {
+    return [[this.btn1, 1], [this.btn10, 10]];
+  }
+
+  // ---- what it shows -----------------------------------------------------------------------------------------------
+
+  private selectPool(recruitId: number) {
+    this._selectId = recruitId;
+    const row = RecruitPto.getPoolTable(recruitId);
+    const [fixed] = rewardsToArray(row?.reward);
+    const item = fixed && ItemPto.getTable(fixed.id);
+    this.lblPool.text = row?.name ?? "";
+    this.lblFixed.text = item ? `每次点将可获得<color=${getQualityColor(item.quality)}>${item.name}*${fixed.amount}</color>` : "";
+    for (const [button, count] of this.drawButtons) button.bindRed(RecruitPto.getRedConfig(recruitId, count));
+    this.showPool();
+  }
+
+  private showPool() {
+    this.showCosts();
+    if (!this.pool) return;
+    this.updateTime(this.pool);
+    this.countStage.show(this.pool);
+    this.updateUse();
+  }
+
+  private showCosts() {
+    const { cost } = this;
+    if (!cost) return;
+    this.res.setResType(cost.id);
+    for (const [button, count] of this.drawButtons) button.showCost(cost, count);
+  }
+
+  private updateTime({ freeRemainTime }: RecruitPoolInfo) {
+    this.unschedule(this.tick);
+    this.btn1.setFreeState(freeRemainTime === 0);
+    this.btn1.updateLblDesc(freeRemainTime === 0 ? "本次免费" : "");
+    if (freeRemainTime <= 0) return;
+    this.schedule(this.tick, 1);
+    this.tick();
+  }
+
+  private readonly tick = () => {
+    const wait = RecruitPto.getFreeWait(this._selectId);
+    if (wait > 0) this.btn1.updateLblDesc(`<color = #56f391>${TimeUtils.CD2StrNum(wait)}</color>后免费`);
+    else RecruitPto.rpc_server_recruit_info();
+  };
+
+  private updateUse() {
+    const isInForce = (this.pool?.wishList.length ?? 0) >= WISHES;
+    this.lblWish.text = isInForce ? "已启用" : "未启用";
+    this.lblWish.color = isInForce ? "#90ff5f" : "#CB765F";
+    this.wishInForce.active = isInForce;
+    this.wishRed.active = !isInForce;
+  }
+
+  private showAd() {
+    const left = RewardAdHandler.getAdLeftPlayCnt(RECRUIT_AD);
+    this.btnAd.node.active = ClientConfig.isSupportAds && left > 0;
+    this.lblAd.text = `${left}/${RewardAdPto.getAdTabel(RECRUIT_AD)?.count ?? 0}`;
+    this.adRed.active = RewardAdHandler.checkAdCanPlay(RECRUIT_AD);
+  }
+
+  // ---- what the player does ----------------------------------------------------------------------------------------
+
+  private draw(count: number) {
+    if (this.announced || !RecruitPto.canDraw(this._selectId, count)) return;
+    RecruitPto.recruitId = this._selectId;
+    RecruitPto.rpc_server_recruit(this._selectId, count);
+  }
+
+  private watchAd() {
+    RecruitPto.recruitId = this._selectId;
+    if (YuekaPto.isOpenMonth || YuekaPto.isOpenForever) RewardAdHandler.vipPlayAd(RECRUIT_AD, () => {});
+    else if (RewardAdHandler.checkAdCanPlay(RECRUIT_AD)) RewardAdHandler.playAd(RECRUIT_AD, () => {});
+  }
+
+  private offerTokens() {
+    if (this.cost) Stage.views.showView(ViewConfig.ITEM_FAST_BUY, { itemId: this.cost.id, fastBuyKey: "", counts: 1 });
+  }
+
+  private keepSkip() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    DeviceStore.set(LocalStorageConfig.RECRUIT_SKIP_ANI, this.tgSkip.checked ? "1" : "0");
+  }
+
+  private onResult(items: ItemAmount[]) {
+    if (skipsAnimation()) {
+      this.showResult(items);
+      return;
+    }
+    this.announced = items;
+    this.btnClose.node.active = false;
+    AudioManager.ins.playSound(AudioConfig.DRAW_QUA);
+    EffectManager.Instance.showEft(`tx_ui_dj_ck2_0${flareLevel(items)}`, 1, null, EffectType.ACTION, this.eftNode);
+    this.scheduleOnce(() => this.showResult(items), FLARE);
+  }
+
+  private showResult(items: ItemAmount[]) {
+    this.announced = undefined;
+    this.btnClose.node.active = true;
+    Stage.views.showView(ViewConfig.RECRUIT_RESULT_VIEW, { items });
+  }
+}

@@ -1,0 +1,63 @@
+/** The rules of the wish list. */
+const WISH_RULES = 43;
+
+/** Lets the player choose the four generals to wish for; closing stores them. */
+export class RecruitWishView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(Button) private btnBg!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView(List) private wishList!: List;
+  @BindView(List) private list!: List;
+
+  private candidates: number[] = [];
+  private wishes: number[] = [];
+  private recruitId = 0;
+
+  override onLoad() {
+    super.onLoad();
+    // Twice the screen, so that it also covers it while the dialog slides.
+    const { width, height } = engine.screen.size;
+    this.btnBg.node.resize(2 * width, 2 * height);
+    this.bg.setCloseCallBack(this.leave, this);
+    const rows = TableManager.Instance.getWholeTable<{ gid: number }>(TableConfig.INFO_CARD_3) ?? {};
+    this.candidates = Object.values(rows).map(({ gid }) => gid);
+    this.list.repeatEventSingle = true;
+    this.list.setRenderHandler(this, (row, i) =>
+      row.getComponent(RecruitWishItem)?.updateData(this.candidates[i], this.wishes.includes(this.candidates[i])),
+    );
+    this.list.setSelectHandler(this, (_row, i) => this.toggle(this.candidates[i]));
+    this.wishList.setRenderHandler(this, (row, i) => row.getComponent(RecruitWishItem)?.updateData(this.wishes[i]));
+  }
+
+  override initView(entry: ViewInfo, recruitId: number) {
+    super.initView(entry, recruitId);
+    this.recruitId = recruitId;
+    this.wishes = RecruitPto.getRecuitInfo(recruitId)?.wishList ?? [];
+    this.wishList.numItems = WISHES;
+    this.list.numItems = this.candidates.length;
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, WISH_RULES);
+    else this.leave();
+  }
+
+  private toggle(gTmpId: number) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (this.wishes.includes(gTmpId)) this.wishes = this.wishes.filter((wish) => wish !== gTmpId);
+    else if (this.wishes.length < WISHES) this.wishes = [...this.wishes, gTmpId];
+    else Stage.tips.showTips("最多选择4名武将");
+    this.list.updateAll();
+    this.wishList.updateAll();
+  }
+
+  private leave() {
+    const store = () => {
+      RecruitPto.setWish(this.recruitId, this.wishes);
+      this.closeView();
+    };
+    if (this.wishes.length >= WISHES) store();
+    else Stage.views.showView(ViewConfig.SURE_TIP, { text: "需选择4名武将才能启用心愿单，是否仍要关闭？", sureFun: store });
+  }
+}

@@ -1,0 +1,14 @@
+/** A general in the roster, owned or not. */
+export class GeneralBagItem extends GeneralCell {
+  @BindView() private inTeam!: Node;
+  @BindView() private red!: Node;
+
+  /** Fills the cell. */
+  updateData(gTmpId: number) {
+    const own = GeneralPto.getGeneralInfoByTmpId(gTmpId);
+    const home = GeneralPto.getGenTable(gTmpId)?.home ?? 0;
+    this.showGeneral(gTmpId, own?.star);
+    this.inTeam.active = GeneralPto.isInTeam(gTmpId);
+    this.red.active = !!own && RedDotManager.Instance.isRedDot(GeneralPto.getGeneralBagKey(home, own.gid));
+  }
+}

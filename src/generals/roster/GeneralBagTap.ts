@@ -1,0 +1,19 @@
+/** A camp's tab in the roster. */
+export class GeneralBagTap extends ListItem {
+  @BindView(Label) private caption!: Label;
+  @BindView() private plate!: Node;
+  @BindView() private line!: Node;
+  @BindView() private red!: Node;
+
+  /** Fills the tab; `separator` draws the line to the next one. */
+  updateData(caption: string, separator = true, red = false) {
+    this.caption.text = caption;
+    this.line.active = separator;
+    this.red.active = red;
+  }
+
+  override itemChoose(isChosen: boolean) {
+    this.plate.active = isChosen;
+    this.caption.color = isChosen ? "#985a3c" : "#70594d";
+  }
+}

@@ -1,0 +1,61 @@
+/** All camps, then each by its number. */
+const TABS = ["全部", "魏", "蜀", "吴", "群"];
+
+/** The roster: every general that can be collected, the player's own first. */
+export class GeneralBagView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private tapList!: List;
+  @BindView(List) private list!: List;
+
+  private shown: number[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.tapList.repeatEventSingle = this.list.repeatEventSingle = true;
+    this.tapList.setRenderHandler(this, this.fillTab);
+    this.tapList.setSelectHandler(this, (_row, home, _previous, byTouch) => this.chooseTab(home, byTouch));
+    this.list.setRenderHandler(this, (row, i) => row.getComponent(GeneralBagItem)?.updateData(this.shown[i]));
+    this.list.setSelectHandler(this, (_row, i) => this.open(this.shown[i]));
+    this.setRedCb(RedDotConfig.GENERAL_BAG, "roster", this.updateARedPointNum);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
+    EventManager.Instance.on(EventConfig.GENERAL_STAR_UP, this.updateARedPointNum, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    this.tapList.numItems = TABS.length;
+    this.tapList.selectedId = 0;
+  }
+
+  override updateARedPointNum() {
+    this.tapList.updateAll();
+    this.list.updateAll();
+  }
+
+  private fillTab(row: Node, home: number) {
+    const isRed = RedDotManager.Instance.isRedDot(home ? `${RedDotConfig.GENERAL_BAG}|${home}` : RedDotConfig.GENERAL_BAG);
+    row.getComponent(GeneralBagTap)?.updateData(TABS[home], home < TABS.length - 1, isRed);
+  }
+
+  private chooseTab(home: number, byTouch: boolean) {
+    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.shown = rosterOf(home);
+    this.list.numItems = this.shown.length;
+    this.list.scrollTo(0);
+  }
+
+  private onTeamChange() {
+    this.tapList.selectedId = Math.max(0, this.tapList.selectedId);
+  }
+
+  private open(gTmpId: number) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const own = GeneralPto.getGeneralInfoByTmpId(gTmpId);
+    if (own) Stage.views.showView(ViewConfig.GENERAL_BAG_DATAIL, own);
+    else GeneralPto.showPreview(gTmpId, 0, 1, this);
+  }
+}

@@ -1,0 +1,42 @@
+/** One of the player's generals, in the team or not: here it rises, takes its place and changes its frame. */
+export class GeneralDatailView extends GeneralSheet {
+  @BindView(Button) private btnChange!: Button;
+  @BindView(Button) private btnStyle!: Button;
+  @BindView() private inTeam!: Node;
+
+  private gid = "";
+
+  override onEnable() {
+    for (const event of [EventConfig.GENERAL_UPDATE, EventConfig.GENERAL_STAR_UP, EventConfig.PLAYER_GRADE_UP])
+      EventManager.Instance.on(event, this.refresh, this);
+  }
+
+  override initView(entry: ViewInfo, general: GeneralRecord) {
+    super.initView(entry, general);
+    this.gid = general.gid;
+    this.showGeneral(general.gTmpId);
+    this.head.showForce(general.force.length ? general.force : 0);
+    this.btnStyle.node.active = !openLock(UnLockConfig.ZS);
+    this.refresh();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const row = GeneralPto.getGenTable(GeneralPto.getGeneralInfoById(this.gid)?.gTmpId ?? 0);
+    if (button === this.btnStyle) Stage.views.showView(ViewConfig.STYLE, this.gid);
+    else if (button === this.btnChange && row) GeneralPto.rpc_server_general_set(row.fightType, this.gid);
+  }
+
+  private refresh() {
+    const general = GeneralPto.getGeneralInfoById(this.gid);
+    if (!general) return;
+    this.inTeam.active = GeneralPto.isInTeam(general.gTmpId);
+    this.starPanel.setInfo(general, GeneralInfoType.ZR);
+    GeneralPto.getGenAttInfo(this.gid, (answer) => general.gid === this.gid && this.showAttributes(answer), this);
+  }
+
+  private showAttributes(attributes: GeneralAttributes) {
+    this.starPanel.setAttr(attributes);
+    this.head.showForce(attributes.force);
+  }
+}

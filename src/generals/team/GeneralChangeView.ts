@@ -1,0 +1,44 @@
+/** Puts another general into one place of the team. */
+export class GeneralChangeView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(Button) private btnSure!: Button;
+
+  private fightType = 0;
+  private generals: GeneralRecord[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.list.setRenderHandler(this, (row, i) => row.getComponent(GeneralChangeItem)?.updateData(this.generals[i]));
+    this.list.setSelectHandler(this, this.choose);
+  }
+
+  override initView(entry: ViewInfo, fightType: number) {
+    super.initView(entry, fightType);
+    this.fightType = fightType;
+    const dot = GeneralPto.getGeneralChangeKey(fightType);
+    if (RedDotManager.Instance.isRedDot(dot)) RedDotManager.Instance.setRedPointCnt(dot, 0);
+    this.generals = substitutesFor(fightType);
+    this.list.numItems = this.generals.length;
+    this.list.selectedIdNoCallBack = -1;
+    this.nodeEmpty.active = !this.generals.length;
+    this.btnSure.node.active = false;
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
+  }
+
+  override onClickHandler(button: Button) {
+    const general = this.generals[this.list.selectedId];
+    if (button !== this.btnSure || !general) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    GeneralPto.rpc_server_general_set(this.fightType, general.gid);
+    this.closeView();
+  }
+
+  private choose() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.btnSure.node.active = true;
+    EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnSure.node);
+  }
+}

@@ -1,0 +1,152 @@
+const FIGHT_TYPES = [1, 2, 3, 4];
+const TAB_WIDTH = 80;
+/** Generals of one camp from which its bonus holds. */
+const CAMP_BONUS_FROM = 3;
+
+const dotOf = (fightType: number) => `${RedDotConfig.GENERAL_TEAM}|${fightType}`;
+
+/** The team: one general at a time on the pedestal, and the ways to all else that concerns generals. */
+export class GeneralTeamView extends BaseView {
+  @BindView(GeneralFigure) private stage!: GeneralFigure;
+  @BindView(GeneralStarUpView) private page!: GeneralStarUpView;
+  @BindView(List) private typeList!: List;
+  @BindView(Button) private btnBuff!: Button;
+  @BindView(SpriteExtends) private imgCamp!: SpriteExtends;
+  @BindView(CampMarks) private campMarks!: CampMarks;
+  @BindView(EffectPlace) private fullCamp!: EffectPlace;
+  @BindView(Button) private btnBag!: Button;
+  @BindView(Button) private btnCollect!: Button;
+  @BindView(Button) private btnAtlas!: Button;
+  @BindView(Button) private btnStyle!: Button;
+  @BindView(Button) private btnChange!: Button;
+  @BindView() private bagRed!: Node;
+  @BindView() private collectRed!: Node;
+  @BindView() private atlasRed!: Node;
+  @BindView() private styleRed!: Node;
+  @BindView() private changeRed!: Node;
+  @BindView() private facts!: Node;
+  @BindView() private starCost!: Node;
+
+  /** Nothing while only free places have been chosen. */
+  private general: GeneralRecord | null = null;
+
+  /** Index of the chosen tab; −1 for none. */
+  get tapIdx() {
+    return this.typeList.selectedId;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.typeList.repeatEventSingle = true;
+    this.typeList.setRenderHandler(this, this.fillTab);
+    this.typeList.setSelectHandler(this, this.chooseTab);
+    const dots = [...FIGHT_TYPES.map(dotOf), RedDotConfig.GENERAL_BAG, RedDotConfig.GENERAL_COLLECT, RedDotConfig.ATLAS];
+    for (const path of dots) this.setRedCb(path, "page", this.showDots);
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
+    events.on(EventConfig.FORCE_UPDATE, this.showForce, this);
+    events.on(EventConfig.FUNC_OPEN, this.showButtons, this);
+    events.on(EventConfig.GENERAL_STAR_UP, this.onGeneralChange, this);
+    events.on(EventConfig.PLAYER_GRADE_UP, this.refreshPanel, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: { fightType?: number }) {
+    super.initView(entry, params);
+    this.typeList.numItems = FIGHT_TYPES.length;
+    this.typeList.selectedId = (params?.fightType ?? 1) - 1;
+    this.showButtons();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { views } = Stage;
+    if (button === this.btnBuff) views.showView(ViewConfig.TEAM_BUFF);
+    else if (button === this.btnBag) views.showView(ViewConfig.GENERAL_BAG);
+    else if (button === this.btnCollect) views.showView(ViewConfig.COLLECT, CollectType.General);
+    else if (button === this.btnAtlas) views.showView(ViewConfig.GAME_ATLAS);
+    else if (button === this.btnStyle) views.showView(ViewConfig.STYLE, this.general?.gid);
+    else if (button === this.btnChange) views.showView(ViewConfig.GENERAL_CHANGE, this.fightType);
+  }
+
+  private get row() {
+    return GeneralPto.getGenTable(this.general?.gTmpId ?? 0);
+  }
+
+  private get fightType() {
+    return this.row?.fightType ?? 0;
+  }
+
+  private fillTab(row: Node, index: number) {
+    const isRed = RedDotManager.Instance.isRedDot(dotOf(index + 1));
+    row.getComponent(TypeTapItem)?.updateDate(getTapFightByType(index + 1), UrlConfig.GENERAL_ATLAS, TAB_WIDTH, isRed);
+  }
+
+  private chooseTab(_row: Node, index: number, previous: number | null, byTouch: boolean) {
+    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    GeneralPto.tapFightType = index + 1;
+    const general = GeneralPto.getGeneralInfoById(GeneralPto.teamGenerals[index]?.gid ?? "");
+    if (!general) {
+      this.typeList.selectedIdNoCallBack = previous ?? -1;
+      Stage.tips.showTips("请先获得武将");
+      return;
+    }
+    this.general = general;
+    this.showButtons();
+    this.stage.show(general.gTmpId);
+    this.showForce();
+    this.showCamp();
+    this.showDots();
+    this.refreshPanel();
+  }
+
+  private onTeamChange() {
+    const slot = GeneralPto.teamGenerals[this.fightType - 1];
+    if (!this.general || slot?.gid !== this.general.gid) this.typeList.selectedId = Math.max(0, this.tapIdx);
+    this.showCamp();
+  }
+
+  private onGeneralChange({ gid }: GeneralRecord) {
+    if (gid === this.general?.gid) this.refreshPanel();
+  }
+
+  private refreshPanel() {
+    const general = GeneralPto.getGeneralInfoById(this.general?.gid ?? "");
+    if (!general) return;
+    this.general = general;
+    this.page.setInfo(general, GeneralInfoType.ZR);
+    GeneralPto.getGenAttInfo(general.gid, (answer) => general.gid === this.general?.gid && this.page.setAttr(answer), this);
+  }
+
+  private showForce() {
+    this.stage.showForce(GameForcePto.getGenForceByFight(this.fightType));
+  }
+
+  private showCamp() {
+    const home = this.row?.home;
+    if (!home) return;
+    const count = GeneralPto.getBuffInfo()[home - 1];
+    this.imgCamp.picture = `${GENERAL_ART}/banner_${home}`;
+    this.campMarks.show(home, count, count >= CAMP_BONUS_FROM);
+    this.fullCamp.show(count === FIGHT_TYPES.length && `${campEffect(home)}_2`);
+  }
+
+  /** What is about one general waits until there is one. */
+  private showButtons() {
+    const hasGeneral = this.general !== null;
+    for (const node of [this.btnBuff.node, this.btnChange.node, this.facts, this.starCost]) node.active = hasGeneral;
+    this.btnStyle.node.active = hasGeneral && !openLock(UnLockConfig.ZS);
+  }
+
+  private showDots() {
+    const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
+    this.typeList.updateAll();
+    this.bagRed.active = isRed(RedDotConfig.GENERAL_BAG);
+    this.collectRed.active = isRed(RedDotConfig.GENERAL_COLLECT);
+    this.atlasRed.active = isRed(RedDotConfig.ATLAS);
+    this.styleRed.active = isRed(GeneralPto.getGeneralStyleKey(this.fightType));
+    this.changeRed.active = isRed(GeneralPto.getGeneralChangeKey(this.fightType));
+  }
+}

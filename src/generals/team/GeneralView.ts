@@ -1,0 +1,88 @@
+export { GeneralTap } from "../GeneralTap";
+
+/** The tab to begin with, and the place of the team that its page shows. */
+export interface GeneralParams {
+  selectType: GeneralTap;
+  fightType?: number;
+}
+
+const TABS = [
+  { caption: "武 将", dot: RedDotConfig.GENERAL_TEAM },
+  { caption: "坐 骑", dot: RedDotConfig.HORSE },
+];
+const TAB_WIDTH = 220;
+
+/** The screen of the player's generals and their horses, a page for each. */
+export class GeneralView extends BaseView {
+  @BindView(Label) private title!: Label;
+  @BindView(List) private tapList!: List;
+  @BindView(Button) private btnClose!: Button;
+  /** Its children are the pages, in the order of the tabs. */
+  @BindView() private pages!: Node;
+
+  private params: GeneralParams = { selectType: GeneralTap.Team };
+  private isLoadingHorses = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.tapList.repeatEventSingle = true;
+    this.tapList.setRenderHandler(this, this.onTapRender);
+    this.tapList.setSelectHandler(this, this.onClickTap);
+  }
+
+  override initView(entry: ViewInfo, params: GeneralParams = { selectType: GeneralTap.Team }) {
+    super.initView(entry, params);
+    this.params = params;
+    GeneralPto.tapFightType = params.fightType;
+    this.tapList.numItems = TABS.length;
+    this.tapList.selectedIdNoCallBack = -1;
+    this.tapList.selectedId = params.selectType;
+  }
+
+  override updateARedPointNum() {
+    this.tapList.updateAll();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnClose) this.closeView();
+  }
+
+  private onTapRender(row: Node, index: number) {
+    const { caption, dot } = TABS[index];
+    const isRed = RedDotManager.Instance.isRedDot(dot);
+    row.getComponent(CommonGameTap)?.updateData(caption, index < TABS.length - 1, TAB_WIDTH, isRed);
+  }
+
+  private onClickTap(_row: Node, index: number, previous: number | null) {
+    const lock = index === GeneralTap.Bag && openLock(UnLockConfig.HORSE);
+    if (lock) {
+      Stage.tips.showTips(lock);
+      if (previous === null) this.tapList.selectedId = GeneralTap.Team;
+      else this.tapList.selectedIdNoCallBack = previous;
+      return;
+    }
+    if (previous !== null) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.title.text = TABS[index].caption;
+    if (index === GeneralTap.Bag) this.loadHorses();
+    this.showPage();
+  }
+
+  private showPage() {
+    const chosen = this.tapList.selectedId;
+    for (const [index, page] of this.pages.children.entries()) page.active = index === chosen;
+    viewOf(this.pages.children[chosen])?.initView(undefined, { ...this.params, fightType: GeneralPto.tapFightType });
+    this.notifyChangeSubView();
+  }
+
+  private async loadHorses() {
+    if (this.isLoadingHorses || this.pages.children[GeneralTap.Bag]) return;
+    this.isLoadingHorses = true;
+    const page = await loadPage(ViewConfig.HORSE);
+    this.isLoadingHorses = false;
+    if (!page || !this.isValid) return page?.destroy();
+    page.active = false;
+    this.pages.addChild(page);
+    if (this.tapList.selectedId === GeneralTap.Bag) this.showPage();
+  }
+}

@@ -1,0 +1,11 @@
+/** A camp with its bonuses. */
+export class TeamBuffItem extends ListItem {
+  @BindView(Label) private lblCamp!: Label;
+  @BindView() private bonuses!: Node;
+
+  /** Fills the row. */
+  updateData(home: number, rows: TeamBuffRow[]) {
+    this.lblCamp.text = `【${getGeneralCity(home)}国阵营】`;
+    for (const [i, row] of rows.entries()) this.bonuses.children[i]?.getComponent(HomeBuffItem)?.updateData(row);
+  }
+}
