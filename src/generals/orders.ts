@@ -1,9 +1,14 @@
+import { GeneralPto } from "./GeneralPto";
+import type { GeneralRecord } from "./protocol";
+
 const qualityOf = (gTmpId: number) => GeneralPto.getGenTable(gTmpId)?.quality ?? 0;
 
 /** The player's generals who could take the place of this fight type: higher quality first, then more stars. */
 export function substitutesFor(fightType: number): GeneralRecord[] {
   return (GeneralPto.generalInfos ?? [])
-    .filter(({ gTmpId }) => GeneralPto.getGenTable(gTmpId)?.fightType === fightType && !GeneralPto.isInTeam(gTmpId))
+    .filter(
+      ({ gTmpId }) => GeneralPto.getGenTable(gTmpId)?.fightType === fightType && !GeneralPto.isInTeam(gTmpId),
+    )
     .sort((a, b) => qualityOf(b.gTmpId) - qualityOf(a.gTmpId) || b.star - a.star);
 }
 
@@ -14,7 +19,8 @@ export function byQuality(): number[] {
 
 /** The same of one camp, or of all for 0: first the team, then the player's others, then those still to be won. */
 export function rosterOf(home: number): number[] {
-  const nearness = (id: number) => Number(GeneralPto.isInTeam(id)) + Number(!!GeneralPto.getGeneralInfoByTmpId(id));
+  const nearness = (id: number) =>
+    Number(GeneralPto.isInTeam(id)) + Number(!!GeneralPto.getGeneralInfoByTmpId(id));
   return byQuality()
     .filter((id) => !home || GeneralPto.getGenTable(id)?.home === home)
     .sort((a, b) => nearness(b) - nearness(a));

@@ -33,15 +33,21 @@ export const cardGround = (quality: number) =>
 
 /** The whole figure, cut at the shins. */
 export const portrait = (name: string) =>
-  onCard((pen) => pen.within(outline(9), () => pen.put(-12, 124, 0.53, () => drawFigure(pen, personOf(name)))));
+  onCard((pen) =>
+    pen.within(outline(9), () => pen.put(-12, 124, 0.53, () => drawFigure(pen, personOf(name)))),
+  );
 
 /** What lies over the portrait: shade below, gold corners from orange on, a jewel from red on. */
 export const cardFront = (quality: number) =>
   onCard((pen) => {
     const { plate, jewel } = qualities[quality];
-    pen.within(outline(9), () => pen.rectangle(-80, 56, WIDTH, 57, down([plate[1], 0, 0], [plate[1], 1, 0.95])));
+    pen.within(outline(9), () =>
+      pen.rectangle(-80, 56, WIDTH, 57, down([plate[1], 0, 0], [plate[1], 1, 0.95])),
+    );
     const drawCorners = () =>
-      pen.mirrored(0, () => pen.ink("M-82,-84 V-103 A12,12 0 0 0 -70,-115 H-51 L-61,-104 Q-71,-104 -71,-94Z", tone("gold"), 2));
+      pen.mirrored(0, () =>
+        pen.ink("M-82,-84 V-103 A12,12 0 0 0 -70,-115 H-51 L-61,-104 Q-71,-104 -71,-94Z", tone("gold"), 2),
+      );
     if (quality >= 5) for (const side of [1, -1]) pen.group({ scale: [1, side] }, drawCorners);
     if (quality < 8) return;
     pen.ink("M-26,-112 L0,-130 L26,-112 L0,-98Z", tone("gold"), 3);

@@ -4,7 +4,8 @@ import type { PictureRule } from "../../PictureRule";
 import { cardBack, cardFront, cardGround, fragmentCorner, portrait } from "./cards";
 import { land } from "./lands";
 import { library } from "./library";
-import { banner, medal, namePlate, pedestal, petal } from "./pieces";
+import { banner, light, medal, namePlate, pedestal, petal, roundHead } from "./pieces";
+import { signs } from "./signs";
 import { terrace } from "./terrace";
 
 /** Beginning of a name → the picture for the camp or quality that ends it. */
@@ -23,12 +24,15 @@ const single: Record<string, Picture> = {
   card_back: cardBack,
   card_fragment: fragmentCorner,
   library,
+  light,
+  ...signs,
   petal,
   terrace,
 };
 
 export const pictures: PictureRule[] = [
   { match: /\/portrait\/(.+)$/, draw: (_, [, name]) => portrait(name) },
+  { match: /\/round_head\/(.+)$/, draw: (_, [, name]) => roundHead(name) },
   {
     match: new RegExp(`/(${Object.keys(numbered).join("|")})(\\d+)$`),
     draw: (_, [, name, number]) => numbered[name](Number(number)),

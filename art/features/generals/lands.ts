@@ -36,7 +36,10 @@ interface Land {
 /** A peach tree far away: no line, only clouds of blossom. */
 function drawPeach(pen: Pen) {
   const chance = random("peach");
-  pen.path("M-9,0 C0,-24 -12,-44 -40,-80 L-33,-84 L-3,-54 L2,-90 H9 L7,-58 L38,-86 L43,-80 C14,-52 4,-30 10,0Z", "#57494A");
+  pen.path(
+    "M-9,0 C0,-24 -12,-44 -40,-80 L-33,-84 L-3,-54 L2,-90 H9 L7,-58 L38,-86 L43,-80 C14,-52 4,-30 10,0Z",
+    "#57494A",
+  );
   const crowns = [
     [20, "#CE8A8E", -98, 12],
     [17, "#EDB0AC", -106, 9],
@@ -54,16 +57,30 @@ function drawPeach(pen: Pen) {
 function drawBranch(pen: Pen) {
   pen.cord("M760,126 C716,130 690,156 646,160 C626,162 610,172 596,186", "#6A4030", 7);
   pen.cord("M704,142 C700,176 712,196 700,226 M664,158 C650,140 636,130 612,126", "#6A4030", 4);
-  const blossoms = [[728, 120, 2], [690, 150, 2.3], [648, 164, 1.8], [600, 184, 1.4], [616, 126, 1.5], [712, 190, 1.9], [698, 228, 1.3]];
+  const blossoms = [
+    [728, 120, 2],
+    [690, 150, 2.3],
+    [648, 164, 1.8],
+    [600, 184, 1.4],
+    [616, 126, 1.5],
+    [712, 190, 1.9],
+    [698, 228, 1.3],
+  ];
   for (const [i, [x, y, size]] of blossoms.entries()) pen.put(x, y, size, drawBlossom, i * 23);
 }
 
 /** A war junk far out on the river. */
 function drawJunk(pen: Pen) {
   pen.path("M-70,-26 Q0,-12 76,-32 L56,0 H-52Z", "#4A2622");
-  for (const [x, high] of [[-24, 110], [28, 84]]) {
+  for (const [x, high] of [
+    [-24, 110],
+    [28, 84],
+  ]) {
     pen.stroke(`M${x},-18 v${-high}`, "#4A2622", 4);
-    pen.path(`M${x - 22},-30 Q${x - 34},${-high / 2 - 20} ${x - 14},${-high - 14} L${x + 26},${-high} Q${x + 36},${-high / 2} ${x + 26},-30Z`, down("#D4593F", "#7E1F16"));
+    pen.path(
+      `M${x - 22},-30 Q${x - 34},${-high / 2 - 20} ${x - 14},${-high - 14} L${x + 26},${-high} Q${x + 36},${-high / 2} ${x + 26},-30Z`,
+      down("#D4593F", "#7E1F16"),
+    );
     for (const rib of times(3)) pen.stroke(`M${x - 26},${-48 - (rib * high) / 4.4} l56,3`, "#4A2622", 2, 0.6);
   }
 }
@@ -78,7 +95,11 @@ const north: Land = {
     drawMotes(pen, 3, 50, [0, 0, 750, 480], "#EAF4FF");
     drawWall(pen, 0, 750, HORIZON - 40, HORIZON + 4, "#8CA3BC", "#566F8F");
     pen.put(618, HORIZON + 4, 0.56, () => drawGate(pen, "许都"));
-    for (const [x, y, scale] of [[30, 24, 1.5], [128, 8, 0.9], [752, 30, -1.3]])
+    for (const [x, y, scale] of [
+      [30, 24, 1.5],
+      [128, 8, 0.9],
+      [752, 30, -1.3],
+    ])
       pen.put(x, HORIZON + y, scale, () => drawPine(pen, ["#F2F8FC", "#3F6A7A"]));
   },
 };
@@ -95,7 +116,12 @@ const garden: Land = {
       for (const x of [-47, -19, 13, 41]) pen.path(box(x, -62, 6, 52), "#9C5A48");
       drawRoof(pen, 0, -92, 150, 32, ["#4F7C7C", "#3A6268"]);
     });
-    for (const [x, y, scale] of [[134, 2, 0.5], [708, 10, -0.9], [10, 2, 0.7]]) pen.put(x, HORIZON + y, scale, drawPeach);
+    for (const [x, y, scale] of [
+      [134, 2, 0.5],
+      [708, 10, -0.9],
+      [10, 2, 0.7],
+    ])
+      pen.put(x, HORIZON + y, scale, drawPeach);
     drawMotes(pen, 41, 30, [0, HORIZON + 80, 750, 130], "#F6B4B0", 4);
     pen.put(0, 168, 1, drawBranch);
   },
@@ -110,10 +136,20 @@ const river: Land = {
   draw(pen) {
     const chance = random("ripples");
     for (const _ of times(34))
-      pen.stroke(`M${chance() * 720},${HORIZON + 12 + chance() * 190} h${20 + chance() * 60}`, "#FFE6B8", 2.5, 0.35);
+      pen.stroke(
+        `M${chance() * 720},${HORIZON + 12 + chance() * 190} h${20 + chance() * 60}`,
+        "#FFE6B8",
+        2.5,
+        0.35,
+      );
     pen.put(700, HORIZON - 60, 0.8, () => drawPagoda(pen, 4, "red"));
     pen.path(`M590,${HORIZON + 6} Q640,${HORIZON - 76} 750,${HORIZON - 66} V${HORIZON + 10}Z`, "#5A2A34");
-    for (const [x, y, scale] of [[150, 10, 0.6], [40, 26, 1], [600, 34, -0.7]]) pen.put(x, HORIZON + y, scale, drawJunk);
+    for (const [x, y, scale] of [
+      [150, 10, 0.6],
+      [40, 26, 1],
+      [600, 34, -0.7],
+    ])
+      pen.put(x, HORIZON + y, scale, drawJunk);
   },
 };
 
@@ -125,8 +161,16 @@ const dunes: Land = {
   ground: ["#EDC79C", ["#B98A78", 0.3], ["#654668", 0.7], "#2A2040"],
   draw(pen) {
     drawMotes(pen, 9, 40, [0, 0, 750, 440], "#F1E2FF");
-    pen.wash(`M0,${HORIZON + 70} Q200,${HORIZON + 10} 420,${HORIZON + 80} T750,${HORIZON + 50} V${HEIGHT} H0Z`, "#4E3060", 0.25);
-    for (const [x, scale] of [[150, 0.55], [600, 0.6]]) pen.put(x, HORIZON + 4, scale, () => drawTent(pen));
+    pen.wash(
+      `M0,${HORIZON + 70} Q200,${HORIZON + 10} 420,${HORIZON + 80} T750,${HORIZON + 50} V${HEIGHT} H0Z`,
+      "#4E3060",
+      0.25,
+    );
+    for (const [x, scale] of [
+      [150, 0.55],
+      [600, 0.6],
+    ])
+      pen.put(x, HORIZON + 4, scale, () => drawTent(pen));
     for (const side of [1, -1]) {
       pen.put(375 - 335 * side, HORIZON + 14, side, () => drawPavilion(pen, "purple"));
       pen.put(375 - 280 * side, HORIZON + 6, 0.9 * side, () => drawWarFlag(pen, "purple"));
@@ -143,9 +187,34 @@ export function land(home: number): Picture {
     drawRays(pen, 375, 578, 430, sun[0], 0.45);
     pen.circle(375, 578, 164, down(...sun));
     pen.circle(375, 578, 176, undefined, { stroke: sun[0], width: 2, opacity: 0.6 });
-    drawRidge(pen, { seed: 3, y: HORIZON - 12, colour: mountains[0], foot: 0.2, fade: 0, peaks: [[40, 270, 96], [150, 150, 60], [600, 170, 66], [712, 290, 92]] });
-    drawClouds(pen, [[190, 468, 0.5, -1], [600, 150, 0.7], [120, 210, 0.45]]);
-    drawRidge(pen, { seed: 5, y: HORIZON + 18, colour: mountains[1], fade: 30, peaks: [[-10, 190, 110], [760, 180, 120]] });
+    drawRidge(pen, {
+      seed: 3,
+      y: HORIZON - 12,
+      colour: mountains[0],
+      foot: 0.2,
+      fade: 0,
+      peaks: [
+        [40, 270, 96],
+        [150, 150, 60],
+        [600, 170, 66],
+        [712, 290, 92],
+      ],
+    });
+    drawClouds(pen, [
+      [190, 468, 0.5, -1],
+      [600, 150, 0.7],
+      [120, 210, 0.45],
+    ]);
+    drawRidge(pen, {
+      seed: 5,
+      y: HORIZON + 18,
+      colour: mountains[1],
+      fade: 30,
+      peaks: [
+        [-10, 190, 110],
+        [760, 180, 120],
+      ],
+    });
     pen.path(`M0,${HORIZON + 4} Q375,${HORIZON - 24} 750,${HORIZON + 4} V${HEIGHT} H0Z`, down(...ground));
     draw(pen);
   });

@@ -1,7 +1,9 @@
 /** What stands and hangs around a general: pedestal, banner, name plate, the medals of his skills. */
 import { picture } from "../../Picture";
-import { colours, down, qualities, radial } from "../../pen";
+import { colours, disc, down, qualities, radial } from "../../pen";
+import { drawBust } from "../../people/bust";
 import { camps } from "../../people/Person";
+import { personOf } from "../../people/personOf";
 import { drawGlow, drawPedestal, tone } from "../../scene/shapes";
 
 const CAMPS = [
@@ -12,7 +14,8 @@ const CAMPS = [
 ] as const;
 
 /** The middle of the picture is where the general stands. */
-export const pedestal = (quality: number) => picture(550, 230, (pen) => pen.put(275, 115, 1, () => drawPedestal(pen, quality)));
+export const pedestal = (quality: number) =>
+  picture(550, 230, (pen) => pen.put(275, 115, 1, () => drawPedestal(pen, quality)));
 
 /** A camp's hanging banner with its seal. */
 export function banner(home: number) {
@@ -52,10 +55,29 @@ export const medal = (isCast: boolean) =>
     (pen) => {
       if (isCast) drawGlow(pen, 48, 48, 70, "#FF8A5A", 0.6);
       pen.circle(48, 48, 46, down(colours.gold2, colours.bronze5, "#6B4220"), { width: 3 });
-      pen.circle(48, 48, 39, radial(0.5, 0.3, 0.8, ...(isCast ? qualities[8].plate : ["#4E7A83", "#13262D"])), { width: 2 });
+      pen.circle(
+        48,
+        48,
+        39,
+        radial(0.5, 0.3, 0.8, ...(isCast ? qualities[8].plate : ["#4E7A83", "#13262D"])),
+        { width: 2 },
+      );
     },
     { bleed: [22, 22, 22, 22] },
   );
 
 /** A petal; tinted and scaled it is also snow, a spark or sand on the wind. */
-export const petal = picture(22, 14, (pen) => pen.path("M1,7 C6,-1 16,0 21,7 C15,13 6,14 1,7Z", down("#FFFFFF", "#E4E4E4")));
+export const petal = picture(22, 14, (pen) =>
+  pen.path("M1,7 C6,-1 16,0 21,7 C15,13 6,14 1,7Z", down("#FFFFFF", "#E4E4E4")),
+);
+
+/** A soft white light for code to tint. */
+export const light = picture(128, 128, (pen) => drawGlow(pen, 64, 64, 64, "#FFFFFF", 1));
+
+/** A head as it looks out of a round frame. */
+export const roundHead = (name: string) =>
+  picture(96, 96, (pen) =>
+    pen.within(`${disc(48, 48, 44)}M4,0H92V48H4Z`, () =>
+      pen.put(-2, 0, 0.5, () => drawBust(pen, personOf(name))),
+    ),
+  );

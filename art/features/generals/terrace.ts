@@ -38,8 +38,15 @@ function drawFloor(pen: Pen) {
 function drawStairs(pen: Pen) {
   for (const step of times(5)) {
     const [y, stone, carpet] = [706 + step * 26, 140 + step * 10, 111 + step * 8];
-    pen.ink(box(375 - stone, y, 2 * stone, 26), down("#D9BFA0", ["#B9A08C", 0.35], ["#6E6470", 0.36], "#565064"), 3);
-    pen.path(box(375 - carpet, y - 1, 2 * carpet, 27), down("#E4654A", ["#D04A30", 0.35], ["#93291D", 0.36], "#741C13"));
+    pen.ink(
+      box(375 - stone, y, 2 * stone, 26),
+      down("#D9BFA0", ["#B9A08C", 0.35], ["#6E6470", 0.36], "#565064"),
+      3,
+    );
+    pen.path(
+      box(375 - carpet, y - 1, 2 * carpet, 27),
+      down("#E4654A", ["#D04A30", 0.35], ["#93291D", 0.36], "#741C13"),
+    );
     pen.stroke(`M${385 - carpet},${y}v25M${365 + carpet},${y}v25`, colours.gold4);
   }
   pen.path("M232,836H518L538,900H212Z", down("#D04A30", "#741C13"));
@@ -49,13 +56,35 @@ function drawStairs(pen: Pen) {
 /** Sky, gateway, terrace and stairs, without people. */
 export const terrace = picture(750, SPARE + 892, (pen) =>
   pen.put(0, SPARE, 1, () => {
-    const dusk = between(0, 90, 0, 620, "#141A36", ["#33305C", 0.3], ["#8E4A5C", 0.62], ["#F08A4E", 0.86], "#FFD08A");
+    const dusk = between(
+      0,
+      90,
+      0,
+      620,
+      "#141A36",
+      ["#33305C", 0.3],
+      ["#8E4A5C", 0.62],
+      ["#F08A4E", 0.86],
+      "#FFD08A",
+    );
     pen.rectangle(0, -SPARE, 750, 900, dusk);
     drawGlints(pen, 5, 40, [40, -SPARE, 670, SPARE + 170], "#E6E0FF");
     drawGlow(pen, 375, 450, 380, "#FFB45A");
     drawRays(pen, 375, 450, 470, "#FFC870", 0.7);
     pen.circle(375, 460, 156, down("#FFF6D2", "#FFC468"));
-    drawRidge(pen, { seed: 4, y: 630, colour: "#4A3458", foot: 0.25, fade: 20, peaks: [[20, 230, 100], [130, 130, 60], [620, 140, 60], [740, 220, 100]] });
+    drawRidge(pen, {
+      seed: 4,
+      y: 630,
+      colour: "#4A3458",
+      foot: 0.25,
+      fade: 20,
+      peaks: [
+        [20, 230, 100],
+        [130, 130, 60],
+        [620, 140, 60],
+        [740, 220, 100],
+      ],
+    });
     pen.put(375, 590, 1, drawGateway);
     drawFloor(pen);
     drawStairs(pen);

@@ -1,3 +1,14 @@
+import { Label } from "@/engine/components/Label";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { attrName, attrValueText } from "@/foundation/text/attrText";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { LadderRow } from "../cells/LadderRow";
+import { AtlasType } from "./AtlasType";
+import { CardPto } from "./CardPto";
+
 /** All stages of one kind of the atlas. */
 export class AtlasAwardView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
@@ -13,8 +24,9 @@ export class AtlasAwardView extends BaseView {
     super.initView(entry, type);
     const level = CardPto.getLevel(type);
     const steps = Object.entries(CardPto.getStages(type)).map(([honor, { attr }], i) => {
-      const gains = Object.entries(attr).map(stageAttribute);
-      const gain = gains.map(({ name, num }) => `${name} +${num}`).join("  ");
+      const gain = Object.entries(attr)
+        .map(([id, value]) => `${attrName(id)} ${attrValueText(id, value)}`)
+        .join("  ");
       return { level: i + 1, need: `图鉴荣誉达到${honor}`, gain, isReached: i < level };
     });
     this.lblHonor.text = `当前图鉴荣誉：${CardPto.getCardInfo(type)?.curHonor ?? 0}`;

@@ -1,3 +1,11 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GeneralCell } from "../cells/GeneralCell";
+import { CardPto } from "./CardPto";
+
 /** A general's card in the atlas, with the button that records it while the general is ahead of it. */
 export class AtlasItem extends GeneralCell {
   @BindView(Button) private btnRecord!: Button;

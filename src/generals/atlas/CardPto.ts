@@ -75,7 +75,9 @@ export class CardPto {
 
   /** Whether honour has reached a stage whose attributes are not active. */
   static canActivate(type: AtlasType): boolean {
-    return stagesAt(CardPto.getStages(type), CardPto._honors.get(type)?.curHonor ?? 0) > CardPto.getLevel(type);
+    return (
+      stagesAt(CardPto.getStages(type), CardPto._honors.get(type)?.curHonor ?? 0) > CardPto.getLevel(type)
+    );
   }
 
   /** Lights the dot while a stage can be activated; only generals have one. */

@@ -1,3 +1,31 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import type { Node } from "@/engine/Node";
+import { ease, stopTweens, tween } from "@/engine/tween";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { attrName, attrValueText } from "@/foundation/text/attrText";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AttItem } from "@/foundation/widget/AttItem";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { BasicPto } from "@/home/player/BasicPto";
+import { GeneralPto } from "../GeneralPto";
+import { byQuality } from "../orders";
+import { AtlasItem } from "./AtlasItem";
+import { AtlasType } from "./AtlasType";
+import { CardPto } from "./CardPto";
+import { progressOf, totalsOf } from "./stages";
+
 /** The star at which the atlas shows its generals. */
 const SHOWN_STAR = 10;
 const EMPTY_SLOT = { name: "----", num: "----" };
@@ -56,15 +84,20 @@ export class GameAtlasView extends BaseView {
     if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ATLAS);
     else if (button === this.btnAward) Stage.views.showView(ViewConfig.ATLAS_AWARD, AtlasType.GENERAL);
     else if (!CardPto.canActivate(AtlasType.GENERAL)) Stage.tips.showTips("未达到激活条件");
-    else if (CardPto.rpc_server_card_active_attr(AtlasType.GENERAL)) this.stageBefore = CardPto.getLevel(AtlasType.GENERAL) - 1;
+    else if (CardPto.rpc_server_card_active_attr(AtlasType.GENERAL))
+      this.stageBefore = CardPto.getLevel(AtlasType.GENERAL) - 1;
   }
 
   private showHonor() {
     const stages = CardPto.getStages(AtlasType.GENERAL);
     const { curHonor = 0, lastAttrHonor = 0 } = CardPto.getCardInfo(AtlasType.GENERAL) ?? {};
     const level = CardPto.getLevel(AtlasType.GENERAL);
-    const totals = [...totalsOf(stages, level)].map(stageAttribute);
-    for (const [i, slot] of this.attributes.getComponentsInChildren(AttItem).entries()) slot.updateData(totals[i] ?? EMPTY_SLOT);
+    const totals = [...totalsOf(stages, level)].map(([id, value]) => ({
+      name: attrName(id),
+      num: attrValueText(id, value, ""),
+    }));
+    for (const [i, slot] of this.attributes.getComponentsInChildren(AttItem).entries())
+      slot.updateData(totals[i] ?? EMPTY_SLOT);
     this.lblLevel.text = `${level}级`;
     const [has, needs] = progressOf(stages, curHonor, lastAttrHonor);
     this.bar.progress = has / needs;

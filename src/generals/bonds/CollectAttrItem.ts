@@ -1,3 +1,7 @@
+import { LadderRow } from "../cells/LadderRow";
+import type { BondRow } from "./bondRules";
+import { bondGain, KIND_WORDS } from "./bondTexts";
+
 /** One level of a bond. */
 export class CollectAttrItem extends LadderRow {
   /** Shows a level of a bond that the player has raised to `ownLevel`. */

@@ -1,3 +1,15 @@
+import { Label } from "@/engine/components/Label";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { KIT } from "@/foundation/kit/basics";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { TableManager } from "@/foundation/service/TableManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GeneralPto } from "../GeneralPto";
+import { BondPto } from "./BondPto";
+import { CollectType } from "./CollectType";
+
 interface MemberRow {
   name: string;
   quality: number;
@@ -18,9 +30,21 @@ const LOOKS: Record<CollectType, Look> = {
     picture: (id) => `${UrlConfig.GENERAL_HEAD_ATLAS}/${GeneralPto.getGenResTable(id)?.head}`,
     unit: "星",
   },
-  [CollectType.Horse]: { table: TableConfig.INFO_HORSE, picture: (_, icon) => UrlConfig.getHorseIcon(icon), unit: "星" },
-  [CollectType.Treasure]: { table: TableConfig.INFO_TREASURE, picture: (_, icon) => UrlConfig.getTreasureIcon(icon), unit: "阶" },
-  [CollectType.War]: { table: TableConfig.INFO_ZHANFA_ZHANFA, picture: (_, icon) => `${UrlConfig.ZHANFA_ATLAS}/${icon}`, unit: "级" },
+  [CollectType.Horse]: {
+    table: TableConfig.INFO_HORSE,
+    picture: (_, icon) => UrlConfig.getHorseIcon(icon),
+    unit: "星",
+  },
+  [CollectType.Treasure]: {
+    table: TableConfig.INFO_TREASURE,
+    picture: (_, icon) => UrlConfig.getTreasureIcon(icon),
+    unit: "阶",
+  },
+  [CollectType.War]: {
+    table: TableConfig.INFO_ZHANFA_ZHANFA,
+    picture: (_, icon) => `${UrlConfig.ZHANFA_ATLAS}/${icon}`,
+    unit: "级",
+  },
 };
 
 /** A member of a bond: a general, a horse, a treasure or a tactic, grey until it is collected. */

@@ -1,3 +1,15 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { BondPto } from "./BondPto";
+import { CollectType } from "./CollectType";
+import { GeneralCollectItem } from "./GeneralCollectItem";
+import type { BondInfo } from "./protocol";
+
 /** The bonds of one kind. */
 export class CollectView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
@@ -9,7 +21,9 @@ export class CollectView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.bg.setCloseCallBack(this.closeView, this);
-    this.list.setRenderHandler(this, (row, i) => row.getComponent(GeneralCollectItem)?.updateData(this.bonds[i]));
+    this.list.setRenderHandler(this, (row, i) =>
+      row.getComponent(GeneralCollectItem)?.updateData(this.bonds[i]),
+    );
   }
 
   override onEnable() {

@@ -1,3 +1,21 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { BondPto } from "./BondPto";
+import type { BondRow } from "./bondRules";
+import { bondGain, bondTexts } from "./bondTexts";
+import { CollectItem } from "./CollectItem";
+import { CollectType } from "./CollectType";
+import type { BondInfo } from "./protocol";
+
 /** Members side by side, the height of such a line, and that of the row without any. */
 export const BOND_ROW = { columns: 6, line: 128, around: 164 };
 

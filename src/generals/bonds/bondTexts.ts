@@ -1,3 +1,7 @@
+import { GeneralPto } from "../GeneralPto";
+import type { BondRow } from "./bondRules";
+import { CollectType } from "./CollectType";
+
 /** What the members of each kind are called, and what their level is. */
 export const KIND_WORDS: Record<CollectType, [members: string, level: string]> = {
   [CollectType.General]: ["武将", "星级"],
@@ -12,7 +16,11 @@ export function bondGain({ buffId, buffValFactor }: BondRow, lv: number): string
 }
 
 /** Title of a bond at this level, and what its next level takes, as rich text; `ready` members have that. */
-export function bondTexts({ sys, desc, members, maxLv }: BondRow, lv: number, ready: number): { title: string; lock: string } {
+export function bondTexts(
+  { sys, desc, members, maxLv }: BondRow,
+  lv: number,
+  ready: number,
+): { title: string; lock: string } {
   const [kind, level] = KIND_WORDS[sys];
   const count = `(${ready}/${members.length})`;
   if (!lv) {

@@ -1,3 +1,10 @@
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { getCityImgByHome, getMainFightByType } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GeneralPto } from "../GeneralPto";
+
 /** Where the pictures of the generals' screens lie. */
 export const GENERAL_ART = `res/${UrlConfig.GENERAL_PATH}`;
 

@@ -1,3 +1,12 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { onPaper } from "@/foundation/kit/colors";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { StarRow } from "@/foundation/widget/StarRow";
+import { GeneralPto } from "../GeneralPto";
+import { GeneralCard } from "./GeneralCard";
+
 /** Base of the cells in lists of generals: card, stars and name. */
 export abstract class GeneralCell extends ListItem {
   @BindView(GeneralCard) private card!: GeneralCard;

@@ -1,4 +1,6 @@
 import { Button } from "@/engine/components/Button";
+import { ClipAnimation } from "@/engine/components/ClipAnimation";
+import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -6,19 +8,23 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { KIT } from "@/foundation/kit/basics";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getMainFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
+import type { ForceChange } from "../GameForcePto";
 import { GeneralPto } from "../GeneralPto";
 import { GeneralTap } from "../GeneralTap";
 import type { GeneralRecord } from "../protocol";
+import { GeneralNameItem } from "./GeneralNameItem";
 
 /** Whatever in the generals' screens asks for the player, besides the general's own dot. */
 const COMMON_DOTS = [RedDotConfig.GENERAL_BAG, RedDotConfig.GENERAL_COLLECT, RedDotConfig.ATLAS];
@@ -31,6 +37,10 @@ export class GeneralItem extends ListItem {
   @BindView(SpriteExtends) private typeFight!: SpriteExtends;
   @BindView() private empty!: Node;
   @BindView() private red!: Node;
+  /** Name and stars, on the cards of other players. */
+  @BindView(GeneralNameItem) private plate!: GeneralNameItem;
+  @BindView(ClipAnimation) private levelUp!: ClipAnimation;
+  @BindView(Label) private lblGain!: Label;
 
   private gid = "";
   private fightType = 0;
@@ -49,6 +59,8 @@ export class GeneralItem extends ListItem {
     this.bust.loadSpriteFrame(card && `char/bust/${card}`);
     this.empty.active = !gid;
     this.btnCard.interactable = isOwn && gid !== "";
+    this.plate.node.active = !isOwn;
+    this.plate.updateData(general, fightType, false);
     this.red.active = false;
     if (isOwn) for (const path of this.dots) this.setRedCb(path, "card", this.generalRedUpdate);
   }
@@ -60,6 +72,10 @@ export class GeneralItem extends ListItem {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
+    EventManager.Instance.on(EventConfig.GEN_FORCE_UP, this.onForceUp, this);
+    this.levelUp.node.active = false;
+    // The team may have changed while another screen covered this one.
+    this.onTeamChange();
   }
 
   override onDisable() {
@@ -75,6 +91,18 @@ export class GeneralItem extends ListItem {
 
   private get dots() {
     return [`${RedDotConfig.GENERAL_TEAM}|${this.fightType}`, ...COMMON_DOTS];
+  }
+
+  private onForceUp(changes: ForceChange[]) {
+    const { deltaForce = 0 } = changes[this.fightType - 1] ?? {};
+    if (!this.isOwn || deltaForce <= 0) return;
+    const { node } = this.levelUp;
+    this.lblGain.text = `+${getNumberSimplify(deltaForce)}`;
+    node.active = true;
+    this.levelUp.play(() => {
+      node.active = false;
+    });
+    EffectManager.Instance.showEft("tx_ui_wj_shengji", 1, null, EffectType.ACTION, this.btnCard.node);
   }
 
   private onTeamChange() {

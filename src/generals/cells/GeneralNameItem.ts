@@ -19,9 +19,11 @@ export class GeneralNameItem extends ListItem {
 
   private gid = "";
   private fightType = 0;
+  private isOwn = true;
 
-  /** Shows the general in this place of the team; a free place has no name. */
-  updateData(general: GeneralRecord | undefined, fightType: number) {
+  /** Shows the general in this place of a team; a free place has no name. The player's own follows the team. */
+  updateData(general: GeneralRecord | undefined, fightType: number, isOwn = true) {
+    this.isOwn = isOwn;
     this.gid = general?.gid ?? "";
     this.fightType = fightType;
     const row = GeneralPto.getGenTable(general?.gTmpId ?? 0);
@@ -38,6 +40,7 @@ export class GeneralNameItem extends ListItem {
   override onEnable() {
     EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
     EventManager.Instance.on(EventConfig.GENERAL_STAR_UP, this.onStarUp, this);
+    this.onTeamChange();
   }
 
   override onDisable() {
@@ -45,11 +48,12 @@ export class GeneralNameItem extends ListItem {
   }
 
   private onTeamChange() {
-    const general = GeneralPto.teamGenerals[this.fightType - 1];
-    if (general && general.gid !== this.gid) this.updateData(general, this.fightType);
+    const slot = GeneralPto.teamGenerals[this.fightType - 1];
+    // The roster knows the stars better than the team does.
+    if (this.isOwn && slot) this.updateData(GeneralPto.getGeneralInfoById(slot.gid) ?? slot, this.fightType);
   }
 
   private onStarUp({ gid, star }: GeneralRecord) {
-    if (gid === this.gid) showStars(this.stars, star);
+    if (this.isOwn && gid === this.gid) showStars(this.stars, star);
   }
 }

@@ -1,3 +1,11 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { KIT } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+
 /** A step of a ladder of levels. */
 export interface LadderStep {
   level: number;

@@ -1,3 +1,9 @@
+import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { image, text } from "@/foundation/kit/basics";
+import { scrollList } from "@/foundation/kit/lists";
+import { starRow } from "@/foundation/kit/marks";
+import { GeneralCard } from "./GeneralCard";
+
 /** Size of a general's card. */
 export const CARD = { width: 160, height: 226 };
 /** Size of a cell in a list of generals; four of them fill a popup's width. */
@@ -29,4 +35,10 @@ export const chosenGround = () => image("chosen", "card_chosen", { ...GENERAL_CE
 
 /** A list of such cells, four in a line. */
 export const generalList = (name: string, place: NodeSettings & { height: number }, cell: () => NodeSpec) =>
-  scrollList(name, { ...place, width: 4 * GENERAL_CELL.width, topGap: 6, lineGap: 4, tmpPrefab: prefab(cell) });
+  scrollList(name, {
+    ...place,
+    width: 4 * GENERAL_CELL.width,
+    topGap: 6,
+    lineGap: 4,
+    tmpPrefab: prefab(cell),
+  });

@@ -1,3 +1,12 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+
 /** An attribute with its value as text; `idx` is its place in its group. */
 export interface AttLabel {
   name: string;

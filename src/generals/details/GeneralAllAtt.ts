@@ -1,3 +1,23 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { latest } from "@/foundation/service/latest";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { getFightName, getTroopsFightByType } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { GeneralPto } from "../GeneralPto";
+import type { GeneralAttributes, GeneralProperty, GeneralRecord } from "../protocol";
+import { AttLabelItem } from "./AttLabelItem";
+import { type AttributeValues, valuesOf, valueText } from "./attributeValues";
+
 /** The `gid` of one of the player's generals, or any general with its attributes. */
 export type AllAttParams = string | { gen: GeneralRecord; att: GeneralProperty };
 

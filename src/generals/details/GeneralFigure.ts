@@ -1,3 +1,17 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { GeneralQuality } from "@/foundation/config/ToolConst";
+import { SpineExtends } from "@/foundation/picture/SpineExtends";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { getMainFightByType } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { EffectPlace } from "../cells/EffectPlace";
+import { GENERAL_ART } from "../cells/GeneralCard";
+import { GeneralPto } from "../GeneralPto";
+
 /** Colour of what drifts through each camp's land: snow, petals, sparks, sand. */
 const DRIFT = [0xffffff, 0xffb9b6, 0xffc46a, 0xf1d7b0];
 

@@ -1,3 +1,22 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AttItem } from "@/foundation/widget/AttItem";
+import { StarRow } from "@/foundation/widget/StarRow";
+import { GeneralInfoType } from "../GeneralInfoType";
+import { GeneralPto } from "../GeneralPto";
+import type { GeneralProperty, GeneralRecord } from "../protocol";
+import { skillsOf } from "../skills";
+import { valuesOf, valueText } from "./attributeValues";
+import { SkillItem } from "./SkillItem";
+import { StarCostPanel } from "./StarCostPanel";
+
 /** The attributes that are shown without asking for all of them. */
 const FIRST_ATTRIBUTES = ["attack", "hp", "atkSpeed"];
 
@@ -54,7 +73,8 @@ export class GeneralStarUpView extends BaseComponent {
     const skills = row ? skillsOf(row) : [];
     this.skills.children.forEach((cell, i) => {
       cell.active = i < skills.length;
-      if (cell.active) cell.getComponent(SkillItem)?.updateData(skills[i].skillId, true, skills[i].skillType, gTmpId, star);
+      if (cell.active)
+        cell.getComponent(SkillItem)?.updateData(skills[i].skillId, true, skills[i].skillType, gTmpId, star);
     });
   }
 }

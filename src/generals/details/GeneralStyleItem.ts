@@ -1,3 +1,19 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { onPaper } from "@/foundation/kit/colors";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { GENERAL_ART } from "../cells/GeneralCard";
+import { GeneralFramePto } from "../GeneralFramePto";
+import { GeneralPto } from "../GeneralPto";
+import type { HeadFrame } from "../headFrames";
+import type { GeneralRecord } from "../protocol";
+
 /** A head frame, tried on the general's head. */
 export class GeneralStyleItem extends ListItem {
   @BindView(SpriteExtends) private imgHead!: SpriteExtends;
@@ -16,7 +32,10 @@ export class GeneralStyleItem extends ListItem {
     const isWorn = frame.id === (general.headSkinId || 1);
     this.gid = general.gid;
     this.frameId = frame.id;
-    this.imgHead.loadSpriteFrame(GeneralPto.getGenResTable(general.gTmpId)?.card, `${GENERAL_ART}/round_head`);
+    this.imgHead.loadSpriteFrame(
+      GeneralPto.getGenResTable(general.gTmpId)?.card,
+      `${GENERAL_ART}/round_head`,
+    );
     this.imgFrame.loadSpriteFrame(frame.icon, UrlConfig.QUALITY_ATLAS);
     this.lblName.text = frame.desc;
     this.lblGain.text = frame.gain_src;

@@ -1,3 +1,14 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { GeneralFramePto } from "../GeneralFramePto";
+import { GeneralPto } from "../GeneralPto";
+import { GeneralStyleItem } from "./GeneralStyleItem";
+
 /** The frames that a general can wear around its head in a fight. */
 export class GeneralStyleView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
@@ -24,7 +35,9 @@ export class GeneralStyleView extends BaseView {
     const general = GeneralPto.getGeneralInfoById(this.gid);
     if (!general) return;
     const frames = GeneralFramePto.getFrames(general);
-    this.list.setRenderHandler(this, (row, i) => row.getComponent(GeneralStyleItem)?.updateData(frames[i], general));
+    this.list.setRenderHandler(this, (row, i) =>
+      row.getComponent(GeneralStyleItem)?.updateData(frames[i], general),
+    );
     this.list.numItems = frames.length;
     GeneralFramePto.markSeen(general);
   }

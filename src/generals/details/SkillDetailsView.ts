@@ -1,3 +1,21 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { skillText } from "@/foundation/text/SkillText";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GeneralPto } from "../GeneralPto";
+import { SkillType } from "../SkillType";
+import { skillLevel, unlockText } from "../skills";
+import { SkillItem, skillRowOf } from "./SkillItem";
+import { tipPlace } from "./tipPlace";
+
 /** The skill to explain, and the node that was touched for it. */
 export interface SkillTipParams {
   skillId: string;
@@ -27,15 +45,22 @@ export class SkillDetailsView extends BaseView {
     const { skillId, skillType, gen, star, clickNode } = params;
     const row = skillRowOf(skillId, skillType);
     const { buffArgs = {}, lockNum = 0 } = GeneralPto.getSkillInfo(gen + skillId) ?? {};
-    const level = skillLevel(skillType, star === undefined ? undefined : GeneralPto.getGeneralStarTable(star));
+    const level = skillLevel(
+      skillType,
+      star === undefined ? undefined : GeneralPto.getGeneralStarTable(star),
+    );
     this.skill.updateData(skillId, false, skillType, gen);
     this.lblName.text = row?.name ?? "";
-    this.imgType.loadSpriteFrame(`img_hero_skilltype0${skillType === SkillType.SKILL_0 ? 1 : 2}`, UrlConfig.COMMON_ATLAS);
+    this.imgType.loadSpriteFrame(
+      `img_hero_skilltype0${skillType === SkillType.SKILL_0 ? 1 : 2}`,
+      UrlConfig.COMMON_ATLAS,
+    );
     this.lblLock.node.active = level === 0;
     this.lblLock.text = level ? "" : unlockText(lockNum);
     this.desc.text = row ? skillText(row, buffArgs[level || 1] ?? []) : "";
     this.panel.height = HEAD + this.desc.textHeight;
-    if (clickNode?.isValid) this.panel.position = tipPlace(clickNode.toNode(this.node), this.panel, this.node);
+    if (clickNode?.isValid)
+      this.panel.position = tipPlace(clickNode.toNode(this.node), this.panel, this.node);
   }
 
   override onClickHandler(button: Button) {

@@ -1,3 +1,20 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GENERAL_ART } from "../cells/GeneralCard";
+import { GeneralPto } from "../GeneralPto";
+import { SkillType } from "../SkillType";
+import { skillLevel } from "../skills";
+import type { SkillTipParams } from "./SkillDetailsView";
+
 export { SkillType } from "../SkillType";
 
 /** Name, description and icon of a general's skill or buff. */
@@ -18,7 +35,10 @@ export class SkillItem extends BaseComponent {
   /** Shows a skill of a general; one that `explains` itself has level and name, and opens its tip. */
   updateData(skillId: string, explains: boolean, skillType: SkillType, gen: number, star?: number) {
     const row = skillRowOf(skillId, skillType);
-    const level = skillLevel(skillType, star === undefined ? undefined : GeneralPto.getGeneralStarTable(star));
+    const level = skillLevel(
+      skillType,
+      star === undefined ? undefined : GeneralPto.getGeneralStarTable(star),
+    );
     this.tip = { skillId, skillType, gen, star, clickNode: this.node };
     this.btnSkill.interactable = this.words.active = explains;
     this.medal.picture = `${GENERAL_ART}/medal_${skillType === SkillType.SKILL_0 ? "skill" : "buff"}`;

@@ -1,3 +1,20 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { onPaper } from "@/foundation/kit/colors";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemPto } from "@/home/items/ItemPto";
+import { GeneralPto } from "../GeneralPto";
+import type { GeneralRecord } from "../protocol";
+
 /** What a general's next star costs, and the button that raises it. */
 export class StarCostPanel extends BaseComponent {
   @BindView(ItemBase) private fragment!: ItemBase;
@@ -43,7 +60,8 @@ export class StarCostPanel extends BaseComponent {
     this.lblHeld.color = isMax || held >= cost ? onPaper.gain : onPaper.short;
     this.barFragments.progress = isMax ? 1 : held / cost;
     const universal = getNumberSimplify(ItemPto.getItemCounts(superFragmentId));
-    this.lblUniversal.text = !isMax && fragmentConvert.includes(row.quality) ? `可用万能碎片：${universal}` : "";
+    this.lblUniversal.text =
+      !isMax && fragmentConvert.includes(row.quality) ? `可用万能碎片：${universal}` : "";
     this.btnStarUp.node.active = !isMax;
     this.lblMax.active = isMax;
     this.starRed.active = held >= cost;

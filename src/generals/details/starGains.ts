@@ -1,3 +1,9 @@
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { GeneralPto } from "../GeneralPto";
+import type { GeneralRecord } from "../protocol";
+import { skillLevel, skillsOf } from "../skills";
+import { skillRowOf } from "./SkillItem";
+
 /** Something that a new star has raised. */
 export interface StarGain {
   name: string;
@@ -10,8 +16,16 @@ export function starGains(before: GeneralRecord, after: GeneralRecord): StarGain
   const row = GeneralPto.getGenTable(after.gTmpId);
   const force = ({ force }: GeneralRecord) => (force.length ? getNumberSimplify(force) : "");
   const skills = (row ? skillsOf(row) : []).map(({ skillId, skillType }) => {
-    const [old, now] = [before, after].map(({ star }) => skillLevel(skillType, GeneralPto.getGeneralStarTable(star)));
-    return { name: skillRowOf(skillId, skillType)?.name ?? "", before: old ? `Lv.${old}` : "未解锁", after: now ? `Lv.${now}` : "未解锁" };
+    const [old, now] = [before, after].map(({ star }) =>
+      skillLevel(skillType, GeneralPto.getGeneralStarTable(star)),
+    );
+    return {
+      name: skillRowOf(skillId, skillType)?.name ?? "",
+      before: old ? `Lv.${old}` : "未解锁",
+      after: now ? `Lv.${now}` : "未解锁",
+    };
   });
-  return [{ name: "武将战力", before: force(before), after: force(after) }, ...skills].filter((gain) => gain.before !== gain.after);
+  return [{ name: "武将战力", before: force(before), after: force(after) }, ...skills].filter(
+    (gain) => gain.before !== gain.after,
+  );
 }

@@ -1,3 +1,5 @@
+import type { Point, Size } from "@/engine/geometry";
+
 /** Units that a tip keeps from the view's edges. */
 const MARGIN = 20;
 

@@ -1,3 +1,16 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import type { RecruitPoolInfo } from "./protocol";
+import { RecruitPto } from "./RecruitPto";
+
 /** The reward for drawing often: how far it is, and the button that claims it. */
 export class CountStagePanel extends BaseComponent {
   @BindView(ItemBase) private awardItem!: ItemBase;

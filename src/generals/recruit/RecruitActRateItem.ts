@@ -1,3 +1,11 @@
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { KIT } from "@/foundation/kit/basics";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { getQualityName } from "@/foundation/text/QualityArt";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+
 /** The odds of one quality. */
 export class RecruitActRateItem extends ListItem {
   @BindView(SpriteExtends) private plate!: SpriteExtends;

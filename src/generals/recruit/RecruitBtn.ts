@@ -1,3 +1,17 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import type { ItemAmount } from "@/foundation/text/MapTools";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemPto } from "@/home/items/ItemPto";
+
 const [ENOUGH, SHORT] = ["#FFF263", "#e54121"];
 
 /** The button for one draw or for ten, with its price and a line below. */

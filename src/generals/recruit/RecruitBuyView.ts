@@ -1,3 +1,15 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemPto } from "@/home/items/ItemPto";
+
 /** Tells of the item that draws are paid with, and leads to where it is sold. */
 export class RecruitBuyView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;

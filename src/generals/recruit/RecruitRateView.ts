@@ -1,3 +1,14 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { RateType } from "./RateType";
+import { RecruitActRateItem } from "./RecruitActRateItem";
+import { RecruitPto } from "./RecruitPto";
+
 export { RateType } from "./RateType";
 
 /** The kind of draw, and its pool. */
@@ -12,11 +23,17 @@ type Weight = [weight: number, quality: number];
 const DRAWS: Record<RateType, { things: string; weights(id: number): Weight[] }> = {
   [RateType.Recruit]: {
     things: "武将",
-    weights: (id) => Object.entries(RecruitPto.getPoolTable(id)?.qualityRate ?? {}).map(([quality, odds]) => [odds, Number(quality)]),
+    weights: (id) =>
+      Object.entries(RecruitPto.getPoolTable(id)?.qualityRate ?? {}).map(([quality, odds]) => [
+        odds,
+        Number(quality),
+      ]),
   },
   [RateType.war]: {
     things: "战法",
-    weights: (id) => TableManager.Instance.getTable<{ qualityWeight: Weight[] }>(TableConfig.INFO_ZHANFA_MISC, id)?.qualityWeight ?? [],
+    weights: (id) =>
+      TableManager.Instance.getTable<{ qualityWeight: Weight[] }>(TableConfig.INFO_ZHANFA_MISC, id)
+        ?.qualityWeight ?? [],
   },
 };
 
@@ -35,7 +52,9 @@ export class RecruitRateView extends BaseView {
     const { things, weights } = DRAWS[params.type];
     const rows = [...weights(params.id)].sort(([, a], [, b]) => b - a);
     const total = rows.reduce((sum, [weight]) => sum + weight, 0);
-    this.list.setRenderHandler(this, (row, i) => row.getComponent(RecruitActRateItem)?.updateData(rows[i][1], rows[i][0] / total, things));
+    this.list.setRenderHandler(this, (row, i) =>
+      row.getComponent(RecruitActRateItem)?.updateData(rows[i][1], rows[i][0] / total, things),
+    );
     const pitch = (this.list.tmpPrefab.root.settings.height ?? 0) + this.list.lineGap;
     this.list.node.height = rows.length * pitch;
     this.list.numItems = rows.length;

@@ -1,3 +1,19 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import type { ItemAmount } from "@/foundation/text/MapTools";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { EffectPlace } from "../cells/EffectPlace";
+import { dropOrder, skipsAnimation } from "./drawn";
+import { RecruitBtn } from "./RecruitBtn";
+import { RecruitPto } from "./RecruitPto";
+import { RecuritGeneralItem } from "./RecuritGeneralItem";
+
 /** What has been drawn; with `exitFlag` the terrace has been left, and no new draw is offered. */
 export interface RecruitResultParams {
   items: ItemAmount[];
@@ -73,7 +89,9 @@ export class RecruitResultView extends BaseView {
     const table = this.count === 1 ? this.nodeOne : this.nodeTen;
     const [lights, places] = table.children.map(({ children }) => children);
     for (const [i, place] of places.entries()) place.active = lights[i].active = i < items.length;
-    this.cards = places.slice(0, items.length).flatMap((place) => place.getComponent(RecuritGeneralItem) ?? []);
+    this.cards = places
+      .slice(0, items.length)
+      .flatMap((place) => place.getComponent(RecuritGeneralItem) ?? []);
     RecuritGeneralItem.playedCnt = 0;
     dropOrder(this.cards.length).forEach((index, turn) => {
       const card = this.cards[index];

@@ -1,3 +1,5 @@
+import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
+
 /** A pool among which the player may choose. */
 export interface PoolTab {
   recruitId: number;

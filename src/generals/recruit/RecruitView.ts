@@ -1,8 +1,48 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import { Toggle } from "@/engine/components/Toggle";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ResLoader } from "@/foundation/service/ResLoader";
+import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
+import { getQualityColor } from "@/foundation/text/QualityArt";
+import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { ItemPto } from "@/home/items/ItemPto";
+import { YuekaPto } from "@/shop/YuekaPto";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { RewardAdPto } from "@/startup/ads/RewardAdPto";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { CountStagePanel } from "./CountStagePanel";
+import { flareLevel, skipsAnimation } from "./drawn";
+import type { RecruitPoolInfo } from "./protocol";
+import { RateType } from "./RateType";
+import { RecruitBtn } from "./RecruitBtn";
+import { RecruitPto } from "./RecruitPto";
+import { type PoolTab, RecruitTap } from "./RecruitTap";
+import { RECRUIT_AD, WISHES } from "./rows";
+
 /** The pool that the screen opens with. */
 const FIRST_POOL = 1;
 /** Seconds in which the sun flares before a result is shown. */
 const FLARE = 1;
-const CARD_EFFECTS = [1, 2, 3].flatMap((n) => [`effect/tx_ui_dj_ck2_chuxian_0${n}`, `effect/tx_ui_dj_ck2_g_0${n}`]);
+const CARD_EFFECTS = [1, 2, 3].flatMap((n) => [
+  `effect/tx_ui_dj_ck2_chuxian_0${n}`,
+  `effect/tx_ui_dj_ck2_g_0${n}`,
+]);
 
 /** The terrace on which generals are drawn. */
 export class RecruitView extends BaseView {
@@ -42,7 +82,9 @@ export class RecruitView extends BaseView {
     this.btn10.updateLblDesc("必得<color=#ffb238>橙色</color>及以上武将");
     this.res.bindCallBack(this.offerTokens, this);
     this.tgSkip.change.on(() => this.keepSkip());
-    this.tapList.setRenderHandler(this, (row, i) => row.getComponent(RecruitTap)?.updateInfo(this.tapData[i]));
+    this.tapList.setRenderHandler(this, (row, i) =>
+      row.getComponent(RecruitTap)?.updateInfo(this.tapData[i]),
+    );
     this.tapList.setSelectHandler(this, (_row, i, _previous, byTouch) => {
       if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
       this.selectPool(this.tapData[i].recruitId);
@@ -66,7 +108,8 @@ export class RecruitView extends BaseView {
     this.selectPool(FIRST_POOL);
     this.showAd();
     this.tgSkip.checked = skipsAnimation();
-    if (!skipsAnimation()) ResLoader.preLoad(null, CARD_EFFECTS, "prefab", () => console.log("----加载完成-----"));
+    if (!skipsAnimation())
+      ResLoader.preLoad(null, CARD_EFFECTS, "prefab", () => console.log("----加载完成-----"));
   }
 
   override onClickHandler(button: Button) {
@@ -89,7 +132,8 @@ export class RecruitView extends BaseView {
   /** What has been drawn is shown even when the screen goes first. */
   override onDestroy() {
     super.onDestroy();
-    if (this.announced) Stage.views.showView(ViewConfig.RECRUIT_RESULT_VIEW, { items: this.announced, exitFlag: true });
+    if (this.announced)
+      Stage.views.showView(ViewConfig.RECRUIT_RESULT_VIEW, { items: this.announced, exitFlag: true });
   }
 
   private get pool() {
@@ -101,7 +145,10 @@ export class RecruitView extends BaseView {
   }
 
   private get drawButtons(): [RecruitBtn, count: number][] {
-    return [[this.btn1, 1], [this.btn10, 10]];
+    return [
+      [this.btn1, 1],
+      [this.btn10, 10],
+    ];
   }
 
   // ---- what it shows -----------------------------------------------------------------------------------------------
@@ -112,7 +159,9 @@ export class RecruitView extends BaseView {
     const [fixed] = rewardsToArray(row?.reward);
     const item = fixed && ItemPto.getTable(fixed.id);
     this.lblPool.text = row?.name ?? "";
-    this.lblFixed.text = item ? `每次点将可获得<color=${getQualityColor(item.quality)}>${item.name}*${fixed.amount}</color>` : "";
+    this.lblFixed.text = item
+      ? `每次点将可获得<color=${getQualityColor(item.quality)}>${item.name}*${fixed.amount}</color>`
+      : "";
     for (const [button, count] of this.drawButtons) button.bindRed(RecruitPto.getRedConfig(recruitId, count));
     this.showPool();
   }
@@ -177,7 +226,8 @@ export class RecruitView extends BaseView {
   }
 
   private offerTokens() {
-    if (this.cost) Stage.views.showView(ViewConfig.ITEM_FAST_BUY, { itemId: this.cost.id, fastBuyKey: "", counts: 1 });
+    if (this.cost)
+      Stage.views.showView(ViewConfig.ITEM_FAST_BUY, { itemId: this.cost.id, fastBuyKey: "", counts: 1 });
   }
 
   private keepSkip() {
@@ -193,7 +243,13 @@ export class RecruitView extends BaseView {
     this.announced = items;
     this.btnClose.node.active = false;
     AudioManager.ins.playSound(AudioConfig.DRAW_QUA);
-    EffectManager.Instance.showEft(`tx_ui_dj_ck2_0${flareLevel(items)}`, 1, null, EffectType.ACTION, this.eftNode);
+    EffectManager.Instance.showEft(
+      `tx_ui_dj_ck2_0${flareLevel(items)}`,
+      1,
+      null,
+      EffectType.ACTION,
+      this.eftNode,
+    );
     this.scheduleOnce(() => this.showResult(items), FLARE);
   }
 

@@ -1,3 +1,8 @@
+import type { Node } from "@/engine/Node";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GeneralCell } from "../cells/GeneralCell";
+import { GeneralPto } from "../GeneralPto";
+
 /** A general who can be wished for, or one of the four places for wishes. */
 export class RecruitWishItem extends GeneralCell {
   @BindView() private nodeEmpty!: Node;

@@ -1,3 +1,19 @@
+import { Button } from "@/engine/components/Button";
+import { engine } from "@/engine/Engine";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { RecruitPto } from "./RecruitPto";
+import { RecruitWishItem } from "./RecruitWishItem";
+import { WISHES } from "./rows";
+
 /** The rules of the wish list. */
 const WISH_RULES = 43;
 
@@ -23,10 +39,14 @@ export class RecruitWishView extends BaseView {
     this.candidates = Object.values(rows).map(({ gid }) => gid);
     this.list.repeatEventSingle = true;
     this.list.setRenderHandler(this, (row, i) =>
-      row.getComponent(RecruitWishItem)?.updateData(this.candidates[i], this.wishes.includes(this.candidates[i])),
+      row
+        .getComponent(RecruitWishItem)
+        ?.updateData(this.candidates[i], this.wishes.includes(this.candidates[i])),
     );
     this.list.setSelectHandler(this, (_row, i) => this.toggle(this.candidates[i]));
-    this.wishList.setRenderHandler(this, (row, i) => row.getComponent(RecruitWishItem)?.updateData(this.wishes[i]));
+    this.wishList.setRenderHandler(this, (row, i) =>
+      row.getComponent(RecruitWishItem)?.updateData(this.wishes[i]),
+    );
   }
 
   override initView(entry: ViewInfo, recruitId: number) {
@@ -58,6 +78,10 @@ export class RecruitWishView extends BaseView {
       this.closeView();
     };
     if (this.wishes.length >= WISHES) store();
-    else Stage.views.showView(ViewConfig.SURE_TIP, { text: "需选择4名武将才能启用心愿单，是否仍要关闭？", sureFun: store });
+    else
+      Stage.views.showView(ViewConfig.SURE_TIP, {
+        text: "需选择4名武将才能启用心愿单，是否仍要关闭？",
+        sureFun: store,
+      });
   }
 }

@@ -1,3 +1,23 @@
+import { Label } from "@/engine/components/Label";
+import { Particles } from "@/engine/components/Particles";
+import type { Node } from "@/engine/Node";
+import { ease, stopTweens, tween } from "@/engine/tween";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { EffectBase } from "@/foundation/picture/EffectBase";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import type { ItemAmount } from "@/foundation/text/MapTools";
+import { getQualityColor } from "@/foundation/text/QualityArt";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import type { EffectPlace } from "../cells/EffectPlace";
+import { GeneralCard } from "../cells/GeneralCard";
+import { type Drawn, drawnOf } from "./drawn";
+
 /** Columns of `info_quality_config`: the effects of a card that has been turned. */
 interface CardEffects {
   flipEft?: string;
@@ -41,7 +61,11 @@ export class RecuritGeneralItem extends ListItem {
     this.card.show(gTmpId);
     this.imgFragment.active = isFragment;
     this.lblName.text = row ? row.name + (isFragment ? `碎片*${amount}` : "") : "";
-    Object.assign(this.lblName, { color: getQualityColor(row?.quality ?? 0), size: isFragment ? 22 : 28, serif: !isFragment });
+    Object.assign(this.lblName, {
+      color: getQualityColor(row?.quality ?? 0),
+      size: isFragment ? 22 : 28,
+      serif: !isFragment,
+    });
     this.card.node.scaleX = animated ? 0 : 1;
     this.back.active = false;
     this.namePlate.active = !animated;

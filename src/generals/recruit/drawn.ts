@@ -1,3 +1,12 @@
+import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
+import { GeneralQuality } from "@/foundation/config/ToolConst";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import type { ItemAmount } from "@/foundation/text/MapTools";
+import { ItemCategory } from "@/home/items/ItemCategory";
+import { ItemPto } from "@/home/items/ItemPto";
+import { GeneralPto } from "../GeneralPto";
+import type { GeneralRow } from "../rows";
+
 /** The general that a drawn item stands for. */
 export interface Drawn {
   gTmpId: number;

@@ -1,3 +1,9 @@
+import type { Node } from "@/engine/Node";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GeneralCell } from "../cells/GeneralCell";
+import { GeneralPto } from "../GeneralPto";
+
 /** A general in the roster, owned or not. */
 export class GeneralBagItem extends GeneralCell {
   @BindView() private inTeam!: Node;

@@ -1,3 +1,8 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+
 /** A camp's tab in the roster. */
 export class GeneralBagTap extends ListItem {
   @BindView(Label) private caption!: Label;

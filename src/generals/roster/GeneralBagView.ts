@@ -1,3 +1,21 @@
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { GeneralPto } from "../GeneralPto";
+import { rosterOf } from "../orders";
+import { GeneralBagItem } from "./GeneralBagItem";
+import { GeneralBagTap } from "./GeneralBagTap";
+
 /** All camps, then each by its number. */
 const TABS = ["全部", "魏", "蜀", "吴", "群"];
 
@@ -37,7 +55,9 @@ export class GeneralBagView extends BaseView {
   }
 
   private fillTab(row: Node, home: number) {
-    const isRed = RedDotManager.Instance.isRedDot(home ? `${RedDotConfig.GENERAL_BAG}|${home}` : RedDotConfig.GENERAL_BAG);
+    const isRed = RedDotManager.Instance.isRedDot(
+      home ? `${RedDotConfig.GENERAL_BAG}|${home}` : RedDotConfig.GENERAL_BAG,
+    );
     row.getComponent(GeneralBagTap)?.updateData(TABS[home], home < TABS.length - 1, isRed);
   }
 

@@ -1,3 +1,19 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GeneralInfoType } from "../GeneralInfoType";
+import { GeneralPto } from "../GeneralPto";
+import type { GeneralAttributes, GeneralRecord } from "../protocol";
+import { GeneralSheet } from "./GeneralSheet";
+
 /** One of the player's generals, in the team or not: here it rises, takes its place and changes its frame. */
 export class GeneralDatailView extends GeneralSheet {
   @BindView(Button) private btnChange!: Button;
@@ -7,7 +23,11 @@ export class GeneralDatailView extends GeneralSheet {
   private gid = "";
 
   override onEnable() {
-    for (const event of [EventConfig.GENERAL_UPDATE, EventConfig.GENERAL_STAR_UP, EventConfig.PLAYER_GRADE_UP])
+    for (const event of [
+      EventConfig.GENERAL_UPDATE,
+      EventConfig.GENERAL_STAR_UP,
+      EventConfig.PLAYER_GRADE_UP,
+    ])
       EventManager.Instance.on(event, this.refresh, this);
   }
 
@@ -32,7 +52,11 @@ export class GeneralDatailView extends GeneralSheet {
     if (!general) return;
     this.inTeam.active = GeneralPto.isInTeam(general.gTmpId);
     this.starPanel.setInfo(general, GeneralInfoType.ZR);
-    GeneralPto.getGenAttInfo(this.gid, (answer) => general.gid === this.gid && this.showAttributes(answer), this);
+    GeneralPto.getGenAttInfo(
+      this.gid,
+      (answer) => general.gid === this.gid && this.showAttributes(answer),
+      this,
+    );
   }
 
   private showAttributes(attributes: GeneralAttributes) {

@@ -1,3 +1,8 @@
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { GeneralInfoType } from "../GeneralInfoType";
+import type { GeneralProperty, GeneralRecord } from "../protocol";
+import { GeneralSheet } from "./GeneralSheet";
+
 /** Any general, with its attributes. */
 export interface GeneralDescParams {
   type: GeneralInfoType;

@@ -1,3 +1,11 @@
+import { getFightName } from "@/foundation/text/QualityArt";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { GeneralFigure } from "../details/GeneralFigure";
+import { GeneralStarUpView } from "../details/GeneralStarUpView";
+import { GeneralPto } from "../GeneralPto";
+
 /** Base of the dialogs that show one general: the figure in its land above the panel with its stars. */
 export abstract class GeneralSheet extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;

@@ -1,3 +1,8 @@
+import { Component } from "@/engine/Component";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { EffectPlace } from "../cells/EffectPlace";
+
 const CAMPS = ["wei", "shu", "wu", "qun"];
 
 /** The effect on the marks of a camp whose bonus holds; with "_2" behind it, that of a team of this camp alone. */

@@ -1,3 +1,8 @@
+import type { Node } from "@/engine/Node";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GeneralCell } from "../cells/GeneralCell";
+import type { GeneralRecord } from "../protocol";
+
 /** A general who could take a place in the team. */
 export class GeneralChangeItem extends GeneralCell {
   @BindView() private chosen!: Node;

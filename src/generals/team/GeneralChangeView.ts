@@ -1,3 +1,20 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { GeneralPto } from "../GeneralPto";
+import { substitutesFor } from "../orders";
+import type { GeneralRecord } from "../protocol";
+import { GeneralChangeItem } from "./GeneralChangeItem";
+
 /** Puts another general into one place of the team. */
 export class GeneralChangeView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
@@ -11,7 +28,9 @@ export class GeneralChangeView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.bg.setCloseCallBack(this.closeView, this);
-    this.list.setRenderHandler(this, (row, i) => row.getComponent(GeneralChangeItem)?.updateData(this.generals[i]));
+    this.list.setRenderHandler(this, (row, i) =>
+      row.getComponent(GeneralChangeItem)?.updateData(this.generals[i]),
+    );
     this.list.setSelectHandler(this, this.choose);
   }
 

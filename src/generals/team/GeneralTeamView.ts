@@ -1,3 +1,33 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { getTapFightByType } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { TypeTapItem } from "@/foundation/widget/TypeTapItem";
+import { CollectType } from "../bonds/CollectType";
+import { EffectPlace } from "../cells/EffectPlace";
+import { GENERAL_ART } from "../cells/GeneralCard";
+import { GeneralFigure } from "../details/GeneralFigure";
+import { GeneralStarUpView } from "../details/GeneralStarUpView";
+import { GameForcePto } from "../GameForcePto";
+import { GeneralInfoType } from "../GeneralInfoType";
+import { GeneralPto } from "../GeneralPto";
+import type { GeneralRecord } from "../protocol";
+import { CampMarks, campEffect } from "./CampMarks";
+
 const FIGHT_TYPES = [1, 2, 3, 4];
 const TAB_WIDTH = 80;
 /** Generals of one camp from which its bonus holds. */
@@ -7,7 +37,7 @@ const dotOf = (fightType: number) => `${RedDotConfig.GENERAL_TEAM}|${fightType}`
 
 /** The team: one general at a time on the pedestal, and the ways to all else that concerns generals. */
 export class GeneralTeamView extends BaseView {
-  @BindView(GeneralFigure) private stage!: GeneralFigure;
+  @BindView(GeneralFigure) private figure!: GeneralFigure;
   @BindView(GeneralStarUpView) private page!: GeneralStarUpView;
   @BindView(List) private typeList!: List;
   @BindView(Button) private btnBuff!: Button;
@@ -40,7 +70,12 @@ export class GeneralTeamView extends BaseView {
     this.typeList.repeatEventSingle = true;
     this.typeList.setRenderHandler(this, this.fillTab);
     this.typeList.setSelectHandler(this, this.chooseTab);
-    const dots = [...FIGHT_TYPES.map(dotOf), RedDotConfig.GENERAL_BAG, RedDotConfig.GENERAL_COLLECT, RedDotConfig.ATLAS];
+    const dots = [
+      ...FIGHT_TYPES.map(dotOf),
+      RedDotConfig.GENERAL_BAG,
+      RedDotConfig.GENERAL_COLLECT,
+      RedDotConfig.ATLAS,
+    ];
     for (const path of dots) this.setRedCb(path, "page", this.showDots);
   }
 
@@ -81,7 +116,9 @@ export class GeneralTeamView extends BaseView {
 
   private fillTab(row: Node, index: number) {
     const isRed = RedDotManager.Instance.isRedDot(dotOf(index + 1));
-    row.getComponent(TypeTapItem)?.updateDate(getTapFightByType(index + 1), UrlConfig.GENERAL_ATLAS, TAB_WIDTH, isRed);
+    row
+      .getComponent(TypeTapItem)
+      ?.updateDate(getTapFightByType(index + 1), UrlConfig.GENERAL_ATLAS, TAB_WIDTH, isRed);
   }
 
   private chooseTab(_row: Node, index: number, previous: number | null, byTouch: boolean) {
@@ -95,7 +132,7 @@ export class GeneralTeamView extends BaseView {
     }
     this.general = general;
     this.showButtons();
-    this.stage.show(general.gTmpId);
+    this.figure.show(general.gTmpId);
     this.showForce();
     this.showCamp();
     this.showDots();
@@ -117,11 +154,15 @@ export class GeneralTeamView extends BaseView {
     if (!general) return;
     this.general = general;
     this.page.setInfo(general, GeneralInfoType.ZR);
-    GeneralPto.getGenAttInfo(general.gid, (answer) => general.gid === this.general?.gid && this.page.setAttr(answer), this);
+    GeneralPto.getGenAttInfo(
+      general.gid,
+      (answer) => general.gid === this.general?.gid && this.page.setAttr(answer),
+      this,
+    );
   }
 
   private showForce() {
-    this.stage.showForce(GameForcePto.getGenForceByFight(this.fightType));
+    this.figure.showForce(GameForcePto.getGenForceByFight(this.fightType));
   }
 
   private showCamp() {
@@ -136,7 +177,8 @@ export class GeneralTeamView extends BaseView {
   /** What is about one general waits until there is one. */
   private showButtons() {
     const hasGeneral = this.general !== null;
-    for (const node of [this.btnBuff.node, this.btnChange.node, this.facts, this.starCost]) node.active = hasGeneral;
+    for (const node of [this.btnBuff.node, this.btnChange.node, this.facts, this.starCost])
+      node.active = hasGeneral;
     this.btnStyle.node.active = hasGeneral && !openLock(UnLockConfig.ZS);
   }
 

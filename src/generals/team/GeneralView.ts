@@ -1,3 +1,23 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { viewOf } from "@/foundation/view/ViewStack";
+import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
+import { List } from "@/foundation/widget/List";
+import { loadPage } from "@/foundation/widget/menuPage";
+import { GeneralPto } from "../GeneralPto";
+import { GeneralTap } from "../GeneralTap";
+
 export { GeneralTap } from "../GeneralTap";
 
 /** The tab to begin with, and the place of the team that its page shows. */
@@ -71,7 +91,10 @@ export class GeneralView extends BaseView {
   private showPage() {
     const chosen = this.tapList.selectedId;
     for (const [index, page] of this.pages.children.entries()) page.active = index === chosen;
-    viewOf(this.pages.children[chosen])?.initView(undefined, { ...this.params, fightType: GeneralPto.tapFightType });
+    viewOf(this.pages.children[chosen])?.initView(undefined, {
+      ...this.params,
+      fightType: GeneralPto.tapFightType,
+    });
     this.notifyChangeSubView();
   }
 

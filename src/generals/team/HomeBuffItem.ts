@@ -1,3 +1,16 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { getGeneralCity, getGeneralCityImg } from "@/foundation/text/QualityArt";
+import { skillText } from "@/foundation/text/SkillText";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { EffectPlace } from "../cells/EffectPlace";
+import { GeneralPto } from "../GeneralPto";
+import type { TeamBuffRow } from "../rows";
+import { CampMarks, campEffect } from "./CampMarks";
+
 const [MET, NOT_MET] = ["#ffffff", "#686868"];
 const WHOLE_TEAM = 4;
 

@@ -1,3 +1,11 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { getGeneralCity } from "@/foundation/text/QualityArt";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import type { TeamBuffRow } from "../rows";
+import { HomeBuffItem } from "./HomeBuffItem";
+
 /** A camp with its bonuses. */
 export class TeamBuffItem extends ListItem {
   @BindView(Label) private lblCamp!: Label;
@@ -6,6 +14,7 @@ export class TeamBuffItem extends ListItem {
   /** Fills the row. */
   updateData(home: number, rows: TeamBuffRow[]) {
     this.lblCamp.text = `【${getGeneralCity(home)}国阵营】`;
-    for (const [i, row] of rows.entries()) this.bonuses.children[i]?.getComponent(HomeBuffItem)?.updateData(row);
+    for (const [i, row] of rows.entries())
+      this.bonuses.children[i]?.getComponent(HomeBuffItem)?.updateData(row);
   }
 }

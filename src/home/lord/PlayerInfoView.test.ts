@@ -64,7 +64,8 @@ test("a card tells rank, legion and the force of each general; a free place has 
   await open(STRANGER.uid);
   expect(words("lblRank")).toEqual(["12级 伍长(上) 二阶"]);
   expect(words("lblMembers")).toEqual([""]);
-  expect(words("wordList")).toEqual(["许褚", "88000", "", "0", "", "0", "", "0"]);
+  expect(words("plate")).toEqual(["许褚"]);
+  expect(words("forceList")).toEqual(["88000", "0", "0", "0"]);
   const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(view);
   press("magicals");
   expect(show).not.toHaveBeenCalled();

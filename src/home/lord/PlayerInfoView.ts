@@ -12,11 +12,10 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { List } from "@/foundation/widget/List";
+import { GeneralItem } from "@/generals/cells/GeneralItem";
 import { GeneralInfoType } from "@/generals/GeneralInfoType";
-import { GeneralPto } from "@/generals/GeneralPto";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { AddFriendButton } from "@/home/friend/AddFriendButton";
-import { paint } from "@/home/main/paint";
 import { BasicPto } from "@/home/player/BasicPto";
 import { GeneralMagicals } from "./GeneralMagicals";
 import type { PlayerType } from "./PlayerType";
@@ -32,8 +31,8 @@ export class PlayerInfoView extends BaseView {
   @BindView(ProfileCard) private card!: ProfileCard;
   @BindView(Label) private lblForce!: Label;
   @BindView(List) private generalList!: List;
-  /** Name and force of each general. */
-  @BindView() private wordList!: Node;
+  /** The force of each general. */
+  @BindView() private forceList!: Node;
   /** The magicals below each general. */
   @BindView() private magicalList!: Node;
   /** What the player can do with somebody else. */
@@ -49,7 +48,7 @@ export class PlayerInfoView extends BaseView {
     this.bg.setCloseCallBack(this.closeView, this);
     this.generalList.repeatEventSingle = true;
     this.generalList.setRenderHandler(this, (row, index) => {
-      paint(row, this.lineUp?.gis[index], index + 1, false);
+      row.getComponent(GeneralItem)?.updateData(this.lineUp?.gis[index], index + 1, false);
     });
     this.generalList.setSelectHandler(this, (_, index) => this.explain(index));
   }
@@ -85,13 +84,10 @@ export class PlayerInfoView extends BaseView {
     this.card.show(lineUp.vinfo);
     this.lblForce.text = getNumberSimplify(lineUp.vinfo.force);
     this.generalList.numItems = lineUp.gis.length;
-    this.wordList.children.forEach((words, place) => {
+    this.forceList.getComponentsInChildren(Label).forEach((force, place) => {
       const general = lineUp.gis[place];
-      const [name, force] = words.getComponentsInChildren(Label);
       // A free place has a record too.
-      const isThere = !!general?.gid;
-      name.text = isThere ? general.name || (GeneralPto.getGenTable(general.gTmpId)?.name ?? "") : "";
-      force.text = getNumberSimplify(isThere ? general.force : 0);
+      force.text = getNumberSimplify(general?.gid ? general.force : 0);
     });
   }
 

@@ -5,12 +5,13 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
+import { GeneralItem } from "@/generals/cells/GeneralItem";
+import { GeneralNameItem } from "@/generals/cells/GeneralNameItem";
 import { GeneralPto } from "@/generals/GeneralPto";
 import type { GeneralRecord } from "@/generals/protocol";
 import { MainForce } from "./MainForce";
 import { MainHorse } from "./MainHorse";
 import { MainMagical } from "./MainMagical";
-import { paint } from "./paint";
 
 /** The player's four generals, what they ride and carry, and what makes them stronger together. */
 export class LineUp extends BaseComponent {
@@ -28,7 +29,8 @@ export class LineUp extends BaseComponent {
   redraw() {
     this._generalInfos = GeneralPto.teamGenerals;
     this.generalList.numItems = this._generalInfos.length;
-    for (const [i, plate] of this.nameList.children.entries()) paint(plate, this._generalInfos[i], i + 1);
+    for (const [i, plate] of this.nameList.children.entries())
+      plate.getComponent(GeneralNameItem)?.updateData(this._generalInfos[i], i + 1);
     this.magicalNode.init();
     this.forceNode.init();
     this.horseNode.init();
@@ -50,7 +52,7 @@ export class LineUp extends BaseComponent {
   /** Each general stands at the height of the name plate. */
   private fill(row: Node, index: number) {
     row.children[0].y = this.nameList.children[index].y - this.generalList.node.y;
-    paint(row, this._generalInfos[index], index + 1);
+    row.getComponent(GeneralItem)?.updateData(this._generalInfos[index], index + 1);
   }
 
   private onTeamChange() {

@@ -38,14 +38,8 @@ const magicals = (x: number): NodeSpec =>
     ...[0, 1, 2].map(magical),
   );
 
-/** A general's name on the foot of the tablet, the force below it. */
-const words = (x: number): NodeSpec =>
-  node(
-    "words",
-    { x },
-    text("name", "", { size: 27, serif: true, outline: 4, fit: 112 }),
-    text("force", "", { y: -48, size: 24, bold: true, color: onPaper.title, fit: 124 }),
-  );
+const force = (x: number): NodeSpec =>
+  text("force", "", { x, size: 24, bold: true, color: onPaper.title, fit: 124 });
 
 export default prefab(() =>
   popupView(
@@ -68,7 +62,7 @@ export default prefab(() =>
       }),
     ),
     { ...generals, settings: { ...generals.settings, x: 0, y: 22 } },
-    node("wordList", { y: -53 }, ...PLACES.map(words)),
+    node("forceList", { y: -101 }, ...PLACES.map(force)),
     node("magicalList", { y: -260 }, ...PLACES.map(magicals)),
     node(
       "actions",

@@ -1,19 +1,16 @@
 import { Button } from "@/engine/components/Button";
-import { Row } from "@/engine/components/Row";
 import { ScrollView } from "@/engine/components/ScrollView";
-import { type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { type NodeSpec, node, use } from "@/engine/layout";
 import { image, redDot, text } from "@/foundation/kit/basics";
 import { breathing, moving } from "@/foundation/kit/motion";
 import { List } from "@/foundation/widget/List";
-import { GeneralItem } from "@/generals/cells/GeneralItem";
-import { GeneralNameItem } from "@/generals/cells/GeneralNameItem";
+import { generalName, generalTablet, TABLET } from "@/generals/cells/tablets";
 import { MainForce } from "@/home/main/MainForce";
 import { MainHorse } from "@/home/main/MainHorse";
 import { BoxPrintItem } from "@/horses/cells/BoxPrintItem";
 import { tablePicture } from "./tablePicture";
 
-/** A general's tablet. */
-const [WIDTH, HEIGHT] = [124, 200];
+const { width: WIDTH, height: HEIGHT } = TABLET;
 /** Middles of the four tablets; the two inner ones stand a step nearer. */
 const PLACES = [
   { x: -200, y: 198 },
@@ -29,11 +26,11 @@ export const lineUp = (): NodeSpec[] => [
     "generalList",
     { x: 1, y: PLACES[0].y, width: 4 * WIDTH + 30, height: HEIGHT },
     use(ScrollView, { horizontal: true }),
-    use(List, { tmpPrefab: generalCard, columnGap: 10 }),
+    use(List, { tmpPrefab: generalTablet, columnGap: 10 }),
     // Without a mask: helmets rise over the tablets.
     node("view", { width: 4 * WIDTH + 30, height: HEIGHT }, node("content", {})),
   ),
-  node("nameList", {}, ...PLACES.map(namePlate)),
+  node("nameList", {}, ...PLACES.map((place) => generalName("general_name_item", place))),
   node("horseNode", {}, use(MainHorse), ...PLACES.map(horseCell)),
   node(
     "forceNode",
@@ -44,39 +41,6 @@ export const lineUp = (): NodeSpec[] => [
     text("lblCount", "", { y: -26, size: 22, bold: true, outline: 5 }),
   ),
 ];
-
-const generalCard = prefab(() =>
-  node(
-    "general_item",
-    { width: WIDTH, height: HEIGHT },
-    use(GeneralItem),
-    node(
-      "btnCard",
-      { width: WIDTH, height: HEIGHT },
-      use(Button),
-      tablePicture("tablet", "tablet_1", { width: WIDTH, height: HEIGHT }),
-      image("empty", "cell_empty_general", { y: 14, width: 84, height: 84, active: false }),
-      tablePicture("bust", "", { width: WIDTH, height: 156, y: 22 }),
-      tablePicture("typeFight", "class_1", { x: -45, y: 64 }),
-      redDot("red", { x: 58, y: 88 }),
-    ),
-  ),
-);
-
-const namePlate = (place: { x: number; y: number }): NodeSpec =>
-  node(
-    "general_name_item",
-    { ...place, width: WIDTH, height: HEIGHT },
-    use(GeneralNameItem),
-    tablePicture("board", "tablet_board_1", { y: -75, width: WIDTH, height: 50 }),
-    text("lblName", "", { y: -75, size: 27, serif: true, outline: 4, fit: WIDTH - 12 }),
-    node(
-      "stars",
-      { y: -46, width: WIDTH, height: 18 },
-      use(Row, { gap: 2 }),
-      ...[1, 2, 3, 4, 5].map((i) => image(`star${i}`, "star_white", { width: 18, height: 18 })),
-    ),
-  );
 
 /** Light behind a general of the highest quality. */
 const redGlow = (place: { x: number; y: number }): NodeSpec =>

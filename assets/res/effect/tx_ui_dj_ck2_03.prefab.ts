@@ -1,0 +1,3 @@
+import { flare } from "./grades";
+
+export default flare("red");

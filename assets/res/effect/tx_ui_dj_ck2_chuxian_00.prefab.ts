@@ -1,0 +1,3 @@
+import { drop } from "./grades";
+
+export default drop;

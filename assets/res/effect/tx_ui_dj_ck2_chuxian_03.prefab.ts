@@ -1,0 +1,3 @@
+import { reveal } from "./grades";
+
+export default reveal("red");

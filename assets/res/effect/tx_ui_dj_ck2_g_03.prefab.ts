@@ -1,0 +1,3 @@
+import { shine } from "./grades";
+
+export default shine("red");

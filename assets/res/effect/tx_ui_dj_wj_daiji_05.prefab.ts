@@ -1,0 +1,3 @@
+import { aura } from "./grades";
+
+export default aura("orange");

@@ -1,0 +1,3 @@
+import { footLight } from "./grades";
+
+export default footLight("red");

@@ -1,0 +1,1 @@
+export default { bondId: 102, lv: 4 };

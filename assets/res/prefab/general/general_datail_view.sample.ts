@@ -1,0 +1,3 @@
+import { guanYu } from "./samples";
+
+export default guanYu;

@@ -1,0 +1,1 @@
+export default { selectType: 0, fightType: 2 };

@@ -1,0 +1,3 @@
+import { RateType } from "@/generals/recruit/RateType";
+
+export default { type: RateType.Recruit, id: 1 };
