@@ -58,6 +58,14 @@ export const controls: Frames = {
     ],
     (pen) => pen.line("M-9,-9 L9,9 M9,-9 L-9,9", { stroke: "#FFF1D2", width: 6 }),
   ),
+  rules: disc(
+    30,
+    [
+      [2.5, down(colours.gold2, colours.bronze5, "#6B4220")],
+      [7, down(colours.ink5, "#152830")],
+    ],
+    (pen) => pen.text("?", 0, -1, { size: 34, weight: 900, fill: "#FFE7A6", align: "center" }),
+  ),
   next: step(1),
   previous: step(-1),
   menu_disc: disc(40, [

@@ -1,5 +1,6 @@
 /** Builds skeletons for the player of skeletal animation: pictures on joints, and how these move. */
-import type { Picture } from "../Picture";
+import { type Picture, picture } from "../Picture";
+import type { Pen } from "../pen";
 
 /** A picture that moves around its joint. All places are in design units, y down, from the skeleton's origin. */
 export interface Part {
@@ -10,6 +11,18 @@ export interface Part {
   /** The part that carries this one along. */
   on?: string;
 }
+
+/** A picture of a box around a point that is the origin of its drawing. */
+export const around = (
+  left: number,
+  top: number,
+  right: number,
+  bottom: number,
+  draw: (pen: Pen) => void,
+): Pick<Part, "picture" | "at"> => ({
+  picture: picture(right - left, bottom - top, (pen) => pen.group({ x: -left, y: -top }, () => draw(pen))),
+  at: [left, top],
+});
 
 /** Keys as [second, value…]; between them the part moves softly. */
 export interface Move {

@@ -2,19 +2,7 @@
 import { type Picture, picture } from "../Picture";
 import { colours, down, glow, type Pen } from "../pen";
 import { drawDrumBarrel, drawDrumSkin, drawDrumStand } from "../scene/drum";
-import { buildSkeleton, type Motion, type Part } from "./Skeleton";
-
-/** A picture of a box around a point that is the origin of its drawing. */
-const around = (
-  left: number,
-  top: number,
-  right: number,
-  bottom: number,
-  draw: (pen: Pen) => void,
-): Pick<Part, "picture" | "at"> => ({
-  picture: picture(right - left, bottom - top, (pen) => pen.group({ x: -left, y: -top }, () => draw(pen))),
-  at: [left, top],
-});
+import { around, buildSkeleton, type Motion, type Part } from "./Skeleton";
 
 const light: Picture = picture(480, 480, (pen) =>
   pen.circle(240, 240, 240, glow(["#FFD08A", 0, 0.75], ["#FFB45A", 0.45, 0.25], ["#FFB45A", 1, 0])),
