@@ -24,7 +24,10 @@ export class GeneralCard extends BaseComponent {
     if (!row) return;
     this.cardGround.picture = `${GENERAL_ART}/card_ground_${row.quality}`;
     this.cardFront.picture = `${GENERAL_ART}/card_front_${row.quality}`;
-    this.portrait.loadSpriteFrame(GeneralPto.getGenResTable(gTmpId)?.card, `${GENERAL_ART}/portrait`);
+    this.portrait.loadSpriteFrame(
+      GeneralPto.getGenResTable(gTmpId)?.card,
+      `${UrlConfig.GENERAL_PATH}/portrait`,
+    );
     this.imgHome.loadSpriteFrame(getCityImgByHome(row.home), UrlConfig.COMMON_ATLAS);
     this.imgFight.loadSpriteFrame(getMainFightByType(row.fightType), UrlConfig.ARRAY_ATLAS);
     // The frame keeps its colour, which tells the quality.

@@ -34,7 +34,11 @@ export const generalCellParts = (): NodeSpec[] => [
 export const chosenGround = () => image("chosen", "card_chosen", { ...GENERAL_CELL, active: false });
 
 /** A list of such cells, four in a line. */
-export const generalList = (name: string, place: NodeSettings & { height: number }, cell: () => NodeSpec) =>
+export const generalList = (
+  name: string,
+  place: NodeSettings & { height: number; wells?: "paper" },
+  cell: () => NodeSpec,
+) =>
   scrollList(name, {
     ...place,
     width: 4 * GENERAL_CELL.width,

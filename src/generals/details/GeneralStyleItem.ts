@@ -8,7 +8,6 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
-import { GENERAL_ART } from "../cells/GeneralCard";
 import { GeneralFramePto } from "../GeneralFramePto";
 import { GeneralPto } from "../GeneralPto";
 import type { HeadFrame } from "../headFrames";
@@ -34,7 +33,7 @@ export class GeneralStyleItem extends ListItem {
     this.frameId = frame.id;
     this.imgHead.loadSpriteFrame(
       GeneralPto.getGenResTable(general.gTmpId)?.card,
-      `${GENERAL_ART}/round_head`,
+      `${UrlConfig.GENERAL_PATH}/round_head`,
     );
     this.imgFrame.loadSpriteFrame(frame.icon, UrlConfig.QUALITY_ATLAS);
     this.lblName.text = frame.desc;

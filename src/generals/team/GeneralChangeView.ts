@@ -20,6 +20,7 @@ export class GeneralChangeView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;
+  @BindView() private lblHint!: Node;
   @BindView(Button) private btnSure!: Button;
 
   private fightType = 0;
@@ -42,6 +43,7 @@ export class GeneralChangeView extends BaseView {
     this.generals = substitutesFor(fightType);
     this.list.numItems = this.generals.length;
     this.list.selectedIdNoCallBack = -1;
+    this.list.node.active = this.lblHint.active = this.generals.length > 0;
     this.nodeEmpty.active = !this.generals.length;
     this.btnSure.node.active = false;
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
@@ -57,6 +59,7 @@ export class GeneralChangeView extends BaseView {
 
   private choose() {
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.lblHint.active = false;
     this.btnSure.node.active = true;
     EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnSure.node);
   }

@@ -9,8 +9,12 @@ export default prefab(() =>
     AtlasArrtUpView,
     "atlas_arrt_up_view",
     { height: 340, crest: "levelUp", title: "img_js_txt11" },
-    growth("level", "武将图鉴", { y: 50, width: 540, heading: true }),
+    growth("level", "武将图鉴", { y: 50, width: 540, ground: "ink", heading: true }),
     image("rule", "rule", { y: 14, width: 540, height: 4 }),
-    node("attributes", {}, ...[-24, -74].map((y) => growth("attribute", "", { y, width: 540 }))),
+    node(
+      "attributes",
+      {},
+      ...[-24, -74].map((y) => growth("attribute", "", { y, width: 540, ground: "ink" })),
+    ),
   ),
 );

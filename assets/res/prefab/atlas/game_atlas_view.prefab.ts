@@ -5,6 +5,7 @@ import { menuButton, progressBar } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { attribute } from "@/foundation/kit/items";
 import { bobbing, breathing, moving } from "@/foundation/kit/motion";
+import { inkPanel } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { AtlasItem } from "@/generals/atlas/AtlasItem";
@@ -37,6 +38,7 @@ const honor = paintedHead(
     { x: -236, y: 58, width: 150, height: 60 },
     title("lblLevel", "", { size: 32, fit: 124 }),
   ),
+  inkPanel("panel", { x: -4, y: 116, width: 282, height: 176 }),
   title("lblCaption", "【武将】图鉴进度加成", { x: -142, y: 224, anchorX: 0, size: 28 }),
   column(
     { name: "attributes", x: -6, y: 148, gap: 6 },

@@ -75,6 +75,11 @@ export const campMarks = (place: NodeSettings, size: number): NodeSpec =>
     use(CampMarks),
     use(Row),
     ...[1, 2, 3, 4].map((i) =>
-      image(`mark${i}`, "", { width: size, height: size }, node("light", { scale: 0.5 }, use(EffectPlace))),
+      image(
+        `mark${i}`,
+        "",
+        { width: size, height: size },
+        node("light", { scale: size / 28 }, use(EffectPlace)),
+      ),
     ),
   );

@@ -16,7 +16,7 @@ export default prefab(() =>
     "general_change_view",
     "武将切换",
     { height: 820 },
-    generalList("list", { y: 10, height: 560 }, cell),
+    generalList("list", { y: 16, height: 530, wells: "paper" }, cell),
     emptyState("nodeEmpty", "暂无可切换的武将，去点将台招募吧"),
     text("lblHint", "请选择要上阵的武将", { y: -330, size: 24, color: onPaper.minor }),
     button("btnSure", "上阵", { y: -330, height: 76, width: 260 }),

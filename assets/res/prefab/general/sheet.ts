@@ -1,5 +1,6 @@
 import type { ComponentClass } from "@/engine/Component";
 import { type NodeSpec, node, use } from "@/engine/layout";
+import { image } from "@/foundation/kit/basics";
 import { POPUP_HEADER, popupView } from "@/foundation/kit/frames";
 import { paintedHead } from "@/foundation/kit/stages";
 import { GeneralFigure } from "@/generals/details/GeneralFigure";
@@ -17,13 +18,14 @@ export function sheet(
   rises: boolean,
   ...onStage: NodeSpec[]
 ): NodeSpec {
-  const height = POPUP_HEADER + HEAD + (rises ? 392 : 252);
+  const height = POPUP_HEADER + HEAD + (rises ? 400 : 244);
   const factsAt = height / 2 - POPUP_HEADER - HEAD - 132;
   return popupView(
     view,
     name,
     "武将详情",
     { height },
+    image("desk", "desk", { y: factsAt + 14, width: 678, height: 226 }),
     driven(
       paintedHead({ picture: FIRST_LAND, height: HEAD }, hero(678, 0.82, HEAD - 36), ...onStage),
       GeneralFigure,
@@ -33,7 +35,7 @@ export function sheet(
       {},
       use(GeneralStarUpView),
       facts(654, { y: factsAt }),
-      starCostRow(642, { y: factsAt - 158 }),
+      starCostRow(642, { y: factsAt - 168 }),
     ),
   );
 }

@@ -1,7 +1,7 @@
 import { Edges } from "@/engine/components/Edges";
 import { node, prefab, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
+import { onInk } from "@/foundation/kit/colors";
 import { growth, starRow } from "@/foundation/kit/marks";
 import { entering, glide } from "@/foundation/kit/motion";
 import { windowView } from "@/foundation/kit/windows";
@@ -29,7 +29,7 @@ export default prefab(() =>
       {},
       use(Edges, { top: 194 }),
       entering(generalCard("card", { x: -170 }), { scale: glide(0.2, 0.5, 0, 1, "backOut") }),
-      text("lblName", "", { x: 130, y: 86, size: 38, serif: true, color: onPaper.title }),
+      text("lblName", "", { x: 130, y: 86, size: 38, serif: true, color: onInk.title }),
       stars("starsBefore", 24),
       image("arrow", "arrow_gain", { x: 130, y: -26, angle: -90, scale: 0.8 }),
       entering(stars("starsAfter", -78), {
@@ -39,7 +39,9 @@ export default prefab(() =>
       node(
         "gains",
         { y: -152 },
-        ...Array.from({ length: MOST_GAINS }, (_, i) => growth("gain", "", { y: -48 * i, width: 540 })),
+        ...Array.from({ length: MOST_GAINS }, (_, i) =>
+          growth("gain", "", { y: -48 * i, width: 540, ground: "ink" }),
+        ),
       ),
     ),
   ),

@@ -22,7 +22,7 @@ const campBanner = node(
   { x: -309, width: 112, height: 208 },
   use(Button),
   use(Edges, { top: 10 }),
-  node("fullCamp", { y: 48, width: 140, height: 140 }, use(EffectPlace)),
+  node("fullCamp", { y: 48 }, use(EffectPlace)),
   image("imgCamp", ""),
   campMarks({ y: -8 }, 21),
   text("label", "阵营", { y: -48, size: 24, bold: true, outline: 5 }),

@@ -2,7 +2,6 @@ import { node, prefab, use } from "@/engine/layout";
 import { image, text, title } from "@/foundation/kit/basics";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
-import { inkPanel } from "@/foundation/kit/panels";
 import { EffectPlace } from "@/generals/cells/EffectPlace";
 import { HomeBuffItem } from "@/generals/team/HomeBuffItem";
 import { TeamBuffItem } from "@/generals/team/TeamBuffItem";
@@ -12,9 +11,9 @@ import { campMarks, driven } from "./figure";
 const bonus = (name: string, y: number) =>
   image(
     name,
-    "strip_light",
+    "strip_ink",
     { y, width: 606, height: 76 },
-    node("fullCamp", { x: -262, width: 80, height: 80 }, use(EffectPlace)),
+    node("fullCamp", { x: -262, scale: 0.55 }, use(EffectPlace)),
     image("imgCamp", "", { x: -262, width: 52, height: 52 }),
     text("lblCondition", "", { x: -222, y: 16, anchorX: 0, size: 24 }),
     node(
@@ -27,8 +26,9 @@ const bonus = (name: string, y: number) =>
 
 const camp = prefab(() =>
   driven(
-    inkPanel(
+    image(
       "team_buff_item",
+      "wooden_sign",
       { width: 642, height: 232 },
       title("lblCamp", "", { y: 86, size: 28 }),
       node("bonuses", {}, driven(bonus("three", 22), HomeBuffItem), driven(bonus("four", -60), HomeBuffItem)),

@@ -19,7 +19,7 @@ export default prefab(() =>
         children: [itemCell("item", { y: 100 })],
       },
     },
-    text("lblDesc", "", { size: 26, color: onPaper.body, wrap: 540 }),
+    text("lblDesc", "", { size: 26, color: onPaper.body, wrap: 400 }),
     button("btnBuy", "前往购买"),
   ),
 );

@@ -1,0 +1,3 @@
+import { halo } from "./camps";
+
+export default halo("shu");

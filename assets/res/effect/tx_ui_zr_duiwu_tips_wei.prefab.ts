@@ -1,0 +1,3 @@
+import { gleam } from "./camps";
+
+export default gleam("wei");
