@@ -33,6 +33,8 @@ export class List extends Component {
   topGap = 0;
   /** Whether rows that do not fill the list's width lie in its middle. */
   lackCenter = false;
+  /** Whether a short last line lies in the middle below the others. */
+  centerLast = false;
   /** Whether a touch of the chosen row chooses it again, for rows that act as buttons. */
   repeatEventSingle = false;
 
@@ -216,6 +218,7 @@ export class List extends Component {
       leftGap,
       topGap,
       lackCenter,
+      centerLast: this.centerLast,
     });
     content.setAnchor(0, 1);
     content.resize(this.layout.size.width, this.layout.size.height);

@@ -13,6 +13,8 @@ export interface ListRules {
   topGap: number;
   /** Whether rows that do not fill the window's width lie in its middle. */
   lackCenter: boolean;
+  /** Whether a short last line lies in the middle below the others. */
+  centerLast?: boolean;
 }
 
 /** Rows that lie side by side, across the way that the list moves. */
@@ -37,7 +39,7 @@ export class ListLayout {
 
   constructor(
     private sizes: Size[],
-    { horizontal, window, columnGap, lineGap, leftGap, topGap, lackCenter }: ListRules,
+    { horizontal, window, columnGap, lineGap, leftGap, topGap, lackCenter, centerLast }: ListRules,
   ) {
     const [along, across, gap, lineStep, start, side, room] = horizontal
       ? (["width", "height", lineGap, columnGap, leftGap, topGap, window.height] as const)
@@ -60,6 +62,8 @@ export class ListLayout {
     });
     const long = line?.end ?? 0;
     this.size = horizontal ? { width: long, height: widest } : { width: widest, height: long };
+    if (centerLast && line && !horizontal)
+      for (const point of this.points.slice(line.first)) point.x += (widest - next + gap) / 2;
     const spare = window.width - this.size.width;
     if (lackCenter && spare > 0) for (const point of this.points) point.x += spare / 2;
   }

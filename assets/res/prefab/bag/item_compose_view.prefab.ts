@@ -11,7 +11,7 @@ export default prefab(() =>
     "道具合成",
     { width: 640, height: 590 },
     itemHead(),
-    amountPicker("picker", { y: -70 }),
-    costButton("btnSure", "合 成", { y: -206 }),
+    amountPicker("picker", { y: -80 }),
+    costButton("btnSure", "合 成", { y: -212 }),
   ),
 );

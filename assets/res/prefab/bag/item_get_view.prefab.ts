@@ -21,6 +21,7 @@ export default prefab(() =>
       lineGap: 12,
       topGap: 20,
       fade: false,
+      centerLast: true,
       tmpPrefab: gained,
     }),
   ),

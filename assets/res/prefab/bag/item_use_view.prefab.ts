@@ -13,8 +13,8 @@ export default prefab(() =>
     "道具使用",
     { width: 640, height: 590 },
     itemHead(),
-    text("lblCount", "数量：", { x: -150, y: -36, anchorX: 1, size: 26, color: onPaper.body }),
-    amountPicker("picker", { y: -70 }),
-    button("btnUse", "使 用", { y: -206 }),
+    text("lblCount", "数量：", { x: -150, y: -46, anchorX: 1, size: 26, color: onPaper.body }),
+    amountPicker("picker", { y: -80 }),
+    button("btnUse", "使 用", { y: -212 }),
   ),
 );
