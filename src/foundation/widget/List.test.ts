@@ -181,3 +181,12 @@ test("a hidden list takes a selection at once, with a row that is loaded and fil
   expect([list.selectedId, heard]).toEqual([2, ["row 12"]]);
   expect(list.getItemByListId(2)!.getComponent(Item)!.chosen).toBe(true);
 });
+
+test("rows that grow at their first filling leave the list at its beginning", () => {
+  show(scrollList("list", { width: 600, height: 500, tmpPrefab: row("row", 600, 100) }));
+  list.setRenderHandler(Item, (one) => {
+    one.height = 130;
+  });
+  list.numItems = 20;
+  expect(list.scrollView.offset).toBe(0);
+});

@@ -262,7 +262,7 @@ export class List extends Component {
     const { offset, horizontal } = scrollView;
     const [first, end] = this.layout.inView(offset, offset + (horizontal ? window.width : window.height));
     rows.keep(first, end, templates);
-    const held = rows.all.reduce((least, row) => Math.min(least, row.index), end);
+    const held = rows.all.length ? Math.min(...rows.all.map((row) => row.index)) : first;
     let grown = false;
     for (let i = first; i < end; i++) {
       const known = rows.get(i);

@@ -2,7 +2,6 @@ import type { Component, ComponentClass } from "@/engine/Component";
 import { type NodeSpec, node, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { progressBar } from "@/foundation/kit/controls";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
 import { missionItem } from "@/home/missions/cells/layouts";
@@ -35,18 +34,13 @@ export function missionPage<T extends Component>(
 }
 
 /** How far the player is in all: a sign, a number with its name, and a bar. */
-export function meter(
-  name: string,
-  picture: string,
-  caption: string,
-  bar = progressBar("bar", { x: 58, width: 494 }),
-): NodeSpec {
+export function meter(name: string, picture: string, caption: string, ...bar: NodeSpec[]): NodeSpec {
   return node(
     name,
     { y: 372, width: PAGE.width, height: 90 },
     image("icon", picture, { x: -291, width: 44, height: 44 }),
     text("lblMeter", caption, { x: -265, y: 13, anchorX: 0, color: onPaper.body }),
     text("lblDone", "", { x: -265, y: -16, anchorX: 0, size: 30, bold: true, color: onPaper.title, fit: 74 }),
-    bar,
+    ...bar,
   );
 }

@@ -1,5 +1,6 @@
 import { prefab } from "@/engine/layout";
 import { text } from "@/foundation/kit/basics";
+import { progressBar } from "@/foundation/kit/controls";
 import { MissionMainTaskView } from "@/home/missions/MissionMainTaskView";
 import { meter, missionPage } from "./missionPage";
 
@@ -7,6 +8,7 @@ const road = meter(
   "meter",
   "",
   "",
+  progressBar("bar", { x: 58, width: 494 }),
   text("lblBar", "", { x: 58, size: 22, bold: true, outline: 5, fit: 470 }),
 );
 
