@@ -8,6 +8,9 @@ export type Lettering = "title" | "tab" | "button" | "onGold" | "onPaper" | "lab
 
 export const captions: Record<Lettering, Record<string, string>> = {
   title: {
+    font_talent_01: "天 赋",
+    font_zhanfa_01: "战 法",
+    font_zhanfa_02: "研 究",
     img_js_win01: "胜 利",
     img_js_lose01: "失 败",
     img_js_txt01: "恭喜获得",

@@ -1,4 +1,5 @@
 import { Button } from "@/engine/components/Button";
+import { Column } from "@/engine/components/Column";
 import { Sprite } from "@/engine/components/Sprite";
 import {
   type NodeSettings,
@@ -10,11 +11,13 @@ import {
   use,
 } from "@/engine/layout";
 import { AttItem } from "@/foundation/widget/AttItem";
+import { CellRack } from "@/foundation/widget/CellRack";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { ItemBase } from "@/foundation/widget/ItemBase";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { ResItem } from "@/foundation/widget/ResItem";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { RisingGains } from "@/foundation/widget/RisingGains";
 import { image, KIT, pictureButton, redDot, split, text } from "./basics";
 import { onInk } from "./colors";
 import { scrollList } from "./lists";
@@ -142,4 +145,18 @@ export function countdown(
     text("after", after, { anchorX: 0, size, color: onInk.minor }),
   );
   return made;
+}
+
+const addNode = prefab(() =>
+  node(
+    "addNode",
+    { width: 160, height: 40 },
+    image("resIcon", "", { x: -50, width: 36, height: 36 }),
+    text("addLabel", "", { x: -24, anchorX: 0, size: 30, bold: true, color: onInk.gain, outline: 5 }),
+  ),
+);
+
+/** "+12" beside an item's icon for each thing that a sale has brought: bind it as `RisingGains`. */
+export function risingGains(name: string): NodeSpec {
+  return node(name, {}, use(RisingGains), use(CellRack, { cell: addNode }), use(Column, { gap: 4 }));
 }

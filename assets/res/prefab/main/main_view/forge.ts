@@ -1,14 +1,14 @@
 import { Button } from "@/engine/components/Button";
-import { Column } from "@/engine/components/Column";
 import { Edges } from "@/engine/components/Edges";
 import { Particles } from "@/engine/components/Particles";
 import { Row } from "@/engine/components/Row";
 import { Sprite } from "@/engine/components/Sprite";
-import { type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
 import { BoxItem } from "@/forge/cells/BoxItem";
 import { button, image, KIT, pictureButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
+import { risingGains } from "@/foundation/kit/items";
 import { breathing, moving } from "@/foundation/kit/motion";
 import { badge } from "@/foundation/kit/panels";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
@@ -132,16 +132,7 @@ const saleBurst = () =>
   node(
     "burst",
     { y: DRUM.y - 130 },
-    use(SaleBurst, { addNode }),
+    use(SaleBurst),
     node("coinNode", { y: 130 }, node("coins", {}, use(Particles, coins))),
-    node("LabelNode", {}, use(Column, { gap: 4 })),
+    risingGains("LabelNode"),
   );
-
-const addNode = prefab(() =>
-  node(
-    "addNode",
-    { width: 160, height: 40 },
-    tablePicture("resIcon", "", { x: -50, width: 36, height: 36 }),
-    text("addLabel", "", { x: -24, anchorX: 0, size: 30, bold: true, color: onInk.gain, outline: 5 }),
-  ),
-);

@@ -1,0 +1,152 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { TalentPage } from "@/forge/TalentPage";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import type { ItemAmount } from "@/foundation/text/MapTools";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
+import { List } from "@/foundation/widget/List";
+import { RisingGains } from "@/foundation/widget/RisingGains";
+import { tossCoins } from "./tossCoins";
+
+const { TALENT_ATLAS, ZHANFA_ATLAS } = UrlConfig;
+
+/** The tabs in the order of `TalentPage`. */
+const TABS = [
+  { caption: "天 赋", title: "font_talent_01", atlas: TALENT_ATLAS, rules: TextConfig.TALENT },
+  {
+    caption: "战 法",
+    title: "font_zhanfa_01",
+    atlas: ZHANFA_ATLAS,
+    rules: TextConfig.ZHANFA,
+    red: RedDotConfig.TALENT_ZHANFA,
+  },
+  {
+    caption: "研 究",
+    title: "font_zhanfa_02",
+    atlas: ZHANFA_ATLAS,
+    rules: TextConfig.ZHANFA_DRAW,
+    red: RedDotConfig.TALENT_DRAW,
+  },
+];
+const TAB_WIDTH = 198;
+/** Seconds from a sale's coins to what they come to. */
+const GAINS_DELAY = 0.8;
+
+/** The hub of talents, tactics and their research: three pages under one title. */
+export class GeneralTalentView extends BaseView {
+  @BindView(Button) private btnClose!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView(List) private tapList!: List;
+  @BindView() private cView!: Node;
+  @BindView(SpriteExtends) private imgTitle!: SpriteExtends;
+  @BindView() private sellNode!: Node;
+  @BindView(RisingGains) private LabelNode!: RisingGains;
+
+  private page = TalentPage.TALENT;
+  /** What the last sale of talents has brought. */
+  private _itemInfos: ItemAmount[] = [];
+
+  /** The page that shows. */
+  get selectedId(): TalentPage {
+    return this.page;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.tapList.repeatEventSingle = true;
+    this.tapList.setRenderHandler(this, this.showTab);
+    this.tapList.setSelectHandler(this, this.onTab);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.TALENT_SELL_AWARD, this.remember, this);
+    EventManager.Instance.on(EventConfig.TALENT_SELL_ACT, this.showSale, this);
+  }
+
+  override initView(entry?: ViewInfo, page?: TalentPage) {
+    super.initView(entry, page);
+    this.page = TalentPage.TALENT;
+    this.updateARedPointNum();
+    // There is no tab yet to stay on when the one that was asked for is locked.
+    if (page && !this.refuses(page)) this.page = page;
+    this.tapList.selectedIdNoCallBack = this.page;
+    this.showPage();
+  }
+
+  override updateARedPointNum() {
+    this.tapList.numItems = TABS.length;
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnClose) this.closeView();
+    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TABS[this.page].rules);
+  }
+
+  private showTab(row: Node, index: number) {
+    const { caption, red } = TABS[index];
+    const isRed = red !== undefined && RedDotManager.Instance.isRedDot(red);
+    row.getComponent(CommonGameTap)?.updateData(caption, index < TABS.length - 1, TAB_WIDTH, isRed);
+  }
+
+  private onTab(row: Node, page: TalentPage) {
+    if (this.refuses(page)) {
+      this.tapList.selectedIdNoCallBack = this.page;
+      return;
+    }
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    EffectManager.Instance.showEft("tx_ui_zr_dianji", 1, null, EffectType.ACTION, row);
+    this.page = page;
+    this.showPage();
+  }
+
+  /** Says why, when the page is still locked. */
+  private refuses(page: TalentPage) {
+    const reason = page === TalentPage.TALENT ? "" : openLock(UnLockConfig.ZF);
+    if (reason) Stage.tips.showTips(reason);
+    return reason !== "";
+  }
+
+  private showPage() {
+    const { title, atlas } = TABS[this.page];
+    this.imgTitle.loadSpriteFrame(title, atlas);
+    for (const [index, page] of this.cView.children.entries()) page.active = index === this.page;
+    this.cView.children[this.page].getComponent(BaseView)?.initView();
+  }
+
+  // ---- a sale of talents: what it brings flies to the research, which it pays for ------------------------------------
+
+  private remember(items: ItemAmount[]) {
+    this._itemInfos = items;
+  }
+
+  /** Where the last tab lies, from the screen's middle. */
+  private get researchTab() {
+    return this.tapList.node.toNode(this.node, { x: TAB_WIDTH, y: 0 });
+  }
+
+  private showSale() {
+    this.scheduleOnce(this.showGains, GAINS_DELAY);
+    if (this.page === TalentPage.TALENT)
+      tossCoins(this.sellNode, this.node.toNode(this.sellNode, this.researchTab));
+  }
+
+  private showGains = () => {
+    if (this.page === TalentPage.TALENT) this.LabelNode.show(this._itemInfos, this.researchTab);
+  };
+}
