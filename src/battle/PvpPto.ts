@@ -36,6 +36,7 @@ export class PvpPto {
   static {
     UserCmdPto.onCommonTips(CommonTipsConfig.PVP_DEF_REPORT, (isNew) => {
       PvpPto.logRedFlag = isNew;
+      EventManager.Instance.emit(EventConfig.PVP_UPDATE_INFO);
     });
     FuncOpenManager.ins.whenOpened(UnLockConfig.GCLD, () => PvpPto.initEvents());
   }

@@ -1,6 +1,6 @@
 /** The contest of lords: an arena at dusk, and the standards that hang on its steps. */
 import { picture } from "../../Picture";
-import { bitten, box, colours, disc, down, type Pen, radial, rounded, times } from "../../pen";
+import { bitten, box, colours, disc, down, type Pen, rounded, times } from "../../pen";
 import {
   drawBrazier,
   drawClouds,
@@ -126,7 +126,7 @@ export const arena = picture(750, 1204 + MORE_SKY, (pen) =>
   }),
 );
 
-/** A hanging standard with a disc for a head; `trim` is the metal of its rod and its line. */
+/** A hanging standard with a light behind the head; `trim` is the metal of its rod and its line. */
 function standard([light, middle, dark]: string[], shine: string, trim = metals[1]!) {
   const cloth = (inset: number) =>
     `M${inset - 104},0 H${104 - inset} V${312 - inset * 0.8} L0,${334 - inset} L${inset - 104},${312 - inset * 0.8}Z`;
@@ -156,13 +156,7 @@ export const standards = {
 export const championsStandard = (place: number) =>
   standard(["#5A5F98", "#34386A", "#1A1C3A"], "#FFE39A", metals[place]);
 
-/** The ring round a head on a standard. */
-export const headRing = picture(112, 112, (pen) => {
-  pen.ink(disc(56, 56, 53), down(colours.gold2, colours.bronze5));
-  pen.ink(disc(56, 56, 44), radial(0.5, 0.3, 0.8, "#D98534", "#65300C"), 3);
-});
-
-/** The tag with a level below that ring. */
+/** The tag with a level below the head. */
 export const levelTag = picture(88, 30, (pen) =>
   pen.path(bitten(1, 1, 86, 28, 5), colours.ink8, { stroke: colours.gold4, width: 2 }),
 );

@@ -1,6 +1,6 @@
 /** Podium, arena and siege. */
 import type { PictureRule } from "../../PictureRule";
-import { arena, championsStandard, headRing, levelTag, standards } from "./arena";
+import { arena, championsStandard, levelTag, standards } from "./arena";
 import { heavens, rays, step } from "./podium";
 import { siege } from "./siege";
 
@@ -12,7 +12,6 @@ export const pictures: PictureRule[] = [
   { match: /match\/bg_fuben_rank01$/, draw: () => standards.rival },
   { match: /match\/bg_fuben_rank02$/, draw: () => standards.own },
   { match: /match\/g_qxzb_rank0(\d)$/, draw: (_, [, place]) => championsStandard(Number(place)) },
-  { match: /match\/head_ring$/, draw: () => headRing },
   { match: /match\/level_tag$/, draw: () => levelTag },
   { match: /capture\/siege$/, draw: () => siege },
 ];

@@ -12,7 +12,7 @@ export class RankPodium extends Component {
   show(rows: readonly RankRow[], type: Rank_Type) {
     for (let place = 1; place <= PODIUM_PLACES; place++)
       this.node
-        .find(`actor${place}`)
+        .seek(`actor${place}`)
         ?.getComponent(RankPlayerActor)
         ?.updateData(rows[place - 1], type);
   }

@@ -38,7 +38,14 @@ export function rankActor(name: string, rank: 1 | 2 | 3, place: NodeSettings = {
   const floor = height - FOOT - 12;
   const line = (label: string, y: number, size: number, color: string) =>
     text(label, "", { y, size, color, bold: true, fit: width - 40 });
-  const figure = node("spineGen", { y: floor, active: false }, use(SpineExtends));
+  const size = rank === 1 ? 0.95 : 0.82;
+  // The third looks at the winner, as the second does.
+  const figure = node(
+    "figure",
+    { y: floor, scaleX: rank === 3 ? -size : size, scaleY: size },
+    image("imgGeneral", "", { anchorY: 0, width: 480, height: 440 }),
+    node("spineGen", { active: false }, use(SpineExtends)),
+  );
   return node(
     name,
     place,
@@ -47,7 +54,6 @@ export function rankActor(name: string, rank: 1 | 2 | 3, place: NodeSettings = {
     node(
       "nodeGeneral",
       { active: false },
-      image("imgGeneral", "", { y: floor, anchorY: 0, width: 480, height: 440 }),
       figure,
       node(
         "nodeLegion",
@@ -71,14 +77,16 @@ export function podium(
   name: string,
   { width = 678, height = PODIUM_HEIGHT, ...place }: NodeSettings = {},
 ): NodeSpec {
-  const made = stage(
-    name,
-    { ...place, width, height, picture: `${ART}/heavens` },
-    ...([2, 3, 1] as const).map((rank) => rankActor(`actor${rank}`, rank, { x: STEPS[rank].x, y: FOOT })),
-  );
-  const [scene] = made.children;
+  const made = stage(name, { ...place, width, height, picture: `${ART}/heavens` });
   const rays = image("rays", `${ART}/rays`, { width: 520, height: 520 });
-  scene.children.push(withEdges(moving(rays, turning(90)), { bottom: 140 }));
+  const actors = ([2, 3, 1] as const).map((rank) =>
+    rankActor(`actor${rank}`, rank, { x: STEPS[rank].x, y: FOOT }),
+  );
+  // Inside the scene's mask, which cuts cloaks and blades at the frame.
+  made.children[0].children.push(
+    withEdges(moving(rays, turning(90)), { bottom: 140 }),
+    withEdges(node("steps", { anchorY: 0 }, ...actors), { bottom: 0 }),
+  );
   made.components.push(use(RankPodium));
   return made;
 }
@@ -132,8 +140,9 @@ export function rankBoard(
     use(RankBoard),
     withEdges(podium("podium", { width }), { top: 0 }),
     withEdges(
-      ownPlate(
+      image(
         "headings",
+        "desk",
         { width, height: HEADINGS },
         heading("排名", left + 64),
         heading("玩家", left + 250),

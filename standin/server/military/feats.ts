@@ -1,12 +1,19 @@
 import type { Player } from "../../Player";
 import { career } from "../player";
+import { famousLevelsOf } from "../pve/famous";
+import { maneuverWinsOf } from "../pve/maneuver";
+import { minersOf } from "../pve/mineState";
+import { stagesOf } from "../pve/road";
 import { chaptersPassed } from "./pavilion";
 
 /** How far the player has come towards each condition that unlocks a kind of soldiers. */
 export function featsOf(player: Player): Record<string, number> {
   return {
-    pve: player.get(career).mainMission > 70 ? 40 : 0,
+    pve: stagesOf(player),
     lordLv: player.get(career).lordRank,
+    minerNum: minersOf(player),
+    pvpWinCount: maneuverWinsOf(player),
     defenceWar: chaptersPassed(player),
+    trialMingjiang: famousLevelsOf(player),
   };
 }

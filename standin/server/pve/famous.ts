@@ -29,8 +29,11 @@ function guardOf({ general_id, lordLv }: MingjiangLevelRow) {
   return { ...robotArmy(general_id, name, grade), generals: [{ gTmpId: general_id }] };
 }
 
+/** Levels that the player has passed. */
+export const famousLevelsOf = (player: Player) => player.get(ladder).level - 1;
+
 feature(calls, {
-  standing: { TrialMJLevelTemplate: (player) => player.get(ladder).level - 1 },
+  standing: { TrialMJLevelTemplate: famousLevelsOf },
   login: sendLadder,
   nextDay(player) {
     player.get(ladder).sweeps = 0;

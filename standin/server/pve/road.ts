@@ -94,8 +94,10 @@ function finishStage(player: Traveller, id: number, star: number): Items {
 }
 
 whenWatched(IDLE_AD_ID, grantQuickIncome);
-for (const board of [Rank_Type.PVE, Rank_Type.PVE_ADVENTURE])
-  rankBy(board, { best: 160, score: (player) => player.get(road).cleared });
+for (const board of [Rank_Type.PVE, Rank_Type.PVE_ADVENTURE]) rankBy(board, { best: 160, score: stagesOf });
+
+/** Stages that the player has passed. */
+export const stagesOf = (player: Player) => player.get(road).cleared;
 
 feature(calls, {
   deeds: ["PveRewardCountsTemplate", "PveQuickRewardCountsTemplate", "PveHookCntTemplate"],

@@ -1,0 +1,70 @@
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
+import { List } from "@/foundation/widget/List";
+
+/** Width of a tab with a lettered picture. */
+export const TAB_WIDTH = 240;
+
+/** Base of the dialogs with two lettered tabs over one list: reports, records, rewards. */
+export abstract class TwoTabsView<Row> extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private itemTap!: List;
+  @BindView(List) private listRecord!: List;
+  @BindView() private nodeEmpty!: Node;
+
+  /** The tabs' pictures in the atlas of matched fights, and the red-dot paths that they follow. */
+  protected abstract readonly tabs: { picture: string; red?: string }[];
+
+  private rows: Row[] = [];
+
+  /** The player has opened this tab: answers its rows. */
+  protected abstract openTab(tab: number): Row[];
+
+  /** Fills a row of the list. */
+  protected abstract fill(node: Node, row: Row, tab: number): void;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.listRecord.setRenderHandler(this, (node, index) =>
+      this.fill(node, this.rows[index], this.itemTap.selectedId),
+    );
+    this.itemTap.repeatEventSingle = true;
+    this.itemTap.setRenderHandler(this, this.fillTab);
+    this.itemTap.setSelectHandler(this, (_node, tab, _previous, byTouch) => this.onTab(tab, byTouch));
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.itemTap.numItems = this.tabs.length;
+    this.showFirstTab();
+  }
+
+  /** Goes back to the first tab and fills it anew. */
+  protected showFirstTab() {
+    this.itemTap.selectedId = 0;
+  }
+
+  private fillTab(node: Node, index: number) {
+    const { picture, red = "" } = this.tabs[index];
+    const tab = node.getComponent(FightTypeTapItem);
+    tab?.updateDate(picture, UrlConfig.MATCH_ATLAS, TAB_WIDTH);
+    tab?.bindRed(red);
+  }
+
+  private onTab(tab: number, byTouch: boolean) {
+    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.rows = this.openTab(tab);
+    this.listRecord.numItems = this.rows.length;
+    this.listRecord.node.active = this.rows.length > 0;
+    this.listRecord.scrollTo(0);
+    this.nodeEmpty.active = !this.rows.length;
+  }
+}

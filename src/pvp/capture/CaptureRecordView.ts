@@ -1,0 +1,34 @@
+import { PvpPto } from "@/battle/PvpPto";
+import type { PvpReport } from "@/battle/protocol";
+import type { Node } from "@/engine/Node";
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { TwoTabsView } from "../TwoTabsView";
+import { CaptureRecordItem } from "./CaptureRecordItem";
+
+/** The sieges that the player made, and under the second tab those against the player. */
+export class CaptureRecordView extends TwoTabsView<PvpReport> {
+  protected readonly tabs = [{ picture: "txt_fuben_txt06" }, { picture: "txt_fuben_txt07" }];
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.PVP_UPDATE_REPORT, this.showFirstTab, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    PvpPto.rpc_server_pvp_report_info();
+    super.initView(entry);
+  }
+
+  protected openTab(tab: number) {
+    if (tab === 1 && PvpPto.logRedFlag)
+      UserCmdPto.rpc_server_common_tips_click(CommonTipsConfig.PVP_DEF_REPORT);
+    return PvpPto.getRecordList(tab).toSorted((a, b) => b.createTime - a.createTime);
+  }
+
+  protected fill(node: Node, record: PvpReport, tab: number) {
+    node.getComponent(CaptureRecordItem)?.updateData(record, tab);
+  }
+}

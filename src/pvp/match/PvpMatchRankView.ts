@@ -1,0 +1,66 @@
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
+import { List } from "@/foundation/widget/List";
+import { BasicPto } from "@/home/player/BasicPto";
+import { MatchPto } from "../MatchPto";
+import { PvpMatchRankItem } from "./PvpMatchRankItem";
+
+const TABS = ["战 力", "群雄争霸"];
+/** The one tab that has a list. */
+const LADDER = 1;
+
+/** The ladder of matched fights as a plain list, with the player's own line below. */
+export class PvpMatchRankView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private itemTap!: List;
+  @BindView(List) private listRank!: List;
+  @BindView(PvpMatchRankItem) private mine!: PvpMatchRankItem;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.listRank.setRenderHandler(this, (row, index) =>
+      row.getComponent(PvpMatchRankItem)?.updateData(MatchPto.rankList[index]),
+    );
+    this.itemTap.setRenderHandler(this, (tab, index) =>
+      tab.getComponent(CommonTabItem)?.updateData(TABS[index], true),
+    );
+    this.itemTap.setSelectHandler(this, (_tab, index, _previous, byTouch) => this.onTab(index, byTouch));
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.UPATE_MATCH_RANK_LIST, this.show, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    MatchPto.rpc_server_match_rank();
+    this.itemTap.numItems = TABS.length;
+    this.itemTap.selectedId = LADDER;
+    this.show();
+  }
+
+  private onTab(index: number, byTouch: boolean) {
+    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (index === LADDER) return;
+    this.itemTap.selectedId = LADDER;
+    TipsManager.Instance.showTips("敬请期待");
+  }
+
+  private show() {
+    const { rankList, rankChange } = MatchPto;
+    const player = BasicPto.playerInfo;
+    this.listRank.numItems = rankList.length;
+    if (!player) return;
+    const unranked = { ...player, avatar: BasicPto.headUrl, rank: -1, rankOrder: -1, rankChange };
+    this.mine.updateMine(rankList.find(({ uid }) => uid === player.uid) ?? unranked);
+  }
+}

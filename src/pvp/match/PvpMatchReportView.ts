@@ -1,0 +1,38 @@
+import type { Node } from "@/engine/Node";
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { MatchPto } from "../MatchPto";
+import type { MatchReport } from "../protocol";
+import { TwoTabsView } from "../TwoTabsView";
+import { PvpMatchReportItem } from "./PvpMatchReportItem";
+
+/** The player's matched fights: attacks under the first tab, defences under the second. */
+export class PvpMatchReportView extends TwoTabsView<MatchReport> {
+  protected readonly tabs = [
+    { picture: "txt_fuben_txt06" },
+    { picture: "txt_fuben_txt07", red: RedDotConfig.MATCH_LOG },
+  ];
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.UPATE_MATCH_REPORT, this.showFirstTab, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    MatchPto.rpc_server_match_reprot();
+    super.initView(entry);
+  }
+
+  protected openTab(tab: number) {
+    if (tab === 1 && MatchPto.logRedFlag)
+      UserCmdPto.rpc_server_common_tips_click(CommonTipsConfig.MATCH_DEF_REPORT);
+    return MatchPto.reportList.filter(({ side }) => side === tab + 1);
+  }
+
+  protected fill(node: Node, report: MatchReport) {
+    node.getComponent(PvpMatchReportItem)?.updateData(report);
+  }
+}

@@ -1,0 +1,146 @@
+import { BattleType } from "@/battle/BattleType";
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { priceQuestion } from "@/foundation/dialog/priceQuestion";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { ItemId } from "@/home/items/ItemId";
+import { ItemPto } from "@/home/items/ItemPto";
+import { BasicPto } from "@/home/player/BasicPto";
+import { MatchPto } from "../MatchPto";
+import { offerTicket } from "../offerTicket";
+import { Rank_Type } from "../Rank_Type";
+import { SkipfightPto } from "../SkipfightPto";
+import { MatchClock } from "./MatchClock";
+import { MatchPanels } from "./MatchPanels";
+
+/** The arena of matched fights: whom the player may challenge, with what, and until when. */
+export class PvpMatchView extends BaseView {
+  @BindView(MatchClock) private lblTime!: MatchClock;
+  @BindView(MatchPanels) private nodeView!: MatchPanels;
+  @BindView(ResItem) private res!: ResItem;
+  @BindView(Button) private btnRefresh!: Button;
+  @BindView(Label) private lblFree!: Label;
+  @BindView(PriceLabel) private nodeCost!: PriceLabel;
+  @BindView(Button) private btnTick!: Button;
+  @BindView() private tick!: Node;
+  @BindView(Button) private btnTips!: Button;
+  @BindView(Button) private btnRank!: Button;
+  @BindView(Button) private btnReward!: Button;
+  @BindView(Button) private btnReport!: Button;
+  @BindView(Button) private btnBack!: Button;
+  @BindView() private red!: Node;
+
+  /** Whether the next challengers answer a refresh, and so appear one after another. */
+  private _refreshFlag = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.res.setIcon(ItemId.PVPZL);
+    this.res.bindCallBack(offerTicket, this, "已达到累积次数上限，无法继续购买");
+    this.setRedCb(RedDotConfig.MATCH_LOG, "PvpMatchView", () => {
+      this.red.active = RedDotManager.Instance.isRedDot(RedDotConfig.MATCH_LOG);
+    });
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.UPATE_MATCH_SEASON_INFO, () => this.lblTime.countDown(), this);
+    events.on(EventConfig.UPATE_MATCH_USER_INFO, this.showPurse, this);
+    events.on(EventConfig.UPATE_MATCH_FIGHT_LIST, this.showChallengers, this);
+    events.on(EventConfig.UPATE_MATCH_TOP3_LIST, () => this.nodeView.showTop(), this);
+    events.on(EventConfig.SKIP_FIGHT_UPDATE, this.showSkip, this);
+  }
+
+  /** The hub, which says `fromCopy`, has just asked for the season itself. */
+  override initView(entry?: ViewInfo, params?: { fromCopy?: boolean }) {
+    super.initView(entry, params);
+    this.nodeView.initTop = false;
+    if (params?.fromCopy) {
+      this.showPurse();
+      this.lblTime.countDown();
+    } else MatchPto.rpc_server_match_info();
+    MatchPto.rpc_server_match_fight_list();
+    this.lblTime.askAtNextTurn();
+    this.showSkip();
+  }
+
+  private showPurse() {
+    const { userInfo } = MatchPto;
+    if (!userInfo) return;
+    const price = MatchPto.getRefreshCost();
+    this.res.setCounts(userInfo.tili);
+    this.lblFree.node.active = price === 0;
+    this.lblFree.text = `免费次数: ${userInfo.refrechCnt}`;
+    this.nodeCost.node.active = price > 0;
+    if (price > 0) this.nodeCost.show(ItemId.yuanbao, price);
+  }
+
+  private showChallengers() {
+    this.nodeView.showChallengers(this._refreshFlag);
+    this._refreshFlag = false;
+  }
+
+  private showSkip() {
+    const row = TableManager.Instance.getTable<{ skipLevel?: number }>(
+      TableConfig.INFO_BATTLE_TYPE,
+      BattleType.PvPMatch,
+    );
+    this.btnTick.node.active = (BasicPto.playerInfo?.grade ?? 0) >= (row?.skipLevel ?? 0);
+    this.tick.active = SkipfightPto.getSkipFight(BattleType.PvPMatch) === 1;
+  }
+
+  override onClickHandler(button: Button) {
+    if (button === this.btnRefresh && MatchPto.getRefreshCost() < 0) {
+      TipsManager.Instance.showTips("数据有问题");
+      return;
+    }
+    const views = ViewManager.Instance;
+    if (button === this.btnRefresh) this.offerRefresh();
+    else if (button === this.btnTick)
+      SkipfightPto.rpc_server_set_skip_fight(
+        BattleType.PvPMatch,
+        1 - SkipfightPto.getSkipFight(BattleType.PvPMatch),
+      );
+    else if (button === this.btnTips) views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.MATCH);
+    else if (button === this.btnRank) JumpViewUtils.gotoRank(Rank_Type.MATCH);
+    else if (button === this.btnReward) views.showView(ViewConfig.PVP_MATCH_REWARD);
+    else if (button === this.btnReport) views.showView(ViewConfig.PVP_MATCH_REPORT);
+    else if (button === this.btnBack) this.closeView();
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  }
+
+  private offerRefresh() {
+    const price = MatchPto.getRefreshCost();
+    if (price === 0) {
+      this.refresh();
+      return;
+    }
+    SureTipView.openSureTip({
+      ...priceQuestion("是否花费%s刷新挑战列表?", ItemId.yuanbao, price),
+      sureFun: () => !ItemPto.checkItemEnough(ItemId.yuanbao, price) || this.refresh(),
+    });
+  }
+
+  private refresh() {
+    this._refreshFlag = true;
+    MatchPto.rpc_server_match_refresh();
+  }
+}

@@ -1,0 +1,90 @@
+import type { Component, ComponentClass } from "@/engine/Component";
+import { type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
+import { button, image, text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
+import { popupView } from "@/foundation/kit/frames";
+import { playerHead } from "@/foundation/kit/items";
+import { pictureTab, scrollList, tabStrip } from "@/foundation/kit/lists";
+import { card, emptyState } from "@/foundation/kit/panels";
+import { paintedHead } from "@/foundation/kit/stages";
+import type { FightRecordItem } from "./FightRecordItem";
+import { TAB_WIDTH } from "./TwoTabsView";
+
+// What the dialogs of the arena and of the sieges are made of.
+
+/** Width of their rows. */
+export const ROW_WIDTH = 642;
+
+const HEIGHT = 1120;
+const HEAD = 230;
+
+/** A tab whose picture is a word, and keeps its own size. */
+function letteredTab(size: { width?: number; height?: number }): NodeSpec {
+  const tab = pictureTab(size);
+  const word = image("typeImg", "", { sizeToPicture: true, tint: 0xc2c2c2 });
+  return { ...tab, children: tab.children.map((child) => (child.name === word.name ? word : child)) };
+}
+
+interface TwoTabs {
+  caption: string;
+  /** The painting below the title, and its line that lies behind the tabs. */
+  scene: { picture: string; foot: number };
+  row: Prefab;
+  /** Units at the foot that the list leaves to the dialog's other children. */
+  foot?: number;
+}
+
+/** A dialog for a `TwoTabsView`. */
+export function twoTabsView<T extends Component>(
+  view: ComponentClass<T>,
+  name: string,
+  { caption, scene, row, foot = 16 }: TwoTabs,
+  ...children: NodeSpec[]
+): NodeSpec {
+  const [top, bottom] = [HEIGHT / 2 - 104 - HEAD, 12 + foot - HEIGHT / 2];
+  const list = { y: (top + bottom) / 2, width: ROW_WIDTH, height: top - bottom, lineGap: 8, topGap: 8 };
+  return popupView(
+    view,
+    name,
+    caption,
+    { height: HEIGHT },
+    paintedHead(
+      { ...scene, height: HEAD },
+      tabStrip("itemTap", { y: 48, width: 2 * TAB_WIDTH + 8, tab: letteredTab, tabWidth: TAB_WIDTH }),
+    ),
+    scrollList("listRecord", { ...list, tmpPrefab: row }),
+    emptyState("nodeEmpty", "暂无记录", { y: -120, active: false }),
+    ...children,
+  );
+}
+
+/** Row layout for a `FightRecordItem`. */
+export function recordRow(
+  type: ComponentClass<FightRecordItem>,
+  replayY: number,
+  ...parts: NodeSpec[]
+): Prefab {
+  const size = { width: ROW_WIDTH, height: 150 };
+  return prefab(() =>
+    node(
+      "record_item",
+      size,
+      use(type),
+      card("card", size),
+      image("iconRet", "", { x: -268, width: 64, height: 64 }),
+      playerHead("headImg", { x: -176, size: 96 }),
+      text("lblName", "", {
+        x: -114,
+        y: 42,
+        anchorX: 0,
+        size: 28,
+        bold: true,
+        color: onPaper.title,
+        fit: 270,
+      }),
+      text("lblTime", "", { x: -114, y: -44, anchorX: 0, size: 22, color: onPaper.minor }),
+      button("btnReplay", "回放", { x: 240, y: replayY, width: 128, height: 64, kind: "jade" }),
+      ...parts,
+    ),
+  );
+}
