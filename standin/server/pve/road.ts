@@ -93,11 +93,11 @@ function finishStage(player: Traveller, id: number, star: number): Items {
   return isCleared ? stages[id].rewards[stages[id].pass_star] : {};
 }
 
-whenWatched(IDLE_AD_ID, grantQuickIncome);
-for (const board of [Rank_Type.PVE, Rank_Type.PVE_ADVENTURE]) rankBy(board, { best: 160, score: stagesOf });
-
 /** Stages that the player has passed. */
 export const stagesOf = (player: Player) => player.get(road).cleared;
+
+whenWatched(IDLE_AD_ID, grantQuickIncome);
+for (const board of [Rank_Type.PVE, Rank_Type.PVE_ADVENTURE]) rankBy(board, { best: 160, score: stagesOf });
 
 feature(calls, {
   deeds: ["PveRewardCountsTemplate", "PveQuickRewardCountsTemplate", "PveHookCntTemplate"],
