@@ -20,4 +20,12 @@ test("a new player follows the finger through the first steps", async () => {
   // The generals wait to be called.
   await play.click("finger");
   await play.find("lblDesc", "点将台");
+  // The first draw is free; its card is put away, and the terrace is left.
+  await play.click("btnNext");
+  await play.click("finger");
+  await play.find("lblTips");
+  await play.click("finger");
+  await play.find("lblDesc", "后免费");
+  await play.click("finger");
+  await play.find("lblDesc", "背包");
 });

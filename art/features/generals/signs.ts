@@ -31,9 +31,4 @@ export const signs: Record<string, Picture> = {
       pen.put(-19, -19, 0.19, () => drawBust(pen, personOf("zhaoyun"))),
     );
   }),
-  sign_rules: sign((pen) => {
-    pen.circle(0, 0, 22, tone("gold"), { width: 3 });
-    pen.circle(0, 0, 18, down(colours.ink5, colours.ink8));
-    pen.text("?", 0, 0, { size: 28, weight: 800, fill: colours.gold2, align: "center" });
-  }),
 };

@@ -60,7 +60,7 @@ export class GeneralItem extends ListItem {
     this.empty.active = !gid;
     this.btnCard.interactable = isOwn && gid !== "";
     this.plate.node.active = !isOwn;
-    this.plate.updateData(general, fightType, false);
+    if (!isOwn) this.plate.updateData(general, fightType, false);
     this.red.active = false;
     if (isOwn) for (const path of this.dots) this.setRedCb(path, "card", this.generalRedUpdate);
   }

@@ -39,7 +39,7 @@ test("progress is kept and never falls back; after the last step the next chain 
   expect(started()).toEqual([]);
   pass(0.1);
   // Without the step that leads back there after a login.
-  expect([sent, started()]).toEqual([["1_4", "1_5"], [["2_1", "2_3"]]]);
+  expect([sent, started()]).toEqual([["1_4", "1_5"], [["2_1", "2_3", "2_4", "2_5"]]]);
 });
 
 test("a new player goes on with the first chain that is not finished", () => {

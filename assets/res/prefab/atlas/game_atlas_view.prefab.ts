@@ -45,7 +45,7 @@ const honor = paintedHead(
     attribute("att1", { width: 250 }),
     attribute("att2", { width: 250 }),
   ),
-  pictureButton("btnTips", `${GENERAL_ART}/sign_rules`, { x: 232, y: 224, width: 40, height: 40 }),
+  pictureButton("btnTips", "rules", { x: 232, y: 224, width: 40, height: 40 }),
   menuButton("btnAward", `${GENERAL_ART}/sign_look`, "加成一览", { x: 232, y: 138, scale: 0.96 }),
   moving(image("topAct", "glow", { x: -6, y: 56, width: 380, height: 90 }), breathing),
   progressBar("bar", { x: -6, y: 56, width: 250 }),

@@ -4,7 +4,6 @@ import { image, pictureButton, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { inkPanel, section } from "@/foundation/kit/panels";
-import { GENERAL_ART } from "@/generals/cells/GeneralCard";
 import { AttLabelItem } from "@/generals/details/AttLabelItem";
 import { GeneralAllAtt } from "@/generals/details/GeneralAllAtt";
 
@@ -44,7 +43,7 @@ export default prefab(() =>
       image("imgFight", "", { x: -274, width: 48, height: 48 }),
       text("lblCaption", "战力", { x: -236, anchorX: 0, size: 26, color: onInk.minor }),
       text("lblForce", "", { x: -172, anchorX: 0, size: 34, bold: true, color: onInk.title }),
-      pictureButton("btnInfo", `${GENERAL_ART}/sign_rules`, { x: 274, width: 48, height: 48 }),
+      pictureButton("btnInfo", "rules", { x: 274, width: 48, height: 48 }),
     ),
     ...GROUPS.map(([name, , y]) => section("heading", name, { y })),
     node(

@@ -42,7 +42,7 @@ export default prefab(() => {
       size: 26,
       color: onPaper.body,
     }),
-    pictureButton("btnTips", `${GENERAL_ART}/sign_rules`, { x: 286, y: 466, width: 48, height: 48 }),
+    pictureButton("btnTips", "rules", { x: 286, y: 466, width: 48, height: 48 }),
     generalList("wishList", { y: 302, height: 264 }, cell),
     section("heading", "可选武将", { y: 146 }),
     generalList("list", { y: -228, height: 690 }, cell),

@@ -1,0 +1,122 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { RichText } from "@/engine/components/RichText";
+import { engine } from "@/engine/Engine";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ItemPto } from "@/home/items/ItemPto";
+import resultLayout from "../../../assets/res/prefab/recruit/recruit_result_view.prefab";
+import layout from "../../../assets/res/prefab/recruit/recruit_view.prefab";
+import wishLayout from "../../../assets/res/prefab/recruit/recruit_wish_view.prefab";
+import { dropOrder, flareLevel } from "./drawn";
+import { RecruitPto } from "./RecruitPto";
+
+const { RECRUIT_VIEW, RECRUIT_RESULT_VIEW, RECUIIT_WISH } = ViewConfig;
+const TOKEN = 103010;
+
+const tell = (freeRemainTime: number, wishList: number[] = []) =>
+  RecruitPto.rpc_client_recruit_info([
+    { recruitId: 1, freeRemainTime, wishList, isInCir: 0, getCountRewardId: 1, recruitCount: 0 },
+  ]);
+const itemsOf = (...ids: number[]) => ids.map((id) => ({ id, amount: 1 }));
+const showsResult = () => Stage.views.isOpen(RECRUIT_RESULT_VIEW.viewName);
+
+/** Lets time pass, and effects and views load meanwhile. */
+async function wait(seconds: number) {
+  for (let left = seconds; left > 0; left -= 0.1) {
+    await new Promise(setImmediate);
+    pass(0.1);
+  }
+}
+
+let tips: string[];
+let drawn: number[];
+let now = 0;
+beforeEach(async () => {
+  tips = await openStage({
+    [RECRUIT_VIEW.path]: layout,
+    [RECRUIT_RESULT_VIEW.path]: resultLayout,
+    [RECUIIT_WISH.path]: wishLayout,
+  });
+  drawn = [];
+  ServerTime.now = () => now;
+  RecruitPto.recruitId = 1;
+  DeviceStore.remove(LocalStorageConfig.RECRUIT_SKIP_ANI);
+  vi.spyOn(RecruitPto, "rpc_server_recruit_info").mockReturnValue();
+  vi.spyOn(RecruitPto, "rpc_server_recruit").mockImplementation((_, count) => drawn.push(count) > 0);
+  ItemPto.rpc_client_item_list([{ id: TOKEN, amount: 10 }]);
+  tell(-1);
+});
+
+test("the wait for the free draw counts down; then a single draw needs no token, but ten do", async () => {
+  const line = () => engine.scene.seek("btn1")!.getComponentInChildren(RichText)!.text.replace(/<.*?>/g, "");
+  ItemPto.rpc_client_item_list([]);
+  tell(3725);
+  await Stage.views.showView(RECRUIT_VIEW);
+  expect(line()).toBe("01:02:05后免费");
+  now += 125;
+  pass(1.1);
+  expect(line()).toBe("60:00后免费");
+  tell(0);
+  vi.spyOn(Stage.views, "showView").mockResolvedValue(undefined);
+  press("btn10");
+  press("btn1");
+  expect([line(), drawn]).toEqual(["本次免费", [1]]);
+});
+
+test("nothing is drawn while the sun flares, and the result shows even when the terrace goes first", async () => {
+  await Stage.views.showView(RECRUIT_VIEW);
+  ItemPto.rpc_client_item_tips("recruit.general", itemsOf(201005), []);
+  press("btn1");
+  expect([drawn, showsResult()]).toEqual([[], false]);
+  Stage.views.closeView(RECRUIT_VIEW);
+  await wait(4);
+  expect(["lblTips", "btnRecruit1"].map((name) => engine.scene.seek(name)?.active)).toEqual([true, false]);
+});
+
+test.each([
+  ["ten cards", Array(10).fill(211001), 10, 1],
+  ["three cards", [201001, 201005, 201008], 10, 1],
+  ["a card that no table knows", [999], 1, 1],
+  ["no card", [], 1, 0],
+])("%s: the result ends, and draws again once it has gone", async (_, ids, again, turns) => {
+  const sounds = vi.spyOn(AudioManager.ins, "playSound");
+  await Stage.views.showView(RECRUIT_RESULT_VIEW, { items: itemsOf(...ids) });
+  await wait(1);
+  if (ids.length) press("mask");
+  await wait(4);
+  expect(showsResult()).toBe(true);
+  expect(sounds.mock.calls.filter(([sound]) => sound === AudioConfig.DRAW_TURN)).toHaveLength(turns);
+  press("btnRecruit1");
+  await wait(0.2);
+  expect([showsResult(), drawn]).toEqual([false, [again]]);
+});
+
+test("the best general decides the flare; every card drops once, none in its own turn", () => {
+  expect([[999], [211001, 201005], [201001, 211008]].map((ids) => flareLevel(itemsOf(...ids)))).toEqual([
+    1, 2, 3,
+  ]);
+  const order = dropOrder(10);
+  expect(new Set(order).size).toBe(10);
+  expect(order.filter((card, turn) => card === turn)).toEqual([]);
+});
+
+test("a fifth wish is refused, and closing stores the four", async () => {
+  const send = vi.spyOn(RecruitPto, "rpc_server_recruit_wish_list").mockReturnValue();
+  tell(-1, [201006, 201007, 201008, 201005]);
+  await Stage.views.showView(RECUIIT_WISH, 1);
+  pass(1);
+  const choose = (index: number) => {
+    const point = engine.scene.seek("list")!.seek("content")!.children[index].toWorld();
+    engine.touches.begin(1, point);
+    engine.touches.end(1, point);
+  };
+  for (const index of [4, 1, 4]) choose(index);
+  press("btnClose");
+  expect([tips, send.mock.calls]).toEqual([["最多选择4名武将"], [[1, [201007, 201008, 201005, 201009]]]]);
+});

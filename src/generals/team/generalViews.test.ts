@@ -1,0 +1,101 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openStage, pass } from "@/foundation/view/testing";
+import attLayout from "../../../assets/res/prefab/general/general_all_att.prefab";
+import layout from "../../../assets/res/prefab/general/general_view.prefab";
+import buffLayout from "../../../assets/res/prefab/general/team_buff_view.prefab";
+import { tipPlace } from "../details/tipPlace";
+import { GameForcePto } from "../GameForcePto";
+import { GeneralPto } from "../GeneralPto";
+import { rosterOf, substitutesFor } from "../orders";
+import { generalOf, own } from "../testing";
+
+const { GENERAL, ALL_ATT, TEAM_BUFF } = ViewConfig;
+
+const labels = (name: string) => engine.scene.seek(name)!.getComponentsInChildren(Label);
+const words = (name: string) => labels(name).map(({ text }) => text);
+const answer = (gTmpId: number, force: number, values: object) =>
+  GeneralPto.rpc_client_general_property(`g${gTmpId}`, [0, force], { extra: JSON.stringify(values) });
+
+let tips: string[];
+beforeEach(async () => {
+  tips = await openStage({ [GENERAL.path]: layout, [ALL_ATT.path]: attLayout, [TEAM_BUFF.path]: buffLayout });
+  vi.spyOn(GeneralPto, "rpc_server_general_property").mockReturnValue();
+  PlayerProgress.grade = PlayerProgress.mainMission = () => 1;
+});
+
+test("a free place refuses to be shown, and takes the general who comes to the team later", async () => {
+  const failed = vi.spyOn(console, "error");
+  own([]);
+  await Stage.views.showView(GENERAL, { selectType: 0, fightType: 3 });
+  EventManager.Instance.emit(EventConfig.PLAYER_GRADE_UP);
+  EventManager.Instance.emit(EventConfig.GENERAL_STAR_UP, generalOf(201001));
+  expect([tips, engine.scene.seek("hero")?.active]).toEqual([["请先获得武将"], false]);
+  own([generalOf(201001)]);
+  expect(words("lblGeneral")).toEqual(["许褚"]);
+  expect(failed).not.toHaveBeenCalled();
+});
+
+test("a general who is replaced leaves the pedestal, and his late attributes are not shown", async () => {
+  own([generalOf(202001)], [generalOf(202012)]);
+  await Stage.views.showView(GENERAL, { selectType: 0, fightType: 2 });
+  GeneralPto.rpc_client_general_single_formation_info(2, generalOf(202012));
+  answer(202001, 1, { attack: 1 });
+  expect([words("lblGeneral"), words("att1")]).toEqual([["关羽"], ["攻击", "--"]]);
+  answer(202012, 2, { attack: 2 });
+  expect(words("att1")).toEqual(["攻击", "2"]);
+});
+
+test("locked horses leave the player with the generals", async () => {
+  own([generalOf(201001)]);
+  await Stage.views.showView(GENERAL, { selectType: 1 });
+  expect([tips.length, words("lblGeneral")]).toEqual([1, ["许褚"]]);
+});
+
+test("a general outside the team shows its own force and all 26 attributes", async () => {
+  own([generalOf(202001)], [generalOf(202012)]);
+  GameForcePto.rpc_client_game_force([0, 400], [100, 100, 100, 100]);
+  await Stage.views.showView(ALL_ATT, "g202012");
+  answer(202012, 77, { hp: 123_456, atkSpeed: 115, zjRate: 1250 });
+  pass(0.2);
+  const values = words("groups").filter((_, i) => i % 2);
+  expect(words("lblForce")).toEqual(["77"]);
+  expect(values.slice(0, 9)).toEqual(["0", "12.34万", "1.15", "0", "0", "0", "12.5%", "0%", "0%"]);
+  expect(values.filter(Boolean)).toHaveLength(26);
+});
+
+test("four of a camp light its bonus for four alone", async () => {
+  own([201003, 202005, 203001, 204003].map((id) => generalOf(id)));
+  await Stage.views.showView(TEAM_BUFF);
+  const lit = labels("list").filter(({ color }) => color === "#ffffff");
+  expect(lit.map(({ text }) => text)).toEqual(["上阵4名吴国武将", "回怒:+15%"]);
+});
+
+test("roster and substitutes are in their order", () => {
+  own([generalOf(202002)], [generalOf(202005, 7), generalOf(202006, 12), generalOf(202008, 3)]);
+  expect(substitutesFor(2).map(({ gTmpId }) => gTmpId)).toEqual([202008, 202006, 202005]);
+  expect(rosterOf(2).slice(0, 4)).toEqual([202002, 202006, 201008, 201012]);
+});
+
+test.each([
+  [
+    { x: 360, y: 660 },
+    { x: 130, y: 560 },
+  ],
+  [
+    { x: -10, y: 0 },
+    { x: 125, y: -100 },
+  ],
+  [
+    { x: 0, y: 600 },
+    { x: -125, y: 550 },
+  ],
+])("a skill's tip for a touch at %j stays inside the view", (touch, place) => {
+  expect(tipPlace(touch, { width: 460, height: 200 }, { width: 750, height: 1340 })).toEqual(place);
+});
