@@ -59,6 +59,7 @@ export class HomeForgePanel extends BaseComponent {
     events.on(EventConfig.BOX_LV_UPDATE, this.showLevel, this);
     events.on(EventConfig.ITEM_COUNTS_UPDATE, this.onItemCount, this);
     events.on(EventConfig.SETTING_OPEN, this._setOpenSetUp, this);
+    events.on(EventConfig.FUNC_OPEN, this.showSetUp, this);
     events.on(EventConfig.DRUM_ACTION_UPDATE, this._setClickAction, this);
     events.on(EventConfig.GAME_ACTION_PLAY, this.play, this);
     events.on(EventConfig.BOX_UPDATE, this._setBoxItme, this);
@@ -138,8 +139,12 @@ export class HomeForgePanel extends BaseComponent {
     this.countLabel.text = String(ItemPto.getItemCounts(this.ticketId));
   }
 
+  private showSetUp() {
+    NodeUtils.setGray(this.btnSetUp.node, !MagicBoxPto.isOpenSetting || openLock(UnLockConfig.WT) !== "");
+  }
+
   private _setOpenSetUp() {
-    NodeUtils.setGray(this.btnSetUp.node, !MagicBoxPto.isOpenSetting);
+    this.showSetUp();
     this._setSetUpAction();
   }
 
