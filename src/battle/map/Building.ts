@@ -53,6 +53,16 @@ export class Building extends FightObject {
     return this._grade;
   }
 
+  /** The lower left tile of where it stands now. */
+  get tile(): TilePos {
+    return MapUtil.getObjectLBTileByPos(
+      this.node.x,
+      this.node.y,
+      this._tileSize.width,
+      this._tileSize.height,
+    );
+  }
+
   /** Makes it the building of this template, with its lower left corner on this tile. */
   initBuilding(fid: number, bid: number, tmpId: number, grade: number, { row, col }: TilePos, extra = "") {
     this._info = needed(buildingRow(tmpId), `the building ${tmpId}`);

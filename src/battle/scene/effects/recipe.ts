@@ -101,3 +101,20 @@ export function posesOf(one: Layer): Pose[] {
     return { x, y, r, a, sx: key.sx ?? key.s ?? one.sx ?? s, sy: key.sy ?? key.s ?? one.sy ?? s };
   });
 }
+
+type More = Pick<Recipe, "turn" | "fits">;
+
+/** An effect that ends by itself. */
+export const once = (seconds: number, layers: Layer[], more: More = {}): Recipe => ({
+  seconds,
+  layers,
+  ...more,
+});
+
+/** An effect that goes round until it is taken away. */
+export const loop = (seconds: number, layers: Layer[], more: More = {}): Recipe => ({
+  seconds,
+  layers,
+  lasts: "loop",
+  ...more,
+});

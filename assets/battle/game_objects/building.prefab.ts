@@ -1,0 +1,4 @@
+import { buildingLayout } from "@/battle/map/layouts";
+import { prefab } from "@/engine/layout";
+
+export default prefab(buildingLayout);

@@ -1,0 +1,4 @@
+import { generalLayout } from "@/battle/map/layouts";
+import { prefab } from "@/engine/layout";
+
+export default prefab(generalLayout);
