@@ -22,6 +22,11 @@ export class Peer<C extends Procedures = Procedures> {
     private readonly _rpc: RPC,
   ) {}
 
+  /** Whether the client is still there. */
+  get isOpen(): boolean {
+    return this._socket.readyState === this._socket.OPEN;
+  }
+
   /** Calls a procedure on the client. */
   send<N extends ClientCall<C>>(name: N, ...args: Values<C[N]>): void {
     const record = this._rpc.pack(this._rpc.cfg.getPidFromPname(name), ...args);

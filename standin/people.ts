@@ -22,7 +22,7 @@ const LEGIONS: [name: string, level: number, members: number][] = [
 ];
 
 /** A row of numbers from 0 up to 1 that this id always gives. */
-function chance(id: number) {
+export function chance(id: number) {
   let seed = id % 2_147_483_646;
   return () => {
     seed = ((seed + 1) * 48_271) % 2_147_483_647;

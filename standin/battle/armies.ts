@@ -4,6 +4,7 @@ import { forceOf } from "../force";
 import type { Player } from "../Player";
 import { personOf, teamOf } from "../people";
 import { teamOfPlayer } from "../server/generals";
+import { career } from "../server/player";
 import type { Army, BaseEntry } from "./Fight";
 
 /** What the player has besides generals; the feature that keeps it puts its own answers here. */
@@ -18,6 +19,7 @@ export const muster = {
 export function armyOf(player: Player): Army {
   return {
     name: player.name,
+    avatar: player.get(career).avatar,
     grade: player.grade,
     force: forceOf(player),
     generals: teamOfPlayer(player),

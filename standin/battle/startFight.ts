@@ -1,31 +1,35 @@
 import type { calls } from "@/battle/protocol";
+import { isSkippedWin } from "@/battle/wins";
 import type { Player } from "../Player";
-import { gain } from "../server/items";
 import { armyOf } from "./armies";
-import type { Fight } from "./Fight";
+import { conclude, resultOf } from "./conclude";
+import type { Army, Fight } from "./Fight";
+import { kindOf } from "./kinds";
+import { Room, seat } from "./Room";
+import { Battle } from "./sim/Battle";
 
 /** Whether the player is in a fight: no other starts until it has ended, so ask before taking its price. */
-export function isFighting(_player: Player): boolean {
-  return false;
+export function isFighting(player: Player): boolean {
+  return player.get(seat).room?.isAttended ?? false;
 }
 
-/** Lets the player fight; `onEnd` hears how it went. */
-export function startFight(player: Player, { type, opponent, onEnd }: Fight): void {
-  const client: Player<typeof calls> = player;
-  const { force } = armyOf(player);
-  const star = force >= opponent.force ? 3 : 0;
-  const outcome = {
-    star,
-    percent: star ? 100 : 20,
-    damage: 10 * force,
-    hasRetreated: false,
-    isUnfought: false,
-  };
-  const { rewards = {}, reason = "pve.fightEnd" } = onEnd?.(outcome) ?? {};
-  gain(player, reason, rewards);
-  const items = Object.entries(rewards).map(([id, amount]) => ({ id: Number(id), amount }));
-  client.send("rpc_client_sfight_fight_reward", items, 0);
-  const starInfoList = [0, 0, 0].fill(Math.sign(star));
-  const result = { battleType: type, percent: outcome.percent, star, starInfoList };
-  client.send("rpc_client_sfight_user_skip_fight_result", result, "");
+/** Lets the player fight, with the own army unless another is lent; `onEnd` hears how it went. */
+export function startFight(player: Player, fight: Fight, own: Army = armyOf(player)): void {
+  if (isFighting(player)) return;
+  player.get(seat).room?.end();
+  const { type, opponent, skip } = fight;
+  const seed = Math.floor(player.random() * 2 ** 30);
+  const newBattle = () => new Battle(type, own, opponent, seed);
+  if (skip) {
+    const battle = newBattle();
+    battle.deployAll();
+    while (!battle.isOver) battle.tick();
+    if (!kindOf(type).skipFailEnterFight || isSkippedWin(resultOf(type, battle))) {
+      const client: Player<typeof calls> = player;
+      const { result, extJson } = conclude(client, fight, battle, false);
+      client.send("rpc_client_sfight_user_skip_fight_result", result, extJson);
+      return;
+    }
+  }
+  new Room(player, fight, newBattle());
 }

@@ -1,0 +1,122 @@
+import { randomUUID } from "node:crypto";
+import { BattleFightEndReason as Reason } from "@/battle/BattleConst";
+import type { calls as gameCalls } from "@/battle/protocol";
+import type { calls } from "@/battle/room/protocol";
+import type { Peer } from "../Peer";
+import { type Player, state } from "../Player";
+import { conclude, listOf } from "./conclude";
+import type { Fight } from "./Fight";
+import type { Battle } from "./sim/Battle";
+import { RATE } from "./sim/Field";
+import type { Body } from "./sim/Fighter";
+
+/** What can be made to go wrong with a player's next fight, before its first frame. */
+export const FAULTS = ["noinfo", "refused", "login", "auth", "silent", "rate"] as const;
+
+/** The room that a player is in, and what is to go wrong with the next. */
+export const seat = state((): { room?: Room; fault?: (typeof FAULTS)[number] } => ({}));
+
+/** Seconds for which a room waits for its player to come, and to start. */
+const PATIENCE = 60;
+/** Seconds in which a player who has been sent for is expected. */
+const ON_THE_WAY = 3;
+/** Seconds from the last frame to the result: frames that are still on their way then are lost. */
+const AFTERMATH = 0.4;
+
+/** Where one fight takes place: lets its player in, sends the frames in time, and tells the game server how it went. */
+export class Room {
+  private static readonly _open = new Map<number, Room>();
+  private static _lastId = 0;
+
+  readonly id = ++Room._lastId;
+  /** The battle connection, once the player has logged in on it. */
+  peer?: Peer<typeof calls>;
+  /** Frames in each tick of the clock. */
+  pace = 1;
+
+  private readonly _password = randomUUID();
+  private readonly _fault;
+  private readonly _clock = setInterval(() => this.tick(), 1000 / RATE).unref();
+  /** Ticks since it opened, and since the last frame. */
+  private _age = 0;
+  private _rest = 0;
+  private _isRunning = false;
+
+  /** Opens the room and sends for the player. */
+  constructor(
+    private readonly _player: Player<typeof gameCalls>,
+    private readonly _fight: Fight,
+    readonly battle: Battle,
+  ) {
+    const own = _player.get(seat);
+    this._fault = own.fault;
+    Object.assign(own, { room: this, fault: undefined });
+    Room._open.set(this.id, this);
+    battle.onWave = (wave) => this.announce(wave);
+    _player.send("rpc_client_sfight_loading", 0);
+    if (this._fault === "noinfo") return;
+    const { attack, defence } = battle.sides;
+    const url = `ws://${_player.peer?.host}/${this._fault === "refused" ? "nowhere" : "battle"}`;
+    _player.send("rpc_client_send_fight_info", _fight.type, this.id, this._password, attack, defence, { url });
+    _player.send("rpc_client_fight_plunder", listOf(_fight.plunder ?? {}));
+  }
+
+  /** The room whose battle connection this is. */
+  static of(peer: Peer): Room | undefined {
+    return [...Room._open.values()].find((room) => room.peer === peer);
+  }
+
+  /** Lets in whoever names a room with its player and its password. */
+  static login(peer: Peer<typeof calls>, uid: number, roomId: number, password: string): void {
+    const room = Room._open.get(roomId);
+    if (!room || room.peer || room._player.uid !== uid || room._password !== password || room._fault === "login")
+      peer.send("rpc_client_fightd_login", { result: -1, msg: "战斗登录失败" });
+    else room.admit(peer);
+  }
+
+  /** Whether its player is there, or may still be on the way. */
+  get isAttended(): boolean {
+    return this.peer ? this.peer.isOpen : this._age < ON_THE_WAY * RATE;
+  }
+
+  /** The client's scene stands: the frames begin. */
+  start(): void {
+    this._isRunning = true;
+  }
+
+  /** Ends the fight; without a reason the client, which has gone its way, hears no result. */
+  end(reason?: Reason): void {
+    if (!Room._open.delete(this.id)) return;
+    clearInterval(this._clock);
+    this._player.get(seat).room = undefined;
+    const { result, extJson } = conclude(this._player, this._fight, this.battle, !this.battle.isOver);
+    if (reason !== undefined) this._player.send("rpc_client_sfight_user_fight_result", result, reason, extJson);
+  }
+
+  private admit(peer: Peer<typeof calls>) {
+    this.peer = peer;
+    peer.isSilent = this._fault === "silent";
+    peer.send("rpc_client_fightd_login", { result: 0, msg: "" });
+    peer.send("rpc_client_sfight_user_auth", this._fault === "auth" ? -1 : this.id);
+    peer.send("rpc_client_sfight_user_init_fight", JSON.stringify(this.battle.scene), this._fault === "rate" ? 0 : RATE);
+  }
+
+  private tick() {
+    const { battle, peer } = this;
+    this._age++;
+    if (battle.isOver) {
+      if (++this._rest >= AFTERMATH * RATE) this.end(Reason.END_FIGHT_REASON_NORMAL);
+    } else if (peer && !peer.isOpen) this.end();
+    else if (this._isRunning) {
+      for (let frame = 0; frame < this.pace && !battle.isOver; frame++)
+        peer?.send("rpc_client_sfight_user_frame", battle.field.now, JSON.stringify(battle.tick()));
+    } else if (this._age > PATIENCE * RATE) this.end(Reason.END_FIGHT_REASON_NOT_AUTH_TIMEOUT);
+  }
+
+  private announce(wave: Body[]) {
+    const { generals, soldiers } = this.battle.sides.attack;
+    const coming = soldiers.map((kind) => ({ ...kind, cnt: wave.filter(({ record }) => record.sid === kind.sid).length }));
+    // All generals: the client, which plays behind, may still have to create those of the wave before.
+    this.peer?.send("rpc_client_sfight_user_dw_attack_info", generals, coming.filter(({ cnt }) => cnt));
+  }
+}

@@ -1,0 +1,34 @@
+import type { BattleType } from "@/battle/BattleType";
+import type { calls, FightResultRecord } from "@/battle/protocol";
+import type { ItemInfo } from "@/home/items/protocol";
+import { settle } from "../feature";
+import type { Player } from "../Player";
+import { gain, pay } from "../server/items";
+import type { Fight, Items } from "./Fight";
+import type { Battle } from "./sim/Battle";
+
+/** Items as they travel. */
+export const listOf = (items: Items): ItemInfo[] =>
+  Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount }));
+
+/** The result of a fight as it stands; whoever retreats wins no star. */
+export function resultOf(battleType: BattleType, { score }: Battle, hasRetreated = false): FightResultRecord {
+  const starInfoList = score.starInfoList.map((flag) => (hasRetreated ? 0 : flag));
+  return { battleType, percent: score.percent, star: starInfoList.filter(Boolean).length, starInfoList };
+}
+
+/** Tells a fight's feature how it went, and gives and takes what that answers. Gives back what the client is to hear. */
+export function conclude(player: Player<typeof calls>, fight: Fight, battle: Battle, hasRetreated: boolean) {
+  const result = resultOf(fight.type, battle, hasRetreated);
+  const { star, percent } = result;
+  const { damage } = battle.score;
+  const outcome = { star, percent, damage, hasRetreated, isUnfought: !battle.isFought };
+  const { rewards = {}, reason = "pve.fightEnd", ext } = fight.onEnd?.(outcome) ?? {};
+  const gains = Object.entries(rewards).filter(([, amount]) => amount > 0);
+  if (gains.length) gain(player, reason, Object.fromEntries(gains));
+  for (const { id, amount } of listOf(rewards))
+    if (amount < 0) pay(player, { [id]: Math.min(-amount, player.items.get(id) ?? 0) });
+  settle(player);
+  player.send("rpc_client_sfight_fight_reward", listOf(rewards), 0);
+  return { result, extJson: JSON.stringify({ totalDamage: damage, ...ext }) };
+}
