@@ -1,43 +1,106 @@
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import type { BattleType } from "./BattleType";
-import { GamePto } from "./GamePto";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { ItemId } from "@/home/items/ItemId";
+import { ItemPto } from "@/home/items/ItemPto";
+import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { PvePto } from "@/pve/road/PvePto";
+import { MatchPto } from "@/pvp/MatchPto";
+import { offerTicket } from "@/pvp/offerTicket";
+import type { MatchChallenger } from "@/pvp/protocol";
+import { BattleState } from "./BattleState";
+import { BattleType } from "./BattleType";
+import { BattleSession } from "./flow/BattleSession";
+import { Heartbeat } from "./flow/Heartbeat";
+import type { ViewAfterFight } from "./flow/homecoming";
+import { WayIn } from "./flow/WayIn";
+import { WayOut } from "./flow/WayOut";
 import { PvpPto } from "./PvpPto";
+import { TrialPto } from "./TrialPto";
 import { VisitPto } from "./VisitPto";
 
-/** A view that opens again after a fight, with what it was open with. */
-export interface ViewAfterFight {
-  view: ViewInfo;
-  param?: unknown;
-}
+const LOADING = [BattleState.ENTER_LOADING, BattleState.NEXT_LOADING, BattleState.EXIT_LOADING];
 
-/** Leads the player into a fight and out of it. */
+/** Leads the player into a fight and out of it. Each `goto…` only asks: a fight begins when the game server answers. */
 export class BattleManager {
-  static readonly Instance = new BattleManager();
+  private static _instance: BattleManager | undefined;
+
+  private readonly fight = new BattleSession();
+  private readonly out = new WayOut(this.fight, () => this.gotoNextFight());
+  private readonly heartbeat = new Heartbeat(this.fight, this.out);
+  private readonly wayIn = new WayIn(this.fight, this.heartbeat, this.out);
+  /** The friend who was attacked last. */
+  private _viewUid = 0;
+
+  /** The one manager of the run. */
+  static get Instance(): BattleManager {
+    BattleManager._instance ??= new BattleManager();
+    return BattleManager._instance;
+  }
+
+  /** The jump to take after the last fight, in place of the views. */
+  get goId(): number | undefined {
+    return this.out.goId;
+  }
 
   /** Views that the last fight leaves to open; the home screen takes them from the front. */
-  readonly exitFightOpenViews: ViewAfterFight[] = [];
-  /** Number of the frame replayed last. */
-  battleFrame = 0;
-  /** Whether the replay is catching up. */
-  isChaseFrame = false;
-  /** Whether the loading screen covers a way into or out of a fight. */
-  isBattleLoading = false;
+  get exitFightOpenViews(): ViewAfterFight[] {
+    return this.out.exitFightOpenViews;
+  }
 
-  /** The jump to take after the last fight, in place of those views. */
-  get goId(): number | undefined {
-    return undefined;
+  /** Number of the frame replayed last. */
+  get battleFrame(): number {
+    return this.fight.replay?.curBattleFrame ?? 0;
+  }
+
+  /** Whether the replay is skipping through frames to catch up. */
+  get isChaseFrame(): boolean {
+    return this.fight.replay?.chaseFrame ?? false;
+  }
+
+  /** Whether the loading screen waits for the game server. */
+  get isBattleLoading(): boolean {
+    return LOADING.includes(this.fight.state);
+  }
+
+  /** Begins to answer the game server's fights. */
+  init(): void {
+    for (const part of [this.wayIn, this.heartbeat, this.out]) part.init();
+    EventManager.Instance.on(EventConfig.BATTLE_NEXT_FIGHT, this.gotoNextFight, this);
+    ItemPto.isInMineFight = () => this.fight.state !== BattleState.NONE && this.getBattleType() === BattleType.Mine;
+  }
+
+  /** Fetches the code of fighters and effects ahead; should that fail, the first fight tries again. */
+  preloadEff(): void {
+    import("./view/BattleResources").catch(() => {});
   }
 
   /** The kind of the current or the last fight. */
   getBattleType(): BattleType {
-    return GamePto.battleType;
+    return this.fight.battleType;
   }
 
-  /** Asks for the next stage of the chapter road. */
-  gotoPvEUnify(): void {}
+  /** Forgets the views that the last fight has left to open. */
+  resetExitFightOpenViews(): void {
+    this.exitFightOpenViews.length = 0;
+  }
 
-  /** Challenges a player of the season's ladder. */
-  gotoPvPMatch(_challenger: { rank: number; fightStatus: number } | undefined, _skipFight: number): void {}
+  /** Attacks the next stage of the chapter road. */
+  gotoPvEUnify(): void {
+    PvePto.rpc_server_pve_start_fight(PvePto.nowPassId);
+  }
+
+  /** Challenges a player of the season's ladder; `skipFight` is 1 for the result alone. */
+  gotoPvPMatch(challenger: MatchChallenger | undefined, skipFight: number): void {
+    if (!challenger) return;
+    MatchPto.challenger = challenger;
+    const { userInfo } = MatchPto;
+    if (!userInfo) return;
+    if (userInfo.fightStatus !== 0) Stage.tips.showTips("您处于战斗状态无法挑战其它玩家");
+    else if (challenger.fightStatus !== 0) Stage.tips.showTips("该玩家处于战斗状态无法挑战");
+    else if (userInfo.tili <= 0) offerTicket(`${ItemPto.getTable(ItemId.PVPZL)?.name}不足，今日无法继续购买`);
+    else MatchPto.rpc_server_match_fight(challenger.rank, skipFight);
+  }
 
   /** Searches a base to besiege. */
   gotoPvPSiege(): void {
@@ -54,11 +117,41 @@ export class BattleManager {
 
   /** Attacks a friend's defence. */
   gotoFriendBattle(uid: number): void {
+    this._viewUid = uid;
     VisitPto.rpc_server_visit_fight(uid);
   }
 
   /** Attacks the player's own defence. */
   gotoFightSelf(): void {
     VisitPto.rpc_server_visit_fight_self();
+  }
+
+  /** Goes on from a fight that has ended; false when its kind has no next one, or the player cannot afford it. */
+  private gotoNextFight(): boolean {
+    const { battleType, state } = this.fight;
+    if (state !== BattleState.BATTLE_END && state !== BattleState.BATTLE_SHOW_RESULT) return false;
+    const chain = (request: () => void) => {
+      this.out.onBattleFinish(false, false);
+      request();
+      return true;
+    };
+    switch (battleType) {
+      case BattleType.PvEUnify:
+        return chain(() => this.gotoPvEUnify());
+      case BattleType.PvPSiege:
+        return PvpPto.checkPvpSiegeCon() && chain(() => this.gotoPvPSiege());
+      case BattleType.Trial:
+        return TrialPto.checkChallengeCon() && chain(() => TrialPto.rpc_server_trial_challenge(0));
+      case BattleType.Friend:
+        return chain(() => this.gotoFriendBattle(this._viewUid));
+      case BattleType.DefensePavilion:
+        return chain(() => DefenceWarPto.rpc_server_defence_war_fight(DefenceWarPto.dayNo));
+      case BattleType.Mine:
+      case BattleType.PvPMatch:
+        this.out.onBattleFinish(true, false);
+        return false;
+      default:
+        return false;
+    }
   }
 }

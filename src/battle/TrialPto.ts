@@ -1,11 +1,11 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { Stage } from "@/foundation/unlock/Stage";
 import { EventManager } from "@/foundation/service/EventManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send } from "@/startup/rpc/vocabulary";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { calls, type TrialInfo } from "./protocol";
 
 function whyNot(info: TrialInfo | undefined): string {
@@ -26,12 +26,12 @@ export class TrialPto {
   /** Whether another fight may start; when not, the player has been told why. */
   static checkChallengeCon(): boolean {
     const reason = openLock(UnLockConfig.BFSL) || whyNot(TrialPto.trialInfo);
-    if (reason) TipsManager.Instance.showTips(reason);
+    if (reason) Stage.tips.showTips(reason);
     return !reason;
   }
 
-  @c2s(calls)
-  static rpc_server_trial_challenge: Send<typeof calls.rpc_server_trial_challenge>;
+  @c2sOnce(calls, "rpc_client_sfight_loading", "rpc_client_sfight_user_skip_fight_result")
+  static rpc_server_trial_challenge: SendOnce<typeof calls.rpc_server_trial_challenge>;
   @c2s(calls) static rpc_server_trial_info: Send<typeof calls.rpc_server_trial_info>;
 
   @s2c(calls) static rpc_client_trial_info(info: TrialInfo): void {

@@ -1,0 +1,232 @@
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { MainType, ViewConfig } from "@/foundation/config/ViewConfig";
+import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { GuideManager } from "@/home/guide/GuideManager";
+import { GameConst } from "@/startup/config/GameConst";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { BattleFightEndReason } from "../BattleConst";
+import { BattleState } from "../BattleState";
+import type { FightResultExt, FightResultRecord } from "../protocol";
+import { SfightUserPto } from "../room/SfightUserPto";
+import { rulesOf } from "../typeRules";
+import type { BattleSession, Ending } from "./BattleSession";
+import { BATTLE_ERRORS } from "./battleErrors";
+import { homePageAfter, type ViewAfterFight, viewsAfter } from "./homecoming";
+
+/** Seconds for which a server may leave a fight waiting. */
+export const PATIENCE = 10;
+/** Seconds from the last frame to the result screen; a full victory is celebrated first. */
+const RESULT_DELAY = 1;
+const CELEBRATION = 2.4;
+/** Seconds between two looks at a broken fight whose frames are still playing. */
+const RECHECK = 2;
+/** The home scene's number on the game server. */
+const HOME = 1;
+
+const { END_FIGHT_REASON_NORMAL: NORMAL, END_FIGHT_REASON_VISIT_RETREAT: RETREAT } = BattleFightEndReason;
+
+function readExt(json: string): FightResultExt {
+  try {
+    return JSON.parse(json) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+/** From the result, a retreat or an error to the home screen, or to the next fight of a chain. */
+export class WayOut {
+  /** The jump to take at home, in place of the views. */
+  goId: number | undefined;
+  /** Views to open at home. */
+  readonly exitFightOpenViews: ViewAfterFight[] = [];
+
+  private openViewIndex = MainType.GENERAL;
+
+  /** `gotoNextFight` answers whether another fight has been asked for. */
+  constructor(
+    private readonly fight: BattleSession,
+    private readonly gotoNextFight: () => boolean,
+  ) {}
+
+  /** Begins to listen to the game server and to the player. */
+  init(): void {
+    const events = EventManager.Instance;
+    events.on(EventConfig.BATTLE_RESULT_RECEIVE, this.onBattleResult, this);
+    events.on(EventConfig.BATTLE_EXIT, this.onBattleFinish, this);
+    events.on(EventConfig.BATTLE_HANDLE_PULL_OUT, this.onHandlePullOut, this);
+    events.on(EventConfig.GAME_NETWORK_DISCONN, this.onUserDisconnect, this);
+    events.on("rpc_client_enter_scene", this.onEnterScene, this);
+  }
+
+  /** Breaks the fight off if the game server leaves it in this state. */
+  checkFightStatus(state: BattleState): void {
+    this.fight.after(PATIENCE, () => this.fight.state === state && this.onBattleError(BATTLE_ERRORS.data));
+  }
+
+  // ---- the end of a fight ------------------------------------------------------------------------------------------
+
+  private onHandlePullOut() {
+    if (!this.fight.ending) SfightUserPto.rpc_server_sfight_user_retreat();
+  }
+
+  private onBattleResult(result: FightResultRecord, reason: BattleFightEndReason, extJson: string) {
+    const { fight } = this;
+    // That of a fight which the player has left behind.
+    if (fight.ending || fight.state < BattleState.USER_INFO_RECIVE || fight.state > BattleState.BATTLE_START) return;
+    const ending = { result, reason, ext: readExt(extJson) };
+    fight.ending = ending;
+    fight.link.drop();
+    fight.view?.onServerEnd();
+    if (fight.battleInterrupt || (reason === NORMAL && fight.replay)) return;
+    const isRetreat = reason === RETREAT && fight.replay !== undefined;
+    const searchesNext = isRetreat && SfightUserPto.pvpSideSearchNextFlag;
+    this.onBattleEnd();
+    if (searchesNext && this.gotoNextFight()) return;
+    if (isRetreat && rulesOf(fight.battleType).showsRetreat) this.showOverView(ending);
+    else this.onBattleFinish(true, false);
+  }
+
+  /** The last frame has been played, or no more will be. */
+  onBattleEnd(): void {
+    const { fight } = this;
+    if (!fight.replay) return;
+    console.log("!!! onBattleEnd !!!");
+    fight.replay = undefined;
+    fight.state = BattleState.BATTLE_END;
+    fight.view?.onBattleEnd();
+    AudioManager.ins.stopMusic(AudioConfig.BATTLE_BGM);
+    AudioManager.ins.stopAllSound();
+    if (fight.ending?.reason === NORMAL) this.showOverView(fight.ending);
+  }
+
+  private showOverView({ result, ext }: Ending) {
+    const { fight } = this;
+    const { percent, star } = result;
+    fight.state = BattleState.BATTLE_SHOW_RESULT;
+    EventManager.Instance.emit(EventConfig.BATTLE_END_NORMAL_MISSION, fight.battleType);
+    fight.view?.onFightResultUpdate(percent, star);
+    const delay = percent >= 100 || star >= 3 ? CELEBRATION : RESULT_DELAY;
+    fight.after(delay, () => fight.view?.showBattleResult(result, ext));
+  }
+
+  /** Covers the fight: to leave it, with a jump if one is given, or for the next one. */
+  onBattleFinish(exit: boolean, interrupt: boolean, jumpId?: number): void {
+    const { fight } = this;
+    if (fight.state === BattleState.EXIT_LOADING || fight.state === BattleState.NONE) return;
+    console.log(`!!! onBattleFinish exitBattle:${exit}, interrupt:${interrupt} !!!`);
+    const star = fight.ending?.result.star ?? 0;
+    this.goId = jumpId;
+    fight.resetStatus();
+    fight.state = exit ? BattleState.EXIT_LOADING : BattleState.NEXT_LOADING;
+    fight.battleInterrupt = interrupt;
+    fight.curtain.cover(exit ? () => this.doExitBattle(star) : undefined);
+    this.checkFightStatus(fight.state);
+  }
+
+  // ---- the way home ------------------------------------------------------------------------------------------------
+
+  private doExitBattle(star: number) {
+    const { battleType, battleInterrupt } = this.fight;
+    console.log(`!!! doExitBattle interrupt:${battleInterrupt} !!!`);
+    this.strike();
+    if (battleInterrupt) {
+      this.comeHome();
+      return;
+    }
+    this.openViewIndex = homePageAfter(battleType, star);
+    const views = viewsAfter(battleType, this.openViewIndex, this.goId !== undefined);
+    this.exitFightOpenViews.splice(0, Number.POSITIVE_INFINITY, ...views);
+    UserCmdPto.rpc_server_enter_scene(HOME, "");
+  }
+
+  /** Takes the battle view down, with all that it holds. */
+  private strike() {
+    const { fight } = this;
+    fight.link.close();
+    fight.view?.onExitBattle();
+    fight.view = undefined;
+    fight.resources?.clearBattleRes();
+    fight.resources = undefined;
+    if (!fight.isHomeHidden) return;
+    AudioManager.ins.stopAllSound();
+    ViewManager.Instance.closeAllViewExceptMain();
+  }
+
+  private onEnterScene(sceneType: number, args: number) {
+    const { state, view } = this.fight;
+    if (state === BattleState.EXIT_LOADING && !view && Number(sceneType) === HOME && Number(args) === 0) this.comeHome();
+  }
+
+  private comeHome() {
+    const { fight } = this;
+    const wasAway = fight.isHomeHidden || fight.state === BattleState.EXIT_LOADING;
+    fight.resetStatus();
+    fight.state = BattleState.NONE;
+    fight.isHomeHidden = false;
+    GameConst.IS_IN_BATTLE = false;
+    if (wasAway) ViewManager.Instance.exitBattle(false, this.openViewIndex);
+    fight.after(0, () => {
+      GuideManager.ins.firstAfterFightExit();
+      fight.curtain.uncover();
+    });
+  }
+
+  // ---- errors ------------------------------------------------------------------------------------------------------
+
+  private onUserDisconnect() {
+    this.onBattleError(BATTLE_ERRORS.network);
+  }
+
+  /** Breaks the fight off, and tells the player why once there is nothing left to play. */
+  onBattleError(message: string): void {
+    const { fight } = this;
+    if (fight.state === BattleState.NONE || fight.battleInterrupt) return;
+    console.log("!!! onBattleError !!!");
+    if (fight.state === BattleState.BATTLE_SHOW_RESULT) {
+      Stage.tips.showTips(message);
+      return;
+    }
+    fight.battleInterrupt = true;
+    fight.cancel();
+    fight.link.close();
+    if (!fight.view || fight.state === BattleState.EXIT_LOADING) {
+      this.strike();
+      this.comeHome();
+      return;
+    }
+    fight.curtain.uncover();
+    this.conclude(message);
+  }
+
+  private conclude(message: string) {
+    const { fight } = this;
+    if (fight.replay?.battleStart && SfightUserPto.getCmdQueueSize() > 0) {
+      fight.after(RECHECK, () => this.conclude(message));
+      return;
+    }
+    this.onBattleEnd();
+    this.doBattleError(message);
+  }
+
+  private doBattleError(text: string) {
+    const { fight } = this;
+    if (fight.state === BattleState.BATTLE_SHOW_RESULT) {
+      fight.battleInterrupt = false;
+      Stage.tips.showTips(text);
+      return;
+    }
+    fight.view?.hideResult();
+    // The message that ends the whole game stays.
+    if (ViewConfig.SURE_TIP.remainedOpen) return;
+    const isWanted = fight.watch();
+    // However the dialog goes, nothing is left to do here.
+    const closeFun = () => isWanted() && this.onBattleFinish(true, true);
+    const dialog: SureTipParams = { title: "战斗出错", text, sureStr: "确定", btnCount: 1, hideCloseBtn: true, closeFun };
+    ViewManager.Instance.showView(ViewConfig.SURE_TIP, dialog);
+  }
+}
