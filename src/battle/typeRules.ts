@@ -39,3 +39,6 @@ const RULES: Record<BattleType, TypeRules> = {
 
 /** The rules of a kind of fight; plain ones for a kind that this client does not know. */
 export const rulesOf = (type: BattleType): TypeRules => RULES[type] ?? { map: 1 };
+
+/** The ground of a kind of fight. */
+export const mapPicture = (type: BattleType) => `battle/map/bg_combat_scene${rulesOf(type).map}`;

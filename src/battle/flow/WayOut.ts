@@ -71,7 +71,7 @@ export class WayOut {
   // ---- the end of a fight ------------------------------------------------------------------------------------------
 
   private onHandlePullOut() {
-    if (!this.fight.ending) SfightUserPto.rpc_server_sfight_user_retreat();
+    if (!this.fight.ending && !this.fight.battleInterrupt) SfightUserPto.rpc_server_sfight_user_retreat();
   }
 
   private onBattleResult(result: FightResultRecord, reason: BattleFightEndReason, extJson: string) {
@@ -148,7 +148,7 @@ export class WayOut {
   private strike() {
     const { fight } = this;
     fight.link.close();
-    fight.view?.onExitBattle();
+    fight.view?.onLeave();
     fight.view = undefined;
     fight.resources?.clearBattleRes();
     fight.resources = undefined;
@@ -199,6 +199,7 @@ export class WayOut {
       this.comeHome();
       return;
     }
+    fight.view.onServerEnd();
     fight.curtain.uncover();
     this.conclude(message);
   }

@@ -25,6 +25,8 @@ export interface FighterResRow {
 
 /** Row of `info_generals`. */
 export interface GeneralRow extends FighterRow {
+  /** 1 shield, 2 sword, 3 bow, 4 fan. */
+  fightType: number;
   quality: number;
   skill: string;
   /** The numbers of the skill, by its level. */
@@ -64,9 +66,9 @@ export const headSkinRow = rowsOf<{ icon?: string; icon_top?: string }>(TableCon
 export const buildingRow = rowsOf<BuildingRow>(TableConfig.INFO_BUILDING);
 export const buildingResRow = rowsOf<BuildingResRow>(TableConfig.INFO_BUILDING_RES);
 
-/** The battle's constants: bullet speed in tiles a second, and the least number that is worth showing. */
+/** The battle's constants: bullet speed in tiles a second, the least number worth showing, the jumps after a defeat. */
 export const battleMisc = () =>
-  needed(rowsOf<{ bullet_fly_speed: number; min_float: number }>(TableConfig.INFO_BATTLE_MISC)(1), "misc 1");
+  needed(rowsOf<{ bullet_fly_speed: number; min_float: number; fail_go: number[] }>(TableConfig.INFO_BATTLE_MISC)(1), "misc 1");
 
 /** A row without which nothing can be shown. */
 export function needed<Row>(row: Row | undefined, what: string): Row {

@@ -1,0 +1,173 @@
+import { BattleButtons } from "@/battle/hud/BattleButtons";
+import { BattleUiPlunderItem } from "@/battle/hud/BattleUiPlunderItem";
+import { BattleUiView } from "@/battle/hud/BattleUiView";
+import { BattleUserInfo } from "@/battle/hud/BattleUserInfo";
+import { BossHurtPanel } from "@/battle/hud/BossHurtPanel";
+import { StarGauge } from "@/battle/hud/StarGauge";
+import { Grid } from "@/engine/components/Grid";
+import { type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
+import { button, image, levelLabel, text, title } from "@/foundation/kit/basics";
+import { onInk } from "@/foundation/kit/colors";
+import { menuButton, price, progressBar } from "@/foundation/kit/controls";
+import { everywhere, withEdges } from "@/foundation/kit/frames";
+import { entering, glide, moving, turning } from "@/foundation/kit/motion";
+import { inkPanel } from "@/foundation/kit/panels";
+import { cellRack } from "@/foundation/kit/rows";
+import { deployBar } from "./deployBar";
+
+const HUD = "battle/hud";
+const SCREEN = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
+/** Width of the panels in the upper corners: the base camp stands free between them. */
+const CORNER = 244;
+/** Between the base and the area to deploy in. */
+const OPEN_GROUND = -92;
+
+const withComponent = (spec: NodeSpec, component: ReturnType<typeof use>) => ({
+  ...spec,
+  components: [...spec.components, component],
+});
+
+const plunderItem = prefab(() =>
+  node(
+    "plunder_item",
+    { width: 110, height: 36 },
+    use(BattleUiPlunderItem),
+    image("icon", "", { x: -40, width: 28, height: 28 }),
+    text("lblAmount", "", { x: -24, anchorX: 0, size: 22, bold: true, fit: 78 }),
+  ),
+);
+
+const clock = () =>
+  inkPanel(
+    "clock",
+    { width: CORNER, height: 68, anchorY: 1 },
+    image("hourglass", "hourglass", { x: -88, y: -34 }),
+    text("lblLeftTime", "00:00", { x: -62, y: -34, anchorX: 0, size: 36, bold: true }),
+    cellRack("listPlunder", { cell: plunderItem, y: -58, anchorY: 1, width: 220 }, use(Grid, { columns: 2 })),
+  );
+
+const stars = () =>
+  withComponent(
+    inkPanel(
+      "nodeResult",
+      { width: CORNER, height: 104, active: false },
+      ...[1, 2, 3].map((n) => image("place", "star_big_empty", { x: 42 * n - 126, y: 17, width: 42, height: 42 })),
+      ...[1, 2, 3].map((n) => image(`sheild${n}`, "star_big", { x: 42 * n - 126, y: 17, width: 42, height: 42 })),
+      text("lblPercent", "0%", { x: 106, y: 17, anchorX: 1, size: 30, bold: true, color: onInk.title, fit: 80 }),
+      progressBar("barPercent", { y: -24, width: 204, height: 18 }),
+    ),
+    use(StarGauge),
+  );
+
+const stage = () =>
+  inkPanel(
+    "nodeLayer",
+    { width: CORNER, height: 68, active: false },
+    title("lblLayer", "", { size: 28, outline: 4, fit: CORNER - 32 }),
+  );
+
+const bossHurt = () =>
+  withComponent(
+    inkPanel(
+      "nodeHurt",
+      { width: 470, height: 104, active: false },
+      text("lblTitle", "造成伤害", { x: -212, y: 22, anchorX: 0, bold: true, color: onInk.title }),
+      text("lblHurt", "", { x: 128, y: 22, anchorX: 1, bold: true, fit: 230 }),
+      progressBar("barHurt", { kind: "red", x: -42, y: -18, width: 344, height: 18 }),
+      image("nodeChest", `${HUD}/chest`, { x: 182, y: 4, width: 80, height: 80 }),
+      text("lblRewardCnts", "", { x: 220, y: -26, anchorX: 1, size: 26, bold: true, outline: 5 }),
+    ),
+    use(BossHurtPanel, { nodeRewardBoxTemplate: prefab(() => image("box", `${HUD}/chest`, { width: 60, height: 60 })) }),
+  );
+
+const countdown = () =>
+  image(
+    "timeView",
+    "tip_band",
+    { y: OPEN_GROUND, width: DESIGN_WIDTH, height: 104, active: false },
+    text("lblBefore", "战斗即将开始", { x: 30, y: 14, anchorX: 1, size: 30, bold: true }),
+    title("lblViewTime", "", { x: 86, y: 16, size: 50 }),
+    text("timeViewTips", "选择武将或士兵，点击下方区域出征", { y: -30, size: 22, color: onInk.minor }),
+  );
+
+/** A player's plate, which comes from his side of the screen: −1 is the left. */
+const player = (name: string, side: number) => {
+  const anchorX = side < 0 ? 0 : 1;
+  return node(
+    name,
+    { x: side * 205 },
+    use(BattleUserInfo),
+    image("plate", `${HUD}/plate_${side < 0 ? "own" : "foe"}`, { scaleX: -side }),
+    image("frame", "cell_5", { x: side * 108, width: 96, height: 96 }),
+    image("spHead", "", { x: side * 108, width: 78, height: 78 }),
+    levelLabel("lblLv", { x: side * 108, y: -42, size: 22, outline: 5 }),
+    text("lblUserName", "", { x: side * 48, y: 20, anchorX, size: 26, bold: true, outline: 4, fit: 150 }),
+    image("icon", "common/atlas/item/icon_attack", { x: side * 34, y: -20, width: 28, height: 28 }),
+    text("lblUserPower", "", { x: side * 16, y: -20, anchorX, bold: true, color: onInk.title, outline: 4, fit: 116 }),
+  );
+};
+
+const players = () =>
+  entering(
+    node(
+      "infoView",
+      { y: OPEN_GROUND, active: false },
+      player("userInfo", -1),
+      player("enemyInfo", 1),
+      node("vsEffect", {}, image("versus", `${HUD}/versus`, { y: 18 }), title("lblViewTime2", "", { y: -46, size: 40 })),
+    ),
+    { path: "userInfo", x: glide(0.3, 0.7, -600, -205) },
+    { path: "enemyInfo", x: glide(0.3, 0.7, 600, 205) },
+    { path: "vsEffect", scale: glide(0.7, 0.95, 3, 1, "quadIn"), opacity: glide(0.7, 0.85, 0, 255) },
+  );
+
+const fullVictory = () =>
+  entering(
+    node(
+      "nodeVectory",
+      { y: 120, active: false },
+      moving(image("rays", "rays", { width: 720, height: 720 }), turning(12)),
+      image("words", `${HUD}/full_victory`),
+    ),
+    { path: "words", scale: glide(0, 0.3, 2.6, 1, "quadIn"), opacity: glide(0, 0.15, 0, 255) },
+    { path: "rays", scale: glide(0.25, 0.6, 0, 1) },
+  );
+
+const buttons = () =>
+  node(
+    "buttons",
+    { width: DESIGN_WIDTH, height: 112 },
+    use(BattleButtons),
+    menuButton("btnClose", `${HUD}/retreat`, "撤退", { x: -323 }),
+    menuButton("btnSpeedUp", `${HUD}/speed_1`, "1倍速", { x: 323, active: false }),
+    menuButton("btnSpeedDown", `${HUD}/speed_2`, "2倍速", { x: 323, active: false }),
+    button(
+      "btnSearchNext",
+      "搜索目标",
+      { kind: "jade", x: 283, y: 24, width: 160, height: 72, active: false },
+      price("nodeCost", { y: -60 }),
+    ),
+  );
+
+/** The heads-up display: bind it as `BattleUiView`. */
+export const hud = (name: string) =>
+  node(
+    name,
+    SCREEN,
+    use(BattleUiView),
+    everywhere(),
+    withEdges(image("shade", "top_shade", { width: DESIGN_WIDTH + 40, height: 150, opacity: 150 }), { top: -10 }),
+    countdown(),
+    players(),
+    node(
+      "viewNode",
+      SCREEN,
+      everywhere(),
+      withEdges(clock(), { left: 12, top: 12 }),
+      ...[stars(), stage(), bossHurt()].map((gauge) => withEdges(gauge, { right: 12, top: 12 })),
+      withEdges(buttons(), { top: 132 }),
+      withEdges(deployBar("handleArea"), { bottom: 0 }),
+    ),
+    fullVictory(),
+  );

@@ -1,0 +1,220 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { GuideManager } from "@/home/guide/GuideManager";
+import { BattleType } from "../BattleType";
+import { GamePto } from "../GamePto";
+import { FightSide } from "../map/GameObjConst";
+import { battleControlRow } from "../rows";
+import { rulesOf } from "../typeRules";
+import { BattleButtons } from "./BattleButtons";
+import { BattleUiPlunderItem } from "./BattleUiPlunderItem";
+import { BattleUserInfo } from "./BattleUserInfo";
+import { DeployBar } from "./DeployBar";
+import { StarGauge } from "./StarGauge";
+import { stageName } from "./stageName";
+
+/** Heights of the clock's panel, and of each line of plunder on it; a line holds two things. */
+const CLOCK_HEIGHT = 68;
+const PLUNDER_LINE = 36;
+/** Seconds for which a full victory is announced. */
+const VICTORY_SECONDS = 1.6;
+
+/** The heads-up display: who fights, the time that is left, how the fight stands, and the player's controls. */
+export class BattleUiView extends BaseView {
+  @BindView(DeployBar) private handleArea!: DeployBar;
+  @BindView(BattleButtons) private buttons!: BattleButtons;
+  @BindView() private clock!: Node;
+  @BindView(Label) private lblLeftTime!: Label;
+  @BindView(CellRack) private listPlunder!: CellRack;
+  @BindView() private timeView!: Node;
+  @BindView() private timeViewTips!: Node;
+  @BindView(Label) private lblViewTime!: Label;
+  @BindView() private infoView!: Node;
+  @BindView(BattleUserInfo) private userInfo!: BattleUserInfo;
+  @BindView(BattleUserInfo) private enemyInfo!: BattleUserInfo;
+  @BindView(Label) private lblViewTime2!: Label;
+  @BindView(StarGauge) private nodeResult!: StarGauge;
+  @BindView() private nodeLayer!: Node;
+  @BindView(Label) private lblLayer!: Label;
+  @BindView() private nodeHurt!: Node;
+  @BindView() private nodeVectory!: Node;
+
+  private battleType = BattleType.PvEUnify;
+  private frameRate = 1;
+  private viewSec = 0;
+  private fightSec = 0;
+  /** The last frame of the deploy phase. */
+  private viewFrame = 0;
+  private battleStart = false;
+  private hasDropSoldier = false;
+
+  /** Whether the player has asked for double speed. */
+  get hasSpeedUp(): boolean {
+    return this.buttons.speedUp;
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.BATTLE_FRAME_UPDATE, this.onFrameUpdate, this);
+  }
+
+  /** Sets up a fight, the first or a next one; `frameRate` is the server's. */
+  initBattle(battleType: BattleType, frameRate: number): void {
+    const { visitTs = 0, fightTs = 0 } = battleControlRow(battleType) ?? {};
+    const { opening, gauge } = rulesOf(battleType);
+    const deploys = battleType !== BattleType.DefensePavilion;
+    this.resetAll();
+    this.battleType = battleType;
+    this.frameRate = frameRate;
+    this.viewSec = visitTs;
+    this.fightSec = fightTs;
+    this.lblLeftTime.text = TimeUtils.second2MS(fightTs);
+    this.showViewTime(visitTs);
+    this.timeView.active = opening === "countdown";
+    this.timeViewTips.active = deploys;
+    this.infoView.active = opening === "players";
+    if (this.infoView.active) this.setUserInfo();
+    this.nodeResult.node.active = gauge === "stars";
+    this.nodeHurt.active = gauge === "hurt";
+    this.nodeLayer.active = gauge === "stage";
+    if (gauge === "stage") this.lblLayer.text = stageName(battleType);
+    this.handleArea.node.active = deploys;
+    if (deploys) this.handleArea.setDropListData();
+    const plunder = deploys ? GamePto.getPlunderItems() : [];
+    this.clock.height = CLOCK_HEIGHT + PLUNDER_LINE * Math.ceil(plunder.length / 2);
+    this.listPlunder.show(plunder, (cell, item) => cell.getComponent(BattleUiPlunderItem)?.setItemData(item));
+    this.buttons.initBattle(battleType);
+    GuideManager.ins.firstFight();
+  }
+
+  /** The scene stands. */
+  onBattlePrepearEnd(): void {
+    this.handleArea.isOpen = true;
+    this.buttons.onBattlePrepearEnd();
+  }
+
+  /** Somebody has been deployed. */
+  onDropSoldier(): void {
+    this.hasDropSoldier = true;
+    this.endOpening();
+  }
+
+  /** The deploy phase is over; whoever has deployed nobody sends all. */
+  onBattleStart(): void {
+    this.battleStart = true;
+    this.endOpening();
+    if (!this.hasDropSoldier && this.handleArea.node.active) this.handleArea.onDropAllClick();
+    this.buttons.onBattleStart();
+  }
+
+  /** The battle server is gone, though its last frames may still be playing. */
+  onServerEnd(): void {
+    this.handleArea.isOpen = false;
+    this.buttons.isHeard = false;
+  }
+
+  /** The fight is over. */
+  onBattleEnd(): void {
+    this.handleArea.isOpen = false;
+    this.endOpening();
+    this.buttons.onBattleEnd();
+  }
+
+  /** Shows destruction and stars, where this kind of fight has them. */
+  onFightResultUpdate(percent: number, star: number): void {
+    if (this.nodeResult.node.active) this.nodeResult.show(percent, star);
+  }
+
+  /** Announces that nothing is left of the defence. */
+  onBattleFullVectory(): void {
+    this.nodeVectory.active = true;
+    this.scheduleOnce(this.endVictory, VICTORY_SECONDS);
+  }
+
+  // ---- the deploy bar, as the object layer speaks to it --------------------------------------------------------------
+
+  /** The kind of the chosen row. */
+  getCurDropType() {
+    return this.handleArea.model.getCurDropType();
+  }
+
+  /** The unit to deploy next. */
+  getCurDropItem(moveOn: boolean) {
+    return this.handleArea.model.getCurDropItem(moveOn);
+  }
+
+  /** The other soldiers of the chosen row. */
+  getSoldiers() {
+    return this.handleArea.model.getSoldiers();
+  }
+
+  /** One of the chosen row is out. */
+  onDropItemFinish(moveOn: boolean): void {
+    this.handleArea.onDropItemFinish(moveOn);
+  }
+
+  /** A general of the player casts his skill. */
+  onGeneralPerformSkill(gid: number): void {
+    this.handleArea.rowOf(gid)?.onGeneralPerformSkill();
+  }
+
+  /** His life has changed. */
+  onGeneralHpUpdate(gid: number, hp: number, hpMax: number): void {
+    this.handleArea.rowOf(gid)?.onHpUpdate(hp, hpMax);
+  }
+
+  /** His energy has changed. */
+  onGeneralEnergyUpdate(gid: number, energy: number, energyMax: number): void {
+    this.handleArea.rowOf(gid)?.onEnergyUpdate(energy, energyMax);
+  }
+
+  /** He has fallen. */
+  onGeneralDie(gid: number): void {
+    this.handleArea.rowOf(gid)?.onGeneralDie();
+  }
+
+  private resetAll() {
+    this.onBattleEnd();
+    this.battleStart = this.hasDropSoldier = false;
+    this.viewFrame = 0;
+    for (const panel of [this.nodeResult.node, this.nodeHurt, this.nodeVectory]) panel.active = false;
+  }
+
+  private setUserInfo() {
+    this.userInfo.show(FightSide.SideAttack);
+    this.enemyInfo.show(FightSide.SideDefence);
+  }
+
+  private endOpening() {
+    this.infoView.active = this.timeView.active = false;
+    this.buttons.onEngaged();
+  }
+
+  private onFrameUpdate(frame: number) {
+    const { frameRate } = this;
+    if (this.battleStart) {
+      const left = Math.ceil(this.fightSec - (frame - this.viewFrame) / frameRate);
+      if (left >= 0) this.lblLeftTime.text = TimeUtils.second2MS(left);
+      return;
+    }
+    this.viewFrame = frame;
+    this.showViewTime(Math.max(0, Math.ceil(this.viewSec - frame / frameRate)));
+    const isAutomatic = DeviceStore.get(LocalStorageConfig.UNITY_AUTO_DROP_SOLDIER) === "1";
+    if (isAutomatic && this.battleType === BattleType.PvEUnify && !this.hasDropSoldier) this.handleArea.onDropAllClick();
+  }
+
+  private showViewTime(seconds: number) {
+    this.lblViewTime.text = this.lblViewTime2.text = String(seconds);
+  }
+
+  private readonly endVictory = () => {
+    this.nodeVectory.active = false;
+  };
+}

@@ -1,0 +1,89 @@
+import { FightType } from "../map/GameObjConst";
+import type { TilePos, WireTile } from "../map/MapConst";
+import { characterRow, generalRow } from "../map/rows";
+import type { FightGeneralRecord, FightSoldierRecord } from "../protocol";
+import { type Formation, formationFor, SOLDIERS, soldierTile } from "./formations";
+
+/** One general, or the soldiers of one kind. */
+export interface DropRow {
+  record: FightGeneralRecord | FightSoldierRecord;
+  /** A general's fight type, or `SOLDIERS`. */
+  key: number;
+  /** How many have not been deployed. */
+  left: number;
+}
+
+/** A unit to deploy, with its place in the formation. */
+export type DropItem = DropRow["record"] & { dropPos: WireTile };
+
+/** Who is left to deploy, who comes next, and where each one stands when all go at once. */
+export class DeployBarModel {
+  /** The generals, then the soldiers. */
+  readonly rows: DropRow[];
+  curSelectIndex = 0;
+
+  private readonly formation: Formation;
+  /** Soldiers who have been given a place. */
+  private soldierDropCount = 0;
+
+  constructor(generals: FightGeneralRecord[], soldiers: FightSoldierRecord[]) {
+    this.rows = [
+      ...generals.filter(({ gid }) => gid).map((record) => ({ record, key: generalRow(record.gid)?.fightType ?? 1, left: 1 })),
+      ...soldiers.map((record) => ({ record, key: SOLDIERS, left: record.cnt })),
+    ];
+    this.formation = formationFor(soldiers.length ? characterRow(soldiers[0].sid)?.atkType : undefined);
+  }
+
+  /** Whether everybody has been deployed. */
+  get isSpent(): boolean {
+    return this.rows.every(({ left }) => left <= 0);
+  }
+
+  private get selected(): DropRow | undefined {
+    return this.rows[this.curSelectIndex];
+  }
+
+  /** The row of a general; −1 for one who is not here. */
+  indexOf(gid: number): number {
+    return this.rows.findIndex(({ record }) => "gid" in record && record.gid === gid);
+  }
+
+  /** The kind of the chosen row. */
+  getCurDropType(): FightType {
+    return this.selected?.key === SOLDIERS ? FightType.Solder : FightType.General;
+  }
+
+  /** The unit to deploy next; from a row that is used up it goes on to the next one only with `moveOn`. */
+  getCurDropItem(moveOn: boolean): DropItem | undefined {
+    if (moveOn && !this.selected?.left) this.gotoCanDropPosition(false);
+    const row = this.selected;
+    if (!row?.left) return undefined;
+    const { formation } = this;
+    const dropPos = row.key === SOLDIERS ? soldierTile(formation, this.soldierDropCount++) : formation.generals[row.key - 1];
+    return { ...row.record, dropPos };
+  }
+
+  /** The soldiers of the chosen row but the first, each with his place. */
+  getSoldiers(): { centerTile: TilePos; soldier: DropItem }[] {
+    return Array.from({ length: (this.selected?.left ?? 0) - 1 }, () => this.getCurDropItem(true)).flatMap((soldier) =>
+      soldier ? [{ centerTile: { col: soldier.dropPos[0], row: soldier.dropPos[1] }, soldier }] : [],
+    );
+  }
+
+  /** One of the chosen row has been deployed; `byOrder` while all are. */
+  onDropItemFinish(byOrder: boolean): void {
+    const row = this.selected;
+    if (!row?.left) return;
+    if (--row.left === 0 && !this.isSpent) this.gotoCanDropPosition(byOrder);
+  }
+
+  /** Chooses a row in which somebody is left: the first in the formation's order, or the next in turn. */
+  gotoCanDropPosition(byOrder: boolean): void {
+    const { rows, curSelectIndex } = this;
+    const candidates = byOrder
+      ? this.formation.order.flatMap((key) => rows.filter((row) => row.key === key).reverse())
+      : [...rows.slice(curSelectIndex + 1), ...rows];
+    const next = candidates.find(({ left }) => left > 0);
+    if (next) this.curSelectIndex = rows.indexOf(next);
+  }
+}

@@ -1,0 +1,65 @@
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { WALL_ID } from "@/military/MilitaryConst";
+import { GamePto } from "../GamePto";
+import type { CreateRecord } from "../map/commands";
+import { FightType, OuterBuildingMinTid } from "../map/GameObjConst";
+import { type BuildingResRow, characterRow, generalResRow, generalRow } from "../map/rows";
+
+/** A row of `info_eff_config`: the effects of a general ("wj…"), a kind of soldiers ("bz…") or a tower ("jz…"). */
+interface EffectsRow {
+  atkPerformEff?: string;
+  skPerformEff?: string;
+  atkEff?: string[];
+  atkHurtEff?: string[];
+  skEff?: string[];
+  skHurtEff?: string[];
+  extEff?: string[];
+}
+
+const COMMON_SOUNDS = [
+  AudioConfig.BATTLE_BGM,
+  AudioConfig.BATTLE_VICTORY,
+  AudioConfig.BATTLE_FAIL,
+  AudioConfig.BATTLE_FULL_VICTORY,
+  AudioConfig.BATTLE_DROP_ALL,
+];
+
+const named = (names: (string | undefined)[]) => new Set(names.flatMap((name) => name || []));
+
+function effectsOf(key: string) {
+  const row = TableManager.Instance.getTable<EffectsRow>(TableConfig.INFO_EFF_CONFIG, key) ?? {};
+  const { atkPerformEff, skPerformEff, atkEff, atkHurtEff, skEff, skHurtEff, extEff } = row;
+  return [atkPerformEff, skPerformEff, atkEff, atkHurtEff, skEff, skHurtEff, extEff].flat();
+}
+
+function soundsOf(gid: number) {
+  const { bornSound, atkSound, dieSound } = generalResRow(gid) ?? {};
+  const skill = TableManager.Instance.getTable<{ hitSound?: string }>(TableConfig.INFO_SKILL, generalRow(gid)?.skill ?? "");
+  return [bornSound, atkSound, dieSound, skill?.hitSound];
+}
+
+/** The effects of the attackers, and of the defenders in this first scene. */
+export function fightEffects(scene: Partial<CreateRecord>[]): Set<string> {
+  const defenders = scene.flatMap(({ type, gid, tmpId = WALL_ID }) => {
+    if (type === FightType.General) return `wj${gid}`;
+    return type === FightType.Building && tmpId !== WALL_ID && tmpId < OuterBuildingMinTid ? `jz${tmpId}` : [];
+  });
+  const generals = GamePto.getAttackGeneralDatas().map(({ gid }) => `wj${gid}`);
+  const soldiers = GamePto.getAttackSoldierDatas().map(({ sid }) => `bz${sid}`);
+  return named([...generals, ...soldiers, ...defenders].flatMap(effectsOf));
+}
+
+/** The sounds of every fight, and those of both sides. */
+export function fightSounds(): Set<string> {
+  const generals = [...GamePto.getAttackGeneralDatas(), ...GamePto.getDefenceGeneralDatas()];
+  const soldiers = GamePto.getAttackSoldierDatas().map(({ sid }) => characterRow(sid));
+  const buildings = TableManager.Instance.getWholeTable<BuildingResRow>(TableConfig.INFO_BUILDING_RES) ?? {};
+  return named([
+    ...COMMON_SOUNDS,
+    ...generals.flatMap(({ gid }) => (gid ? soundsOf(gid) : [])),
+    ...soldiers.flatMap((row) => [row?.bornSound, row?.atkSound]),
+    ...Object.values(buildings).map(({ atkSound }) => atkSound),
+  ]);
+}
