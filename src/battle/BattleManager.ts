@@ -70,9 +70,12 @@ export class BattleManager {
     ItemPto.isInMineFight = () => this.fight.state !== BattleState.NONE && this.getBattleType() === BattleType.Mine;
   }
 
-  /** Fetches the code of fighters and effects ahead; should that fail, the first fight tries again. */
+  /** Fetches fighters and effects ahead; should that fail, the first fight tries again. */
   preloadEff(): void {
-    import("./view/BattleResources").catch(() => {});
+    Promise.all([import("./scene/BattleFactory"), import("./view/BattleResources")]).then(
+      ([{ BattleFactory }]) => BattleFactory.ins.init(),
+      () => {},
+    );
   }
 
   /** The kind of the current or the last fight. */

@@ -13,6 +13,7 @@ import { BattleType } from "../BattleType";
 import { GamePto } from "../GamePto";
 import { FightSide } from "../map/GameObjConst";
 import { battleControlRow } from "../rows";
+import type { BattleDisplay } from "../scene/BattleDisplay";
 import { rulesOf } from "../typeRules";
 import { BattleButtons } from "./BattleButtons";
 import { BattleUiPlunderItem } from "./BattleUiPlunderItem";
@@ -28,7 +29,7 @@ const PLUNDER_LINE = 36;
 const VICTORY_SECONDS = 1.6;
 
 /** The heads-up display: who fights, the time that is left, how the fight stands, and the player's controls. */
-export class BattleUiView extends BaseView {
+export class BattleUiView extends BaseView implements BattleDisplay {
   @BindView(DeployBar) private handleArea!: DeployBar;
   @BindView(BattleButtons) private buttons!: BattleButtons;
   @BindView() private clock!: Node;

@@ -14,7 +14,7 @@ export interface DropRow {
 }
 
 /** A unit to deploy, with its place in the formation. */
-export type DropItem = DropRow["record"] & { dropPos: WireTile };
+type DropItem = DropRow["record"] & { dropPos: WireTile };
 
 /** Who is left to deploy, who comes next, and where each one stands when all go at once. */
 export class DeployBarModel {

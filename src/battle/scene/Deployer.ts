@@ -132,7 +132,6 @@ export class Deployer {
 
   private dropSlot(bar: BattleDisplay, first: DropItem | undefined) {
     if (!first) return;
-    // The bar hands out one record for the whole slot, and writes the next tile into it each time.
     const units = [{ centerTile: presetTile(first), soldier: first }, ...bar.getSoldiers()];
     for (const { centerTile, soldier } of units) this.drop(centerTile, soldier, true);
   }

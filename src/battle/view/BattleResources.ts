@@ -3,7 +3,6 @@ import { AUDIO_BUNDLE } from "@/foundation/service/BundlePath";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import type { BattleType } from "../BattleType";
 import { SfightUserPto } from "../room/SfightUserPto";
-import { BattleFactory } from "../scene/BattleFactory";
 import { BattleEffectManager } from "../scene/effects/BattleEffectManager";
 import { BUFF_EFFECTS, COMMON_EFFECTS, effectPrefabs } from "../scene/effects/effectPrefabs";
 import { holdFightPictures } from "../scene/holdFightPictures";
@@ -43,7 +42,6 @@ export class BattleResources {
     before?.then((release) => release());
     await Promise.all([
       this.pictures,
-      BattleFactory.ins.init(),
       this.map.hold([mapPicture(type)]),
       this.effects.hold([...COMMON_EFFECTS, ...BUFF_EFFECTS, ...fightEffects(scene)]),
       this.sounds.hold(fightSounds()),

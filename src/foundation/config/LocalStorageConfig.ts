@@ -1,4 +1,4 @@
-/** Device keys of "skip the animation" on the draw screens: "1" skips, "0" or nothing plays it. */
+/** Device keys. Those of the draw screens skip the animation with "1"; "0" or nothing plays it. */
 export const LocalStorageConfig = {
   /** General recruiting results. */
   RECRUIT_SKIP_ANI: "recruit_skip_ani",
@@ -10,4 +10,8 @@ export const LocalStorageConfig = {
   ACT_HORSE_ANIMATION: "act_horse_animation",
   /** The talent activity's draw. */
   ACT_TALENT_ANIMATION: "act_talent_animation",
+  /** Double speed in fights: on, unless it holds "0". */
+  BATTLE_SPEED_UP: "battle_speed_up",
+  /** While it holds "1", fights of the chapter road deploy everybody by themselves. */
+  UNITY_AUTO_DROP_SOLDIER: "unity_auto_drop_soldier",
 } as const;

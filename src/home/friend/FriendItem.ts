@@ -1,3 +1,4 @@
+import { BattleManager } from "@/battle/BattleManager";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -15,10 +16,11 @@ import { FriendPto } from "./FriendPto";
 import { PersonItem } from "./PersonItem";
 import type { Friend } from "./protocol";
 
-/** A friend: to talk to, to give a gift, or to part from. */
+/** A friend: to talk to, to spar with, to give a gift, or to part from. */
 export class FriendItem extends PersonItem {
   @BindView(Label) private lblState!: Label;
   @BindView(Button) private btnDelete!: Button;
+  @BindView(Button) private btnFight!: Button;
   @BindView(Button) private btnChat!: Button;
   @BindView(Button) private btnGive!: Button;
   @BindView(Label) private lblGive!: Label;
@@ -42,6 +44,7 @@ export class FriendItem extends PersonItem {
     const { uid, name, avatar } = this.person;
     if (button === this.btnGive || button === this.btnTake) FriendPto.rpc_server_friend_gift(uid);
     else if (button === this.btnChat) ChatPto.openPrivateChat({ uid, name, avatar });
+    else if (button === this.btnFight) BattleManager.Instance.gotoFriendBattle(uid);
     else if (button === this.btnDelete) this.part(uid, name);
   }
 

@@ -18,14 +18,15 @@ const friendItem = personRow(
   "friend_item",
   718,
   text("lblState", "", { x: -350, y: -34, anchorX: 1, size: 22, color: onPaper.minor }),
-  pictureButton("btnDelete", "common/atlas/item/icon_delete", { x: -316, width: 40, height: 40 }),
-  button("btnChat", "私 聊", { x: -214, width: 128, height: 72, kind: "jade" }),
-  button("btnGive", "", { x: -78, width: 128, height: 72, kind: "jade", label: "lblGive" }),
+  pictureButton("btnDelete", "common/atlas/item/icon_delete", { x: -376, y: 20, width: 40, height: 40 }),
+  button("btnFight", "切 磋", { x: -286, width: 104, height: 72, kind: "red" }),
+  button("btnChat", "私 聊", { x: -178, width: 104, height: 72, kind: "jade" }),
+  button("btnGive", "", { x: -68, width: 108, height: 72, kind: "jade", label: "lblGive" }),
   button(
     "btnTake",
     "领 取",
-    { x: -78, width: 128, height: 72 },
-    redDot("red", { x: 56, y: 30, active: true }),
+    { x: -68, width: 108, height: 72 },
+    redDot("red", { x: 46, y: 30, active: true }),
   ),
 );
 

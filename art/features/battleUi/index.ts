@@ -1,0 +1,94 @@
+/** What lies around the map of a fight, `battle/hud/<name>`: banners, buttons and announcements. */
+import retreat from "virtual:icon/tattered-banner";
+import { type Picture, picture } from "../../Picture";
+import type { PictureRule } from "../../PictureRule";
+import { across, bitten, colours, down, fade, type Pen, rounded, star, times } from "../../pen";
+import { drawGlow, drawHeadline, drawWarFlag, tone } from "../../scene/shapes";
+import { goods } from "../../thing/goods";
+import { pictureOf, struck } from "../../thing/Look";
+import { banner } from "./banners";
+
+/** The area to deploy in: 22 tiles by 11. */
+const AREA = { width: 660, height: 330 };
+const MINT = "#C9F5E2";
+
+const dropArea = () =>
+  picture(AREA.width, AREA.height, (pen) => {
+    const outline = rounded(3, 3, AREA.width - 6, AREA.height - 6, 14);
+    pen.path(outline, down(fade("#5FD6AE", 0.3), fade("#5FD6AE", 0.12)));
+    pen.context.setLineDash([14, 10]);
+    pen.stroke(outline, MINT, 3.5, 0.9);
+    pen.context.setLineDash([]);
+  });
+
+const onward = () =>
+  picture(460, 90, (pen) => {
+    const chevron = "M-34,18 L0,-10 L34,18 V36 L0,8 L-34,36Z";
+    times(3, (place) => times(2, (row) => pen.put(50 + 180 * place, 16 + 32 * row, 1, () => pen.wash(chevron, MINT, 0.75 - 0.35 * row))));
+  });
+
+const dropAll = () =>
+  picture(
+    104,
+    120,
+    (pen) => {
+      pen.wash(bitten(0, 5, 104, 120, 12), "#000000", 0.35);
+      pen.ink(bitten(2, 2, 100, 116, 12), down("#FFEDB6", "#EFBB5B", "#C27A2A"));
+      pen.stroke(bitten(10, 10, 84, 100, 9), colours.bronze7, 1.5, 0.55);
+      const letters = { size: 32, bold: true, fill: "#4A2407", align: "center" } as const;
+      pen.text("全军", 52, 42, letters);
+      pen.text("出击", 52, 79, letters);
+    },
+    { bleed: [2, 2, 2, 6] },
+  );
+
+/** Crossed flags, where the button was once all are out. */
+const marching = () =>
+  picture(120, 120, (pen) => pen.mirrored(60, () => pen.put(46, 110, 0.56, () => drawWarFlag(pen, "jade"), 18)));
+
+const speed = (arrows: number) =>
+  picture(48, 48, (pen) =>
+    times(arrows, (i) => pen.put(25 + 17 * i - 8 * (arrows - 1), 24, 1, () => pen.ink("M-11,-15 L13,0 L-11,15Z", tone("gold"), 3))),
+  );
+
+/** A player's plate, pointing to the right. */
+const plate = (light: string, dark: string) =>
+  picture(330, 116, (pen) => {
+    const outline = "M3,3 H296 L326,58 L296,113 H3Z";
+    pen.ink(outline, across(dark, light), 4);
+    pen.stroke("M10,10 H292 L318,58 L292,106 H10Z", colours.gold4, 2, 0.85);
+  });
+
+const versus = () =>
+  picture(120, 110, (pen: Pen) => {
+    drawGlow(pen, 60, 55, 55);
+    pen.wash(star(60, 55, 54, 30, 10), down("#FFD75A", "#E2553B"), 0.9);
+    drawHeadline(pen, "战", 60, 50, 58);
+  });
+
+const fullVictory = () => picture(600, 170, (pen) => drawHeadline(pen, "大获全胜", 300, 80, 124));
+
+const drawn: Record<string, (path: string) => Picture> = {
+  banner_wei: () => banner("wei"),
+  banner_shu: () => banner("shu"),
+  banner_wu: () => banner("wu"),
+  chest: (path) => pictureOf(path, goods.item_box_wood!),
+  drop_all: dropAll,
+  drop_area: dropArea,
+  full_victory: fullVictory,
+  marching,
+  onward,
+  plate_foe: () => plate(colours.cinnabar5, colours.cinnabar7),
+  plate_own: () => plate(colours.jade5, colours.jade7),
+  retreat: (path) => pictureOf(path, struck("red", retreat)),
+  speed_1: () => speed(1),
+  speed_2: () => speed(2),
+  versus,
+};
+
+export const pictures: PictureRule[] = [
+  {
+    match: new RegExp(`battle/hud/(${Object.keys(drawn).join("|")})$`),
+    draw: (path, [, name]) => drawn[name!]!(path),
+  },
+];

@@ -1,0 +1,55 @@
+import { BattleType } from "@/battle/BattleType";
+import { calls } from "@/battle/protocol";
+import type { Items } from "../../battle/Fight";
+import { startFight } from "../../battle/startFight";
+import { clock } from "../../clock";
+import { countDeed } from "../../deeds";
+import { feature } from "../../feature";
+import { forceOf } from "../../force";
+import { type Player, state } from "../../Player";
+import { teamOf } from "../../people";
+import { table } from "../../tables";
+
+const levels = table<{ grade: number; force: number; reward: Items }>("info_pve_trial_level");
+const misc = table<{ maxTryTimes: number; tryRecoverTime: number }>("info_pve_trial_misc")[1];
+
+/** A player has passed the levels that are far below his force. Tries come back one by one until `fullAt`. */
+const trial = state((player) => ({
+  curLevel: Object.values(levels).filter(({ force }) => force < forceOf(player) / 2).length,
+  fullAt: 0,
+}));
+
+function infoOf(player: Player) {
+  const { curLevel, fullAt } = player.get(trial);
+  const missing = Math.max(0, Math.ceil((fullAt - clock.now()) / misc.tryRecoverTime));
+  return { curLevel, nextLevel: levels[curLevel + 1] ? curLevel + 1 : curLevel, tryTimes: misc.maxTryTimes - missing };
+}
+
+const sendInfo = (player: Player<typeof calls>) => player.send("rpc_client_trial_info", infoOf(player));
+
+feature(calls, {
+  deeds: ["TrialChallengeTemplate"],
+  answers: {
+    rpc_server_trial_info: sendInfo,
+
+    // Only a defeat costs a try.
+    rpc_server_trial_challenge(player, skip) {
+      const { curLevel, nextLevel, tryTimes } = infoOf(player);
+      if (curLevel === nextLevel || tryTimes <= 0) return sendInfo(player);
+      const own = player.get(trial);
+      const { grade, force, reward } = levels[nextLevel];
+      startFight(player, {
+        type: BattleType.Trial,
+        opponent: { name: `试炼第${nextLevel}关`, grade, force, generals: teamOf(7919 * nextLevel, grade) },
+        skip: skip === 1,
+        onEnd({ star }) {
+          if (star) own.curLevel = nextLevel;
+          else own.fullAt = Math.max(own.fullAt, clock.now()) + misc.tryRecoverTime;
+          countDeed(player, "TrialChallengeTemplate");
+          sendInfo(player);
+          return { rewards: star ? reward : {} };
+        },
+      });
+    },
+  },
+});
