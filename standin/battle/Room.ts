@@ -2,6 +2,8 @@ import { randomUUID } from "node:crypto";
 import { BattleFightEndReason as Reason } from "@/battle/BattleConst";
 import type { calls as gameCalls } from "@/battle/protocol";
 import type { calls } from "@/battle/room/protocol";
+import { rulesOf } from "@/battle/typeRules";
+import { countDeed } from "../deeds";
 import type { Peer } from "../Peer";
 import { type Player, state } from "../Player";
 import { conclude, listOf } from "./conclude";
@@ -89,6 +91,8 @@ export class Room {
     if (!Room._open.delete(this.id)) return;
     clearInterval(this._clock);
     this._player.get(seat).room = undefined;
+    const isShown = this.battle.isOver || (reason === Reason.END_FIGHT_REASON_VISIT_RETREAT && rulesOf(this._fight.type).showsRetreat);
+    if (isShown) countDeed(this._player, "FightCountsTemplate", 1, this._fight.type);
     const { result, extJson } = conclude(this._player, this._fight, this.battle, !this.battle.isOver);
     if (reason !== undefined) this._player.send("rpc_client_sfight_user_fight_result", result, reason, extJson);
   }

@@ -1,5 +1,6 @@
 import type { calls } from "@/battle/protocol";
 import { isSkippedWin } from "@/battle/wins";
+import { countDeed } from "../deeds";
 import type { Player } from "../Player";
 import { armyOf } from "./armies";
 import { conclude, resultOf } from "./conclude";
@@ -24,7 +25,9 @@ export function startFight(player: Player, fight: Fight, own: Army = armyOf(play
     const battle = newBattle();
     battle.deployAll();
     while (!battle.isOver) battle.tick();
-    if (!kindOf(type).skipFailEnterFight || isSkippedWin(resultOf(type, battle))) {
+    const isWon = isSkippedWin(resultOf(type, battle));
+    if (isWon) countDeed(player, "FightCountsTemplate", 1, type);
+    if (isWon || !kindOf(type).skipFailEnterFight) {
       const client: Player<typeof calls> = player;
       const { result, extJson } = conclude(client, fight, battle, false);
       client.send("rpc_client_sfight_user_skip_fight_result", result, extJson);

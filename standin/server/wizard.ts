@@ -14,6 +14,8 @@ const saved = state(() => [
   { name: "沉默二十秒", cmd: "$stay silent 20", ts: 5 },
   { name: "关服通知", cmd: "$close notice 1 服务器维护中", ts: 6 },
   { name: "错误协议", cmd: "$wrong schema", ts: 7 },
+  { name: "战斗", cmd: "$fight 2 80", ts: 8 },
+  { name: "战斗断线", cmd: "$fight fault cut", ts: 9 },
 ]);
 
 /** Runs the longest command that the line begins with, on the words behind it. */

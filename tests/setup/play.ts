@@ -141,6 +141,11 @@ export class Play {
     await this.page.mouse.click(x + width / 2, y + height / 2);
   }
 
+  /** Runs a wizard command on the server. */
+  execute(command: string): Promise<void> {
+    return this.page.evaluate((line) => window.game!.execute(line), command);
+  }
+
   /** Writes a picture of the screen to this path. */
   picture(path: string): Promise<Buffer> {
     return pictureOf(this.page, path);

@@ -20,7 +20,7 @@ const KINGDOMS = {
 } as const;
 
 function drawSign(pen: Pen, sign: string, ink: string) {
-  drawGlow(pen, MIDDLE, SIGN, 170);
+  drawGlow(pen, MIDDLE, SIGN, 170, colours.gold2, 0.5);
   pen.circle(MIDDLE, SIGN, 92, tone("gold"), { width: 4 });
   pen.circle(MIDDLE, SIGN, 80, down(colours.paper1, colours.paper3), { width: 3 });
   pen.circle(MIDDLE, SIGN, 71, undefined, { stroke: colours.paper4, width: 2 });
@@ -31,7 +31,7 @@ function drawHem(pen: Pen) {
   pen.rectangle(0, 0, 15, HEIGHT, across(colours.bronze7, colours.gold4, colours.bronze5));
   pen.stroke(`M1,0 V${HEIGHT} M15,0 V${HEIGHT}`, colours.line, 3);
   pen.stroke(`M24,0 V${HEIGHT}`, colours.gold4, 1.5, 0.6);
-  times(HEIGHT / 44, (i) => pen.wash(`M8,${i * 44 + 12} l4,8 -4,8 -4,-8Z`, colours.bronze9, 0.8));
+  for (const i of times(HEIGHT / 44)) pen.wash(`M8,${i * 44 + 12} l4,8 -4,8 -4,-8Z`, colours.bronze9, 0.8);
 }
 
 /** The banner of a kingdom. */

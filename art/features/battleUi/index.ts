@@ -2,7 +2,7 @@
 import retreat from "virtual:icon/tattered-banner";
 import { type Picture, picture } from "../../Picture";
 import type { PictureRule } from "../../PictureRule";
-import { across, bitten, colours, down, fade, type Pen, rounded, star, times } from "../../pen";
+import { across, bitten, colours, down, fade, rounded, times } from "../../pen";
 import { drawGlow, drawHeadline, drawWarFlag, tone } from "../../scene/shapes";
 import { goods } from "../../thing/goods";
 import { pictureOf, struck } from "../../thing/Look";
@@ -24,7 +24,7 @@ const dropArea = () =>
 const onward = () =>
   picture(460, 90, (pen) => {
     const chevron = "M-34,18 L0,-10 L34,18 V36 L0,8 L-34,36Z";
-    times(3, (place) => times(2, (row) => pen.put(50 + 180 * place, 16 + 32 * row, 1, () => pen.wash(chevron, MINT, 0.75 - 0.35 * row))));
+    for (const place of times(3)) for (const row of times(2)) pen.put(50 + 180 * place, 16 + 32 * row, 1, () => pen.wash(chevron, MINT, 0.75 - 0.35 * row));
   });
 
 const dropAll = () =>
@@ -47,9 +47,9 @@ const marching = () =>
   picture(120, 120, (pen) => pen.mirrored(60, () => pen.put(46, 110, 0.56, () => drawWarFlag(pen, "jade"), 18)));
 
 const speed = (arrows: number) =>
-  picture(48, 48, (pen) =>
-    times(arrows, (i) => pen.put(25 + 17 * i - 8 * (arrows - 1), 24, 1, () => pen.ink("M-11,-15 L13,0 L-11,15Z", tone("gold"), 3))),
-  );
+  picture(48, 48, (pen) => {
+    for (const i of times(arrows)) pen.put(25 + 17 * i - 8 * (arrows - 1), 24, 1, () => pen.ink("M-11,-15 L13,0 L-11,15Z", tone("gold"), 3));
+  });
 
 /** A player's plate, pointing to the right. */
 const plate = (light: string, dark: string) =>
@@ -60,9 +60,8 @@ const plate = (light: string, dark: string) =>
   });
 
 const versus = () =>
-  picture(120, 110, (pen: Pen) => {
-    drawGlow(pen, 60, 55, 55);
-    pen.wash(star(60, 55, 54, 30, 10), down("#FFD75A", "#E2553B"), 0.9);
+  picture(120, 110, (pen) => {
+    drawGlow(pen, 60, 55, 55, "#FFB24A", 0.95);
     drawHeadline(pen, "战", 60, 50, 58);
   });
 

@@ -6,7 +6,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { GuideManager } from "@/home/guide/GuideManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { BattleFightEndReason } from "../BattleConst";
@@ -171,7 +171,7 @@ export class WayOut {
     GameConst.IS_IN_BATTLE = false;
     if (wasAway) ViewManager.Instance.exitBattle(false, this.openViewIndex);
     fight.after(0, () => {
-      GuideManager.ins.firstAfterFightExit();
+      FeatureLinks.guide?.firstAfterFightExit();
       fight.curtain.uncover();
     });
   }

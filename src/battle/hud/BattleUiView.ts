@@ -8,7 +8,7 @@ import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
-import { GuideManager } from "@/home/guide/GuideManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BattleType } from "../BattleType";
 import { GamePto } from "../GamePto";
 import { FightSide } from "../map/GameObjConst";
@@ -92,7 +92,7 @@ export class BattleUiView extends BaseView implements BattleDisplay {
     this.clock.height = CLOCK_HEIGHT + PLUNDER_LINE * Math.ceil(plunder.length / 2);
     this.listPlunder.show(plunder, (cell, item) => cell.getComponent(BattleUiPlunderItem)?.setItemData(item));
     this.buttons.initBattle(battleType);
-    GuideManager.ins.firstFight();
+    FeatureLinks.guide?.firstFight();
   }
 
   /** The scene stands. */

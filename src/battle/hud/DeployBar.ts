@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
-import { GuideManager } from "@/home/guide/GuideManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { GamePto } from "../GamePto";
 import { BattleUiDropItem } from "./BattleUiDropItem";
 import { DeployBarModel } from "./DeployBarModel";
@@ -59,7 +59,7 @@ export class DeployBar extends BaseComponent {
     this.paint();
     if (!this.model.isSpent) return;
     this.btnDropAll.node.active = false;
-    GuideManager.ins.stopGuide();
+    FeatureLinks.guide?.stopGuide();
   }
 
   /** The row of a general. */

@@ -29,7 +29,7 @@ const COMMON_SOUNDS = [
 const named = (names: (string | undefined)[]) => new Set(names.flatMap((name) => name || []));
 
 function effectsOf(key: string) {
-  const row = TableManager.Instance.getTable<EffectsRow>(TableConfig.INFO_EFF_CONFIG, key) ?? {};
+  const row = TableManager.Instance.getTable<EffectsRow>(TableConfig.INFO_EFFECT_CONFIG, key) ?? {};
   const { atkPerformEff, skPerformEff, atkEff, atkHurtEff, skEff, skHurtEff, extEff } = row;
   return [atkPerformEff, skPerformEff, atkEff, atkHurtEff, skEff, skHurtEff, extEff].flat();
 }

@@ -1,3 +1,6 @@
+/** What the guide wants to hear of. */
+type GuideMoment = "firstPve" | "firstFight" | "firstFightExit" | "firstFightNext" | "firstAfterFightExit" | "stopGuide";
+
 /** What jumps and openings ask of the features that they lead to. Each feature puts its own answer in. */
 export class FeatureLinks {
   /** Whether the player may be offered something to buy. */
@@ -16,4 +19,6 @@ export class FeatureLinks {
   static showGeneral: (itemId: number, star?: number, grade?: number) => void = () => {};
   /** Starts the guide of a feature that has just opened. */
   static startGuide: (guide: number) => void = () => {};
+  /** The guide, for the fights and the chapter road, which tell it of their moments. */
+  static guide: Record<GuideMoment, () => void> | undefined;
 }

@@ -1,3 +1,4 @@
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import type { Prefab } from "@/engine/layout";
 import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -48,6 +49,7 @@ export class GuideManager {
 
   /** Gets finger and speaker ready and begins to follow the guides' steps. */
   init() {
+    FeatureLinks.guide = this;
     const events = EventManager.Instance;
     events.on(EventConfig.GUIDE_STEP_FINISH, this.onStepFinish, this);
     events.on(EventConfig.GUIDE_INTERRUPT, this.onInterrupt, this);

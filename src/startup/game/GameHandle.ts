@@ -1,3 +1,4 @@
+import { server } from "@/startup/rpc/RPCDecotator";
 import { engine } from "@/engine/Engine";
 import { stats, visibleNodes } from "@/engine/inspect";
 import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
@@ -45,6 +46,11 @@ export class GameHandle {
   /** Closes a view. */
   close(key: ViewKey): void {
     ViewManager.Instance.closeView(ViewConfig[key]);
+  }
+
+  /** Runs a wizard command on the server, as the developer console does with a line behind its "$". */
+  execute(command: string): void {
+    server.rpc_server_execute(command);
   }
 
   /** The views now open, topmost first. */

@@ -26,6 +26,7 @@ answer(calls, {
 });
 
 feature(calls, {
+  deeds: ["FightCountsTemplate"],
   // A client that has lost the game server has given up its fight.
   login: (player) => player.get(seat).room?.end(),
 });
