@@ -67,7 +67,8 @@ export class BattleManager {
   init(): void {
     for (const part of [this.wayIn, this.heartbeat, this.out]) part.init();
     EventManager.Instance.on(EventConfig.BATTLE_NEXT_FIGHT, this.gotoNextFight, this);
-    ItemPto.isInMineFight = () => this.fight.state !== BattleState.NONE && this.getBattleType() === BattleType.Mine;
+    ItemPto.isInMineFight = () =>
+      this.fight.state !== BattleState.NONE && this.getBattleType() === BattleType.Mine;
   }
 
   /** Fetches fighters and effects ahead; should that fail, the first fight tries again. */

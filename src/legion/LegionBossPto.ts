@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -12,6 +13,8 @@ import { calls, type LegionBossInfo } from "./protocol";
 interface LegionBossRow {
   /** Missions for the damage that the player does. */
   taskList: string[];
+  /** Monday is 1. */
+  openDays: number[];
 }
 
 /** The boss that a legion fights together. */
@@ -30,6 +33,14 @@ export class LegionBossPto {
   /** What holds for all fights. */
   static get legionBossMisc(): LegionBossRow | undefined {
     return TableManager.Instance.getTable(TableConfig.INFO_LEGION_BOSS_MISC, 1);
+  }
+
+  /** Whether the boss can be fought today. */
+  static get isOpen(): boolean {
+    return (
+      LegionBossPto.legionBossMisc?.openDays.includes(new Date(ServerTime.now() * 1000).getDay() || 7) ??
+      false
+    );
   }
 
   @c2s(calls) static rpc_server_legion_boss_info: Send<typeof calls.rpc_server_legion_boss_info>;

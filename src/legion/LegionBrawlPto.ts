@@ -21,6 +21,9 @@ const MARGIN = 4;
 
 /** The legion brawl, in which legions of several servers attack one another. */
 export class LegionBrawlPto {
+  /** The player's side and the opponent's after the last fight. */
+  static fightResult: { avatar: string; name: string; score: number; totalScore: number }[] | undefined;
+
   private static _turn: BrawlTurn | undefined;
   private static _user: BrawlUser | undefined;
   private static _rank: BrawlRank | undefined;

@@ -59,7 +59,9 @@ export class Room {
     if (this._fault === "noinfo") return;
     const { attack, defence } = battle.sides;
     const url = `ws://${_player.peer?.host}/${this._fault === "refused" ? "nowhere" : "battle"}`;
-    _player.send("rpc_client_send_fight_info", _fight.type, this.id, this._password, attack, defence, { url });
+    _player.send("rpc_client_send_fight_info", _fight.type, this.id, this._password, attack, defence, {
+      url,
+    });
     _player.send("rpc_client_fight_plunder", listOf(_fight.plunder ?? {}));
   }
 
@@ -71,7 +73,13 @@ export class Room {
   /** Lets in whoever names a room with its player and its password. */
   static login(peer: Peer<typeof calls>, uid: number, roomId: number, password: string): void {
     const room = Room._open.get(roomId);
-    if (!room || room.peer || room._player.uid !== uid || room._password !== password || room._fault === "login")
+    if (
+      !room ||
+      room.peer ||
+      room._player.uid !== uid ||
+      room._password !== password ||
+      room._fault === "login"
+    )
       peer.send("rpc_client_fightd_login", { result: -1, msg: "战斗登录失败" });
     else room.admit(peer);
   }
@@ -91,10 +99,13 @@ export class Room {
     if (!Room._open.delete(this.id)) return;
     clearInterval(this._clock);
     this._player.get(seat).room = undefined;
-    const isShown = this.battle.isOver || (reason === Reason.END_FIGHT_REASON_VISIT_RETREAT && rulesOf(this._fight.type).showsRetreat);
+    const isShown =
+      this.battle.isOver ||
+      (reason === Reason.END_FIGHT_REASON_VISIT_RETREAT && rulesOf(this._fight.type).showsRetreat);
     if (isShown) countDeed(this._player, "FightCountsTemplate", 1, this._fight.type);
     const { result, extJson } = conclude(this._player, this._fight, this.battle, !this.battle.isOver);
-    if (reason !== undefined) this._player.send("rpc_client_sfight_user_fight_result", result, reason, extJson);
+    if (reason !== undefined)
+      this._player.send("rpc_client_sfight_user_fight_result", result, reason, extJson);
   }
 
   private admit(peer: Peer<typeof calls>) {
@@ -102,7 +113,11 @@ export class Room {
     peer.isSilent = this._fault === "silent";
     peer.send("rpc_client_fightd_login", { result: 0, msg: "" });
     peer.send("rpc_client_sfight_user_auth", this._fault === "auth" ? -1 : this.id);
-    peer.send("rpc_client_sfight_user_init_fight", JSON.stringify(this.battle.scene), this._fault === "rate" ? 0 : RATE);
+    peer.send(
+      "rpc_client_sfight_user_init_fight",
+      JSON.stringify(this.battle.scene),
+      this._fault === "rate" ? 0 : RATE,
+    );
   }
 
   private tick() {
@@ -119,8 +134,15 @@ export class Room {
 
   private announce(wave: Body[]) {
     const { generals, soldiers } = this.battle.sides.attack;
-    const coming = soldiers.map((kind) => ({ ...kind, cnt: wave.filter(({ record }) => record.sid === kind.sid).length }));
+    const coming = soldiers.map((kind) => ({
+      ...kind,
+      cnt: wave.filter(({ record }) => record.sid === kind.sid).length,
+    }));
     // All generals: the client, which plays behind, may still have to create those of the wave before.
-    this.peer?.send("rpc_client_sfight_user_dw_attack_info", generals, coming.filter(({ cnt }) => cnt));
+    this.peer?.send(
+      "rpc_client_sfight_user_dw_attack_info",
+      generals,
+      coming.filter(({ cnt }) => cnt),
+    );
   }
 }

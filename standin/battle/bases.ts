@@ -1,5 +1,5 @@
-import { MapConst } from "@/battle/map/MapConst";
 import { OuterBuildingMinBid } from "@/battle/map/GameObjConst";
+import { MapConst } from "@/battle/map/MapConst";
 import { table } from "../tables";
 import type { BaseEntry } from "./Fight";
 
@@ -63,11 +63,18 @@ const PLANS = [
 ];
 
 /** Where generals stand who have no base: shield, sword, bow and fan. */
-export const OPEN_FIELD = [[8, 22], [13, 22], [7, 26], [14, 26]];
+export const OPEN_FIELD = [
+  [8, 22],
+  [13, 22],
+  [7, 26],
+  [14, 26],
+];
 
 /** A base that a lord of this level might have built: more and better towers, the higher he is. */
 export function baseFor(grade: number, random: () => number): BaseEntry[] {
-  const known = TOWERS.filter((id, i) => !i || table<{ openCond: number }>("info_building")[id].openCond <= grade);
+  const known = TOWERS.filter(
+    (id, i) => !i || table<{ openCond: number }>("info_building")[id].openCond <= grade,
+  );
   const towerCount = 2 + Math.floor(grade / 12);
   const lines = PLANS[Math.floor(random() * PLANS.length)].split("\n");
   const signs = lines.flatMap((line, i) =>

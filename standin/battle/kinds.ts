@@ -17,5 +17,9 @@ const GROUNDS: Partial<Record<BattleType, Ground>> = {
 /** The rules of a kind of fight. */
 export function kindOf(type: BattleType) {
   const row = table<BattleTypeRow>("info_battle_type")[type];
-  return { ...row, ...table<BattleControlRow>("info_battle_control")[row.control], ground: GROUNDS[type] ?? "base" };
+  return {
+    ...row,
+    ...table<BattleControlRow>("info_battle_control")[row.control],
+    ground: GROUNDS[type] ?? "base",
+  };
 }

@@ -44,13 +44,28 @@ export function banner(kingdom: keyof typeof KINGDOMS) {
       pen.put(MIDDLE - 40 * faces, 330, 0.62, () => drawCloud(pen, 0.16));
       pen.put(MIDDLE + 50 * faces, 740, -0.7, () => drawCloud(pen, 0.22));
       const seed = sign.charCodeAt(0);
-      drawRidge(pen, { seed, y: 1120, peaks: [[40, 260, 130], [200, 190, 120]], colour: middle, fade: 80 });
+      drawRidge(pen, {
+        seed,
+        y: 1120,
+        peaks: [
+          [40, 260, 130],
+          [200, 190, 120],
+        ],
+        colour: middle,
+        fade: 80,
+      });
       pen.rectangle(0, FEET - 60, WIDTH, 600, down(fade(dark, 0), [dark, 0.14], colours.ink9));
       pen.ellipse(MIDDLE, FEET, 92, 16, colours.ink9, { opacity: 0.5 });
       pen.put(MIDDLE, FEET, 0.74 * faces, () => drawFigure(pen, personOf(lord)));
     });
     // The cloth hangs in a fold.
-    pen.rectangle(0, 0, WIDTH, HEIGHT, across(["#000000", 0, 0.34], ["#000000", 0.3, 0], ["#000000", 0.75, 0], ["#000000", 1, 0.3]));
+    pen.rectangle(
+      0,
+      0,
+      WIDTH,
+      HEIGHT,
+      across(["#000000", 0, 0.34], ["#000000", 0.3, 0], ["#000000", 0.75, 0], ["#000000", 1, 0.3]),
+    );
     drawSign(pen, sign, middle);
     pen.mirrored(MIDDLE, () => drawHem(pen));
   });

@@ -24,7 +24,9 @@ const dropArea = () =>
 const onward = () =>
   picture(460, 90, (pen) => {
     const chevron = "M-34,18 L0,-10 L34,18 V36 L0,8 L-34,36Z";
-    for (const place of times(3)) for (const row of times(2)) pen.put(50 + 180 * place, 16 + 32 * row, 1, () => pen.wash(chevron, MINT, 0.75 - 0.35 * row));
+    for (const place of times(3))
+      for (const row of times(2))
+        pen.put(50 + 180 * place, 16 + 32 * row, 1, () => pen.wash(chevron, MINT, 0.75 - 0.35 * row));
   });
 
 const dropAll = () =>
@@ -44,11 +46,16 @@ const dropAll = () =>
 
 /** Crossed flags, where the button was once all are out. */
 const marching = () =>
-  picture(120, 120, (pen) => pen.mirrored(60, () => pen.put(46, 110, 0.56, () => drawWarFlag(pen, "jade"), 18)));
+  picture(120, 120, (pen) =>
+    pen.mirrored(60, () => pen.put(46, 110, 0.56, () => drawWarFlag(pen, "jade"), 18)),
+  );
 
 const speed = (arrows: number) =>
   picture(48, 48, (pen) => {
-    for (const i of times(arrows)) pen.put(25 + 17 * i - 8 * (arrows - 1), 24, 1, () => pen.ink("M-11,-15 L13,0 L-11,15Z", tone("gold"), 3));
+    for (const i of times(arrows))
+      pen.put(25 + 17 * i - 8 * (arrows - 1), 24, 1, () =>
+        pen.ink("M-11,-15 L13,0 L-11,15Z", tone("gold"), 3),
+      );
   });
 
 /** A player's plate, pointing to the right. */

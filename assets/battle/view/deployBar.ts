@@ -17,7 +17,9 @@ const skillFlash = () =>
   node(
     "performEff",
     { active: false },
-    use(ClipAnimation, { tracks: [{ scale: glide(0, 0.6, 0.9, 1.35), opacity: glide(0.1, 0.6, 255, 0, "linear") }] }),
+    use(ClipAnimation, {
+      tracks: [{ scale: glide(0, 0.6, 0.9, 1.35), opacity: glide(0.1, 0.6, 255, 0, "linear") }],
+    }),
     image("light", "glow", { width: 190, height: 190 }),
     image("ring", "cell_ring", { width: FACE, height: FACE }),
   );
@@ -53,5 +55,10 @@ export const deployBar = (name: string) =>
     image("ground", "footer", { y: 94, anchorY: 1, width: DESIGN_WIDTH + 40, height: 240 }),
     image("crest", "battle/hud/marching", { x: 311, opacity: 110 }),
     cellRack("fighterList", { x: -365, cell: dropItem }),
-    node("btnDropAll", { x: 311, width: 112, height: 128 }, use(Button), image("picture", "battle/hud/drop_all")),
+    node(
+      "btnDropAll",
+      { x: 311, width: 112, height: 128 },
+      use(Button),
+      image("picture", "battle/hud/drop_all"),
+    ),
   );

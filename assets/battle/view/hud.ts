@@ -52,9 +52,21 @@ const stars = () =>
     inkPanel(
       "nodeResult",
       { width: CORNER, height: 104, active: false },
-      ...[1, 2, 3].map((n) => image("place", "star_big_empty", { x: 42 * n - 126, y: 17, width: 42, height: 42 })),
-      ...[1, 2, 3].map((n) => image(`sheild${n}`, "star_big", { x: 42 * n - 126, y: 17, width: 42, height: 42 })),
-      text("lblPercent", "0%", { x: 106, y: 17, anchorX: 1, size: 30, bold: true, color: onInk.title, fit: 80 }),
+      ...[1, 2, 3].map((n) =>
+        image("place", "star_big_empty", { x: 42 * n - 126, y: 17, width: 42, height: 42 }),
+      ),
+      ...[1, 2, 3].map((n) =>
+        image(`sheild${n}`, "star_big", { x: 42 * n - 126, y: 17, width: 42, height: 42 }),
+      ),
+      text("lblPercent", "0%", {
+        x: 106,
+        y: 17,
+        anchorX: 1,
+        size: 30,
+        bold: true,
+        color: onInk.title,
+        fit: 80,
+      }),
       progressBar("barPercent", { y: -24, width: 204, height: 18 }),
     ),
     use(StarGauge),
@@ -78,7 +90,9 @@ const bossHurt = () =>
       image("nodeChest", `${HUD}/chest`, { x: 182, y: 4, width: 80, height: 80 }),
       text("lblRewardCnts", "", { x: 220, y: -26, anchorX: 1, size: 26, bold: true, outline: 5 }),
     ),
-    use(BossHurtPanel, { nodeRewardBoxTemplate: prefab(() => image("box", `${HUD}/chest`, { width: 60, height: 60 })) }),
+    use(BossHurtPanel, {
+      nodeRewardBoxTemplate: prefab(() => image("box", `${HUD}/chest`, { width: 60, height: 60 })),
+    }),
   );
 
 const countdown = () =>
@@ -104,7 +118,15 @@ const player = (name: string, side: number) => {
     levelLabel("lblLv", { x: side * 108, y: -42, size: 22, outline: 5 }),
     text("lblUserName", "", { x: side * 48, y: 20, anchorX, size: 26, bold: true, outline: 4, fit: 150 }),
     image("icon", "common/atlas/item/icon_attack", { x: side * 34, y: -20, width: 28, height: 28 }),
-    text("lblUserPower", "", { x: side * 16, y: -20, anchorX, bold: true, color: onInk.title, outline: 4, fit: 116 }),
+    text("lblUserPower", "", {
+      x: side * 16,
+      y: -20,
+      anchorX,
+      bold: true,
+      color: onInk.title,
+      outline: 4,
+      fit: 116,
+    }),
   );
 };
 
@@ -115,7 +137,12 @@ const players = () =>
       { y: OPEN_GROUND, active: false },
       player("userInfo", -1),
       player("enemyInfo", 1),
-      node("vsEffect", {}, image("versus", `${HUD}/versus`, { y: 18 }), title("lblViewTime2", "", { y: -46, size: 40 })),
+      node(
+        "vsEffect",
+        {},
+        image("versus", `${HUD}/versus`, { y: 18 }),
+        title("lblViewTime2", "", { y: -46, size: 40 }),
+      ),
     ),
     { path: "userInfo", x: glide(0.3, 0.7, -600, -205) },
     { path: "enemyInfo", x: glide(0.3, 0.7, 600, 205) },
@@ -157,7 +184,9 @@ export const hud = (name: string) =>
     SCREEN,
     use(BattleUiView),
     everywhere(),
-    withEdges(image("shade", "top_shade", { width: DESIGN_WIDTH + 40, height: 150, opacity: 150 }), { top: -10 }),
+    withEdges(image("shade", "top_shade", { width: DESIGN_WIDTH + 40, height: 150, opacity: 150 }), {
+      top: -10,
+    }),
     countdown(),
     players(),
     node(

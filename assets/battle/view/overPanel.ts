@@ -50,7 +50,12 @@ const duellist = (name: string, x: number) =>
     image("frame", "cell_5", { y: 40, width: 108, height: 108 }),
     image("imgHead", "", { y: 40, width: 88, height: 88 }),
     text("lblName", "", { y: -36, size: 26, bold: true, fit: 220 }),
-    image("imgIcon", "ui/copy/atlas/practicing/btn_Practicing_challenge01", { x: -82, y: -76, width: 36, height: 36 }),
+    image("imgIcon", "ui/copy/atlas/practicing/btn_Practicing_challenge01", {
+      x: -82,
+      y: -76,
+      width: 36,
+      height: 36,
+    }),
     richText("progress", "", { x: -58, y: -76, anchorX: 0, size: 26 }),
   );
 
@@ -83,7 +88,11 @@ export const overPanel = (name: string) =>
       use(InputBlocker),
       resultScroll(
         [
-          cellRack("nodeGeneral", { cell: generalInfoPrefab, width: LINE, height: 158 }, use(Row, { gap: 28 })),
+          cellRack(
+            "nodeGeneral",
+            { cell: generalInfoPrefab, width: LINE, height: 158 },
+            use(Row, { gap: 28 }),
+          ),
           bossDamage(),
           crusade(),
           duel(),

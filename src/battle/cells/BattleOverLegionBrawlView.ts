@@ -30,7 +30,12 @@ export class BattleOverLegionBrawlView extends BaseComponent {
   @BindView(RichText) private lblTotalScore!: RichText;
 
   /** Shows the panel; with the mask a touch leaves the fight, without it the holder has to close it. */
-  showBattleResult({ star }: Pick<FightResultRecord, "star">, _generals?: unknown, _ext?: unknown, withMask = true): void {
+  showBattleResult(
+    { star }: Pick<FightResultRecord, "star">,
+    _generals?: unknown,
+    _ext?: unknown,
+    withMask = true,
+  ): void {
     const isWon = star >= 3;
     this.panel.active = true;
     this.mask.node.active = withMask;

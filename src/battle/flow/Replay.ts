@@ -36,7 +36,12 @@ const CHASED = [
   BattleCmd.Die,
 ];
 /** What a chase makes up for at its end, with the last record for each id: bars, and the ends of what it found running. */
-const MADE_UP = [BattleCmd.EnergyUpdate, BattleCmd.InterruptSkill, BattleCmd.HpUpdate, BattleCmd.RemoveStatus];
+const MADE_UP = [
+  BattleCmd.EnergyUpdate,
+  BattleCmd.InterruptSkill,
+  BattleCmd.HpUpdate,
+  BattleCmd.RemoveStatus,
+];
 
 /** Seconds of frames in hand at which the replay changes its ways. */
 const CHASE_ABOVE = 5;

@@ -58,7 +58,8 @@ export class WayIn {
   private onFightUserInfoReceive(type: BattleType, roomId: number, pwd: string, { url }: FightServerRecord) {
     const { fight } = this;
     if (fight.battleInterrupt) return;
-    if (fight.state !== BattleState.ENTER_LOADING && fight.state !== BattleState.NEXT_LOADING) this.onShowBattleLoading();
+    if (fight.state !== BattleState.ENTER_LOADING && fight.state !== BattleState.NEXT_LOADING)
+      this.onShowBattleLoading();
     fight.state = BattleState.USER_INFO_RECIVE;
     fight.battleType = type;
     fight.after(BREATH, () => this.connectFightd(url, { uid: BasicPto.playerInfo?.uid ?? 0, roomId, pwd }));
@@ -68,7 +69,10 @@ export class WayIn {
     const { fight } = this;
     console.log("!!! connectFightd !!!");
     fight.state = BattleState.FIGHTD_CONNECT;
-    fight.after(PATIENCE, () => fight.state < BattleState.SCENE_DATA_RECEIVE && this.out.onBattleError(BATTLE_ERRORS.data));
+    fight.after(
+      PATIENCE,
+      () => fight.state < BattleState.SCENE_DATA_RECEIVE && this.out.onBattleError(BATTLE_ERRORS.data),
+    );
     const onConnected = () => {
       console.log("!!! fightd onConnected !!!");
       fight.state = BattleState.FIGHTD_LOGIN;

@@ -4,9 +4,9 @@ import { MainType, ViewConfig } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { BattleFightEndReason } from "../BattleConst";
@@ -77,7 +77,8 @@ export class WayOut {
   private onBattleResult(result: FightResultRecord, reason: BattleFightEndReason, extJson: string) {
     const { fight } = this;
     // That of a fight which the player has left behind.
-    if (fight.ending || fight.state < BattleState.USER_INFO_RECIVE || fight.state > BattleState.BATTLE_START) return;
+    if (fight.ending || fight.state < BattleState.USER_INFO_RECIVE || fight.state > BattleState.BATTLE_START)
+      return;
     const ending = { result, reason, ext: readExt(extJson) };
     fight.ending = ending;
     fight.link.drop();
@@ -159,7 +160,8 @@ export class WayOut {
 
   private onEnterScene(sceneType: number, args: number) {
     const { state, view } = this.fight;
-    if (state === BattleState.EXIT_LOADING && !view && Number(sceneType) === HOME && Number(args) === 0) this.comeHome();
+    if (state === BattleState.EXIT_LOADING && !view && Number(sceneType) === HOME && Number(args) === 0)
+      this.comeHome();
   }
 
   private comeHome() {
@@ -227,7 +229,14 @@ export class WayOut {
     const isWanted = fight.watch();
     // However the dialog goes, nothing is left to do here.
     const closeFun = () => isWanted() && this.onBattleFinish(true, true);
-    const dialog: SureTipParams = { title: "战斗出错", text, sureStr: "确定", btnCount: 1, hideCloseBtn: true, closeFun };
+    const dialog: SureTipParams = {
+      title: "战斗出错",
+      text,
+      sureStr: "确定",
+      btnCount: 1,
+      hideCloseBtn: true,
+      closeFun,
+    };
     ViewManager.Instance.showView(ViewConfig.SURE_TIP, dialog);
   }
 }

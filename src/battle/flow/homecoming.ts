@@ -34,7 +34,9 @@ export function viewsAfter(type: BattleType, page: MainType, hasJump: boolean): 
     [BattleType.Mine]: always(ViewConfig.MINE_VIEW),
     [BattleType.Trial]: always(ViewConfig.TRIAL),
     [BattleType.FightSelf]: always(ViewConfig.MILITARY_VIEW, ViewConfig.DEFENCE_FORMAT_EDITOR),
-    [BattleType.LegionBoss]: when(LegionBossPto.isOpen && LegionPto.inLegion(), ViewConfig.LEGION_MENU, { selectType: 3 }),
+    [BattleType.LegionBoss]: when(LegionBossPto.isOpen && LegionPto.inLegion(), ViewConfig.LEGION_MENU, {
+      selectType: 3,
+    }),
     [BattleType.LegionBattle]: when(LegionPto.inLegion(), ViewConfig.LEGION_BATTLE_MAIN, { selectedId: 1 }),
     [BattleType.DefensePavilion]: always(ViewConfig.DEFENSE_PAVILION_VIEW),
     [BattleType.FightAlien]: when(FightAlienPto.isOpen, ViewConfig.YZ_PASS),

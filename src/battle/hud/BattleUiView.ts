@@ -5,10 +5,10 @@ import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
-import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BattleType } from "../BattleType";
 import { GamePto } from "../GamePto";
 import { FightSide } from "../map/GameObjConst";
@@ -208,7 +208,8 @@ export class BattleUiView extends BaseView implements BattleDisplay {
     this.viewFrame = frame;
     this.showViewTime(Math.max(0, Math.ceil(this.viewSec - frame / frameRate)));
     const isAutomatic = DeviceStore.get(LocalStorageConfig.UNITY_AUTO_DROP_SOLDIER) === "1";
-    if (isAutomatic && this.battleType === BattleType.PvEUnify && !this.hasDropSoldier) this.handleArea.onDropAllClick();
+    if (isAutomatic && this.battleType === BattleType.PvEUnify && !this.hasDropSoldier)
+      this.handleArea.onDropAllClick();
   }
 
   private showViewTime(seconds: number) {

@@ -28,7 +28,9 @@ export class DeployBarModel {
 
   constructor(generals: FightGeneralRecord[], soldiers: FightSoldierRecord[]) {
     this.rows = [
-      ...generals.filter(({ gid }) => gid).map((record) => ({ record, key: generalRow(record.gid)?.fightType ?? 1, left: 1 })),
+      ...generals
+        .filter(({ gid }) => gid)
+        .map((record) => ({ record, key: generalRow(record.gid)?.fightType ?? 1, left: 1 })),
       ...soldiers.map((record) => ({ record, key: SOLDIERS, left: record.cnt })),
     ];
     this.formation = formationFor(soldiers.length ? characterRow(soldiers[0].sid)?.atkType : undefined);
@@ -59,14 +61,18 @@ export class DeployBarModel {
     const row = this.selected;
     if (!row?.left) return undefined;
     const { formation } = this;
-    const dropPos = row.key === SOLDIERS ? soldierTile(formation, this.soldierDropCount++) : formation.generals[row.key - 1];
+    const dropPos =
+      row.key === SOLDIERS
+        ? soldierTile(formation, this.soldierDropCount++)
+        : formation.generals[row.key - 1];
     return { ...row.record, dropPos };
   }
 
   /** The soldiers of the chosen row but the first, each with his place. */
   getSoldiers(): { centerTile: TilePos; soldier: DropItem }[] {
-    return Array.from({ length: (this.selected?.left ?? 0) - 1 }, () => this.getCurDropItem(true)).flatMap((soldier) =>
-      soldier ? [{ centerTile: { col: soldier.dropPos[0], row: soldier.dropPos[1] }, soldier }] : [],
+    return Array.from({ length: (this.selected?.left ?? 0) - 1 }, () => this.getCurDropItem(true)).flatMap(
+      (soldier) =>
+        soldier ? [{ centerTile: { col: soldier.dropPos[0], row: soldier.dropPos[1] }, soldier }] : [],
     );
   }
 

@@ -24,7 +24,9 @@ export class StarGauge extends BaseComponent {
   show(percent: number, starCount: number): void {
     this.lblPercent.text = `${Math.floor(percent)}%`;
     stopTweens(this.barPercent);
-    tween(this.barPercent).to(0.4, { progress: percent / 100 }, ease.cubicOut).start();
+    tween(this.barPercent)
+      .to(0.4, { progress: percent / 100 }, ease.cubicOut)
+      .start();
     for (const star of this.stars.slice(0, starCount).filter(({ active }) => !active)) {
       star.active = true;
       tween(star).to(0.5, { scale: 2 }, ease.cubicOut).to(0.5, { scale: 1 }, ease.quadIn).start();

@@ -16,14 +16,24 @@ export interface Formation {
 /** Soldiers who strike lead the way. */
 const SOLDIERS_AHEAD: Formation = {
   order: [SOLDIERS, 1, 2, 3, 4],
-  generals: [[8, 5], [13, 5], [8, 1], [13, 1]],
+  generals: [
+    [8, 5],
+    [13, 5],
+    [8, 1],
+    [13, 1],
+  ],
   soldierRow: 8,
 };
 
 /** Soldiers who shoot follow the generals. */
 const SOLDIERS_BEHIND: Formation = {
   order: [1, 2, 3, 4, SOLDIERS],
-  generals: [[8, 8], [13, 8], [8, 4], [13, 4]],
+  generals: [
+    [8, 8],
+    [13, 8],
+    [8, 4],
+    [13, 4],
+  ],
   soldierRow: 1,
 };
 
@@ -31,4 +41,7 @@ const SOLDIERS_BEHIND: Formation = {
 export const formationFor = (atkType = 1): Formation => (atkType === 1 ? SOLDIERS_AHEAD : SOLDIERS_BEHIND);
 
 /** The place of a soldier, counted from 0: from right to left, and all after the tenth with the tenth. */
-export const soldierTile = ({ soldierRow }: Formation, place: number): WireTile => [15 - Math.min(place, 9), soldierRow];
+export const soldierTile = ({ soldierRow }: Formation, place: number): WireTile => [
+  15 - Math.min(place, 9),
+  soldierRow,
+];

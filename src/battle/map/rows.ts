@@ -68,7 +68,12 @@ export const buildingResRow = rowsOf<BuildingResRow>(TableConfig.INFO_BUILDING_R
 
 /** The battle's constants: bullet speed in tiles a second, the least number worth showing, the jumps after a defeat. */
 export const battleMisc = () =>
-  needed(rowsOf<{ bullet_fly_speed: number; min_float: number; fail_go: number[] }>(TableConfig.INFO_BATTLE_MISC)(1), "misc 1");
+  needed(
+    rowsOf<{ bullet_fly_speed: number; min_float: number; fail_go: number[] }>(TableConfig.INFO_BATTLE_MISC)(
+      1,
+    ),
+    "misc 1",
+  );
 
 /** A row without which nothing can be shown. */
 export function needed<Row>(row: Row | undefined, what: string): Row {

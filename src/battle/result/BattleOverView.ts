@@ -9,12 +9,12 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { Tools } from "@/foundation/text/Tools";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
-import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
 import { PvePto } from "@/pve/road/PvePto";
 import { BattleType } from "../BattleType";
@@ -71,8 +71,13 @@ export class BattleOverView extends BaseComponent {
     this.battleType = battleType;
     this.panel.active = true;
     FeatureLinks.guide?.firstFightExit();
-    if (isStage && isWon && PvePto.nowPassId === PvePto.pveMiscInfo.next_show_lv) FeatureLinks.guide?.firstFightNext();
-    this.result.showHeadline(result, isWon, isStage || rulesOf(battleType).gauge === "stars" ? star : undefined);
+    if (isStage && isWon && PvePto.nowPassId === PvePto.pveMiscInfo.next_show_lv)
+      FeatureLinks.guide?.firstFightNext();
+    this.result.showHeadline(
+      result,
+      isWon,
+      isStage || rulesOf(battleType).gauge === "stars" ? star : undefined,
+    );
     this.result.playMusic(isWon);
     this.result.showRewards(GamePto.getResultItems());
     this.showDeeds(generals, ext);
@@ -98,7 +103,10 @@ export class BattleOverView extends BaseComponent {
     this.stopCountdown();
     if (button === this.btnExit) this.leave();
     else if (battleType === BattleType.PvPSiege) this.searchNext();
-    else if (battleType === BattleType.DefensePavilion && Tools.getTodayTime(24) / 1000 - ServerTime.now() <= DAY_END) {
+    else if (
+      battleType === BattleType.DefensePavilion &&
+      Tools.getTodayTime(24) / 1000 - ServerTime.now() <= DAY_END
+    ) {
       Stage.tips.showTips("跨天前5分钟不能挑战");
       return;
     } else this.goOn();
@@ -119,7 +127,9 @@ export class BattleOverView extends BaseComponent {
     if (duel) [this.avterMine, this.avterTarget].forEach((row, side) => void row.setItemData(duel[side]));
     const shown = isBoss || isDuel ? [] : generals.filter(({ gid }) => gid > 0);
     this.nodeGeneral.node.active = shown.length > 0;
-    this.nodeGeneral.show(shown, (cell, general) => cell.getComponent(BattleOverGeneralItem)?.showGeneralInfo(general));
+    this.nodeGeneral.show(shown, (cell, general) =>
+      cell.getComponent(BattleOverGeneralItem)?.showGeneralInfo(general),
+    );
   }
 
   private showWays(isWon: boolean, ext: FightResultExt) {

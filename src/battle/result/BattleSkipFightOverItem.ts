@@ -22,7 +22,11 @@ export class BattleSkipFightOverItem extends BaseComponent {
 
   /** Shows a row of `info_jump`; `take` leads there. */
   updateData(jumpId: number, take: (jumpId: number) => void): void {
-    const { Icon, desc = "", openId } = TableManager.Instance.getTable<JumpRow>(TableConfig.INFO_JUMP, jumpId) ?? {};
+    const {
+      Icon,
+      desc = "",
+      openId,
+    } = TableManager.Instance.getTable<JumpRow>(TableConfig.INFO_JUMP, jumpId) ?? {};
     const lock = openId ? openLock(openId) : "";
     this.icon.loadSpriteFrame(Icon, UrlConfig.ARRAY_ATLAS);
     this.icon.gray = lock !== "";

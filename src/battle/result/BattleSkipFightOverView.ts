@@ -69,8 +69,10 @@ export class BattleSkipFightOverView extends BaseView {
   override onClickHandler(button: Button) {
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
     if (button === this.btnExit) this.closeView();
-    else if (this.battleType === BattleType.PvPMatch) BattleManager.Instance.gotoPvPMatch(MatchPto.challenger, 0);
-    else if (this.battleType === BattleType.Trial && TrialPto.checkChallengeCon()) TrialPto.rpc_server_trial_challenge(0);
+    else if (this.battleType === BattleType.PvPMatch)
+      BattleManager.Instance.gotoPvPMatch(MatchPto.challenger, 0);
+    else if (this.battleType === BattleType.Trial && TrialPto.checkChallengeCon())
+      TrialPto.rpc_server_trial_challenge(0);
   }
 
   private jump(jumpId: number) {

@@ -50,7 +50,12 @@ export class ResultScroll extends BaseComponent {
       shield.active = false;
       if (!this.nodeSheild.active || !starInfoList[flag]) return;
       const appear = () => Object.assign(shield, { active: true, scale: 1 });
-      tween(shield).delay(wait).call(appear).to(0.3, { scale: 2 }, ease.cubicOut).to(0.2, { scale: 1 }, ease.quadIn).start();
+      tween(shield)
+        .delay(wait)
+        .call(appear)
+        .to(0.3, { scale: 2 }, ease.cubicOut)
+        .to(0.2, { scale: 1 }, ease.quadIn)
+        .start();
       wait += 0.6;
     });
   }
@@ -70,7 +75,9 @@ export class ResultScroll extends BaseComponent {
     this.lblZhangong.color = merit && merit.amount > 0 ? "#8DFB51" : "#FC4F3D";
     this.listResource.node.active = others.length > 0;
     this.listResource.node.scale = Math.min(1, FULL_SIZE_REWARDS / others.length);
-    this.listResource.show(others, (cell, { id, amount }) => cell.getComponent(BattleOverViewItem)?.updateData(id, amount));
+    this.listResource.show(others, (cell, { id, amount }) =>
+      cell.getComponent(BattleOverViewItem)?.updateData(id, amount),
+    );
   }
 
   /** Lays the lines that show below each other, fits the scroll to them, and answers its height. */

@@ -57,7 +57,10 @@ export function waysAfter(type: BattleType, isWon: boolean, ext: FightResultExt)
 
 /** Parts the first war merit or trial item, which has a line of its own, from the other rewards. */
 export function splitRewards(items: ItemInfo[]): { merit?: ItemInfo; others: ItemInfo[] } {
-  const trialItem = TableManager.Instance.getTable<{ itemId: number }>(TableConfig.INFO_PVE_TRIAL_MISC, 1)?.itemId;
+  const trialItem = TableManager.Instance.getTable<{ itemId: number }>(
+    TableConfig.INFO_PVE_TRIAL_MISC,
+    1,
+  )?.itemId;
   const merit = items.find(({ id }) => id === ItemId.zhangong || id === trialItem);
   return { merit, others: items.filter((item) => item !== merit) };
 }

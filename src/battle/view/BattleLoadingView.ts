@@ -68,7 +68,10 @@ export class BattleLoadingView extends BaseView {
     const ways = this.banners.map(([banner, beside]) =>
       tween(banner).to(SLIDE, covers ? { x: 0, y: 0 } : beside, covers ? ease.cubicOut : ease.quadIn),
     );
-    tween(this).together(...ways).call(onEnd).start();
+    tween(this)
+      .together(...ways)
+      .call(onEnd)
+      .start();
   }
 
   private showLabel() {

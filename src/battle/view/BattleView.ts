@@ -143,7 +143,8 @@ export class BattleView extends BaseView implements Audience {
     const offset = () => (2 * Math.random() - 1) * SHAKE;
     stopTweens(this.node);
     const shake = tween(this.node);
-    for (let shakeTime = 0; shakeTime < SHAKES; shakeTime++) shake.delay(0.02).to(0.03, { x: offset(), y: offset() });
+    for (let shakeTime = 0; shakeTime < SHAKES; shakeTime++)
+      shake.delay(0.02).to(0.03, { x: offset(), y: offset() });
     shake.to(0, { x: 0, y: 0 }).start();
   }
 }

@@ -36,7 +36,10 @@ function effectsOf(key: string) {
 
 function soundsOf(gid: number) {
   const { bornSound, atkSound, dieSound } = generalResRow(gid) ?? {};
-  const skill = TableManager.Instance.getTable<{ hitSound?: string }>(TableConfig.INFO_SKILL, generalRow(gid)?.skill ?? "");
+  const skill = TableManager.Instance.getTable<{ hitSound?: string }>(
+    TableConfig.INFO_SKILL,
+    generalRow(gid)?.skill ?? "",
+  );
   return [bornSound, atkSound, dieSound, skill?.hitSound];
 }
 
@@ -44,7 +47,9 @@ function soundsOf(gid: number) {
 export function fightEffects(scene: Partial<CreateRecord>[]): Set<string> {
   const defenders = scene.flatMap(({ type, gid, tmpId = WALL_ID }) => {
     if (type === FightType.General) return `wj${gid}`;
-    return type === FightType.Building && tmpId !== WALL_ID && tmpId < OuterBuildingMinTid ? `jz${tmpId}` : [];
+    return type === FightType.Building && tmpId !== WALL_ID && tmpId < OuterBuildingMinTid
+      ? `jz${tmpId}`
+      : [];
   });
   const generals = GamePto.getAttackGeneralDatas().map(({ gid }) => `wj${gid}`);
   const soldiers = GamePto.getAttackSoldierDatas().map(({ sid }) => `bz${sid}`);

@@ -1,5 +1,6 @@
 /** What the guide wants to hear of. */
-type GuideMoment = "firstPve" | "firstFight" | "firstFightExit" | "firstFightNext" | "firstAfterFightExit" | "stopGuide";
+type GuideMoment =
+  "firstPve" | "firstFight" | "firstFightExit" | "firstFightNext" | "firstAfterFightExit" | "stopGuide";
 
 /** What jumps and openings ask of the features that they lead to. Each feature puts its own answer in. */
 export class FeatureLinks {

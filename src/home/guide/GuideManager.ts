@@ -1,4 +1,3 @@
-import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import type { Prefab } from "@/engine/layout";
 import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -8,6 +7,7 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { TableManager } from "@/foundation/service/TableManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto, setType } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";

@@ -1,4 +1,3 @@
-import { server } from "@/startup/rpc/RPCDecotator";
 import { engine } from "@/engine/Engine";
 import { stats, visibleNodes } from "@/engine/inspect";
 import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
@@ -6,6 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { isOnScreen, viewOf } from "@/foundation/view/ViewStack";
+import { server } from "@/startup/rpc/RPCDecotator";
 
 /** The name of an entry in the view registry. */
 type ViewKey = keyof typeof ViewConfig;

@@ -24,7 +24,10 @@ const WAVE = 8;
 /** Stars for each of a general's three breakthroughs. */
 const BREAKTHROUGH = 8;
 /** What some generals have with their last breakthrough, or their second. */
-const GIFTS: Record<number, [level: number, status: string]> = { 201002: [3, "tp201002_3"], 201012: [2, "tp201012_2"] };
+const GIFTS: Record<number, [level: number, status: string]> = {
+  201002: [3, "tp201002_3"],
+  201012: [2, "tp201012_2"],
+};
 
 /** One fight, from a seed: deployments go in, frames come out. */
 export class Battle {
@@ -71,7 +74,8 @@ export class Battle {
   /** Deploys a general or a soldier of the player; false when there is none such, or the tile is forbidden. */
   deploy(id: number, [col, row]: readonly number[]): boolean {
     const body = this._waiting.find(({ record }) => (record.gid || record.sid) === id);
-    const isAllowed = col >= 0 && col < MapConst.MAP_COL && row >= 0 && row <= MapConst.ATTACK_DROP_ABLE_MAX_ROW;
+    const isAllowed =
+      col >= 0 && col < MapConst.MAP_COL && row >= 0 && row <= MapConst.ATTACK_DROP_ABLE_MAX_ROW;
     if (!body || !isAllowed || this.isDefence || this.isOver) return false;
     this.land(body, [col, row]);
     // Whoever has deployed has stopped looking: the client's countdown is gone.
@@ -81,9 +85,14 @@ export class Battle {
 
   /** Deploys everybody where the client would. */
   deployAll(): void {
-    const formation = formationFor(table<{ atkType: number }>("info_character")[this._waiting[0]?.record.sid]?.atkType);
+    const formation = formationFor(
+      table<{ atkType: number }>("info_character")[this._waiting[0]?.record.sid]?.atkType,
+    );
     [...this._waiting].forEach(({ record: { gid, sid } }, place) => {
-      this.deploy(gid || sid, gid ? formation.generals[generalRow(gid).fightType - 1] : soldierTile(formation, place));
+      this.deploy(
+        gid || sid,
+        gid ? formation.generals[generalRow(gid).fightType - 1] : soldierTile(formation, place),
+      );
     });
   }
 
@@ -105,14 +114,17 @@ export class Battle {
 
   private isDecided() {
     const defenders = this.field.army(FightSide.SideDefence);
-    const isLost = this.isDefence ? !defenders.some(({ body }) => body.record.tmpId === BASE_CAMP) : !defenders.length;
+    const isLost = this.isDefence
+      ? !defenders.some(({ body }) => body.record.tmpId === BASE_CAMP)
+      : !defenders.length;
     return isLost || !(this._waiting.length || this.field.army(FightSide.SideAttack).length);
   }
 
   private sendWave() {
     const wave = this._waiting.slice(0, WAVE);
     if (wave.length) this.onWave?.(wave);
-    for (const [place, body] of wave.entries()) this.land(body, [4 + 2 * place, 3 + Math.floor(this.field.random() * 4)]);
+    for (const [place, body] of wave.entries())
+      this.land(body, [4 + 2 * place, 3 + Math.floor(this.field.random() * 4)]);
   }
 
   private land(body: Body, pos: WireTile) {
@@ -128,7 +140,8 @@ export class Battle {
     const level = Math.min(3, Math.floor((body.star ?? 0) / BREAKTHROUGH));
     const [giftLevel, gift] = GIFTS[body.record.gid] ?? [];
     const marks = Array.from({ length: level }, (_, i) => `tp_buff${i + 1}`);
-    for (const type of level >= giftLevel ? [...marks, gift] : marks) addStatus(field, fighter, fighter, type, 1, 999);
+    for (const type of level >= giftLevel ? [...marks, gift] : marks)
+      addStatus(field, fighter, fighter, type, 1, 999);
     return fighter;
   }
 }

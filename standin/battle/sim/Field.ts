@@ -68,7 +68,10 @@ export class Field {
   /** The living enemies of a fighter within so many tiles of a place, nearest first. */
   enemiesOf(fighter: Fighter, place = fighter.centre, within = Number.POSITIVE_INFINITY): Fighter[] {
     return this.fighters
-      .filter((one) => one.side !== fighter.side && one.isAlive && !one.body.isBarrier && one.gapFrom(place) <= within)
+      .filter(
+        (one) =>
+          one.side !== fighter.side && one.isAlive && !one.body.isBarrier && one.gapFrom(place) <= within,
+      )
       .sort((a, b) => a.gapFrom(place) - b.gapFrom(place));
   }
 

@@ -91,7 +91,12 @@ export class Fighter {
   /** Its attributes as the client is told them. */
   get prop(): FighterProp {
     const { hp, range, speed } = this.body;
-    return { hp, atkRange: range, atkSpeed: this.factor("atk_speed"), moveSpeed: speed * this.factor("move_speed") };
+    return {
+      hp,
+      atkRange: range,
+      atkSpeed: this.factor("atk_speed"),
+      moveSpeed: speed * this.factor("move_speed"),
+    };
   }
 
   /** Its status of one of these types. */
@@ -107,7 +112,10 @@ export class Fighter {
 
   /** What the statuses whose types begin so make of an attribute. */
   factor(kind: string): number {
-    const change = this.statuses.reduce((sum, { type, amount }) => sum + (type.startsWith(kind) ? amount : 0), 0);
+    const change = this.statuses.reduce(
+      (sum, { type, amount }) => sum + (type.startsWith(kind) ? amount : 0),
+      0,
+    );
     return Math.max(0.2, 1 + change / 10_000);
   }
 }

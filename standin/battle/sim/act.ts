@@ -12,7 +12,16 @@ const SIGHT = 11;
 /** Tiles of a detour that a fighter takes rather than meet a building. */
 const DETOUR = 1.1;
 
-const STEPS = [[0, 1], [0, -1], [1, 0], [-1, 0], [1, 1], [-1, 1], [1, -1], [-1, -1]];
+const STEPS = [
+  [0, 1],
+  [0, -1],
+  [1, 0],
+  [-1, 0],
+  [1, 1],
+  [-1, 1],
+  [1, -1],
+  [-1, -1],
+];
 
 function tilesAbout([col, row]: WireTile): WireTile[] {
   return STEPS.map(([x, y]): WireTile => [col + x, row + y]).filter(
@@ -60,7 +69,8 @@ function attack(field: Field, fighter: Fighter, target: Fighter) {
 
 /** What a fighter does with this frame: strikes the nearest enemy, or walks towards him and breaks what is in the way. */
 export function act(field: Field, fighter: Fighter): void {
-  if (!fighter.isAlive || !fighter.body.attack || field.now < fighter.freeAt || fighter.status(...STUNS)) return;
+  if (!fighter.isAlive || !fighter.body.attack || field.now < fighter.freeAt || fighter.status(...STUNS))
+    return;
   const { centre, side, body } = fighter;
   const taunter = fighter.status("taunt")?.from;
   const sight = side === FightSide.SideDefence ? SIGHT : undefined;

@@ -19,8 +19,14 @@ const BUILDINGS: Partial<Record<BuildingType, { hp: number; attack: number }>> =
 const BARRIER = { hp: 300, attack: 0 };
 
 /** A general. */
-export function generalBody({ gid, grade, star, bodyRadius }: FightGeneralRecord, side: FightSide, pos: WireTile): Body {
-  const { hp, attack, attackRange } = table<{ hp: number; attack: number; attackRange: number }>("info_generals")[gid];
+export function generalBody(
+  { gid, grade, star, bodyRadius }: FightGeneralRecord,
+  side: FightSide,
+  pos: WireTile,
+): Body {
+  const { hp, attack, attackRange } = table<{ hp: number; attack: number; attackRange: number }>(
+    "info_generals",
+  )[gid];
   const record = { ...NOBODY, side, type: FightType.General, pos, gid, grade };
   return { record, hp, attack, range: attackRange, speed: 2.5, radius: bodyRadius * 0.07, star };
 }
@@ -33,14 +39,31 @@ export function soldierBody(sid: number, grade: number, side: FightSide, pos: Wi
 }
 
 /** A building of a base. */
-export function buildingBody({ bid, tmpId, pos, extraInfo = "" }: BaseEntry, grade: number, side: FightSide): Body {
-  const { buildingType, size, attackRange = 0 } = table<{
+export function buildingBody(
+  { bid, tmpId, pos, extraInfo = "" }: BaseEntry,
+  grade: number,
+  side: FightSide,
+): Body {
+  const {
+    buildingType,
+    size,
+    attackRange = 0,
+  } = table<{
     buildingType: BuildingType;
     size: number[];
     attackRange?: number;
   }>("info_building")[tmpId];
   const tile: WireTile = [pos[0], pos[1]];
-  const record = { ...NOBODY, side, type: FightType.Building, pos: tile, bid, tmpId, grade, extra: extraInfo };
+  const record = {
+    ...NOBODY,
+    side,
+    type: FightType.Building,
+    pos: tile,
+    bid,
+    tmpId,
+    grade,
+    extra: extraInfo,
+  };
   const weights = BUILDINGS[buildingType];
   const { hp, attack } = weights ?? { ...BARRIER, hp: BARRIER.hp * size[0] };
   return { record, hp, attack, range: attackRange, speed: 0, radius: size[0] / 2, size, isBarrier: !weights };

@@ -26,7 +26,8 @@ const weakest = (fighters: Fighter[]) => fighters.toSorted((a, b) => lifeOf(a) -
 
 function reached(field: Field, caster: Fighter, target: Fighter, { aim, most = 6 }: Skill, radius: number) {
   const friends = field.army(caster.side).filter((one) => one.isGeneral);
-  const about = (place: WireTile) => [...new Set([target, ...field.enemiesOf(caster, place, radius)])].slice(0, most);
+  const about = (place: WireTile) =>
+    [...new Set([target, ...field.enemiesOf(caster, place, radius)])].slice(0, most);
   const aims = {
     target: () => [target],
     area: () => about(target.centre),
@@ -60,7 +61,11 @@ export function cast(field: Field, caster: Fighter, target: Fighter): void {
   const victims = reached(field, caster, target, skill, skillRadius);
   const pos = skill.aim === "rush" ? rushEnd(caster, victims[0]) : victims[0].tile;
   const id = field.newId();
-  const skillInfo = { tids: victims.map((one) => one.id), pos, tp1: Number(Boolean(caster.status("tp_buff1"))) };
+  const skillInfo = {
+    tids: victims.map((one) => one.id),
+    pos,
+    tp1: Number(Boolean(caster.status("tp_buff1"))),
+  };
   caster.casts.add(id);
   caster.freeAt = field.now + (singSecs + 2 * SWING) * RATE;
   field.tell(BattleCmd.PerformSkill, { caster: caster.id, id, type, skillInfo });

@@ -17,7 +17,13 @@ export interface Cause {
 }
 
 /** Deals damage: to a shield first, then to hit points. */
-export function hurt(field: Field, dealer: Fighter, victim: Fighter, damage: number, cause: Cause = {}): void {
+export function hurt(
+  field: Field,
+  dealer: Fighter,
+  victim: Fighter,
+  damage: number,
+  cause: Cause = {},
+): void {
   if (!victim.isAlive) return;
   const { id } = victim;
   const { dfrom = HurtFromType.Attack, from = dealer.id, mecha = 0, dtype = HurtType.Normal } = cause;
@@ -50,7 +56,14 @@ export function heal(field: Field, fighter: Fighter, share: number): void {
 }
 
 /** Puts a status on a fighter, in the place of one of its type. Buildings only burn, and giants shake off a stun. */
-export function addStatus(field: Field, from: Fighter, to: Fighter, type: string, amount: number, secs: number): void {
+export function addStatus(
+  field: Field,
+  from: Fighter,
+  to: Fighter,
+  type: string,
+  amount: number,
+  secs: number,
+): void {
   if (!to.isAlive || (to.isBuilding && !BURNS.includes(type))) return;
   if (STUNS.includes(type)) {
     if (to.body.isGiant) {
@@ -63,11 +76,19 @@ export function addStatus(field: Field, from: Fighter, to: Fighter, type: string
   if (before) removeStatus(field, to, before);
   const status: Status = { id: field.newId(), type, amount: Math.round(amount), from };
   to.statuses = [...to.statuses, status];
-  field.tell(BattleCmd.AddStatus, { id: status.id, to: to.id, from: from.id, type, args: [status.amount], secs });
+  field.tell(BattleCmd.AddStatus, {
+    id: status.id,
+    to: to.id,
+    from: from.id,
+    type,
+    args: [status.amount],
+    secs,
+  });
   tellSpeed(field, to, status);
   for (let second = 1; BURNS.includes(type) && second <= secs; second++)
     field.after(second, () => {
-      if (to.statuses.includes(status)) hurt(field, from, to, amount, { dfrom: HurtFromType.STATUS, from: status.id });
+      if (to.statuses.includes(status))
+        hurt(field, from, to, amount, { dfrom: HurtFromType.STATUS, from: status.id });
     });
   field.after(secs, () => removeStatus(field, to, status));
 }

@@ -39,7 +39,10 @@ export interface LineUp {
   defenders: Body[];
 }
 
-function generalOf({ gTmpId: gid, grade, star = 0, headSkinId = 0 }: Officer, army: Army): FightGeneralRecord {
+function generalOf(
+  { gTmpId: gid, grade, star = 0, headSkinId = 0 }: Officer,
+  army: Army,
+): FightGeneralRecord {
   const { name, quality } = generalRow(gid) ?? { name: "", quality: 0 };
   return { gid, name, grade: grade ?? army.grade, star, headSkinId, bodyRadius: GENERAL, quality };
 }
@@ -56,23 +59,33 @@ function sideOf(army: Army, officers: Officer[], soldiers = army.soldiers ?? [])
 const present = ({ generals }: FightSideRecord) => generals.filter(({ gid }) => gid);
 
 function defendersOf(army: Army, side: FightSideRecord, ground: Ground, random: () => number): Body[] {
-  if (ground === "boss") return [{ ...generalBody(side.generals[0], SideDefence, GIANT_PLACE), isGiant: true }];
+  if (ground === "boss")
+    return [{ ...generalBody(side.generals[0], SideDefence, GIANT_PLACE), isGiant: true }];
   const base = ground === "field" ? [] : army.base?.length ? army.base : baseFor(army.grade, random);
-  const generals = present(side).slice(0, OPEN_FIELD.length).map((general, i, all) => {
-    // A team has one general of each fight type; any other company stands in its order.
-    const isTeam = new Set(all.map(({ gid }) => generalRow(gid).fightType)).size === all.length;
-    const place = isTeam ? generalRow(general.gid).fightType : i + 1;
-    const [col, row] = base.find(({ bid }) => bid === -place)?.pos ?? OPEN_FIELD[place - 1];
-    return generalBody(general, SideDefence, [col, row]);
-  });
+  const generals = present(side)
+    .slice(0, OPEN_FIELD.length)
+    .map((general, i, all) => {
+      // A team has one general of each fight type; any other company stands in its order.
+      const isTeam = new Set(all.map(({ gid }) => generalRow(gid).fightType)).size === all.length;
+      const place = isTeam ? generalRow(general.gid).fightType : i + 1;
+      const [col, row] = base.find(({ bid }) => bid === -place)?.pos ?? OPEN_FIELD[place - 1];
+      return generalBody(general, SideDefence, [col, row]);
+    });
   const buildings = base.filter(({ bid }) => bid >= 0);
-  return [...buildings.map((entry) => buildingBody(entry, entry.grade ?? army.grade, SideDefence)), ...generals];
+  return [
+    ...buildings.map((entry) => buildingBody(entry, entry.grade ?? army.grade, SideDefence)),
+    ...generals,
+  ];
 }
 
 /** Draws up two armies. Life and blows both grow with the root of the defender's advantage in force. */
 export function lineUp(attacker: Army, defender: Army, ground: Ground, random: () => number): LineUp {
   const horde = HORDE.map((sid) => ({ sid, cnt: 8, grade: attacker.grade }));
-  const attack = sideOf(attacker, attacker.generals ?? [], attacker.soldiers ?? (ground === "waves" ? horde : []));
+  const attack = sideOf(
+    attacker,
+    attacker.generals ?? [],
+    attacker.soldiers ?? (ground === "waves" ? horde : []),
+  );
   const team = defender.generals ?? teamOf(Math.floor(random() * 1e6), defender.grade);
   const defence = sideOf(defender, ground === "boss" ? team.slice(0, 1) : team, []);
   if (ground === "boss") Object.assign(defence.generals[0], { bodyRadius: GIANT, name: defender.name });
@@ -83,7 +96,8 @@ export function lineUp(attacker: Army, defender: Army, ground: Ground, random: (
     ...present(attack).map((general) => generalBody(general, SideAttack, NOWHERE)),
   ];
   const defenders = defendersOf(defender, defence, ground, random);
-  const advantage = ground === "boss" ? 1 : Math.sqrt(Math.max(1, defender.force) / Math.max(1, attacker.force));
+  const advantage =
+    ground === "boss" ? 1 : Math.sqrt(Math.max(1, defender.force) / Math.max(1, attacker.force));
   const own = Math.max(1000, attacker.force) * (ground === "boss" ? 1.6 : 1);
   const other = own * advantage * DEFENDER[ground];
   share(attackers, LIFE * own, BLOW * own);

@@ -27,7 +27,8 @@ export function scoreOf(fighters: Fighter[], horde?: number): Score {
     const percent = Math.floor((100 * fallen(enemies)) / (horde || 1));
     return { damage, percent, starInfoList: allOrNothing(camp?.isAlive === true) };
   }
-  if (!camp || isRazed) return { damage, percent: Math.floor(100 * shareOf(enemies)), starInfoList: allOrNothing(isRazed) };
+  if (!camp || isRazed)
+    return { damage, percent: Math.floor(100 * shareOf(enemies)), starInfoList: allOrNothing(isRazed) };
   const buildings = enemies.filter(({ isBuilding }) => isBuilding);
   const broken = 0.3 * shareOf(buildings) + 0.5 * shareOf(enemies.filter(({ isGeneral }) => isGeneral));
   const percent = Math.floor(100 * broken + (camp.isAlive ? 0 : 20));

@@ -30,7 +30,8 @@ const KNACKS: Record<number, Knack> = {
   1004: (field, tower, target) => addStatus(field, tower, target, "move_speed_percent", -4000, 2),
   1005: (field, tower, target) => addStatus(field, tower, target, "burning_hurt", tower.attack * 0.15, 2),
   1007: (field, tower) => {
-    for (const one of field.army(tower.side)) if (one.isBuilding && one.gapFrom(tower.centre) < 6) heal(field, one, 0.01);
+    for (const one of field.army(tower.side))
+      if (one.isBuilding && one.gapFrom(tower.centre) < 6) heal(field, one, 0.01);
   },
   202010: (field, general, target) => general.status("tp_buff3") && splash(2)(field, general, target),
   // Each blow lights a lamp; with the one after the last they go out, and save him for a moment.
@@ -80,5 +81,8 @@ function dodge(field: Field, striker: Fighter, target: Fighter) {
   const cause = { dfrom: HurtFromType.STATUS, from: riposte?.id, mecha: MechanismType.FJ };
   if (riposte) hurt(field, target, striker, target.attack, cause);
   else if (target.status("tp_buff2"))
-    hurt(field, target, striker, target.attack / 2, { dfrom: HurtFromType.STRIKE_BACK, mecha: MechanismType.FJ });
+    hurt(field, target, striker, target.attack / 2, {
+      dfrom: HurtFromType.STRIKE_BACK,
+      mecha: MechanismType.FJ,
+    });
 }

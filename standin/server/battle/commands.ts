@@ -44,7 +44,11 @@ function spar(player: Player, skip: boolean, [kind = "2", percent = "80", own, o
   const opponent = { name: "演武教头", grade: player.grade, force, generals: officersOf(other) };
   const plunder = { 101001: 124_000, 103003: 60 };
   const onEnd = ({ star = 0 }) => ({ rewards: star ? { ...plunder, 108002: 12 * star } : { 108002: -8 } });
-  startFight(player, { type, opponent, skip, plunder, onEnd }, { ...army, generals: officersOf(own) ?? army.generals });
+  startFight(
+    player,
+    { type, opponent, skip, plunder, onEnd },
+    { ...army, generals: officersOf(own) ?? army.generals },
+  );
 }
 
 /** Lets all of a side fall who are on the map. */
@@ -52,7 +56,9 @@ function fell(player: Player, isOwn: boolean) {
   const battle = player.get(seat).room?.battle;
   if (!battle) return;
   battle.deployAll();
-  for (const one of battle.field.army(isOwn === battle.isDefence ? FightSide.SideDefence : FightSide.SideAttack)) {
+  for (const one of battle.field.army(
+    isOwn === battle.isDefence ? FightSide.SideDefence : FightSide.SideAttack,
+  )) {
     one.statuses = [];
     hurt(battle.field, one, one, one.hp, { dtype: HurtType.REAL });
   }

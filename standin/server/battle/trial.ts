@@ -22,7 +22,11 @@ const trial = state((player) => ({
 function infoOf(player: Player) {
   const { curLevel, fullAt } = player.get(trial);
   const missing = Math.max(0, Math.ceil((fullAt - clock.now()) / misc.tryRecoverTime));
-  return { curLevel, nextLevel: levels[curLevel + 1] ? curLevel + 1 : curLevel, tryTimes: misc.maxTryTimes - missing };
+  return {
+    curLevel,
+    nextLevel: levels[curLevel + 1] ? curLevel + 1 : curLevel,
+    tryTimes: misc.maxTryTimes - missing,
+  };
 }
 
 const sendInfo = (player: Player<typeof calls>) => player.send("rpc_client_trial_info", infoOf(player));
