@@ -1,6 +1,5 @@
 /** Draws every picture that a path asks for and no file gives. */
 import { realPath } from "./aliases";
-import { pictures as battle } from "./battle";
 import { drawCaption } from "./caption";
 import { artFor } from "./features";
 import { pictures as horses } from "./horse";
@@ -16,7 +15,7 @@ export { fetchArt } from "./features";
 export type { Picture } from "./Picture";
 
 /** Each folder says itself which paths are its own; the first rule that fits draws. */
-const common: PictureRule[] = [...people, ...horses, ...scenes, ...battle, ...things];
+const common: PictureRule[] = [...people, ...horses, ...scenes, ...things];
 
 function drawByRule(path: string, rules: PictureRule[]): Picture | undefined {
   for (const { match, draw } of rules) {

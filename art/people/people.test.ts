@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import generalLooks from "../../assets/data/info_general_res.json";
 import generals from "../../assets/data/info_generals.json";
-import { pictures as battle } from "../battle";
+import { pictures as battle } from "../features/battle";
 import { pictures as horses } from "../horse";
 import { makeSkeleton } from "../motion";
 import type { Picture } from "../Picture";

@@ -99,21 +99,22 @@ const elephantBody = `q5 M-14,118 C-18,58 18,40 50,40 C82,40 118,58 114,118 C116
   p2.5* M-4,182 h8 v8 h-8Z M8,182 h8 v8 h-8Z; e4.5 M-18,112 C-18,58 18,38 50,38 C82,38 118,58 118,112 C90,138 10,138 -18,112Z; G3 M-14,106 C14,128 86,128 114,106;
   r3 M-8,122 l4,16 l5,-12 l4,17 l5,-13Z M108,122 l-4,16 l-5,-12 l-4,17 l-5,-13Z`;
 
-function paletteFor(metal: Person["metal"]) {
+function paletteFor(metal: Person["metal"], camp: Person["camp"] = "shu") {
   const hide = paletteOf({ camp: "wei", hat: "helmet", metal: "dark" });
-  return { ...paletteOf({ camp: "shu", hat: "helmet", metal }), q: hide.m!, Q: hide.M! };
+  return { ...paletteOf({ camp, hat: "helmet", metal }), q: hide.m!, Q: hide.M! };
 }
 
 const kindOf = (name: string) => words.find(([word]) => word.test(name))?.[1] ?? "sword";
 
-export function drawTrooper(pen: Pen, name: string): void {
+/** A trooper's head and shoulders, with scarf and plume in the colour of a camp. */
+export function drawTrooper(pen: Pen, name: string, camp?: Person["camp"]): void {
   const kind = kindOf(name);
   if (kind === "elephant") {
-    pen.group({ x: 14, y: 6, scale: 0.72 }, () => brush(pen, elephantHead, paletteFor("gold")));
+    pen.group({ x: 14, y: 6, scale: 0.72 }, () => brush(pen, elephantHead, paletteFor("gold", camp)));
     return;
   }
   const { weapon, hat, metal } = troopers[kind]!;
-  brush(pen, `${weapon}; ${bustCloth}; ${head}; ${hat}; ${scarf}`, paletteFor(metal));
+  brush(pen, `${weapon}; ${bustCloth}; ${head}; ${hat}; ${scarf}`, paletteFor(metal, camp));
 }
 
 export function drawWholeTrooper(pen: Pen, name: string): void {

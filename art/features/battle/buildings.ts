@@ -1,20 +1,23 @@
-/** What stands in a defender's camp: towers on a foot of 60 × 60, the lord's hall on 120 × 120, walls, ruins. */
-import { across, down, type Pen } from "../pen";
-import { brush, type Palette } from "../people/brushwork";
+/** What stands in a defender's camp: towers on a foot of 60 × 60, the lord's hall on 120 × 120, ruins. */
+import { across, down, type Pen } from "../../pen";
+import { brush, type Palette } from "../../people/brushwork";
 
 type Two = [light: string, dark: string];
 
 /** Looks of ten levels each two tiers: wood, stone, white stone, bronze trim, gold. */
 const tiers: { stone: Two; roof: Two }[] = [
-  { stone: ["#D9B27C", "#7E5630"], roof: ["#B59468", "#5E4326"] },
+  { stone: ["#D9B27C", "#7E5630"], roof: ["#8FAE6E", "#44622E"] },
   { stone: ["#D9D0B4", "#8F866C"], roof: ["#6FA39A", "#2A5A56"] },
   { stone: ["#F4F1E4", "#A6A692"], roof: ["#7FB0D0", "#2C5A86"] },
   { stone: ["#F4F1E4", "#A6A692"], roof: ["#E08A5A", "#8A3A1E"] },
   { stone: ["#FFF6DC", "#B59A5E"], roof: ["#F6D27A", "#A8691B"] },
 ];
 
+/** The stone and the roof tiles of an art tier, 1 to 10. */
+const looksOf = (tier: number) => tiers[Math.min(4, Math.max(0, Math.ceil(tier / 2) - 1))];
+
 function paletteOf(tier: number): Palette {
-  const { stone, roof } = tiers[Math.min(4, Math.max(0, Math.ceil(tier / 2) - 1))]!;
+  const { stone, roof } = looksOf(tier);
   const fill = (...stops: string[]) => ({ fill: down(...stops) });
   return {
     b: fill(...stone),
@@ -66,9 +69,9 @@ const shapes: Record<string, string> = {
   turret9_base: `${base}; v3.5 M14,34 L18,-20 H42 L46,34Z; t3.5 M12,-18 L30,-34 L48,-18Z; e2.4 M33,-12 L22,10 H30 L26,28 L40,4 H31 L37,-12Z`,
 };
 
-const ruin = `k0%30 M-6,52 a36,13 0 1 0 72,0 a36,13 0 1 0 -72,0Z; d3.5 M0,52 L6,34 L18,38 L22,22 L34,28 L40,36 L52,30 L60,52Z;
-  l7 M20,50 L44,22 M14,44 L30,30; w3 M19,50 L43,21 L46,24 L23,52Z; s0%40 M11,8 a15,11 0 1 0 30,0 a15,11 0 1 0 -30,0Z;
-  s0%30 M19,-10 a19,13 0 1 0 38,0 a19,13 0 1 0 -38,0Z; s0%18 M5,-30 a23,14 0 1 0 46,0 a23,14 0 1 0 -46,0Z`;
+const ruin = `k0%30 M-6,50 a36,13 0 1 0 72,0 a36,13 0 1 0 -72,0Z; d3 M0,52 L4,30 L12,26 L18,38 L24,22 L34,28 L40,36 L52,28 L60,52Z;
+  k0%35 M10,50 L20,40 L32,36 L44,42 L52,50Z; w2.6 M18,48 L42,14 L47,18 L24,52Z; w2.6 M8,36 L12,32 L38,46 L35,51Z;
+  b2.2 M44,46 L54,44 L57,54 L46,56Z M2,50 L10,48 L13,57 L4,58Z`;
 
 const roof = (y: number, half: number, high: number) =>
   `t3.5 M${-half},${y + high - 8} C${-half * 0.7},${y + high - 4} ${-half * 0.6},${y + high * 0.4} ${-half * 0.5},${y} H${half * 0.5}
@@ -80,16 +83,12 @@ const hall = `k0%30 M-74,-6 a74,18 0 1 0 148,0 a74,18 0 1 0 -148,0Z; b3.5 M-62,-
   r3.5 M-48,-30 V-66 H48 V-30Z; y2.2 M-38,-31 v-26 h28 v26Z; k2.2 M-14,-31 v-26 h28 v26Z; y2.2 M10,-31 v-26 h28 v26Z;
   ${roof(-96, 72, 34)}; r3.5 M-28,-96 V-114 H28 V-96Z; ${roof(-144, 48, 32)}; g2.6 M-6,-147 a6,6 0 1 0 12,0 a6,6 0 1 0 -12,0Z`;
 
-/** A block of wall: a pale cap over a front 14 high; the outline closes blocks that stand alone. */
-const wall =
-  "k0%30 M-3,36 h36 v10 h-36Z; k0 M-3,-17 h36 v56 h-36Z; d0 M0,14 h30 v22 h-30Z; b0 M0,-14 h30 v29 h-30Z; b2 M4,-10 h22 v20 h-22Z; l1.6%50 M0,25 h30 M9,16 v9 M20,25 v11";
-
 export function drawBuilding(pen: Pen, name: string): void {
   const tier = Number(/\d+$/.exec(name)?.[0] ?? 3);
   const kind = name.replace(/^img_|\d+$/g, "");
   brush(pen, shapes[kind] ?? shapes.turret1_base!, paletteOf(tier), 30);
 }
 
-export const drawHall = (pen: Pen, tier: number): void => brush(pen, hall, paletteOf(tier), 0);
-export const drawWall = (pen: Pen, tier: number): void => brush(pen, wall, paletteOf(tier), 15);
+export const drawHall = (pen: Pen, tier: number): void =>
+  brush(pen, hall, { ...paletteOf(tier), t: paletteOf(10).t }, 0);
 export const drawRuin = (pen: Pen): void => brush(pen, ruin, paletteOf(3), 30);
