@@ -88,6 +88,12 @@ function generalsOf(player: Player) {
 
 const find = (player: Player, gid: string) => generalsOf(player).find((general) => general.gid === gid);
 
+/** The same general with the force of its place, if it has one: there it has a horse, weapons and more. */
+function equipped(player: Player, general: GeneralRecord): GeneralRecord {
+  const place = player.get(roster).team.indexOf(general.gTmpId);
+  return place < 0 ? general : { ...general, force: int64ToNumArr(slotForcesOf(player)[place]) };
+}
+
 /** The player's team of four. */
 export function teamOfPlayer(player: Player): GeneralRecord[] {
   return player.get(roster).team.map((gTmpId) => recordOf(player, gTmpId));
@@ -164,10 +170,7 @@ feature(calls, {
   answers: {
     rpc_server_general_property(player, gid) {
       const general = find(player, gid);
-      if (!general) return;
-      // In the team it has a horse, weapons and more.
-      const force = slotForcesOf(player)[player.get(roster).team.indexOf(general.gTmpId)] ?? forceAt(general);
-      player.send("rpc_client_general_property", gid, int64ToNumArr(force), attributesOf(general));
+      if (general) player.send("rpc_client_general_property", gid, equipped(player, general).force, attributesOf(general));
     },
 
     rpc_server_general_property_custom(player, gTmpId, star, grade) {
@@ -192,11 +195,12 @@ feature(calls, {
     },
 
     rpc_server_general_up_star(player, gid) {
-      const old = find(player, gid);
-      if (!old) return;
+      const general = find(player, gid);
+      if (!general) return;
+      const old = equipped(player, general);
       if (!payStar(player, old)) return player.send("rpc_client_general_up_star", 2, old, old);
       player.get(roster).stars.set(old.gTmpId, old.star + 1);
-      player.send("rpc_client_general_up_star", 1, old, sendGeneral(player, old.gTmpId));
+      player.send("rpc_client_general_up_star", 1, old, equipped(player, sendGeneral(player, old.gTmpId)));
     },
 
     rpc_server_general_set_head(player, gid, headSkinId) {

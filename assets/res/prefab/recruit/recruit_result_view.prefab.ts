@@ -85,7 +85,7 @@ export default prefab(() =>
         scale: [1, 0.2],
       }),
     ),
-    table("nodeOne", [{ y: 60, scale: 2 }]),
+    table("nodeOne", [{ y: 60, scale: 1.7 }]),
     table("nodeTen", TEN),
     entering(image("ribbon", "ribbon", { y: 546 }, image("imgTitle", "res/ui/ribbon/img_js_txt01")), {
       scale: glide(0, 0.3, 0.6, 1, "backOut"),

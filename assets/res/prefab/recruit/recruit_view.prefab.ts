@@ -39,7 +39,7 @@ const embers = (x: number) =>
 
 const wish = menuButton("btnWish", sign("wish"), "心愿", { x: 319, red: "wishRed" });
 wish.children.push(
-  image("wishInForce", "tick", { x: 30, y: 44, active: false }),
+  image("wishInForce", "tick_box", { x: 30, y: 44, scale: 0.8, active: false }, image("mark", "tick")),
   text("lblWish", "", { ...overPicture, y: -65 }),
 );
 

@@ -24,8 +24,8 @@ const cell = () =>
     node(
       "tick",
       { y: 16 },
-      image("veil", "veil", { width: 130, height: 190, opacity: 130 }),
-      image("mark", "tick", { scale: 2.2 }),
+      image("veil", "veil", { width: 130, height: 190, opacity: 90 }),
+      image("box", "tick_box", { x: 42, y: 72, scale: 1.4 }, image("mark", "tick")),
     ),
   );
 
