@@ -170,7 +170,13 @@ feature(calls, {
   answers: {
     rpc_server_general_property(player, gid) {
       const general = find(player, gid);
-      if (general) player.send("rpc_client_general_property", gid, equipped(player, general).force, attributesOf(general));
+      if (general)
+        player.send(
+          "rpc_client_general_property",
+          gid,
+          equipped(player, general).force,
+          attributesOf(general),
+        );
     },
 
     rpc_server_general_property_custom(player, gTmpId, star, grade) {

@@ -1,6 +1,6 @@
 /** What stands and hangs around a general: pedestal, banner, name plate, the medals of his skills. */
 import { picture } from "../../Picture";
-import { colours, disc, down, qualities, radial } from "../../pen";
+import { colours, down, qualities, radial } from "../../pen";
 import { drawBust } from "../../people/bust";
 import { camps } from "../../people/Person";
 import { personOf } from "../../people/personOf";
@@ -77,7 +77,7 @@ export const light = picture(128, 128, (pen) => drawGlow(pen, 64, 64, 64, "#FFFF
 /** A head as it looks out of a round frame. */
 export const roundHead = (name: string) =>
   picture(96, 96, (pen) =>
-    pen.within(`${disc(48, 48, 44)}M4,0H92V48H4Z`, () =>
+    pen.within("M4,0H92V48A44,44 0 0 1 4,48Z", () =>
       pen.put(-2, 0, 0.5, () => drawBust(pen, personOf(name))),
     ),
   );

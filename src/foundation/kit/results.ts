@@ -61,6 +61,17 @@ const confetti = () =>
     }),
   );
 
+/** The line "lblTips", which says how to leave a result and can be pressed for it. */
+export const leaveHint = (place: NodeSettings = {}): NodeSpec =>
+  node(
+    "lblTips",
+    { width: 360, height: 64, ...place },
+    use(Button),
+    text("label", "点击空白区域退出", { size: 26, color: "#E9E2CC", outline: 5, fit: 230 }),
+    image("wingLeft", "wing_left", { x: -170, opacity: 170 }),
+    image("wingRight", "wing", { x: 170, opacity: 170 }),
+  );
+
 /** The three stars of a win: place, size and tilt. */
 const STARS = [
   { x: -122, y: 246, scale: 0.8, angle: 22 },
@@ -94,14 +105,6 @@ export function resultFrame(
     ),
     image("ribbon", "", { width: 656, height: 184 }, image("imgTitle", "", { width: 440, height: 120 })),
   );
-  const tips = node(
-    "lblTips",
-    { width: 360, height: 64, active: leaves },
-    use(Button),
-    text("label", "点击空白区域退出", { size: 26, color: "#E9E2CC", outline: 5, fit: 230 }),
-    image("wingLeft", "wing_left", { x: -170, opacity: 170 }),
-    image("wingRight", "wing", { x: 170, opacity: 170 }),
-  );
   const frame = node(
     name,
     { ...place, ...box },
@@ -119,7 +122,7 @@ export function resultFrame(
       tall(image("rollerRight", "", { width: 34, height })),
     ),
     withEdges(head, { top: -4 }),
-    withEdges(tips, { bottom: -96 }),
+    withEdges(leaveHint({ active: leaves }), { bottom: -96 }),
     ...children,
   );
   return entering(

@@ -10,6 +10,8 @@ import { openStage, pass } from "@/foundation/view/testing";
 import attLayout from "../../../assets/res/prefab/general/general_all_att.prefab";
 import layout from "../../../assets/res/prefab/general/general_view.prefab";
 import buffLayout from "../../../assets/res/prefab/general/team_buff_view.prefab";
+import { GeneralItem } from "../cells/GeneralItem";
+import { generalTablet } from "../cells/tablets";
 import { tipPlace } from "../details/tipPlace";
 import { GameForcePto } from "../GameForcePto";
 import { GeneralPto } from "../GeneralPto";
@@ -75,6 +77,22 @@ test("four of a camp light its bonus for four alone", async () => {
   await Stage.views.showView(TEAM_BUFF);
   const lit = labels("list").filter(({ color }) => color === "#ffffff");
   expect(lit.map(({ text }) => text)).toEqual(["上阵4名吴国武将", "回怒:+15%"]);
+});
+
+test("a card at home shows what its place has gained, for a moment", () => {
+  own([generalOf(201001)]);
+  const card = engine.scene.addChild(generalTablet.create());
+  card.getComponent(GeneralItem)!.updateData(GeneralPto.teamGenerals[0], 1);
+  const gain = (...deltas: number[]) => {
+    EventManager.Instance.emit(
+      EventConfig.GEN_FORCE_UP,
+      deltas.map((deltaForce) => ({ deltaForce })),
+    );
+    return card.seek("levelUp")!.active && words("lblGain")[0];
+  };
+  expect([gain(0, 50), gain(1200, 0)]).toEqual([false, "+1200"]);
+  pass(1.5);
+  expect(gain(0)).toBe(false);
 });
 
 test("roster and substitutes are in their order", () => {

@@ -1,9 +1,9 @@
-import { Button } from "@/engine/components/Button";
 import { Particles } from "@/engine/components/Particles";
 import { type NodeSettings, node, prefab, use } from "@/engine/layout";
 import { image, KIT, text } from "@/foundation/kit/basics";
 import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { entering, glide } from "@/foundation/kit/motion";
+import { leaveHint } from "@/foundation/kit/results";
 import { CARD, generalCard } from "@/generals/cells/cards";
 import { EffectPlace } from "@/generals/cells/EffectPlace";
 import { GENERAL_ART } from "@/generals/cells/GeneralCard";
@@ -91,13 +91,6 @@ export default prefab(() =>
       scale: glide(0, 0.3, 0.6, 1, "backOut"),
     }),
     recruitButton("btnRecruit1", "gold", { y: -500 }),
-    node(
-      "lblTips",
-      { y: -600, width: 440, height: 64 },
-      use(Button),
-      text("label", "点击空白区域退出", { size: 26, color: "#E9E2CC" }),
-      image("wingLeft", "wing_left", { x: -170, opacity: 170 }),
-      image("wingRight", "wing", { x: 170, opacity: 170 }),
-    ),
+    leaveHint({ y: -600 }),
   ),
 );
