@@ -1,0 +1,337 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import { engine } from "@/engine/Engine";
+import { node, prefab, use } from "@/engine/layout";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { PvePto } from "@/pve/road/PvePto";
+import { GameConst } from "@/startup/config/GameConst";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { Network } from "@/startup/rpc/Network";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
+import { TestSocket } from "@/startup/rpc/testing";
+import loadingLayout from "../../assets/battle/view/battle_loading_view.prefab";
+import battleLayout from "../../assets/battle/view/battle_view.prefab";
+import sureTipLayout from "../../assets/common/prefab/sure_tip_view.prefab";
+import { BattleFightEndReason as Reason } from "./BattleConst";
+import { BattleManager } from "./BattleManager";
+import { BattleType } from "./BattleType";
+import { BATTLE_ERRORS } from "./flow/battleErrors";
+import { GamePto } from "./GamePto";
+import { PvpPto } from "./PvpPto";
+import { FightdLoginPto } from "./room/FightdLoginPto";
+import { SfightUserPto } from "./room/SfightUserPto";
+import { resultOf, sendFrames, sideOf } from "./testing";
+import { BattleResources } from "./view/BattleResources";
+
+class Home extends BaseView {}
+
+const { END_FIGHT_REASON_NORMAL: NORMAL, END_FIGHT_REASON_VISIT_RETREAT: RETREAT } = Reason;
+const views = ViewManager.Instance;
+const manager = BattleManager.Instance;
+let socket: TestSocket;
+let sent: string[];
+let tips: string[];
+
+const shows = (name: string) => engine.scene.seek(name)?.activeInHierarchy === true;
+const textOf = (name: string) => engine.scene.seek(name)?.getComponent(Label)?.text;
+const message = () => engine.scene.seek("desc")?.getComponent(RichText)?.text;
+const isAtHome = () =>
+  views.isOpen(ViewConfig.MAIN) &&
+  !views.isOpen(ViewConfig.BATTLE) &&
+  !views.isOpen(ViewConfig.BATTLE_LOADING) &&
+  !GameConst.IS_IN_BATTLE;
+
+/** Lets time pass, and whatever was promised meanwhile come. */
+async function wait(seconds: number) {
+  for (let tenth = 0; tenth < seconds * 10; tenth++) {
+    await new Promise(setImmediate);
+    pass(0.1);
+  }
+}
+
+const lose = () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+const end = (star: number, reason = NORMAL) =>
+  GamePto.rpc_client_sfight_user_fight_result(resultOf(manager.getBattleType(), star), reason, "");
+
+/** Both servers' part, up to the login on the battle connection. */
+async function connect(type: BattleType) {
+  GamePto.rpc_client_sfight_loading();
+  GamePto.rpc_client_send_fight_info(type, 1, "word", sideOf(), sideOf(), { url: "ws://battle" });
+  await wait(1.1);
+  socket.open();
+}
+
+/** A fight in its deploy phase. */
+async function enter(type: BattleType) {
+  await connect(type);
+  SfightUserPto.rpc_client_sfight_user_init_fight("{}", 10);
+  await vi.waitFor(async () => {
+    await wait(0.5);
+    expect(sent).toContain("rpc_server_sfight_user_start_fight");
+  }, 10_000);
+  await wait(0.6);
+  sent = [];
+}
+
+/** A fight that has begun, with so many frames in hand. */
+async function fight(type: BattleType, frames = 9) {
+  await enter(type);
+  sendFrames(frames + 1, { 1: [{}] });
+  await wait(0.1);
+}
+
+async function answerHome() {
+  await wait(0.8);
+  expect(sent.at(-1)).toBe("rpc_server_enter_scene");
+  UserCmdPto.rpc_client_enter_scene(1, 0);
+  await wait(0.8);
+  expect(isAtHome()).toBe(true);
+}
+
+async function confirmError(text: string) {
+  await wait(0.3);
+  expect(message()).toBe(text);
+  press("btnSure");
+  await wait(1.6);
+  expect([isAtHome(), sent.includes("rpc_server_enter_scene")]).toEqual([true, false]);
+}
+
+beforeAll(() => manager.init());
+
+beforeEach(async () => {
+  tips = await openStage({
+    [ViewConfig.MAIN.path]: prefab(() => node("main_view", {}, use(Home))),
+    [ViewConfig.BATTLE.path]: battleLayout,
+    [ViewConfig.BATTLE_LOADING.path]: loadingLayout,
+    [ViewConfig.SURE_TIP.path]: sureTipLayout,
+  });
+  sent = [];
+  for (const level of ["warn", "error"] as const) vi.spyOn(console, level).mockReturnValue();
+  vi.spyOn(Network.prototype, "call").mockImplementation((name) => void sent.push(name));
+  vi.spyOn(BattleResources.prototype, "load").mockResolvedValue();
+  NetworkManager.createSocket = () => {
+    socket = new TestSocket();
+    return socket;
+  };
+  PendingCall.forgetAll();
+  manager.resetExitFightOpenViews();
+  DeviceStore.remove(LocalStorageConfig.BATTLE_SPEED_UP);
+  await views.showView(ViewConfig.MAIN);
+});
+
+afterEach(async () => {
+  EventManager.Instance.emit(EventConfig.BATTLE_EXIT, true, true);
+  lose();
+  await wait(1.5);
+});
+
+test("the display counts the deploy phase, then the fight from its start, at the speed chosen last", async () => {
+  await enter(BattleType.LegionBattle);
+  sendFrames(40);
+  await wait(4);
+  expect([textOf("lblViewTime2"), textOf("lblLeftTime"), shows("btnSpeedDown")]).toEqual([
+    "7",
+    "01:30",
+    false,
+  ]);
+  sendFrames(35, { 1: [{}] }, 40);
+  await wait(4);
+  expect([textOf("lblLeftTime"), shows("infoView"), sent]).toEqual([
+    "01:28",
+    false,
+    ["rpc_server_sfight_user_quick"],
+  ]);
+  press("btnSpeedDown");
+  await fight(BattleType.Friend);
+  expect([shows("btnSpeedUp"), sent]).toEqual([true, []]);
+});
+
+test.each([
+  [1, 1],
+  [3, 2.4],
+])("the frames in hand play out, and with %i stars the result follows after %d s", async (star, delay) => {
+  await fight(BattleType.FightSelf, 30);
+  end(star);
+  socket.end();
+  await wait(2.8 + delay);
+  expect(shows("btnExit")).toBe(false);
+  await wait(0.3);
+  press("btnExit");
+  await answerHome();
+  expect(manager.exitFightOpenViews.map(({ view }) => view)).toEqual([
+    ViewConfig.MILITARY_VIEW,
+    ViewConfig.DEFENCE_FORMAT_EDITOR,
+  ]);
+  expect([tips, manager.goId]).toEqual([[], undefined]);
+});
+
+test("a stage is left without a question before anything has happened, and without a result", async () => {
+  await enter(BattleType.PvEUnify);
+  press("btnClose");
+  expect(sent).toEqual(["rpc_server_sfight_user_retreat"]);
+  end(0, RETREAT);
+  await answerHome();
+});
+
+test("a matched fight asks first and shows the defeat, whatever becomes of the room", async () => {
+  await enter(BattleType.PvPMatch);
+  press("btnClose");
+  await wait(0.3);
+  expect([message(), sent]).toEqual(["是否退出当前战斗？", []]);
+  press("btnSure");
+  end(0, RETREAT);
+  socket.end();
+  await wait(1.2);
+  expect([views.isOpen(ViewConfig.SURE_TIP), tips, shows("btnExit")]).toEqual([false, [], false]);
+  press("btnNext");
+  await answerHome();
+});
+
+test("a won stage counts down to the next, and a request that is passed over ends in the error dialog", async () => {
+  vi.spyOn(PvePto, "nowPassId", "get").mockReturnValue(8);
+  await fight(BattleType.PvEUnify);
+  end(3);
+  await wait(4.5);
+  expect(textOf("nextTime")).toBe("4秒后自动挑战");
+  await wait(4);
+  expect(sent.at(-1)).toBe("rpc_server_pve_start_fight");
+  await wait(10);
+  await confirmError(BATTLE_ERRORS.data);
+});
+
+test("a siege shows the shields that are won, and war merit even when there is none", async () => {
+  await fight(BattleType.PvPSiege);
+  GamePto.rpc_client_sfight_fight_reward([{ id: 108002, amount: 0 }]);
+  end(2);
+  await wait(5);
+  const shields = [1, 2, 3].map((step) => engine.scene.seek("nodeSheild")?.seek(`sheild${step}`)?.active);
+  expect(shields).toEqual([true, true, false]);
+  expect(engine.scene.seek("lblZhangong")?.getComponent(Label)).toMatchObject({
+    text: "+0",
+    color: "#FC4F3D",
+  });
+});
+
+test.each([
+  [true, "rpc_server_pvp_search"],
+  [false, "rpc_server_enter_scene"],
+])(
+  "the search for another target (still allowed: %s) never leaves the player in a dead fight",
+  async (isAllowed, request) => {
+    const check = vi.spyOn(PvpPto, "checkPvpSiegeCon").mockReturnValue(true);
+    await enter(BattleType.PvPSiege);
+    press("btnSearchNext");
+    check.mockReturnValue(isAllowed);
+    end(0, RETREAT);
+    await wait(1);
+    expect(sent).toEqual(["rpc_server_sfight_user_retreat", request]);
+  },
+);
+
+test.each<[string, () => void, string]>([
+  ["the battle connection is cut", () => socket.end(), BATTLE_ERRORS.network],
+  ["the game connection is lost", lose, BATTLE_ERRORS.network],
+  ["the battle server closes", () => FightdLoginPto.rpc_client_fightd_close(3, "维护"), "维护(3)"],
+])(
+  "when %s in the second fight of a chain, what is in hand plays out and the dialog leads home",
+  async (_, fault, text) => {
+    await fight(BattleType.Friend);
+    end(1);
+    await wait(2.2);
+    press("btnNext");
+    const first = socket;
+    await fight(BattleType.Friend, 25);
+    first.end();
+    fault();
+    await wait(2);
+    expect(views.isOpen(ViewConfig.SURE_TIP)).toBe(false);
+    await wait(2);
+    await confirmError(text);
+  },
+);
+
+test("a battle server that falls silent is given up", async () => {
+  await fight(BattleType.Friend);
+  await wait(12.2);
+  await confirmError(BATTLE_ERRORS.network);
+});
+
+test.each<[string, () => unknown]>([
+  ["no information", () => GamePto.rpc_client_sfight_loading()],
+  ["a silent battle server", () => connect(BattleType.Friend)],
+  [
+    "a refused room",
+    () => connect(BattleType.Friend).then(() => SfightUserPto.rpc_client_sfight_user_auth(-1)),
+  ],
+  [
+    "no frame rate",
+    () => connect(BattleType.Friend).then(() => SfightUserPto.rpc_client_sfight_user_init_fight("{}", 0)),
+  ],
+])("a first fight with %s only takes the loading screen away", async (_, begin) => {
+  await begin();
+  await wait(11);
+  expect([isAtHome(), views.isOpen(ViewConfig.SURE_TIP)]).toEqual([true, false]);
+});
+
+test("a fight that is given up while it loads leaves nothing to the next one", async () => {
+  let loaded = () => {};
+  vi.spyOn(BattleResources.prototype, "load").mockReturnValueOnce(
+    new Promise((done) => {
+      loaded = done;
+    }),
+  );
+  await connect(BattleType.Friend);
+  SfightUserPto.rpc_client_sfight_user_init_fight('{"16":[{"id":1}]}', 10);
+  await wait(0.5);
+  lose();
+  await connect(BattleType.Friend);
+  loaded();
+  await wait(0.5);
+  expect([views.isOpen(ViewConfig.BATTLE), SfightUserPto.getInitObjStatusData()]).toEqual([false, []]);
+});
+
+test("a loss while the battle view opens brings the home screen back", async () => {
+  vi.spyOn(views, "enterBattle").mockImplementationOnce(() => {
+    views.enterBattle();
+    queueMicrotask(lose);
+  });
+  await connect(BattleType.Friend);
+  SfightUserPto.rpc_client_sfight_user_init_fight("{}", 10);
+  await wait(2);
+  expect(views.enterBattle).toHaveBeenCalled();
+  expect(isAtHome()).toBe(true);
+});
+
+test.each<[string, () => unknown]>([
+  ["the connection is lost", lose],
+  ["the server stays silent", () => wait(10)],
+])("a player on the way home arrives though %s", async (_, fault) => {
+  await enter(BattleType.Friend);
+  end(0, RETREAT);
+  await wait(0.8);
+  await fault();
+  await wait(0.8);
+  expect(isAtHome()).toBe(true);
+});
+
+test("a loss just before the result screen is only a tip", async () => {
+  await fight(BattleType.Friend);
+  end(3);
+  await wait(1.5);
+  lose();
+  await wait(2.4);
+  expect([tips, shows("btnNext"), views.isOpen(ViewConfig.SURE_TIP)]).toEqual([
+    [BATTLE_ERRORS.network],
+    true,
+    false,
+  ]);
+});

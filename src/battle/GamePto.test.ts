@@ -1,0 +1,38 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { openStage } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { isSecretCall } from "@/startup/rpc/vocabulary";
+import { BattleType } from "./BattleType";
+import { GamePto } from "./GamePto";
+import "./room/protocol";
+import { resultOf, sideOf } from "./testing";
+
+beforeEach(async () => void (await openStage()));
+
+test("of rewards without an amount only war merit stays, until the next fight is announced", () => {
+  const [coins, merit, ingots] = [101001, 108002, 101000].map((id, i) => ({ id, amount: i === 2 ? 5 : 0 }));
+  GamePto.rpc_client_sfight_fight_reward([coins, merit, ingots]);
+  expect(GamePto.getResultItems()).toEqual([merit, ingots]);
+  GamePto.rpc_client_send_fight_info(1, 1, "", sideOf(), sideOf(), { url: "" });
+  expect(GamePto.getResultItems()).toEqual([]);
+});
+
+test.each([
+  [BattleType.PvPMatch, 2, undefined, false],
+  [BattleType.Mine, 1, ViewConfig.SKIP_FIGHT_OVER, true],
+  [BattleType.LegionBattle, 0, ViewConfig.SKIP_FIGHT_OVER, false],
+  [BattleType.LegionBrawl, 3, ViewConfig.LEGION_BRAWL_FIGHT_RESULT, false],
+])("a skipped fight of kind %i with %i stars", (type, star, view, counts) => {
+  const showView = vi.spyOn(ViewManager.Instance, "showView").mockReturnValue(undefined as never);
+  const emit = vi.spyOn(EventManager.Instance, "emit");
+  GamePto.rpc_client_sfight_user_skip_fight_result(resultOf(type, star));
+  expect(showView.mock.calls[0]?.[0]).toBe(view);
+  expect(emit.mock.calls).toEqual(counts ? [[EventConfig.BATTLE_END_NORMAL_MISSION, type]] : []);
+});
+
+test("the room's password reaches no log", () => {
+  expect(["rpc_client_send_fight_info", "rpc_server_fightd_login"].map(isSecretCall)).toEqual([true, true]);
+});
