@@ -43,7 +43,7 @@ const shadeBit = {
       in vec3 vShade; in highp vec2 vFlake;
       float chance(highp vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 437.585); }`,
     end: `
-      finalColor.rgb = mix(finalColor.rgb, vec3(finalColor.a), 0.6 * vShade.x);
+      finalColor.rgb = mix(finalColor.rgb, vec3(finalColor.a), 0.5 * vShade.x);
       if (vShade.y > 0.0) {
         highp vec2 cell = floor(vFlake);
         vec2 share = smoothstep(0.0, 1.0, vFlake - cell);

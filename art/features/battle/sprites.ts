@@ -83,6 +83,12 @@ const white: Record<string, Draw> = {
       "M52,0L22,-11L-52,-5L-8,-2L-56,0L-8,2L-52,5L22,11Z",
       across(clear(0, 0), clear(0.55, 0.95), WHITE),
     ),
+  swirl: (pen) =>
+    pen.path(
+      "M-30,-42A52,52 0 1 1 6,52L14,36A44,44 0 0 0 -30,-42Z",
+      down(clear(0, 0.2), clear(0.6, 1)),
+      rim(1, "#8C8C8C80"),
+    ),
   puff,
   dust: strewn(puff, [38, 0, 0.3], [-38, 0, -0.3], [20, 9, 0.24], [-20, 9, -0.24], [0, 13, 0.18]),
   seal: (pen) => {
@@ -286,7 +292,7 @@ const sprites = { ...white, ...painted };
 export const spriteNames = Object.keys(sprites);
 
 /** These are shown at two or three times their size. */
-const LARGE = ["ring", "seal", "arc", "blast", "puff", "crack", "rays"];
+const LARGE = ["ring", "seal", "arc", "blast", "puff", "crack", "rays", "swirl", "arrow", "knife", "shard"];
 
 /** A sprite in its box of 116, finer if it is shown large; a spark for a name that has none. */
 export function sprite(name: string): Picture {

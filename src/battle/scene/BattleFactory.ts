@@ -15,7 +15,8 @@ export class BattleFactory {
   /** The one factory of the run. */
   static readonly ins = new BattleFactory();
 
-  private prefabMap: Record<string, Prefab | undefined> = {};
+  /** The layouts, by the names of their files. */
+  prefabMap: Record<string, Prefab | undefined> = {};
 
   /** Fetches the layouts; settles also when that fails, and may be called again. */
   init(): Promise<void> {

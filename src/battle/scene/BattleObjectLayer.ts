@@ -13,6 +13,7 @@ import type { CreateRecord } from "../map/commands";
 import type { FightObject } from "../map/FightObject";
 import { FightSide, FightType } from "../map/GameObjConst";
 import { Soldier } from "../map/Soldier";
+import { Wall } from "../map/Wall";
 import { SfightUserPto } from "../room/SfightUserPto";
 import { AreaDrawing } from "./AreaDrawing";
 import { BattleAniFactor } from "./BattleAniFactor";
@@ -186,6 +187,7 @@ export class BattleObjectLayer extends Component {
   /** A fighter has died: the estimate of the result may change. */
   onObjDie(victim: FightObject) {
     if (victim.fightType === FightType.Solder) this.deployer.inWarSoldierNum--;
+    if (victim instanceof Wall) this.spawner.breach(victim);
     if (this.field.isDefenceWar || victim.fightSide !== FightSide.SideDefence) return;
     const [buildings, generals] = [
       [...this.field.defBuildings.values()],

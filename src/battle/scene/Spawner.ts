@@ -66,8 +66,18 @@ export class Spawner {
       const building = builidings.get(fid);
       if (building) building.node.siblingIndex = index++;
     }
-    for (const wall of builidings.values())
-      if (wall instanceof Wall) wall.nearJoin(grid.nearWalls(wall.tile));
+    this.joinWalls();
+  }
+
+  /** A piece of wall has fallen: its neighbours end at the breach. */
+  breach(wall: Wall) {
+    this.field.grid.setWall(wall.tile, 0);
+    this.joinWalls();
+  }
+
+  private joinWalls() {
+    const { grid, walls } = this.field;
+    for (const wall of walls.values()) if (wall instanceof Wall) wall.nearJoin(grid.nearWalls(wall.tile));
   }
 
   private building(

@@ -128,7 +128,13 @@ export class BattleEffectManager {
     finish?: Finish,
   ) {
     const effect = this.takeFor(obj, name, this.battleFrame, offset, angle, scale);
-    effect?.play(parent, this.ending(effect, name, finish));
+    if (!effect) return;
+    const onEnd = this.ending(effect, name, finish);
+    if (!effect.recipe.reaches) effect.play(parent, onEnd);
+    else {
+      effect.node.position = plus(obj.node, offset);
+      this.playOnMap(effect, EffectLayer.Top, onEnd);
+    }
   }
 
   /** Plays an effect once where a fighter stands now. */

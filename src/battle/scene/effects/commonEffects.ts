@@ -82,7 +82,7 @@ const circlingStar = (late: number) =>
 
 /** The effects of statuses, by name. */
 export const buffEffects: Record<string, Recipe> = {
-  tx_jn_ty_hd: status(1.6, [dome(0xffe58a)]),
+  tx_jn_ty_hd: status(1.6, [dome(0xffd24a)]),
   tx_jn_ty_hd_kai: once(0.35, [layer("ring", { tint: SUN }, { s: 2 }, { s: 1.3 }, { s: 1.2, a: 0.4 })], FITS),
   tx_jn_buff_wudi: status(0.8, [layer("rays", { under: true, tint: SUN, s: 1.55, spin: -40 }), dome(CREAM)]),
   tx_jn_ty_bing: {
@@ -122,8 +122,8 @@ export const buffEffects: Record<string, Recipe> = {
     0.8,
     [18, -18].map((r) => layer("chain", { y: -24, r }, { s: 1 }, { s: 0.94 }, { s: 1 })),
   ),
-  tx_jn_buff_sha: status(1.4, f.aura(0xe8c070, "arc")),
-  tx_jn_buff_feng: status(1.4, f.aura(FROST, "arc")),
+  tx_jn_buff_sha: status(1.4, f.aura(AMBER, "swirl")),
+  tx_jn_buff_feng: status(1.4, f.aura(FROST, "swirl")),
   tx_jn_buff_xue: status(1.4, f.aura(RAGE, "rays")),
   tx_jn_lx_lianjie: loop(1.2, f.beam(SUN)),
   tx_jn_ty_fanji: once(0.25, f.thrust(AMBER), ANY_TURN),

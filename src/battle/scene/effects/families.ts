@@ -1,5 +1,5 @@
 // The families of effects, each in the colour that it is asked for. A general's disc has a radius of 45.
-import { type Layer, layer, placed } from "./recipe";
+import { type Layer, type Look, layer, placed } from "./recipe";
 
 /** The colours of effects. */
 export const [AMBER, CREAM, SAND, SOOT, LIFE, FROST] = [
@@ -75,9 +75,11 @@ export const thrust = (tint: number): Layer[] => [
   layer("spark", { tint: CREAM, x: 126 }, { s: 0, a: 0 }, { s: 0.4 }, { s: 0.55, a: 0.4 }),
 ];
 
-/** Two arcs that circle the origin. */
+/** Two arcs that circle a fighter. */
 export const whirl = (tint: number, s = 1.5): Layer[] =>
-  [0, 180].map((r) => layer("arc", { tint, r, spin: -900 }, { s: s * 0.7 }, { s }, { s: s * 1.25, a: 0.6 }));
+  [0, 180].map((r) =>
+    layer("swirl", { tint, r, spin: -900, flat: 0.8 }, { s: s * 0.7 }, { s }, { s: s * 1.25, a: 0.6 }),
+  );
 
 /** Fire, soot and flying chips. */
 export const explosion = (): Layer[] => [
@@ -162,7 +164,7 @@ export const heal = (tint = LIFE): Layer[] => [
 /** Light gathers over a circle. */
 export const casting = (tint: number): Layer[] => [
   layer("seal", { ...FEET, tint }, { s: 0.9, a: 0.7 }, { s: 1.7, r: -22 }, { s: 1.85, r: -60, a: 0.6 }),
-  layer("ring", { tint }, { s: 1.8, a: 0.3 }, { s: 1.1 }, { s: 0.95, a: 0 }),
+  layer("rays", { under: true, tint }, { s: 0.9 }, { s: 1.6, r: -12 }, { s: 1.3, r: -30, a: 0.6 }),
   layer("stars", { tint: CREAM }, { s: 1.7, a: 0.5 }, { s: 1.2, r: -30 }, { s: 0.6, r: -60, a: 0.5 }),
 ];
 
@@ -210,11 +212,14 @@ export const arrowRain = (tint?: number): Layer[] => [
   ),
 ];
 
-/** A bolt along the 100 pixels of a line. */
-export const lightning = (tint: number): Layer[] => [
-  layer("bolt", { tint, sx: 1.02 }, { sy: 0.8, a: 0.7 }, { sy: 1.7 }, { sy: -1.4, a: 0.8 }),
-  layer("bolt", { tint: CREAM }, { sy: 0.3 }, { sy: 0.8 }, { sy: -0.6, a: 0.6 }),
+/** One bolt, 100 long, that flips over as it fades. */
+export const bolt = (tint: number, look: Look): Layer[] => [
+  layer("bolt", { tint, ...look }, { sy: 0.7, a: 0.7 }, { sy: 1.3 }, { sy: -1.1, a: 0.8 }),
+  layer("bolt", { tint: CREAM, ...look }, { sy: 0.25 }, { sy: 0.6 }, { sy: -0.45, a: 0.6 }),
 ];
+
+/** Lightning along the 100 pixels of a line, in two lengths: one alone would be stretched flat. */
+export const lightning = (tint: number): Layer[] => [-24, 24].flatMap((x) => bolt(tint, { x, sx: 0.52 }));
 
 /** A band of light along the 100 pixels of a line. */
 export const beam = (tint: number): Layer[] => [
@@ -245,7 +250,7 @@ export const attribute = (tint: number, way: 1 | -1): Layer[] => [
 ];
 
 /** A ring of light and one of things that turn at a fighter's feet. */
-export const aura = (tint: number, sprite: "rays" | "seal" | "arc"): Layer[] => [
+export const aura = (tint: number, sprite: "rays" | "seal" | "swirl"): Layer[] => [
   layer("glow", { ...FEET, tint }, { s: 1.6 }, { s: 1.8 }, { s: 1.6 }),
-  layer(sprite, { ...FEET, tint, s: 1.5, a: 0.85, spin: sprite === "arc" ? -360 : -40 }),
+  layer(sprite, { ...FEET, tint, s: 1.5, a: 0.85, spin: sprite === "swirl" ? -360 : -40 }),
 ];

@@ -6,7 +6,7 @@ import { type Layer, layer, loop, once, placed, type Recipe } from "./recipe";
 /** Drawn pointing right, and played with an angle that means so. */
 const ANY_TURN = { turn: 0 };
 /** Drawn pointing right, and played with a skill's angle, which counts from straight up. */
-const AIMED = { turn: 90 };
+const AIMED = { turn: 90, reaches: true };
 const FITS = { fits: true };
 
 const bullet = (...layers: Layer[]) => loop(0.25, layers);
@@ -104,10 +104,10 @@ const towers = {
 };
 
 const casts = {
-  tx_jn_ty_shifa1: once(0.55, f.casting(SUN)),
+  tx_jn_ty_shifa1: once(0.55, f.casting(AMBER)),
   tx_jn_ty_shifa2: once(0.55, f.casting(0xff8a5a)),
   tx_jn_ty_shifa3: once(0.55, f.casting(JADE)),
-  tx_jn_ty_shifa5: once(0.55, f.casting(FROST)),
+  tx_jn_ty_shifa5: once(0.55, f.casting(0x7cc6ff)),
   tx_jn_ty_xuli: loop(
     0.5,
     f.casting(AMBER).map((one) => ({ ...one, drifts: true })),
@@ -125,9 +125,9 @@ const shout = (tint: number, late: number) =>
 const chop = (tint: number) => [...f.cut(tint, -65), ...placed(f.heavyHit(tint), { s: 1.2, late: 0.15 })];
 
 const blows = {
-  tx_jn_ty_shayun: once(0.8, [...f.landingDust(), ...f.whirl(0xe8c070), f.wave(SUN, 2.6)]),
-  tx_jn_ty_dunji: once(0.4, [shout(SUN, 0), ...placed(f.heavyHit(), { x: 80, s: 1.3, late: 0.15 })], AIMED),
-  tx_jn_ty_hengsao: once(0.35, placed(f.slash(FROST), { s: 1.7 }), AIMED),
+  tx_jn_ty_shayun: once(0.8, [...f.landingDust(), ...f.whirl(0xf09a2a), f.wave(SUN, 2.6)]),
+  tx_jn_ty_dunji: once(0.4, [shout(AMBER, 0), ...placed(f.heavyHit(), { x: 80, s: 1.3, late: 0.15 })], AIMED),
+  tx_jn_ty_hengsao: once(0.45, placed(f.slash(0x5fb2ff), { s: 1.7 }), AIMED),
   tx_jn_ty_nuhou: once(0.7, [shout(RAGE, 0), shout(AMBER, 0.18), shout(CREAM, 0.36)], AIMED),
   tx_jn_ty_zhendi: once(0.9, f.quake(AMBER)),
   tx_jn_ty_pikan: once(0.45, chop(AMBER)),
@@ -135,9 +135,9 @@ const blows = {
   tx_jn_ty_shizi: once(0.45, [...f.cut(VENOM, -45), ...f.cut(VENOM, -135, 0.25)]),
   tx_jn_ty_lianzhan: once(0.25, [...f.cut(NIGHT, -50), ...f.cut(FROST, 40, 0.3)], ANY_TURN),
   tx_jn_ty_xuanfeng: once(0.6, [f.wave(JADE, 3), ...f.whirl(JADE, 2.1), ...f.whirl(CREAM, 1.6)]),
-  tx_jn_ty_tuci: once(0.18, f.thrust(SUN), AIMED),
-  tx_jn_ty_tuci_dan: once(0.3, placed(f.thrust(FROST), { s: 1.2 }), ANY_TURN),
-  tx_jn_bz_hb_kan: once(0.32, f.slash(RAGE), AIMED),
+  tx_jn_ty_tuci: once(0.18, f.thrust(AMBER), AIMED),
+  tx_jn_ty_tuci_dan: once(0.3, placed(f.thrust(FROST), { s: 1.2 }), { turn: 0, reaches: true }),
+  tx_jn_bz_hb_kan: once(0.4, f.slash(RAGE), AIMED),
   tx_jn_ty_qinglong: once(0.25, f.slash(0x4fe0a0), AIMED),
   tx_jn_pkz_dao: once(
     0.5,
@@ -277,10 +277,7 @@ const spells = {
   ),
   tx_jn_ty_tianlei: once(0.35, [
     f.wave(VOLT, 2),
-    ...placed(
-      f.lightning(VOLT).map((one) => ({ ...one, r: 96 })),
-      { x: -10, y: 100, s: 2 },
-    ),
+    ...[60, 170].flatMap((y) => f.bolt(VOLT, { y, r: 90, sx: 1.25 })),
     ...f.heavyHit(VOLT),
   ]),
   tx_jn_lx_shengming: loop(0.8, f.beam(LIFE)),

@@ -18,7 +18,7 @@ export const SPRITES = [
     "shard",
     "charm",
   ],
-  ...["fan", "lamp", "badge_guard", "badge_taunt", "badge_silence", "badge_charm"],
+  ...["swirl", "fan", "lamp", "badge_guard", "badge_taunt", "badge_silence", "badge_charm"],
 ] as const;
 
 export type SpriteName = (typeof SPRITES)[number];
@@ -70,6 +70,8 @@ export interface Recipe {
   turn?: number;
   /** It is drawn for a general, and smaller or larger on others. */
   fits?: boolean;
+  /** It reaches from its fighter to others, who must not cover it: it plays over the map. */
+  reaches?: boolean;
 }
 
 /** One sprite with its keys; a single key, or none, stands still. */
@@ -102,7 +104,7 @@ export function posesOf(one: Layer): Pose[] {
   });
 }
 
-type More = Pick<Recipe, "turn" | "fits">;
+type More = Pick<Recipe, "turn" | "fits" | "reaches">;
 
 /** An effect that ends by itself. */
 export const once = (seconds: number, layers: Layer[], more: More = {}): Recipe => ({

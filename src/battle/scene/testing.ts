@@ -1,0 +1,98 @@
+// A map without a server, for tests and measurements: whoever uses it plays the battle server by hand.
+import { engine } from "@/engine/Engine";
+import { build, prefab } from "@/engine/layout";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { BattleType } from "../BattleType";
+import type { CreateRecord } from "../map/commands";
+import { FightSide, FightType } from "../map/GameObjConst";
+import { buildingLayout, generalLayout, soldierLayout } from "../map/layouts";
+import type { WireTile } from "../map/MapConst";
+import { SfightUserPto } from "../room/SfightUserPto";
+import { BattleFactory } from "./BattleFactory";
+import { BattleFloatTipsLayer } from "./BattleFloatTipsLayer";
+import { BattleObjectLayer } from "./BattleObjectLayer";
+import { BattleEffectManager } from "./effects/BattleEffectManager";
+import { effectPrefabs, recipes } from "./effects/effectPrefabs";
+import { fightLayer } from "./fightLayer";
+
+type Create = Partial<CreateRecord>;
+type Command = keyof typeof EventConfig extends infer Name
+  ? Name extends `BATTLE_CMD_${infer Kind}`
+    ? Kind
+    : never
+  : never;
+
+/** The creation record of a general. */
+export const general = (id: number, gid: number, pos: WireTile, side = FightSide.SideDefence): Create => ({
+  id,
+  gid,
+  pos,
+  side,
+  type: FightType.General,
+});
+
+/** The creation record of a soldier. */
+export const soldier = (id: number, sid: number, pos: WireTile, side = FightSide.SideAttack): Create => ({
+  id,
+  sid,
+  pos,
+  side,
+  type: FightType.Solder,
+});
+
+/** The creation record of a building. */
+export const building = (id: number, tmpId: number, pos: WireTile, more: Create = {}): Create => ({
+  id,
+  bid: id,
+  tmpId,
+  pos,
+  side: FightSide.SideDefence,
+  type: FightType.Building,
+  ...more,
+});
+
+/** Replays one record. */
+export const send = (command: Command, record: object) =>
+  EventManager.Instance.emit(EventConfig[`BATTLE_CMD_${command}`], record);
+
+/** Builds a map with this scene in the engine's scene, with every effect at hand. */
+export function stageFight(scene: Create[], type = BattleType.PvEUnify): BattleObjectLayer {
+  BattleFactory.ins.prefabMap = {
+    building: prefab(buildingLayout),
+    general: prefab(generalLayout),
+    soldier: prefab(soldierLayout),
+  };
+  const root = engine.scene.addChild(build(fightLayer()));
+  BattleEffectManager.ins.initBattle(type, root.find("bottomEffectLayer")!, root.find("topEffectLayer")!);
+  BattleEffectManager.ins.addEffectPrefabs(effectPrefabs(Object.keys(recipes)));
+  BattleFloatTipsLayer.ins!.init(type);
+  SfightUserPto.rpc_client_sfight_user_init_fight(JSON.stringify({ 3: scene }), 10);
+  BattleObjectLayer.ins!.initBattle(type);
+  return BattleObjectLayer.ins!;
+}
+
+/** What the fight's controller does at every engine frame. */
+export function beat() {
+  GlobalSchedule.Instance.update(1 / 60);
+  BattleObjectLayer.ins?.battleHeartbeat(1 / 60);
+  BattleEffectManager.ins.battleHeartbeat(1 / 60);
+}
+
+/** Lets so many seconds of the fight pass. */
+export function pass(seconds: number) {
+  for (let step = 0; step < Math.round(seconds * 60); step++) {
+    beat();
+    engine.step(1 / 60);
+  }
+}
+
+/** Takes the map away, as leaving the battle does. */
+export function leaveFight() {
+  const layer = BattleObjectLayer.ins;
+  layer?.onExitBattle();
+  BattleEffectManager.ins.onExitBattle();
+  layer?.node.parent?.destroy();
+  engine.step(1 / 60);
+}
