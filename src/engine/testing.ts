@@ -11,7 +11,9 @@ export function measureWithoutBrowser() {
       actualBoundingBoxDescent: 2,
     }),
     createLinearGradient: () => ({ addColorStop() {} }),
-    fillRect() {},
+    ...Object.fromEntries(
+      ["fillRect", "clearRect", "scale", "fillText", "strokeText"].map((name) => [name, () => {}]),
+    ),
   };
   const canvas = { getContext: () => context };
   DOMAdapter.set({

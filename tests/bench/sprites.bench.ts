@@ -6,7 +6,7 @@ import { Component } from "@/engine/Component";
 import { Sprite } from "@/engine/components/Sprite";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
-import { type Bench, timeRatio } from "./Bench";
+import { type Bench, silenceGraphics, timeRatio } from "./Bench";
 
 const COUNT = 5000;
 const PICTURE = "common/atlas/kit/dot";
@@ -61,14 +61,6 @@ async function bare() {
     });
     renderer.render(stage);
   };
-}
-
-/** Leaves out what the graphics card does: here the processor does it, much more slowly. */
-function silenceGraphics() {
-  const gl = WebGL2RenderingContext.prototype;
-  gl.drawElements = () => {};
-  gl.bufferData = () => {};
-  gl.bufferSubData = () => {};
 }
 
 export default {

@@ -11,7 +11,7 @@ import { GamePto } from "../GamePto";
 import { Building } from "../map/Building";
 import type { CreateRecord } from "../map/commands";
 import type { FightObject } from "../map/FightObject";
-import { FightSide, FightType } from "../map/GameObjConst";
+import { FightSide } from "../map/GameObjConst";
 import { Soldier } from "../map/Soldier";
 import { Wall } from "../map/Wall";
 import { SfightUserPto } from "../room/SfightUserPto";
@@ -64,7 +64,7 @@ export class BattleObjectLayer extends Component {
   override onLoad() {
     BattleObjectLayer.ins = this;
     this.spawner = new Spawner(this.node, this.field);
-    this.deployer = new Deployer(this.node, this.field, this.spawner, () => this.display);
+    this.deployer = new Deployer(this.node, this.spawner, () => this.display);
   }
 
   override onEnable() {
@@ -186,7 +186,6 @@ export class BattleObjectLayer extends Component {
 
   /** A fighter has died: the estimate of the result may change. */
   onObjDie(victim: FightObject) {
-    if (victim.fightType === FightType.Solder) this.deployer.inWarSoldierNum--;
     if (victim instanceof Wall) this.spawner.breach(victim);
     if (this.field.isDefenceWar || victim.fightSide !== FightSide.SideDefence) return;
     const [buildings, generals] = [

@@ -7,15 +7,14 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { CreateRecord } from "../map/commands";
 import { FightSide, FightType } from "../map/GameObjConst";
-import type { General } from "../map/General";
+import { General } from "../map/General";
 import { MapConst, type TilePos } from "../map/MapConst";
 import { MapUtil } from "../map/MapUtil";
-import type { Soldier } from "../map/Soldier";
+import { Soldier } from "../map/Soldier";
 import type { FightGeneralRecord, FightSoldierRecord } from "../protocol";
 import { Queue } from "../Queue";
 import { SfightUserPto } from "../room/SfightUserPto";
 import type { BattleDisplay, DropItem } from "./BattleDisplay";
-import type { BattleField } from "./BattleField";
 import { FightTimers } from "./FightTimers";
 import type { Spawner } from "./Spawner";
 
@@ -29,9 +28,6 @@ const presetTile = ({ dropPos: [col, row] = [0, 0] }: DropItem): TilePos => ({ r
 
 /** Deploys the player's units: each stands on the map at once, and waits there for the server to give it an id. */
 export class Deployer {
-  /** The soldiers that were dropped, less those that have died. */
-  inWarSoldierNum = 0;
-
   private readonly dropGenerals = new Map<number, General>();
   private readonly dropSoldiers = new Map<number, Queue<Soldier>>();
   private readonly touchTimers = new FightTimers();
@@ -41,7 +37,6 @@ export class Deployer {
 
   constructor(
     private readonly layer: Node,
-    private readonly field: BattleField,
     private readonly spawner: Spawner,
     private readonly bar: () => BattleDisplay | undefined,
   ) {}
@@ -65,7 +60,7 @@ export class Deployer {
     if (touch === this.curTouchEvent) this.touchTimers.clear();
   }
 
-  /** Drops the generals one by one on their preset tiles, and a slot of soldiers before and after them. */
+  /** Drops everybody on the preset tiles: the generals one by one, the soldiers a slot at a time. */
   dropAll() {
     const bar = this.bar();
     if (this.doDropAllSoldier || !bar) return;
@@ -76,10 +71,12 @@ export class Deployer {
     if (startsWithSoldiers) this.dropSlot(bar, bar.getCurDropItem(true));
     const next = () => {
       const item = bar.getCurDropItem(true);
-      if (item && bar.getCurDropType() === FightType.General) return this.drop(presetTile(item), item, true);
-      this.stop();
-      this.adapterGeneralLevel();
-      return this.dropSlot(bar, item);
+      if (item && bar.getCurDropType() === FightType.General) this.drop(presetTile(item), item, true);
+      else if (item) this.dropSlot(bar, item);
+      else {
+        this.stop();
+        this.adapterGeneralLevel();
+      }
     };
     this.dropAllTimers.every(
       GENERAL_INTERVAL,
@@ -114,7 +111,6 @@ export class Deployer {
     this.stop();
     this.dropGenerals.clear();
     this.dropSoldiers.clear();
-    this.inWarSoldierNum = 0;
   }
 
   private dropAt(touch: Touch, isLong: boolean) {
@@ -162,15 +158,13 @@ export class Deployer {
     queue.enqueue(soldier);
     soldier.battleHandleDrop(tile, { ...tile, row: tile.row + 5 }, silent);
     SfightUserPto.rpc_server_sfight_user_assign_soldier(sid, [tile.col, tile.row]);
-    this.inWarSoldierNum++;
   }
 
   /** Generals lie just below the player's soldiers, the better ones on top. */
   private adapterGeneralLevel() {
-    const { atkGenerals, defGenerals } = this.field;
-    const generals = [...this.dropGenerals.values(), ...atkGenerals.values(), ...defGenerals.values()];
-    let index = this.layer.children.length - Math.max(0, this.inWarSoldierNum);
-    for (const general of generals.filter(({ isDie }) => !isDie).sort((a, b) => b.quality - a.quality))
-      general.node.siblingIndex = --index;
+    const units = this.layer.children.flatMap((node) => node.getComponent(Soldier) ?? []);
+    const generals = units.filter((unit) => unit instanceof General).sort((a, b) => a.quality - b.quality);
+    for (const { node } of [...generals, ...units.filter(({ isGeneral }) => !isGeneral)])
+      this.layer.addChild(node);
   }
 }

@@ -14,6 +14,7 @@ import { BattleFactory } from "./BattleFactory";
 import { BattleFloatTipsLayer } from "./BattleFloatTipsLayer";
 import { BattleObjectLayer } from "./BattleObjectLayer";
 import { BattleEffectManager } from "./effects/BattleEffectManager";
+import { Effect } from "./effects/Effect";
 import { effectPrefabs, recipes } from "./effects/effectPrefabs";
 import { fightLayer } from "./fightLayer";
 
@@ -96,3 +97,7 @@ export function leaveFight() {
   layer?.node.parent?.destroy();
   engine.step(1 / 60);
 }
+
+/** How many effects of this name play now. */
+export const showing = (name: string) =>
+  engine.scene.getComponentsInChildren(Effect).filter(({ recipe }) => recipe === recipes[name]).length;
