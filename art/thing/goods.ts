@@ -130,10 +130,10 @@ export const goods: Record<string, Look> = {
   item_talent_stone: struck("blue", "rune-stone"),
   item_meteorite: struck("red", "burning-meteor"),
 
-  item_lot_shield: lot("blue", "round-shield"),
-  item_lot_sword: lot("red", "broadsword"),
-  item_lot_bow: lot("leaf", "pocket-bow"),
-  item_lot_fan: lot("jade", "handheld-fan"),
+  item_lot_general: lot("red", "vertical-banner"),
+  item_lot_horse: lot("wood", "horse-head"),
+  item_lot_tactic: lot("blue", "open-book"),
+  item_lot_treasure: lot("jade", "locked-chest"),
 
   item_tactic_103101: leaf("dark", "defensive-wall"),
   item_tactic_103102: leaf("jade", "turtle-shell"),
