@@ -36,6 +36,7 @@ export class StarCostPanel extends BaseComponent {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.redraw, this);
+    this.redraw();
   }
 
   override onDisable() {

@@ -98,6 +98,8 @@ export class RecruitView extends BaseView {
     events.on(EventConfig.UPDATE_RECRUIT_RESULT, this.onResult, this);
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, this.showAd, this);
     events.on(EventConfig.RECRUIT_WISH_UPDATE, this.updateUse, this);
+    // Tokens may have come while another screen covered this one.
+    this.showPool();
   }
 
   override initView(entry: ViewInfo) {

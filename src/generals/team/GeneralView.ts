@@ -89,12 +89,11 @@ export class GeneralView extends BaseView {
   }
 
   private showPage() {
-    const chosen = this.tapList.selectedId;
-    for (const [index, page] of this.pages.children.entries()) page.active = index === chosen;
-    viewOf(this.pages.children[chosen])?.initView(undefined, {
-      ...this.params,
-      fightType: GeneralPto.tapFightType,
-    });
+    const chosen = this.pages.children[this.tapList.selectedId];
+    for (const page of this.pages.children) page.active = page === chosen;
+    // The horses' page comes here again once it is loaded.
+    if (!chosen) return;
+    viewOf(chosen)?.initView(undefined, { ...this.params, fightType: GeneralPto.tapFightType });
     this.notifyChangeSubView();
   }
 
