@@ -1,5 +1,4 @@
 import { BattleSkipFightOverView } from "@/battle/result/BattleSkipFightOverView";
-import { Grid } from "@/engine/components/Grid";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { node, prefab, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
@@ -20,7 +19,7 @@ export default prefab(() =>
       [text("lblMineTips", "", { width: LINE, height: 90, size: 36, bold: true, color: onInk.title })],
       [
         text("lblLose", "可通过以下途径提升战力", { width: LINE, height: 70, size: 28, color: onInk.minor }),
-        cellRack("listFunc", { cell: shortcutCell, width: 510, height: 296 }, use(Grid, { columns: 3 })),
+        cellRack("listFunc", { cell: shortcutCell, width: 510, height: 296 }),
       ],
     ),
     resultButtons(),

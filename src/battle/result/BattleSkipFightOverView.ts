@@ -51,9 +51,11 @@ export class BattleSkipFightOverView extends BaseView {
     this.lblMineTips.node.active = isMine;
     this.lblMineTips.text = isSuccess ? "成功驱逐抢夺者" : "未能驱逐抢夺者";
     this.lblLose.active = this.listFunc.node.active = offersMore;
-    this.listFunc.show(offersMore ? SHORTCUTS : [], (cell, jumpId) =>
-      cell.getComponent(BattleSkipFightOverItem)?.updateData(jumpId, () => this.jump(jumpId)),
-    );
+    this.listFunc.show(offersMore ? SHORTCUTS : [], (cell, jumpId, i) => {
+      // Three above, two below.
+      cell.position = i < 3 ? { x: (i - 1) * cell.width, y: 76 } : { x: (i - 3.5) * cell.width, y: -72 };
+      cell.getComponent(BattleSkipFightOverItem)?.updateData(jumpId, () => this.jump(jumpId));
+    });
     const { buttons } = this;
     buttons.node.y = isSuccess ? BUTTONS_Y.success : BUTTONS_Y.failure;
     this.result.node.y = Math.max(-90, buttons.node.y + SCROLL_ABOVE + this.result.fit() / 2);

@@ -7,8 +7,9 @@ import type { Fighter } from "./Fighter";
 import { STUNS } from "./harm";
 import { setEnergy, strike } from "./strike";
 
-/** Tiles from which a defender comes out to meet an enemy. */
-const SIGHT = 11;
+/** Tiles beyond his range from which a defender comes out to meet an enemy: unhurt, and once he has been hit. */
+const SIGHT = 2;
+const WRATH = 8;
 /** Tiles of a detour that a fighter takes rather than meet a building. */
 const DETOUR = 1.1;
 
@@ -73,7 +74,8 @@ export function act(field: Field, fighter: Fighter): void {
     return;
   const { centre, side, body } = fighter;
   const taunter = fighter.status("taunt")?.from;
-  const sight = side === FightSide.SideDefence ? SIGHT : undefined;
+  const sight =
+    side === FightSide.SideDefence ? body.range + (fighter.hp < body.hp ? WRATH : SIGHT) : undefined;
   const target = taunter?.isAlive ? taunter : field.enemiesOf(fighter, centre, sight)[0];
   if (!target) return;
   const canWalk = body.speed > 0 && !fighter.status("bind");

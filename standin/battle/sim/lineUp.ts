@@ -16,7 +16,7 @@ const { SideAttack, SideDefence } = FightSide;
 const LIFE = 4;
 const BLOW = 0.2;
 /** What is left of a defender's strength, so that an attacker of the same force mostly wins. */
-const DEFENDER: Record<Ground, number> = { base: 0.97, field: 0.72, boss: 1, waves: 1.02 };
+const DEFENDER: Record<Ground, number> = { base: 0.94, field: 0.78, boss: 1, waves: 1.18 };
 /** Radii in tenths of a tile. */
 const GENERAL = 20;
 const GIANT = 36;
@@ -60,7 +60,7 @@ const present = ({ generals }: FightSideRecord) => generals.filter(({ gid }) => 
 
 function defendersOf(army: Army, side: FightSideRecord, ground: Ground, random: () => number): Body[] {
   if (ground === "boss")
-    return [{ ...generalBody(side.generals[0], SideDefence, GIANT_PLACE), isGiant: true }];
+    return [{ ...generalBody(side.generals[0], SideDefence, GIANT_PLACE), isGiant: true, speed: 0.6 }];
   const base = ground === "field" ? [] : army.base?.length ? army.base : baseFor(army.grade, random);
   const generals = present(side)
     .slice(0, OPEN_FIELD.length)
@@ -98,7 +98,8 @@ export function lineUp(attacker: Army, defender: Army, ground: Ground, random: (
   const defenders = defendersOf(defender, defence, ground, random);
   const advantage =
     ground === "boss" ? 1 : Math.sqrt(Math.max(1, defender.force) / Math.max(1, attacker.force));
-  const own = Math.max(1000, attacker.force) * (ground === "boss" ? 1.6 : 1);
+  // Short numbers keep the map readable; only the damage to a boss has to keep step with force.
+  const own = ground === "boss" ? 1.1 * attacker.force : 60 * Math.sqrt(attacker.force) + 1000;
   const other = own * advantage * DEFENDER[ground];
   share(attackers, LIFE * own, BLOW * own);
   // A giant is there to be measured against: he outlasts the fight.

@@ -19,8 +19,8 @@ const friendItem = personRow(
   718,
   text("lblState", "", { x: -350, y: -34, anchorX: 1, size: 22, color: onPaper.minor }),
   pictureButton("btnDelete", "common/atlas/item/icon_delete", { x: -376, y: 20, width: 40, height: 40 }),
-  button("btnFight", "切 磋", { x: -286, width: 104, height: 72, kind: "red" }),
-  button("btnChat", "私 聊", { x: -178, width: 104, height: 72, kind: "jade" }),
+  button("btnFight", "切 磋", { x: -288, width: 100, height: 72, kind: "jade" }),
+  button("btnChat", "私 聊", { x: -180, width: 100, height: 72, kind: "jade" }),
   button("btnGive", "", { x: -68, width: 108, height: 72, kind: "jade", label: "lblGive" }),
   button(
     "btnTake",

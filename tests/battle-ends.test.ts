@@ -1,0 +1,118 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { Play } from "./setup/play";
+
+const PATIENCE = { timeout: 30_000, interval: 200 };
+const COUNTED = [
+  "nodes",
+  "textures",
+  "textTextures",
+  "listeners",
+  "subscriptions",
+  "timers",
+  "globalTimers",
+  "tweens",
+] as const;
+
+let play: Play;
+const crashes: string[] = [];
+beforeAll(async () => {
+  play = await Play.start();
+  await play.login("veteran");
+  play.page.on("pageerror", (error) => crashes.push(String(error)));
+});
+afterAll(() => play.end());
+
+const views = () => play.page.evaluate(() => window.game!.views());
+const held = () => play.page.evaluate(() => window.game!.stats());
+
+/** Starts a fight of this kind, and waits until all are out and it runs. */
+async function fight(kind: number) {
+  await play.execute(`fight ${kind} 100`);
+  await expect.poll(views, PATIENCE).toContain("BATTLE");
+  await expect.poll(views, PATIENCE).not.toContain("BATTLE_LOADING");
+  const dropAll = await play.see("btnDropAll");
+  if (dropAll) await play.touch(dropAll);
+  await play.find("btnSpeedDown");
+}
+
+/** Waits until the fight is gone, and closes what it has opened. */
+async function comeHome() {
+  await expect
+    .poll(async () => (await views()).some((key) => /^BATTLE|RECONNECT/.test(key)), PATIENCE)
+    .toBe(false);
+  await play.page.evaluate(() => {
+    for (const key of window.game!.views()) if (key !== "MAIN") window.game!.close(key);
+  });
+  await play.find("btnPass");
+}
+
+const ending =
+  (command: string, ...buttons: string[]) =>
+  async () => {
+    if (command) await play.execute(command);
+    for (const button of buttons) await play.click(button);
+  };
+
+const error = (command: string, message: string) => async () => {
+  await ending(command)();
+  await play.find("desc", message);
+  await play.click("btnSure");
+};
+
+/** The next fight of the chain fails on its way. */
+const brokenChain = (fault: string, message: string) => async () => {
+  await play.execute("fight lose");
+  await play.find("btnNext");
+  await play.execute(`fight fault ${fault}`);
+  await play.click("btnNext");
+  await error("", message)();
+};
+
+/** Kinds of fights, and how each ends. */
+const FIGHTS: [kind: number, end: () => Promise<void>][] = [
+  [1, ending("fight win", "btnExit")],
+  [2, ending("", "btnClose", "btnSure")],
+  [3, ending("", "btnClose", "btnSure", "btnNext")],
+  [4, ending("fight lose", "btnNext")],
+  [5, brokenChain("login", "战斗登录失败(-1)")],
+  [6, error("fight fault cut", "受网络影响")],
+  [7, error("drop connection", "受网络影响")],
+  [8, ending("fight lose", "btnExit")],
+  [9, error("fight fault close", "战斗服务器维护中(3)")],
+  [10, ending("fight lose", "btnExit")],
+  [11, ending("fight fault error")],
+  [12, ending("", "btnClose", "btnSure", "btnExit")],
+  [13, ending("fight lose", "btnExit")],
+  [14, ending("fight fault garbage", "btnClose", "btnSure")],
+  [15, ending("fight lose", "mask")],
+  [5, brokenChain("auth", "战斗房间验证失败(-1)")],
+  [5, brokenChain("refused", "受网络影响")],
+  [5, brokenChain("rate", "战斗数据获取失败")],
+  [2, ending("fight win", "btnExit")],
+  [14, error("fight fault mute", "受网络影响")],
+];
+
+async function fightAll(fights: typeof FIGHTS) {
+  for (const [kind, end] of fights) {
+    await fight(kind);
+    await end();
+    await comeHome();
+  }
+}
+
+test("after twenty fights, ended in every way, the player is at home and nothing is left of them", {
+  timeout: 600_000,
+}, async () => {
+  // The first one brings what stays for good, such as the letters of the numbers.
+  await fightAll([FIGHTS[18]]);
+  const before = await held();
+  await fightAll(FIGHTS);
+  const more = async () => {
+    const now = await held();
+    return COUNTED.filter((kind) => now[kind] > before[kind]).map(
+      (kind) => `${kind} ${before[kind]} → ${now[kind]}`,
+    );
+  };
+  await expect.poll(more, PATIENCE).toEqual([]);
+  expect(crashes).toEqual([]);
+});

@@ -1,0 +1,83 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { Play } from "./setup/play";
+
+const PATIENCE = { timeout: 30_000 };
+
+let play: Play;
+const errors: string[] = [];
+beforeAll(async () => {
+  // The player deploys by hand.
+  play = await Play.start("", 'localStorage.setItem("unity_auto_drop_soldier", "0")');
+  await play.login("fighter");
+  play.page.on("console", (line) => line.type() === "error" && errors.push(line.text()));
+  play.page.on("pageerror", (error) => errors.push(String(error)));
+});
+afterAll(() => play.end());
+
+const views = () => play.page.evaluate(() => window.game!.views());
+const atHome = () => expect.poll(views, PATIENCE).toEqual(["MAIN"]);
+const inFight = () => expect.poll(views, PATIENCE).toEqual(["BATTLE", "MAIN"]);
+const soldiersLeft = async () => Number.parseInt((await play.find("leftCount")).text, 10);
+const secondsLeft = async () => {
+  const [minutes, seconds] = (await play.find("lblLeftTime")).text.split(":").map(Number);
+  return 60 * minutes + seconds;
+};
+
+function hide(hidden: boolean) {
+  return play.page.evaluate((value) => {
+    Object.defineProperty(document, "hidden", { value, configurable: true });
+    document.dispatchEvent(new Event("visibilitychange"));
+  }, hidden);
+}
+
+test("a stage is deployed by touch, by holding and all at once, won, and the next one left", async () => {
+  await play.click("btnPass");
+  await play.click("btnBattle");
+  await play.click("btnFight");
+  await inFight();
+  const stage = (await play.find("lblLayer")).text;
+  const [x, y, width, height] = (await play.find("spDropArea")).rect;
+  const all = await soldiersLeft();
+
+  await play.page.mouse.click(x + width / 2, y - 20);
+  await play.page.mouse.click(x + width / 4, y + height / 2);
+  await play.find("barEnergy");
+  await play.click("leftCount");
+  await play.page.mouse.move(x + width / 2, y + height / 2);
+  await play.page.mouse.down();
+  await expect.poll(soldiersLeft, { ...PATIENCE, interval: 20 }).toBeLessThan(all - 1);
+  await play.page.mouse.up();
+  await play.click("btnDropAll");
+  await expect.poll(soldiersLeft, PATIENCE).toBe(0);
+
+  await play.click("btnSpeedDown");
+  await play.click("btnSpeedUp");
+  const { drawCalls } = await play.page.evaluate(() => window.game!.stats());
+  expect(drawCalls).toBeLessThanOrEqual(15);
+  await play.execute("fight win");
+  await play.find("nextTime", "秒后自动挑战");
+  await play.click("btnNext");
+  await play.find("spDropArea");
+  await inFight();
+  expect((await play.find("lblLayer")).text).not.toBe(stage);
+  await play.click("btnClose");
+  await atHome();
+  expect(errors).toEqual([]);
+});
+
+test("a fight goes on in the background and is caught up with; its defeat shows ways to grow", async () => {
+  await play.execute("fight 14 400");
+  await play.find("btnSpeedDown");
+  await hide(true);
+  const before = await secondsLeft();
+  await play.page.waitForTimeout(2500);
+  expect(await secondsLeft()).toBe(before);
+  await hide(false);
+  expect(await secondsLeft()).toBeLessThan(before - 3);
+  await play.execute("fight lose");
+  await play.click("lblName", "武将");
+  await expect
+    .poll(async () => (await views()).length === 2 && !(await views()).includes("BATTLE"), PATIENCE)
+    .toBe(true);
+  expect(errors).toEqual([]);
+});
