@@ -54,10 +54,6 @@ const graded: Record<string, [piece: string, qualities: number[]]> = {
 /** Kit piece → the frame names that mean it. */
 const same: Record<string, string> = {
   cell_1: "bg_common_wujiang01",
-  cell_2: "bg_city_green",
-  cell_4: "bg_city_purple",
-  cell_5: "bg_city_yellow",
-  cell_8: "bg_city_red",
   cell_empty_ink: "frame_array_01 frame_array_05",
   cell_empty_blade: "frame_array_02",
   cell_empty_armour: "frame_array_03",

@@ -52,3 +52,6 @@ export function hasRewardWaiting(
     (level) => archiveStatus(Number(level), grade, claimed) === ArchiveStatus.UnLock,
   );
 }
+
+/** What a building says while the base camp is below its `openCond`. */
+export const buildingLockText = (openCond: number) => `中军大营${openCond}级解锁`;

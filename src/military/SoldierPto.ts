@@ -63,6 +63,20 @@ export class SoldierPto {
     return SoldierPto._soldiersMap.get(sid);
   }
 
+  /** The same, or that of a locked kind while none has come. */
+  static recordOrLocked(sid: number): SoldierRecord {
+    const locked = {
+      sid,
+      unlockState: UnlockState.Locked,
+      grade: 1,
+      exp: 0,
+      hp: 0,
+      attack: 0,
+      levelReward: [],
+    };
+    return SoldierPto.getSoldierData(sid) ?? locked;
+  }
+
   /** How far the player has come towards a condition. */
   static getSoldierUnlockData(cond: string): number | undefined {
     return SoldierPto._soldierUnlockData.get(cond);

@@ -1,0 +1,1 @@
+export default /(?:^|\/)ui\/(?:military\/|name_font\/|defense_pavilion\/pass$)/;

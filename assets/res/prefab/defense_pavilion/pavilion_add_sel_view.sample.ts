@@ -1,0 +1,1 @@
+export default { curChapter: 2, leftSelctNum: 1 };

@@ -1,0 +1,166 @@
+import { OuterBuildingMinTid } from "@/battle/map/GameObjConst";
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { Sprite } from "@/engine/components/Sprite";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { KIT } from "@/foundation/kit/basics";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/List";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { BuildingPto } from "../BuildingPto";
+import type { MilitaryDetailParams } from "../detail/MilitaryDetailView";
+import { BASECAMP_ID, MilitaryShowType } from "../MilitaryConst";
+import type { BuildingRow, SoldierRow } from "../rows";
+import { SoldierPto } from "../SoldierPto";
+import { BaseCampPanel } from "./BaseCampPanel";
+import { ChosenSoldierPanel } from "./ChosenSoldierPanel";
+import { MilitaryItem } from "./MilitaryItem";
+import { MilitaryPropItem } from "./MilitaryPropItem";
+import { teamBonuses } from "./teamBonuses";
+
+const { Building, Soldier } = MilitaryShowType;
+
+/** The ids of a table's rows that are listed, by the number that `place` gives them. */
+function listed<Row>(table: string, place: (row: Row, id: number) => number | false): number[] {
+  return Object.entries(TableManager.Instance.getWholeTable<Row>(table) ?? {})
+    .map(([key, row]) => ({ id: Number(key), at: place(row, Number(key)) }))
+    .filter(({ at }) => at !== false)
+    .sort((a, b) => Number(a.at) - Number(b.at))
+    .map(({ id }) => id);
+}
+
+/** The camp: buildings under one tab, kinds of soldiers under the other, and what they add to the team. */
+export class MilitaryView extends BaseView {
+  @BindView(SpriteExtends) private imgScene!: SpriteExtends;
+  @BindView(ResItem) private res!: ResItem;
+  @BindView(BaseCampPanel) private campPanel!: BaseCampPanel;
+  @BindView(ChosenSoldierPanel) private soldierPanel!: ChosenSoldierPanel;
+  @BindView(List) private buildingList!: List;
+  @BindView(List) private soldierList!: List;
+  @BindView(List) private propList!: List;
+  @BindView(Button) private btnBuilding!: Button;
+  @BindView(Button) private btnSoldier!: Button;
+  @BindView(Button) private btnClose!: Button;
+  @BindView() private redBuilding!: Node;
+  @BindView() private redSoldier!: Node;
+
+  private showType = Building;
+  private buildings: number[] = [];
+  private soldiers: number[] = [];
+  private baseProps: [key: string, value: number][] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.buildings = listed<BuildingRow>(
+      TableConfig.INFO_BUILDING,
+      ({ order }, id) => id !== BASECAMP_ID && id < OuterBuildingMinTid && order,
+    );
+    this.soldiers = listed<SoldierRow>(TableConfig.INFO_CHARACTER, ({ show, sort }) => Boolean(show) && sort);
+    this.buildingList.setRenderHandler(this, this.fillBuilding);
+    this.soldierList.setRenderHandler(this, this.fillSoldier);
+    this.propList.setRenderHandler(this, (row, index) =>
+      row.getComponent(MilitaryPropItem)?.setPropData(...this.baseProps[index]),
+    );
+    for (const list of [this.buildingList, this.soldierList]) {
+      list.repeatEventSingle = true;
+      list.setSelectHandler(this, (_cell, index) => this.openDetail(index));
+    }
+    this.followDot(RedDotConfig.MILITARY_BUILDING, this.redBuilding);
+    this.followDot(RedDotConfig.MILITARY_SOLDIER, this.redSoldier);
+  }
+
+  override onEnable() {
+    const { BUILDING_INFO_UPDATE, SOLDIER_INFO_UPDATE, DEFENSE_FORAMT_DATA_UPDATE, ITEM_UPDATE } =
+      EventConfig;
+    for (const event of [BUILDING_INFO_UPDATE, SOLDIER_INFO_UPDATE, DEFENSE_FORAMT_DATA_UPDATE, ITEM_UPDATE])
+      EventManager.Instance.on(event, this.redraw, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.showTab(Building);
+    SoldierPto.rpc_server_soldier_item_unlock_data();
+    SoldierPto.rpc_server_soldier_list();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnBuilding) this.showTab(Building);
+    else if (button === this.btnSoldier) this.showTab(Soldier);
+    else if (button === this.btnClose) this.closeView();
+  }
+
+  private followDot(path: string, dot: Node) {
+    this.setRedCb(path, "Military", () => {
+      dot.active = RedDotManager.Instance.isRedDot(path);
+    });
+  }
+
+  private showTab(type: MilitaryShowType) {
+    const isCamp = type === Building;
+    this.showType = type;
+    dressTab(this.btnBuilding, isCamp);
+    dressTab(this.btnSoldier, !isCamp);
+    this.imgScene.loadSpriteFrame(isCamp ? "ui/military/camp" : "ui/military/drill_ground");
+    this.campPanel.node.active = isCamp;
+    this.buildingList.node.active = isCamp;
+    this.soldierPanel.node.active = !isCamp;
+    this.soldierList.node.active = !isCamp;
+    this.res.setResType(
+      (isCamp ? BuildingPto.getTable(BASECAMP_ID)?.costItemId : SoldierPto.trainingItems[0]) ?? 0,
+    );
+    this.redraw();
+  }
+
+  private redraw() {
+    if (this.showType === Building) {
+      this.campPanel.show();
+      this.buildingList.numItems = this.buildings.length;
+    } else {
+      this.soldierPanel.show(this.soldiers.find((sid) => sid === SoldierPto.chooseSid));
+      this.soldierList.numItems = this.soldiers.length;
+    }
+    this.baseProps = teamBonuses(this.showType);
+    this.propList.numItems = this.baseProps.length;
+  }
+
+  private fillBuilding(cell: Node, index: number) {
+    const tmpId = this.buildings[index];
+    const [row, record] = [BuildingPto.getTable(tmpId), BuildingPto.getBuildingById(tmpId)];
+    if (row && record) cell.getComponent(MilitaryItem)?.setBuildItem(row, record);
+  }
+
+  private fillSoldier(cell: Node, index: number) {
+    const sid = this.soldiers[index];
+    const row = SoldierPto.getSoldierTable(sid);
+    if (row) cell.getComponent(MilitaryItem)?.setSoldierItem(row, SoldierPto.recordOrLocked(sid));
+  }
+
+  private openDetail(showIdx: number) {
+    const { showType } = this;
+    const params: MilitaryDetailParams = {
+      showType,
+      showIdx,
+      itemIdList: showType === Building ? this.buildings : this.soldiers,
+    };
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    ViewManager.Instance.showView(ViewConfig.MILITARY_DETAIL_VIEW, params);
+  }
+}
+
+function dressTab({ node }: Button, isChosen: boolean) {
+  node.getComponent(Sprite)!.picture = `${KIT}/${isChosen ? "card_chosen" : "card_dull"}`;
+  node.getComponentInChildren(Label)!.color = isChosen ? "#804325" : "#866758";
+}

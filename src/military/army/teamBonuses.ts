@@ -1,0 +1,35 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BuildingPto } from "../BuildingPto";
+import { sumBonuses } from "../bonuses";
+import { MilitaryShowType, UnlockState } from "../MilitaryConst";
+import { SoldierPto } from "../SoldierPto";
+
+/** Values of `belong` in `info_buff_desc`. */
+const BELONG = { [MilitaryShowType.Building]: 1, [MilitaryShowType.Soldier]: 2 };
+
+const ofBuildings = () =>
+  sumBonuses(
+    BuildingPto.getBuildingList(true).map(({ tmpId, grade }) => [
+      grade,
+      BuildingPto.getTable(tmpId)?.cmderProps,
+    ]),
+  );
+
+const ofSoldiers = () =>
+  sumBonuses(
+    SoldierPto.soldierInfos
+      .filter(({ unlockState }) => unlockState === UnlockState.Unlocked)
+      .map(({ sid, grade }) => [grade, SoldierPto.getSoldierTable(sid)?.buff]),
+  );
+
+/** Every attribute that buildings, or soldiers, can add to the team, with what the unlocked ones add together. */
+export function teamBonuses(type: MilitaryShowType): [key: string, value: number][] {
+  const sums = type === MilitaryShowType.Building ? ofBuildings() : ofSoldiers();
+  const attributes =
+    TableManager.Instance.getWholeTable<{ belong?: number }>(TableConfig.INFO_BUFF_DESC) ?? {};
+  return Object.keys(attributes)
+    .filter((key) => attributes[key].belong === BELONG[type])
+    .sort()
+    .map((key) => [key, sums[key] ?? 0]);
+}

@@ -1,0 +1,60 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { archiveStatus, MilitaryShowType } from "../MilitaryConst";
+import { type LevelsParams, levelsOf } from "./levels";
+import { MilitaryArchiveItem } from "./MilitaryArchiveItem";
+
+/** The rewards that the levels of one building or one kind of soldiers bring. */
+export class MilitaryArchiveView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private list!: List;
+
+  private shown: LevelsParams = { showType: MilitaryShowType.Building, id: 0, grade: 0 };
+  private levels: number[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.list.setRenderHandler(this, this.fill);
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.BUILDING_GET_ARCHIVE_REWARD, this.onClaimed, this);
+    events.on(EventConfig.SOLDIER_GET_ARCHIVE_REWARD, this.onClaimed, this);
+  }
+
+  override initView(entry?: ViewInfo, params = this.shown) {
+    super.initView(entry, params);
+    const { rewards, claimed } = levelsOf(params.showType, params.id);
+    this.shown = params;
+    this.levels = Object.keys(rewards).map(Number);
+    this.list.numItems = this.levels.length;
+    this.list.scrollTo(
+      Math.max(
+        0,
+        this.levels.findIndex((level) => !claimed.includes(level)),
+      ),
+    );
+  }
+
+  private fill(row: Node, index: number) {
+    const { showType, id, grade } = this.shown;
+    const { rewards, claimed } = levelsOf(showType, id);
+    const level = this.levels[index];
+    row
+      .getComponent(MilitaryArchiveItem)
+      ?.updateData(showType, id, level, rewards[level], archiveStatus(level, grade, claimed));
+  }
+
+  private onClaimed(id: number, level: number, result: number) {
+    if (id !== this.shown.id || result <= 0) return;
+    this.list.getItemByListId(this.levels.indexOf(level))?.getComponent(MilitaryArchiveItem)?.onRewadGot();
+  }
+}

@@ -1,0 +1,105 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { hasRewardWaiting, MilitaryShowType } from "../MilitaryConst";
+import { BuildingPage } from "./BuildingPage";
+import { type LevelsParams, levelsOf } from "./levels";
+import { SoldierPage } from "./SoldierPage";
+
+/** What the pager is opened with. */
+export interface MilitaryDetailParams {
+  showType: MilitaryShowType;
+  /** The templates or the kinds of soldiers to page through. */
+  itemIdList: number[];
+  showIdx: number;
+}
+
+/** One building or one kind of soldiers at a time, with arrows to the others. */
+export class MilitaryDetailView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(SpriteExtends) private imgScene!: SpriteExtends;
+  @BindView(BuildingPage) private buildingPage!: BuildingPage;
+  @BindView(SoldierPage) private soldierPage!: SoldierPage;
+  @BindView(Button) private btnPre!: Button;
+  @BindView(Button) private btnNext!: Button;
+  @BindView(Button) private btnArchive!: Button;
+  @BindView(Button) private btnAddition!: Button;
+  @BindView() private redArchive!: Node;
+
+  private showType = MilitaryShowType.Building;
+  private itemIdList: number[] = [];
+  private showIdx = 0;
+
+  private get id() {
+    return this.itemIdList[this.showIdx];
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override onEnable() {
+    const {
+      BUILDING_INFO_UPDATE,
+      BUILDING_GET_ARCHIVE_REWARD,
+      SOLDIER_INFO_UPDATE,
+      SOLDIER_GET_ARCHIVE_REWARD,
+    } = EventConfig;
+    for (const event of [
+      BUILDING_INFO_UPDATE,
+      BUILDING_GET_ARCHIVE_REWARD,
+      SOLDIER_INFO_UPDATE,
+      SOLDIER_GET_ARCHIVE_REWARD,
+    ])
+      EventManager.Instance.on(event, this.showDot, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: MilitaryDetailParams) {
+    super.initView(entry, params);
+    if (!params) return;
+    const isBuilding = params.showType === MilitaryShowType.Building;
+    this.showType = params.showType;
+    this.itemIdList = params.itemIdList;
+    this.imgScene.loadSpriteFrame(isBuilding ? "ui/military/camp" : "ui/military/drill_ground");
+    this.buildingPage.node.active = isBuilding;
+    this.soldierPage.node.active = !isBuilding;
+    this.turnTo(params.showIdx);
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnPre) this.turnTo(this.showIdx - 1);
+    else if (button === this.btnNext) this.turnTo(this.showIdx + 1);
+    else if (button === this.btnArchive) this.openLevels(ViewConfig.MILITARY_ARCHIVE_VIEW);
+    else if (button === this.btnAddition) this.openLevels(ViewConfig.MILITARY_ADDITION_LIST);
+  }
+
+  private turnTo(index: number) {
+    const { length } = this.itemIdList;
+    this.showIdx = (index + length) % length;
+    this.bg.setTitle(levelsOf(this.showType, this.id).name);
+    (this.showType === MilitaryShowType.Building ? this.buildingPage : this.soldierPage).show(this.id);
+    this.showDot();
+  }
+
+  private showDot() {
+    const { rewards, grade, claimed } = levelsOf(this.showType, this.id);
+    this.redArchive.active = hasRewardWaiting(rewards, grade, claimed);
+  }
+
+  private openLevels(entry: ViewInfo) {
+    const { showType, id } = this;
+    const params: LevelsParams = { showType, id, grade: levelsOf(showType, id).grade };
+    ViewManager.Instance.showView(entry, params);
+  }
+}

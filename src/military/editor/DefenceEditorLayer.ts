@@ -1,0 +1,179 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { onInk } from "@/foundation/kit/colors";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { BuildingPto } from "../BuildingPto";
+import { BASECAMP_ID, WALL_ID } from "../MilitaryConst";
+import type { PlaceCounts } from "../placeCounts";
+import type { BuildingRecord } from "../protocol";
+import { PlaceBuilidingItem } from "./PlaceBuilidingItem";
+
+/** The editor's controls: what can still be placed, and the buttons that command the grid. */
+export class DefenceEditorLayer extends BaseComponent {
+  /** The one that exists. */
+  static ins: DefenceEditorLayer | undefined;
+
+  @BindView(List) private listBuilding!: List;
+  @BindView(Label) private lblWallLeft!: Label;
+  @BindView(Label) private lblDefenceLeft!: Label;
+  @BindView(Label) private lblHint!: Label;
+  @BindView(Button) private btnReset!: Button;
+  @BindView(Button) private btnRecom!: Button;
+  @BindView(Button) private btnSave!: Button;
+  @BindView(Button) private btnRemove!: Button;
+  @BindView() private redSave!: Node;
+
+  private buildings: BuildingRecord[] = [];
+  private placed: PlaceCounts = { walls: 0, towers: 0, byTemplate: {} };
+  /** The template whose row is framed: the wall while it is drawn, a tower while it is in the hand. */
+  private chosen: number | undefined;
+
+  override onLoad() {
+    DefenceEditorLayer.ins = this;
+    this.listBuilding.repeatEventSingle = true;
+    this.listBuilding.setRenderHandler(this, this.fillRow);
+    this.listBuilding.setSelectHandler(this, (_row, index) => this.choose(this.buildings[index].tmpId));
+  }
+
+  override onEnable() {
+    const order = ({ tmpId }: BuildingRecord) => BuildingPto.getTable(tmpId)?.order ?? 0;
+    this.buildings = BuildingPto.getBuildingList(true)
+      .filter(({ tmpId }) => tmpId !== BASECAMP_ID)
+      .sort((a, b) => order(a) - order(b));
+    this.redraw();
+  }
+
+  override onDestroy() {
+    super.onDestroy();
+    if (DefenceEditorLayer.ins === this) DefenceEditorLayer.ins = undefined;
+  }
+
+  // ---- what the grid reports ---------------------------------------------------------------------------------------
+
+  /** A whole layout has been laid out. */
+  updatePlaceCount(walls: number, towers: number, byTemplate: Record<number, number>) {
+    this.placed = { walls, towers, byTemplate };
+    this.frame(undefined);
+  }
+
+  /** A building has been added. */
+  onPlaceSuccess(isWall: boolean, tmpId: number) {
+    this.count(isWall, tmpId, 1);
+    this.frame(isWall && !this.hasRoomFor(WALL_ID) ? undefined : tmpId);
+  }
+
+  /** A building of the layout has been removed. */
+  onPlaceRemove(isWall: boolean, tmpId: number) {
+    this.count(isWall, tmpId, -1);
+    this.redraw();
+  }
+
+  /** A new building has been removed before it was ever put down. */
+  onPlaceCancel(isWall: boolean, tmpId: number) {
+    this.onPlaceRemove(isWall, tmpId);
+  }
+
+  /** Whether something is lifted that can be removed. */
+  onSelectUpdate(removable: boolean) {
+    if (removable === this.btnRemove.interactable) return;
+    this.btnRemove.interactable = removable;
+    NodeUtils.setGray(this.btnRemove.node, !removable);
+    if (!removable && this.chosen !== WALL_ID) this.frame(undefined);
+  }
+
+  /** There are unsaved changes. */
+  onFormatEditor() {
+    this.redSave.active = true;
+  }
+
+  /** There are none. */
+  onFormatSave() {
+    this.redSave.active = false;
+  }
+
+  // ---- what the player does ----------------------------------------------------------------------------------------
+
+  override onClickHandler(button: Button) {
+    const events = new Map([
+      [this.btnReset, EventConfig.DEFENSE_FORAMT_TRY_RESET],
+      [this.btnRecom, EventConfig.DEFENSE_FORAMT_USE_RECOMM],
+      [this.btnSave, EventConfig.DEFENSE_FORAMT_TRY_SAVE],
+      [this.btnRemove, EventConfig.DEFENSE_FORAMT_TRY_REMOVE],
+    ]);
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    EventManager.Instance.emit(events.get(button)!);
+  }
+
+  private choose(tmpId: number) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const stopsWalling = tmpId === WALL_ID && this.chosen === WALL_ID;
+    this.frame(undefined);
+    if (stopsWalling) return;
+    if (!this.hasRoomFor(tmpId)) {
+      TipsManager.Instance.showTips("已达到可设置的数量上限");
+      return;
+    }
+    if (tmpId === WALL_ID) this.frame(tmpId);
+    EventManager.Instance.emit(EventConfig.DEFENSE_FORAMT_TRY_PLACE, tmpId);
+  }
+
+  private hasRoomFor(tmpId: number) {
+    const { walls, towers, byTemplate } = this.placed;
+    const { allowance } = BuildingPto;
+    if (tmpId === WALL_ID) return walls < allowance.walls;
+    return (
+      towers < allowance.towers && (byTemplate[tmpId] ?? 0) < (BuildingPto.getTable(tmpId)?.maxAmount ?? 0)
+    );
+  }
+
+  private count(isWall: boolean, tmpId: number, by: number) {
+    const { placed } = this;
+    if (isWall) placed.walls += by;
+    else {
+      placed.towers += by;
+      placed.byTemplate[tmpId] = (placed.byTemplate[tmpId] ?? 0) + by;
+    }
+  }
+
+  /** Frames a row, or none; walls are drawn only as long as theirs is framed. */
+  private frame(tmpId: number | undefined) {
+    if (this.chosen === WALL_ID && tmpId !== WALL_ID)
+      EventManager.Instance.emit(EventConfig.DEFENSE_FORMAT_CANCEL_WALL);
+    this.chosen = tmpId;
+    this.redraw();
+  }
+
+  private redraw() {
+    const { walls, towers } = BuildingPto.allowance;
+    showLeft(this.lblWallLeft, walls - this.placed.walls);
+    showLeft(this.lblDefenceLeft, towers - this.placed.towers);
+    this.lblHint.text = this.chosen === WALL_ID ? "滑动筑墙，再点图标结束" : "单击建筑图标自动放置";
+    this.listBuilding.numItems = this.buildings.length;
+  }
+
+  private fillRow(node: Node, index: number) {
+    const record = this.buildings[index];
+    const row = node.getComponent(PlaceBuilidingItem);
+    row?.onItemRender(
+      record,
+      this.placed.byTemplate[record.tmpId],
+      this.placed.walls,
+      BuildingPto.allowance.walls,
+    );
+    row?.setSelect(record.tmpId === this.chosen);
+  }
+}
+
+function showLeft(label: Label, left: number) {
+  label.text = String(Math.max(0, left));
+  label.color = left > 0 ? onInk.gain : onInk.short;
+}

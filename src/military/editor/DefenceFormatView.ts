@@ -1,0 +1,60 @@
+import { BattleManager } from "@/battle/BattleManager";
+import { Button } from "@/engine/components/Button";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GameConst } from "@/startup/config/GameConst";
+import { DefenceObjectLayer } from "./DefenceObjectLayer";
+
+/** The defence editor: the grid, its controls, and the two ways out, which lose no change unasked. */
+export class DefenceFormatView extends BaseView {
+  @BindView(DefenceObjectLayer) private format_obj_layer!: DefenceObjectLayer;
+  @BindView(Button) private btnTry!: Button;
+  @BindView(Button) private btnClose!: Button;
+
+  override onLoad() {
+    super.onLoad();
+    this.format_obj_layer.setLayerStatus(true);
+  }
+
+  override onEnable() {
+    GameConst.IS_EDITOR = true;
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.format_obj_layer.onShowView();
+  }
+
+  override onDisable() {
+    super.onDisable();
+    GameConst.IS_EDITOR = false;
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const close = () => this.closeView();
+    const fight = () => BattleManager.Instance.gotoFightSelf();
+    if (button === this.btnClose) this.leave(close, "布局尚未保存，是否保存后退出？", "不保存", close);
+    else if (button === this.btnTry) this.leave(fight, "布局尚未保存，是否保存后试战？", "取消");
+  }
+
+  /** Goes on at once with a saved layout; with changes it asks, and after a yes waits for the server. */
+  private leave(goOn: () => void, text: string, cancelStr: string, cancelFun?: () => void) {
+    const layer = this.format_obj_layer;
+    if (!layer.checkCurFit()) return;
+    if (!layer.isEditor) goOn();
+    else
+      SureTipView.openSureTip({
+        title: "保存",
+        text,
+        sureStr: "保存",
+        cancelStr,
+        cancelFun,
+        sureFun: () => layer.saveByExit(goOn),
+      });
+  }
+}

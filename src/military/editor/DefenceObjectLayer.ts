@@ -1,0 +1,272 @@
+import { OuterBuildingMinTid } from "@/battle/map/GameObjConst";
+import { MapConst, type TilePos } from "@/battle/map/MapConst";
+import { MapUtil } from "@/battle/map/MapUtil";
+import { Component } from "@/engine/Component";
+import type { Point } from "@/engine/geometry";
+import type { Touch } from "@/engine/touch/Touch";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { GeneralPto } from "@/generals/GeneralPto";
+import { GameConst } from "@/startup/config/GameConst";
+import { BuildingPto } from "../BuildingPto";
+import { DefensePto } from "../DefensePto";
+import { WALL_ID } from "../MilitaryConst";
+import { countPlaced } from "../placeCounts";
+import { DefenceEditorLayer } from "./DefenceEditorLayer";
+import { DefenceLayout } from "./DefenceLayout";
+import { LayoutSaver } from "./LayoutSaver";
+import { PieceNodes } from "./PieceNodes";
+
+const { GRID_WIDTH, GRID_HEIGHT } = MapConst;
+
+/** The size of a template that the player has, or of the outworks. */
+function sizeOf(tmpId: number) {
+  const size = BuildingPto.getTable(tmpId)?.size;
+  const isKnown = tmpId >= OuterBuildingMinTid || BuildingPto.getBuildingById(tmpId);
+  return size && isKnown ? { width: size[0], height: size[1] } : undefined;
+}
+
+const filledSlots = () =>
+  GeneralPto.teamGenerals.flatMap((general, index) => (general?.gTmpId ? [index + 1] : []));
+
+/** The player's base on the battle's grid. In the editor it turns touches and the screen's events into changes. */
+export class DefenceObjectLayer extends Component {
+  private readonly layout = new DefenceLayout(sizeOf);
+  private readonly saver = new LayoutSaver(this.layout, this);
+  /** There from the first load on. */
+  private nodes: PieceNodes | undefined;
+
+  private showInEditor = false;
+  private baseCampLv = 0;
+  /** Whether touches draw pieces of wall. */
+  private palaceWalling = false;
+  /** The finger that is on the layer; a second one is ignored. */
+  private finger: Touch | undefined;
+  /** While it drags a piece: the distance that has not yet made a step. */
+  private moveDiffSum: Point | undefined;
+
+  /** Whether there are unsaved changes. */
+  get isEditor(): boolean {
+    return this.saver.hasChanges;
+  }
+
+  private get screen() {
+    return this.showInEditor ? DefenceEditorLayer.ins : undefined;
+  }
+
+  /** Says, before the layer is enabled, whether it edits the base or only shows it. */
+  setLayerStatus(editor: boolean) {
+    this.showInEditor = editor;
+  }
+
+  override onEnable() {
+    const on = <Args extends unknown[]>(event: string, handler: (...args: Args) => void) =>
+      EventManager.Instance.on(event, handler, this);
+    if (!this.showInEditor) {
+      on(EventConfig.DEFENSE_FORAMT_DATA_UPDATE, this.loadSaved);
+      return;
+    }
+    on(EventConfig.DEFENSE_FORAMT_TRY_PLACE, this.onTryPlace);
+    on(EventConfig.DEFENSE_FORMAT_CANCEL_WALL, this.stopWalling);
+    on(EventConfig.DEFENSE_FORAMT_TRY_RESET, this.reset);
+    on(EventConfig.DEFENSE_FORAMT_USE_RECOMM, () => DefensePto.rpc_server_fetch_cur_recommend_defense());
+    on(EventConfig.DEFENSE_RECOMM_DATA_UPDATE, this.useRecommended);
+    on(EventConfig.DEFENSE_FORAMT_TRY_REMOVE, this.remove);
+    on(EventConfig.DEFENSE_FORAMT_TRY_SAVE, this.tryToSave);
+    on(EventConfig.DEFENSE_SAVE_RESULT, this.onSaveResult);
+    const { touch } = this.node;
+    touch.on("start", this.onTouchStart, this);
+    touch.on("move", this.onTouchMove, this);
+    touch.on("end", this.onTouchEnd, this);
+    touch.on("cancel", this.onTouchEnd, this);
+  }
+
+  override start() {
+    this.nodes = new PieceNodes(this.node, this.layout);
+    this.baseCampLv = BuildingPto.baseCampLv;
+    this.loadSaved();
+    EventManager.Instance.emit(EventConfig.DEFENSE_OBJECT_INIT);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+    this.node.touch.offOwner(this);
+    this.finger = undefined;
+  }
+
+  /** The screen shows again: the team and the buildings' levels may be others by now. */
+  onShowView() {
+    if (!this.nodes) return;
+    if (this.baseCampLv !== BuildingPto.baseCampLv && openLock(UnLockConfig.CF))
+      DefensePto.rpc_server_fetch_cur_recommend_defense();
+    this.baseCampLv = BuildingPto.baseCampLv;
+    this.layout.setTeam(filledSlots());
+    this.redraw();
+    this.nodes.restyle();
+  }
+
+  /** The first building of a template. */
+  getBuildingNode(tmpId: number) {
+    return this.nodes?.buildingOf(tmpId);
+  }
+
+  /** Puts the lifted piece down; when it does not fit, tells the player and answers false. */
+  checkCurFit(): boolean {
+    const isDown = this.layout.putDown();
+    if (isDown) this.redraw();
+    else TipsManager.Instance.showTips("请先正确放置当前编辑节点");
+    return isDown;
+  }
+
+  // ---- saving ------------------------------------------------------------------------------------------------------
+
+  /** Asks whether to save, if there is something to save. */
+  tryToSave() {
+    if (!this.checkCurFit()) return;
+    if (!this.isEditor) {
+      TipsManager.Instance.showTips("无更新");
+      return;
+    }
+    const sureFun = () => this.saver.save();
+    SureTipView.openSureTip({
+      title: "保存",
+      text: "是否保存当前编辑？",
+      sureStr: "保存",
+      cancelStr: "取消",
+      sureFun,
+    });
+  }
+
+  /** Saves what is put down, without a question; `afterwards` runs once the server has kept it. */
+  saveByExit(afterwards?: () => void) {
+    this.saver.save(afterwards);
+  }
+
+  private onSaveResult(isKept: boolean) {
+    this.saver.onResult(isKept);
+    this.report();
+  }
+
+  // ---- the screen's commands ---------------------------------------------------------------------------------------
+
+  private loadSaved() {
+    this.layout.load(DefensePto.getDefenseData(), filledSlots());
+    this.showWhole();
+  }
+
+  private reset() {
+    this.layout.reset();
+    this.showWhole();
+  }
+
+  private useRecommended() {
+    this.layout.replace(DefensePto.getRecommData());
+    this.showWhole();
+  }
+
+  private onTryPlace(tmpId: number) {
+    this.palaceWalling = tmpId === WALL_ID;
+    if (!this.palaceWalling && this.checkCurFit() && !this.tryPlaceBuilding(tmpId))
+      TipsManager.Instance.showTips("没有足够的空地");
+  }
+
+  private stopWalling() {
+    this.palaceWalling = false;
+  }
+
+  private tryPlaceBuilding(tmpId: number, tile?: TilePos): boolean {
+    if (!this.layout.add(tmpId, tile)) return false;
+    if (tmpId === WALL_ID) this.layout.putDown();
+    this.screen?.onPlaceSuccess(tmpId === WALL_ID, tmpId);
+    this.redraw();
+    return true;
+  }
+
+  private remove() {
+    const piece = this.layout.selected;
+    if (!piece || !this.layout.canRemove) return;
+    const isWall = piece.tmpId === WALL_ID;
+    if (this.layout.isNew(piece)) this.screen?.onPlaceCancel(isWall, piece.tmpId);
+    else this.screen?.onPlaceRemove(isWall, piece.tmpId);
+    this.layout.remove();
+    this.redraw();
+  }
+
+  // ---- touches -----------------------------------------------------------------------------------------------------
+
+  private onTouchStart(touch: Touch) {
+    if (!GameConst.IS_EDITOR || this.finger) return;
+    const point = this.node.toLocal(touch.point);
+    const piece = this.nodes?.pieceAt(point);
+    const isAgain = piece !== undefined && piece === this.layout.selected;
+    if (!isAgain && !this.checkCurFit()) return;
+    this.finger = touch;
+    this.moveDiffSum = piece && { x: 0, y: 0 };
+    if (piece) this.layout.select(piece);
+    this.redraw();
+    this.drawWall(point);
+  }
+
+  private onTouchMove(touch: Touch) {
+    if (touch !== this.finger) return;
+    const { point, moved } = touch;
+    if (!this.palaceWalling) {
+      this.drag(moved);
+      return;
+    }
+    // A quick finger crosses several tiles between two reports.
+    const steps = Math.ceil(Math.hypot(moved.x, moved.y) / (GRID_WIDTH / 2));
+    for (let left = steps - 1; left >= 0; left--)
+      this.drawWall(
+        this.node.toLocal({ x: point.x - (moved.x * left) / steps, y: point.y - (moved.y * left) / steps }),
+      );
+  }
+
+  private onTouchEnd(touch: Touch) {
+    if (touch !== this.finger) return;
+    this.finger = undefined;
+    if (this.palaceWalling && this.layout.putDown()) this.redraw();
+  }
+
+  private drag(moved: Point) {
+    const sum = this.moveDiffSum;
+    if (!sum) return;
+    sum.x += moved.x;
+    sum.y += moved.y;
+    const [cols, rows] = [Math.trunc(sum.x / GRID_WIDTH), Math.trunc(sum.y / GRID_HEIGHT)];
+    if (!(cols || rows) || !this.layout.move(cols, rows)) return;
+    sum.x %= GRID_WIDTH;
+    sum.y %= GRID_HEIGHT;
+    this.nodes?.follow();
+    this.report();
+  }
+
+  private drawWall({ x, y }: Point) {
+    const tile = MapUtil.xy2rowCol(x, y);
+    if (this.palaceWalling && this.layout.isBare(tile) && this.checkCurFit())
+      this.tryPlaceBuilding(WALL_ID, tile);
+  }
+
+  // ---- showing -----------------------------------------------------------------------------------------------------
+
+  private showWhole() {
+    const { walls, towers, byTemplate } = countPlaced(this.layout.entries);
+    this.screen?.updatePlaceCount(walls, towers, byTemplate);
+    this.redraw();
+  }
+
+  private redraw() {
+    this.nodes?.redraw();
+    this.report();
+  }
+
+  private report() {
+    this.screen?.onSelectUpdate(this.layout.canRemove);
+    if (this.isEditor) this.screen?.onFormatEditor();
+    else this.screen?.onFormatSave();
+  }
+}

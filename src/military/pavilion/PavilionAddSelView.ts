@@ -1,0 +1,81 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { DefenceWarPto, MAX_PROP_COUNT, SEL_WAITTING_TIME } from "../DefenceWarPto";
+import { AdditionStatus, PavilionAdditionItem } from "./PavilionAdditionItem";
+
+/** The additions on offer, of which the player takes one, as often as choices are left. */
+export class PavilionAddSelView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private listOffer!: List;
+  @BindView(Label) private lblLeft!: Label;
+  @BindView(Button) private btnSure!: Button;
+
+  private curChapter = 1;
+  private offers: number[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.listOffer.setRenderHandler(this, (card, index) =>
+      card
+        .getComponent(PavilionAdditionItem)
+        ?.setAddition(index + 1, AdditionStatus.FILL, this.offers[index]),
+    );
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.DEFENSE_WAR_PROP_LIST, this.showOffers, this);
+    events.on(
+      EventConfig.DEFENSE_WAR_INFO,
+      () => this.showLeft(DefenceWarPto.getDefenseInfo()?.selectPropCnt ?? 0),
+      this,
+    );
+  }
+
+  override initView(entry?: ViewInfo, params?: { curChapter: number; leftSelctNum: number }) {
+    super.initView(entry, params);
+    this.curChapter = params?.curChapter ?? 1;
+    this.showOffers();
+    this.showLeft(params?.leftSelctNum ?? 0);
+  }
+
+  /** After the last choice nothing is on offer: what was chosen stays in sight. */
+  private showOffers() {
+    const offers = DefenceWarPto.getPropSelectList();
+    if (!offers.length) return;
+    this.offers = offers;
+    this.listOffer.selectedIdNoCallBack = -1;
+    this.listOffer.numItems = offers.length;
+  }
+
+  private showLeft(choices: number) {
+    this.lblLeft.text = choices ? `剩余选择次数：${choices}` : "加成已选择完毕";
+    this.btnSure.node.active = choices > 0;
+    this.unschedule(this.leave);
+    if (!choices) this.scheduleOnce(this.leave, SEL_WAITTING_TIME);
+  }
+
+  private readonly leave = () => this.closeView();
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const offer = this.listOffer.selectedId;
+    const nextSlot = DefenceWarPto.getCurPropList().length + 1;
+    const hasRoom = nextSlot <= MAX_PROP_COUNT && DefenceWarPto.InfoPropUnlock(nextSlot) <= this.curChapter;
+    if (offer < 0) TipsManager.Instance.showTips("请先选择一项加成");
+    else if (hasRoom) DefenceWarPto.rpc_server_defence_war_select_prop(offer);
+    else ViewManager.Instance.showView(ViewConfig.PAVILION_ADDITION_SWAP_VIEW, { offer });
+  }
+}

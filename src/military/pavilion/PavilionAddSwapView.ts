@@ -1,0 +1,59 @@
+import { Button } from "@/engine/components/Button";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { DefenceWarPto } from "../DefenceWarPto";
+import { AdditionStatus, PavilionAdditionItem } from "./PavilionAdditionItem";
+
+/** The slot that means doing without the new addition. */
+const NO_SLOT = 0;
+
+/** All open slots are full: the player says which addition the new one replaces, or does without it. */
+export class PavilionAddSwapView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(PavilionAdditionItem) private newAddition!: PavilionAdditionItem;
+  @BindView(List) private listAddition!: List;
+  @BindView(Button) private btnSwap!: Button;
+  @BindView(Button) private btnGiveUp!: Button;
+
+  /** Place of the new addition among those on offer. */
+  private offer = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.listAddition.setRenderHandler(this, (cell, index) =>
+      cell
+        .getComponent(PavilionAdditionItem)
+        ?.setAddition(index + 1, AdditionStatus.FILL, DefenceWarPto.getCurPropList()[index]),
+    );
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.DEFENSE_WAR_SWAP_PROP, this.closeView, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: { offer: number }) {
+    super.initView(entry, params);
+    this.offer = params?.offer ?? 0;
+    this.newAddition.setAddition(NO_SLOT, AdditionStatus.FILL, DefenceWarPto.getPropSelectList()[this.offer]);
+    this.listAddition.selectedIdNoCallBack = -1;
+    this.listAddition.numItems = DefenceWarPto.getCurPropList().length;
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const slot = this.listAddition.selectedId + 1;
+    if (button === this.btnGiveUp) DefenceWarPto.rpc_server_defence_war_swap_prop(NO_SLOT, this.offer);
+    else if (button === this.btnSwap && slot)
+      DefenceWarPto.rpc_server_defence_war_swap_prop(slot, this.offer);
+    else TipsManager.Instance.showTips("请先选择要替换的加成");
+  }
+}

@@ -1,0 +1,32 @@
+import { Label } from "@/engine/components/Label";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { DefenceWarPto } from "../DefenceWarPto";
+import { PavilionFastRewardItem } from "./PavilionFastRewardItem";
+
+/** What each chapter brings in the daily sweep, once the player has passed it. */
+export class PavilionFastRewardView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(Label) private lblPassed!: Label;
+  @BindView(List) private list!: List;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: { passChapter: number }) {
+    super.initView(entry, params);
+    const passChapter = params?.passChapter ?? 0;
+    const { maxLayerId, chapterLayerNum } = DefenceWarPto.InfoMisc();
+    this.lblPassed.text = passChapter ? `每日可快速挑战至第${passChapter}章` : "通关第1章后可每日快速挑战";
+    this.list.setRenderHandler(this, (row, index) =>
+      row.getComponent(PavilionFastRewardItem)?.updateData(index + 1, index < passChapter),
+    );
+    this.list.numItems = Math.ceil(maxLayerId / chapterLayerNum);
+    this.list.scrollTo(Math.max(0, passChapter - 1));
+  }
+}
