@@ -24,6 +24,7 @@ export const TextConfig = {
   WAR_SIMULATE: 27,
   MILLION_FORGE: 28,
   DEFENSE_PAVILION: 29,
+  YZ: 30,
   RECRUIT: 31,
   ACT_HORSE: 35,
   TRIAL_MJ: 36,

@@ -15,6 +15,7 @@ import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { closeIfOpen } from "./closeIfOpen";
 import type { MineCategory } from "./MineConst";
 import {
   checkActiveRefreshRed,
@@ -228,11 +229,11 @@ export class MinePto {
       return;
     }
     Stage.tips.showTips(MinePto._dispatchNum ? "派遣成功" : "已撤回所有矿工");
-    closePointDialog();
+    closeIfOpen(ViewConfig.MINE_COLLECT);
   }
 
   @s2c(calls) static rpc_client_mine_anti_rob(): void {
-    closePointDialog();
+    closeIfOpen(ViewConfig.MINE_COLLECT);
   }
 
   // ---- purchases ---------------------------------------------------------------------------------------------------
@@ -289,8 +290,4 @@ export class MinePto {
     EventManager.Instance.emit(EventConfig.MINE_LOG_UPDATE);
     if (log.infos.some(({ time }) => time > log.lastReadTime)) MinePto.logRedFlag = true;
   }
-}
-
-function closePointDialog() {
-  if (Stage.views.isOpen(ViewConfig.MINE_COLLECT.viewName)) Stage.views.closeView(ViewConfig.MINE_COLLECT);
 }

@@ -14,6 +14,11 @@ export class PveAdventureRankPto {
     return PveAdventureRankPto._window.isOpen && !openLock(UnLockConfig.MXCB);
   }
 
+  /** Server time in seconds at which it ends. */
+  static get endTime(): number {
+    return PveAdventureRankPto._window.endTime;
+  }
+
   @s2c(calls) static rpc_client_pve_race_info(startTime: number, endTime: number): void {
     PveAdventureRankPto._window.set(startTime, endTime);
   }

@@ -1,0 +1,54 @@
+/** Short ways to the pictures of the campaign. */
+import { type Picture, picture } from "../../Picture";
+import { bitten, colours, down, type Pen } from "../../pen";
+
+export type Drawing = (pen: Pen) => void;
+
+/** Pictures by the last word of their paths, each drawn when it is asked for. */
+export type Frames = Record<string, () => Picture>;
+
+/** What stands on the middle of the lower edge; its shadow may reach `below` it. */
+export const standing =
+  (width: number, height: number, draw: Drawing, below = 12) =>
+  () =>
+    picture(width, height, (pen) => pen.put(width / 2, height, 1, draw), { bleed: [0, 0, 0, below] });
+
+/** What is drawn around the middle. */
+export const centred = (width: number, height: number, draw: Drawing) => () =>
+  picture(width, height, (pen) => pen.put(width / 2, height / 2, 1, draw));
+
+/** A painting that shows its drawing from the height `top` down. */
+export const painting = (width: number, height: number, top: number, draw: Drawing) => () =>
+  picture(width, height, (pen) => pen.put(0, -top, 1, draw));
+
+/** A plate with a bronze rim that stretches both ways. */
+export const plate = (light: string, dark: string) => () =>
+  picture(
+    48,
+    40,
+    (pen) => {
+      pen.path(bitten(0, 0, 48, 40, 8), colours.line);
+      pen.path(bitten(2, 2, 44, 36, 7), down(colours.gold2, colours.bronze5));
+      pen.path(bitten(4, 4, 40, 32, 6), down(light, dark));
+    },
+    { insets: [14, 14, 14, 14] },
+  );
+
+/** A row of a list that stretches both ways: paper of these tones inside a coloured edge. */
+export const sheet = (edge: string, light: string, dark: string) => () =>
+  picture(
+    56,
+    96,
+    (pen) => {
+      pen.path(bitten(0, 0, 56, 96, 10), edge);
+      pen.path(bitten(2.5, 2.5, 51, 91, 9), down(light, dark));
+      pen.line(bitten(7, 7, 42, 82, 7), { stroke: edge, width: 1.5, opacity: 0.45 });
+    },
+    { insets: [20, 20, 20, 20] },
+  );
+
+export const inkPlate = plate("#35575F", colours.ink8);
+export const redPlate = plate("#D9553B", colours.cinnabar7);
+export const plainSheet = sheet(colours.paper4, colours.paper1, colours.paper2);
+export const goldSheet = sheet("#C9832C", "#FFF6D2", "#F8D98C");
+export const jadeSheet = sheet(colours.jade5, "#EAF8EC", "#C4E4D2");

@@ -1,0 +1,3 @@
+import { taxGlitter } from "./taxGlitter";
+
+export default taxGlitter(3);

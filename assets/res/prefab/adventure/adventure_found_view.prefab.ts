@@ -1,0 +1,24 @@
+import { Grid } from "@/engine/components/Grid";
+import { node, prefab, use } from "@/engine/layout";
+import { text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
+import { itemCell, itemCells } from "@/foundation/kit/items";
+import { windowView } from "@/foundation/kit/windows";
+import { AdventureFoundView } from "@/pve/adventure/AdventureFoundView";
+import { ItemRack } from "@/pve/common/ItemRack";
+
+export default prefab(() =>
+  windowView(
+    AdventureFoundView,
+    "adventure_found_view",
+    { height: 470, crest: "gain", title: "游历收获" },
+    text("lblContent", "", { y: 134, size: 28, color: onPaper.title, fit: 620 }),
+    itemCell("itemReward", { y: -16 }),
+    node(
+      "rewardList",
+      { y: -34, width: 570, height: 222 },
+      use(ItemRack, { cell: itemCells(104) }),
+      use(Grid, { columns: 5, gapX: 12, gapY: 14, hug: true }),
+    ),
+  ),
+);

@@ -1,0 +1,29 @@
+import { node, prefab, use } from "@/engine/layout";
+import { levelLabel, text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
+import { popupView } from "@/foundation/kit/frames";
+import { bracketList } from "@/pve/common/layouts";
+import { AlienInvadeRewardView } from "@/pve/invasion/AlienInvadeRewardView";
+import { RankAlienInvadeItem } from "@/pve/invasion/RankAlienInvadeItem";
+import { rankRowStart } from "@/pvp/cells/layouts";
+
+const WIDTH = 646;
+
+export default prefab(() =>
+  popupView(
+    AlienInvadeRewardView,
+    "alien_invade_reward_view",
+    "排行奖励",
+    { height: 1080 },
+    bracketList("list", { y: 20, height: 816 }),
+    node(
+      "mine",
+      { y: -456, width: WIDTH, height: 96, active: false },
+      use(RankAlienInvadeItem),
+      ...rankRowStart(WIDTH),
+      levelLabel("lblLevel", { x: -105, y: -17, anchorX: 0, color: onPaper.minor }),
+      text("word", "今日伤害", { x: 223, y: 20, size: 22, color: onPaper.minor }),
+      text("lblDamage", "", { x: 223, y: -14, size: 28, bold: true, color: onPaper.title }),
+    ),
+  ),
+);

@@ -1,0 +1,17 @@
+import { prefab } from "@/engine/layout";
+import { popupView } from "@/foundation/kit/frames";
+import { paintedHead } from "@/foundation/kit/stages";
+import { bracketList } from "@/pve/common/layouts";
+import { YiZhuAwardView } from "@/pve/crusade/YiZhuAwardView";
+import { boardTabs, campHead } from "./pieces";
+
+export default prefab(() =>
+  popupView(
+    YiZhuAwardView,
+    "yizhu_award_view",
+    "排行奖励",
+    { height: 1080 },
+    paintedHead({ ...campHead(200), foot: 720 }, boardTabs({ y: 44 })),
+    bracketList("list", { y: -142, height: 736 }),
+  ),
+);

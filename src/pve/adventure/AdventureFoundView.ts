@@ -1,0 +1,33 @@
+import { Label } from "@/engine/components/Label";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
+import type { ItemInfo } from "@/home/items/protocol";
+import { ItemRack } from "@/pve/common/ItemRack";
+import { AdventurePto } from "./AdventurePto";
+
+/** What a travel has found. */
+export class AdventureFoundView extends BaseView {
+  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+  @BindView(Label) private lblContent!: Label;
+  @BindView(ItemBase) private itemReward!: ItemBase;
+  @BindView(ItemRack) private rewardList!: ItemRack;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override initView(entry: ViewInfo | undefined, found: { placeId: number; list: ItemInfo[] }) {
+    super.initView(entry, found);
+    const { placeId, list } = found;
+    const isSingle = list.length === 1;
+    this.lblContent.text = AdventurePto.getPlace(placeId)?.normalDesc ?? "";
+    this.itemReward.node.active = isSingle;
+    this.rewardList.node.active = !isSingle;
+    if (isSingle) this.itemReward.updateData(list[0].id, list[0].amount, true, false, true);
+    else this.rewardList.showItems(list);
+  }
+}

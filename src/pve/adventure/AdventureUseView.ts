@@ -1,0 +1,71 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { Growth } from "@/foundation/widget/Growth";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemPto } from "@/home/items/ItemPto";
+import { Popup } from "@/pve/common/Popup";
+import { AdventurePto } from "./AdventurePto";
+
+/** Restores stamina with pills. */
+export class AdventureUseView extends Popup {
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblEffect!: Label;
+  @BindView(AmountPicker) private picker!: AmountPicker;
+  @BindView(Growth) private strength!: Growth;
+  @BindView(Button) private btnUse!: Button;
+
+  /** The player has asked for pills to be taken, at so much stamina. */
+  private askedAt: number | undefined;
+
+  override onLoad() {
+    super.onLoad();
+    this.picker.picked.on(this.showGain, this);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.refresh, this);
+    EventManager.Instance.on(EventConfig.ADVENTURE_INFO, this.onStrength, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.refresh();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { amount } = this.picker;
+    if (button !== this.btnUse || !ItemPto.checkItemEnough(AdventurePto.misc.recvEnergyItemId, amount))
+      return;
+    if (AdventurePto.rpc_server_adventure_add_energy(amount)) this.askedAt = AdventurePto.leftStrength;
+  }
+
+  private refresh() {
+    const { recvEnergyItemId: pill, recvNum } = AdventurePto.misc;
+    const held = ItemPto.getItemCounts(pill);
+    this.item.updateData(pill, held, true, false, false, true);
+    this.lblEffect.text = `每颗${ItemPto.getTable(pill)?.name}恢复${recvNum}点体力`;
+    this.picker.setLimits(1, Math.max(1, held), this.picker.amount);
+    this.showGain();
+  }
+
+  private showGain() {
+    const { leftStrength, misc } = AdventurePto;
+    this.strength.show(`${leftStrength}`, `${leftStrength + this.picker.amount * misc.recvNum}`);
+  }
+
+  private onStrength() {
+    if (this.askedAt === undefined || AdventurePto.leftStrength < this.askedAt + AdventurePto.misc.recvNum)
+      return this.showGain();
+    Stage.tips.showTips("使用成功");
+    this.closeView();
+  }
+}

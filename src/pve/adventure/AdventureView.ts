@@ -1,0 +1,130 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { Toggle } from "@/engine/components/Toggle";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import type { ItemInfo } from "@/home/items/protocol";
+import { LordPto } from "@/home/lord/LordPto";
+import { lordRow } from "@/home/lord/lordRank";
+import { AdventurePto } from "./AdventurePto";
+import { Traveller } from "./Traveller";
+
+/** Seconds after which a travel that the server does not answer is given up. */
+const PATIENCE = 5;
+
+/** The map of the provinces, to one of which each travel leads. */
+export class AdventureView extends BaseView {
+  @BindView(CommonPopupBg1) private bgCommon!: CommonPopupBg1;
+  @BindView() private placePos!: Node;
+  @BindView(Traveller) private imgChar!: Traveller;
+  @BindView() private nodeContent!: Node;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(ProgressBar) private barStrength!: ProgressBar;
+  @BindView(Label) private lblStrength!: Label;
+  @BindView(Label) private lblLeftTime!: Label;
+  @BindView(Toggle) private tgBatch!: Toggle;
+  @BindView(Button) private btnAdventure!: Button;
+  @BindView(Button) private btnAddStrength!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView() private red0!: Node;
+
+  /** From a travel's request to its finds no button counts. */
+  private _isAdventuring = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.bgCommon.setCloseCallBack(this.closeView, this);
+    this.tgBatch.change.on(this.checkTenFold, this);
+    for (const place of this.placePos.children)
+      place.getComponent(Button)?.onClick(this.onClickHandler, this);
+    this.schedule(this.showLeftTime, 1);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ADVENTURE_INFO, this.showStrength, this);
+    EventManager.Instance.on(EventConfig.ADVENTURE_RESULT, this.onResult, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.initRedInfo(entry?.redDot);
+    AdventurePto.rpc_server_adventure_info();
+  }
+
+  override updateARedPointNum() {
+    this.red0.active = RedDotManager.Instance.isRedDot(RedDotConfig.MAIN_PLAY_ADVENTURE);
+  }
+
+  override onClickHandler(button: Button) {
+    if (this._isAdventuring) return;
+    if (button === this.btnAdventure) this.travel();
+    else if (button === this.btnAddStrength) ViewManager.Instance.showView(ViewConfig.ADVENTURE_USE_VIEW);
+    else if (button === this.btnTips)
+      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ADVENTURE);
+    else
+      ViewManager.Instance.showView(ViewConfig.ADVENTURE_REWARD_PREVIEW, {
+        placeId: button.node.name.replace("btnPlace", ""),
+      });
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  }
+
+  private showStrength() {
+    const { leftStrength, misc } = AdventurePto;
+    this.nodeContent.active = true;
+    this.nodeEmpty.active = false;
+    this.lblStrength.text = `体力：${leftStrength}/${misc.maxEnergy}`;
+    this.barStrength.progress = leftStrength / misc.maxEnergy;
+    this.lblLeftTime.node.active = leftStrength < misc.maxEnergy;
+    this.showLeftTime();
+  }
+
+  private readonly showLeftTime = () => {
+    const { leftTime } = AdventurePto;
+    if (leftTime >= 0) this.lblLeftTime.text = `${TimeUtils.CD2StrNum(leftTime)}后恢复1点体力`;
+  };
+
+  private checkTenFold() {
+    const { tenLevel } = AdventurePto.misc;
+    if (!this.tgBatch.checked || LordPto.info.lv >= tenLevel) return;
+    this.tgBatch.checked = false;
+    Stage.tips.showTips(`达到${lordRow(tenLevel)?.name}解锁十连游历`);
+  }
+
+  private travel() {
+    const isTenFold = this.tgBatch.checked;
+    if (AdventurePto.leftStrength < (isTenFold ? 10 : 1)) return Stage.tips.showTips("体力不足");
+    this._isAdventuring = AdventurePto.rpc_server_adventure(Number(isTenFold));
+    this.scheduleOnce(this.release, PATIENCE);
+  }
+
+  private readonly release = () => {
+    this._isAdventuring = false;
+  };
+
+  private onResult(isSuccess: boolean, isTenFold: boolean, placeId: number, list: ItemInfo[]) {
+    this.unschedule(this.release);
+    if (!isSuccess || !list.length) return this.release();
+    this._isAdventuring = true;
+    this.imgChar.hurry(this.btnAdventure.node, this.placePos.find(`btnPlace${placeId}`), () => {
+      const isTopPrize = !isTenFold && list[0].id === AdventurePto.getPlace(placeId)?.jackpotItemId;
+      if (isTopPrize)
+        ViewManager.Instance.showView(ViewConfig.ADVENTURE_FOUND_SP_VIEW, { placeId, reward: list[0] });
+      else ViewManager.Instance.showView(ViewConfig.ADVENTURE_FOUND_VIEW, { placeId, list });
+      this.release();
+    });
+  }
+}

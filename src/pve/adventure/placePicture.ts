@@ -1,0 +1,2 @@
+/** The landmark of a place. */
+export const placePicture = (placeId: number | string) => `res/ui/adventure/place_${placeId}`;

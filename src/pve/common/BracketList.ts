@@ -1,0 +1,18 @@
+import { Component } from "@/engine/Component";
+import { List } from "@/foundation/widget/List";
+import { BracketItem } from "./BracketItem";
+import { type Bracket, bracketOf } from "./brackets";
+
+/** Fills the list on its node with the rewards of a board. */
+export class BracketList extends Component {
+  /** Shows the brackets, and brings that of the player's place into view. */
+  show(brackets: Bracket[], place = 0) {
+    const list = this.getComponent(List)!;
+    const own = bracketOf(brackets, place);
+    list.setRenderHandler(this, (row, index) =>
+      row.getComponent(BracketItem)?.updateData(brackets[index], index === own),
+    );
+    list.numItems = brackets.length;
+    list.scrollTo(Math.max(0, own));
+  }
+}

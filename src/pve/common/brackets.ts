@@ -1,0 +1,25 @@
+import { TableManager } from "@/foundation/service/TableManager";
+import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
+
+/** Places of a board that get the same rewards; both ends belong to it. */
+export interface Bracket {
+  first: number;
+  /** Infinite for all who follow. */
+  last: number;
+  rewards: ItemAmount[];
+}
+
+/** The brackets of a table whose rows say their places. */
+export function bracketsOf<Row extends { reward: Record<string, number> }>(
+  table: string,
+  scopeOf: (row: Row) => [first: number, last: number],
+): Bracket[] {
+  return Object.values(TableManager.Instance.getWholeTable<Row>(table) ?? {}).map((row) => {
+    const [first, last] = scopeOf(row);
+    return { first, last, rewards: rewardsToArray(row.reward) };
+  });
+}
+
+/** The number of the bracket that holds a place; −1 for none. */
+export const bracketOf = (brackets: Bracket[], place: number) =>
+  brackets.findIndex(({ first, last }) => first <= place && place <= last);

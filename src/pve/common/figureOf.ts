@@ -1,0 +1,8 @@
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { GeneralPto } from "@/generals/GeneralPto";
+
+/** The picture of a general from head to foot; none for one who is not known. */
+export function figureOf(generalId: number): string {
+  const card = GeneralPto.getGenResTable(generalId)?.card;
+  return card ? `${UrlConfig.GENERAL_BIG_IMG}/${card}` : "";
+}

@@ -1,0 +1,60 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { Popup } from "@/pve/common/Popup";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { clockTime, timeUntil } from "./crusadeText";
+import { FightAlienPto } from "./FightAlienPto";
+
+/** The gate of the crusade: when it runs, and the way into a room. */
+export class YiZhuView extends Popup {
+  @BindView(Label) private lblWindow!: Label;
+  @BindView(Label) private lblCountdown!: Label;
+  @BindView(Button) private btnEnter!: Button;
+  @BindView(Button) private btnAward!: Button;
+  @BindView(Button) private btnTips!: Button;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.YZ_UPDATE, this.tick, this);
+    this.schedule(this.tick, 1);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    const { startTime, endTime } = FightAlienPto.yzMisc;
+    if (RedDotManager.Instance.isRedDot(RedDotConfig.YZ)) UserCmdPto.setCommonTips(CommonTipsConfig.FA_OPEN);
+    FightAlienPto.rpc_server_fight_alien_info();
+    this.lblWindow.text = `活动时间 ${clockTime(startTime)} - ${clockTime(endTime)}`;
+    this.tick();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnAward) ViewManager.Instance.showView(ViewConfig.YZ_AWARD);
+    else if (button === this.btnTips) ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.YZ);
+    else if (button === this.btnEnter && FightAlienPto.isOpen)
+      ViewManager.Instance.showView(ViewConfig.YZ_PASS);
+    else if (button === this.btnEnter) Stage.tips.showTips("活动未开启");
+  }
+
+  private readonly tick = () => {
+    const { yzInfo, isOpen } = FightAlienPto;
+    NodeUtils.setGray(this.btnEnter.node, !isOpen);
+    if (!yzInfo) return;
+    this.lblCountdown.text = isOpen
+      ? `结束倒计时：${timeUntil(yzInfo.actEndTime)}`
+      : `开启倒计时：${timeUntil(yzInfo.actStartTime)}`;
+  };
+}

@@ -1,0 +1,44 @@
+import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { Popup } from "@/pve/common/Popup";
+import { FightAlienPto } from "./FightAlienPto";
+import { YzGeneralItem } from "./YzGeneralItem";
+
+/** An enemy from close by: his force and his generals. */
+export class YizhuInfoView extends Popup {
+  @BindView(SpriteExtends) private imgHead!: SpriteExtends;
+  @BindView(Label) private lblForce!: Label;
+  @BindView(CellRack) private generals!: CellRack;
+
+  private id = 0;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.YZ_ENEMY_UPDATE, this.refresh, this);
+    EventManager.Instance.on(EventConfig.YZ_END, this.closeView, this);
+  }
+
+  override initView(entry: ViewInfo | undefined, id: number) {
+    super.initView(entry, id);
+    const row = FightAlienPto.getYzEnemy(id);
+    this.id = id;
+    this.bg.setTitle(row?.name ?? "");
+    this.imgHead.loadSpriteFrame(row?.head, UrlConfig.YZ_ATLAS);
+    FightAlienPto.rpc_server_fight_alien_monster_detail(id);
+  }
+
+  private refresh() {
+    const detail = FightAlienPto.enemyInfo;
+    if (detail?.idx !== this.id) return;
+    this.lblForce.text = `战力 ${getNumberSimplify(detail.force)}`;
+    this.generals.show(detail.generals, (cell, general) =>
+      cell.getComponent(YzGeneralItem)?.updateData(general),
+    );
+  }
+}

@@ -1,0 +1,57 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { RankPto } from "@/pvp/RankPto";
+import { FightAlienPto } from "./FightAlienPto";
+import type { YzRankRow } from "./protocol";
+import { YizhuRankItem } from "./YizhuRankItem";
+import { YzTabbedPopup } from "./YzTabbedPopup";
+
+/** The boards of the crusade. */
+export class YizhuRankView extends YzTabbedPopup {
+  @BindView(List) private list!: List;
+  @BindView() private empty!: Node;
+  @BindView(YizhuRankItem) private mine!: YizhuRankItem;
+
+  protected override readonly pictures: [string, string] = ["img_crusade_paging01", "img_crusade_paging02"];
+
+  /** The boards that have come since the dialog opened. */
+  private readonly held = new Set<Rank_Type>();
+
+  private get type() {
+    return this.showsLegions ? Rank_Type.YZ_LEGION : Rank_Type.YZ_PLAYER;
+  }
+
+  override onEnable() {
+    super.onEnable();
+    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.onRank, this);
+  }
+
+  protected override onTab() {
+    if (this.held.has(this.type)) return this.onRank(this.type);
+    // The rows of the other board must not stand under this tab.
+    this.show([], undefined);
+    this.empty.active = false;
+    RankPto.rpc_server_fetch_rank_info(this.type);
+  }
+
+  private onRank(type: Rank_Type) {
+    if (type !== this.type) return;
+    this.held.add(type);
+    if (this.showsLegions) this.show(FightAlienPto.legionRankInfos, FightAlienPto.legionRank);
+    else this.show(FightAlienPto.playerRankInfos, FightAlienPto.myRank);
+  }
+
+  private show(rows: YzRankRow[], own: YzRankRow | undefined) {
+    this.list.setRenderHandler(this, (node, index) =>
+      node.getComponent(YizhuRankItem)?.updateData(rows[index], index + 1 === own?.rankOrder),
+    );
+    this.list.numItems = rows.length;
+    this.empty.active = !rows.length;
+    this.mine.node.active = own !== undefined;
+    if (own) this.mine.updateData(own, true);
+  }
+}

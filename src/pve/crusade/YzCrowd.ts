@@ -1,0 +1,37 @@
+import { Component } from "@/engine/Component";
+import type { Prefab } from "@/engine/layout";
+import type { YzRoomPlayer } from "./protocol";
+import { YzPlayerItem } from "./YzPlayerItem";
+
+/** Units that a figure keeps from the edges. */
+const MARGIN = 50;
+
+/** The players of the room, each a step by chance from the one who came before. */
+export class YzCrowd extends Component {
+  /** Layout of a figure. */
+  figure!: Prefab;
+
+  private last = { x: 0, y: 0 };
+
+  /** Shows these players in place of all others. */
+  show(players: YzRoomPlayer[]) {
+    this.node.destroyChildren();
+    this.last = { x: 0, y: 0 };
+    for (const player of players) this.add(player);
+  }
+
+  /** Lets one more come. */
+  add(player: YzRoomPlayer) {
+    const { node, last } = this;
+    const figure = node.addChild(this.figure.create());
+    this.last = { x: stepFrom(last.x, node.width), y: stepFrom(last.y, node.height) };
+    figure.position = this.last;
+    figure.getComponent(YzPlayerItem)?.updateData(player);
+  }
+}
+
+function stepFrom(place: number, room: number) {
+  const most = room / 2 - MARGIN;
+  const step = (Math.random() < 0.5 ? -1 : 1) * (30 + 70 * Math.random());
+  return Math.max(-most, Math.min(most, place + step));
+}

@@ -1,0 +1,37 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
+import { List } from "@/foundation/widget/List";
+import { Popup } from "@/pve/common/Popup";
+import { showTabs } from "@/pve/common/showTabs";
+
+/** A dialog of the crusade with a tab for legions and one for players; it closes when the crusade ends. */
+export abstract class YzTabbedPopup extends Popup {
+  @BindView(List) protected tabs!: List;
+
+  /** Pictures of the two tabs. */
+  protected abstract readonly pictures: [legions: string, players: string];
+
+  /** Whether the tab of the legions is chosen. */
+  protected get showsLegions() {
+    return this.tabs.selectedId === 0;
+  }
+
+  /** A tab has been chosen. */
+  protected abstract onTab(): void;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.YZ_END, this.closeView, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    const fill = (tab: Node, index: number, width: number) =>
+      tab.getComponent(FightTypeTapItem)?.updateDate(this.pictures[index], UrlConfig.YZ_ATLAS, width);
+    showTabs(this.tabs, this.pictures.length, fill, () => this.onTab());
+  }
+}

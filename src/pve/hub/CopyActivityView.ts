@@ -1,0 +1,100 @@
+import { TrialPto } from "@/battle/TrialPto";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/List";
+import { LegionBattlePto } from "@/legion/LegionBattlePto";
+import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { Popup } from "@/pve/common/Popup";
+import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
+import { MatchPto } from "@/pvp/MatchPto";
+import { CopyItem } from "./CopyItem";
+import { type CopyEntry, copyEntries } from "./copyEntries";
+
+/** What is asked for when the hub opens, so that the modes start from fresh data. */
+const REQUESTS: [unlockId: string, ask: () => void][] = [
+  [UnLockConfig.BFSL, () => TrialPto.rpc_server_trial_info()],
+  [UnLockConfig.QXZB, () => MatchPto.rpc_server_match_info()],
+  [UnLockConfig.SWJG, () => DefenceWarPto.rpc_server_defence_war_info()],
+  [UnLockConfig.JTJS, () => LegionBattlePto.rpc_server_legion_battle_overview()],
+  [UnLockConfig.MZRQ, () => AlienInvadePto.rpc_server_alien_invade_info()],
+];
+
+/** Event → the mode whose banner it changes. */
+const NEWS = {
+  [EventConfig.UPATE_MATCH_SEASON_INFO]: UnLockConfig.QXZB,
+  [EventConfig.DEFENSE_WAR_INFO]: UnLockConfig.SWJG,
+  [EventConfig.ALIEN_INVADE_INFO_UPDATE]: UnLockConfig.MZRQ,
+};
+
+/** The hub of the side modes, one banner each. */
+export class CopyActivityView extends Popup {
+  @BindView(List) private list!: List;
+
+  override onLoad() {
+    super.onLoad();
+    this.list.repeatEventSingle = true;
+    this.list.setRenderHandler(this, this.render);
+    this.list.setSelectHandler(this, (_, index) => this.enter(copyEntries[index]));
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.FUNC_OPEN, this.onFuncOpen, this);
+    for (const [event, unlockId] of Object.entries(NEWS))
+      EventManager.Instance.on(event, () => this.list.updateItem(placeOf(unlockId)), this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    askForStates();
+    this.build();
+  }
+
+  override updateARedPointNum() {
+    this.build();
+  }
+
+  private onFuncOpen(unlockId: string) {
+    if (placeOf(unlockId) < 0) return;
+    askForStates();
+    this.list.numItems = copyEntries.length;
+  }
+
+  private build() {
+    this.list.numItems = copyEntries.length;
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
+  }
+
+  private render(row: Node, index: number) {
+    const entry = copyEntries[index];
+    row
+      .getComponent(CopyItem)
+      ?.updateData(entry, RedDotManager.Instance.isRedDot(entry.red), openLock(entry.lock) !== "");
+  }
+
+  private enter({ lock, toView }: CopyEntry) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const isMatch = lock === UnLockConfig.QXZB;
+    const season = MatchPto.seasonInfo;
+    const refusal = openLock(lock) || (isMatch && season?.isAct === 0 ? "赛季未开启" : "");
+    if (refusal) Stage.tips.showTips(refusal);
+    if (refusal || (isMatch && !season)) return;
+    ViewManager.Instance.showView(toView, isMatch ? { fromCopy: true } : undefined);
+    this.closeView();
+  }
+}
+
+const placeOf = (unlockId: string) => copyEntries.findIndex(({ lock }) => lock === unlockId);
+
+function askForStates() {
+  for (const [unlockId, ask] of REQUESTS) if (!openLock(unlockId)) ask();
+}

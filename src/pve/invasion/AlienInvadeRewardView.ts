@@ -1,0 +1,39 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { BracketList } from "@/pve/common/BracketList";
+import { bracketsOf } from "@/pve/common/brackets";
+import { Popup } from "@/pve/common/Popup";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { RankPto } from "@/pvp/RankPto";
+import { RankAlienInvadeItem } from "./RankAlienInvadeItem";
+import type { InvasionRewardRow } from "./rows";
+
+/** What the places of the day's invasion bring, and where the player stands. */
+export class AlienInvadeRewardView extends Popup {
+  @BindView(BracketList) private list!: BracketList;
+  @BindView(RankAlienInvadeItem) private mine!: RankAlienInvadeItem;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.refresh, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    RankPto.rpc_server_fetch_rank_info(Rank_Type.ALIEN_INVADE);
+    this.refresh(Rank_Type.ALIEN_INVADE);
+  }
+
+  private refresh(type: Rank_Type) {
+    if (type !== Rank_Type.ALIEN_INVADE) return;
+    const own = RankPto.getRank(type)?.mine;
+    this.list.show(
+      bracketsOf<InvasionRewardRow>(TableConfig.INFO_ALIEN_INVADE_REWARD, ({ scope }) => scope),
+      own?.rankOrder,
+    );
+    this.mine.node.active = own !== undefined;
+    if (own) this.mine.updateData(own, true);
+  }
+}

@@ -1,0 +1,106 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemRack } from "@/pve/common/ItemRack";
+import { Popup } from "@/pve/common/Popup";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { AlienInvadePto } from "./AlienInvadePto";
+import type { BossRow, BoxRow } from "./rows";
+
+/** Units that the name plate is higher than its letters, and its least height. */
+const PLATE_ROOM = 124;
+const PLATE_LEAST = 243;
+
+/** The day's boss, what his boxes may hold, and the way into the fight. */
+export class AlienInvadeView extends Popup {
+  @BindView(SpriteExtends) private imgBoss!: SpriteExtends;
+  @BindView() private namePlate!: Node;
+  @BindView(Label) private lblName!: Label;
+  @BindView(RichText) private lblTip!: RichText;
+  @BindView(RichText) private lblTimes!: RichText;
+  @BindView(ItemRack) private boxes!: ItemRack;
+  @BindView(Button) private btnFight!: Button;
+  @BindView(Button) private btnRank!: Button;
+  @BindView(Button) private btnReward!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView() private fightRed!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.setRedCb(RedDotConfig.ALIEN_INVADE_FIGHT, "AlienInvadeView", () => {
+      this.fightRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.ALIEN_INVADE_FIGHT);
+    });
+    this.schedule(this.tick, 1);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ALIEN_INVADE_INFO_UPDATE, this.refresh, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    const rows = TableManager.Instance.getWholeTable<BoxRow>(TableConfig.INFO_ALIEN_INVADE_REWARD_LIST) ?? {};
+    const contents = Object.values(rows).flatMap(({ reward }) => rewardsToArray(reward));
+    AlienInvadePto.rpc_server_alien_invade_info();
+    this.refresh();
+    this.boxes.showItems(contents.map(({ id }) => ({ id, amount: 0 })));
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnFight) fight();
+    else if (button === this.btnRank) ViewManager.Instance.showView(ViewConfig.RANK, Rank_Type.ALIEN_INVADE);
+    else if (button === this.btnReward) ViewManager.Instance.showView(ViewConfig.ALIEN_INVADE_REWARD);
+    else if (button === this.btnTips)
+      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ALIEN_INVADE);
+  }
+
+  private refresh() {
+    const { alienInvade, leftTimes, misc } = AlienInvadePto;
+    if (!alienInvade) return;
+    const boss = TableManager.Instance.getTable<BossRow>(
+      TableConfig.INFO_ALIEN_INVADE_BOSS,
+      alienInvade.bossIdx,
+    );
+    this.lblName.text = boss?.name ?? "";
+    this.namePlate.height = Math.max(PLATE_LEAST, this.lblName.textHeight + PLATE_ROOM);
+    // A boss has a picture of his own, also one who may be recruited as a general.
+    this.imgBoss.loadSpriteFrame(boss?.image, "ui/alien_invade");
+    this.lblTimes.text = `<color=#5A4C31>今日次数：</color><color=#548D58>${leftTimes}/${misc.fightTimes}</color>`;
+    this.tick();
+  }
+
+  private readonly tick = () => {
+    const { alienInvade } = AlienInvadePto;
+    if (!alienInvade) return;
+    const left = alienInvade.endTime - ServerTime.now();
+    this.lblTip.text =
+      left > 0
+        ? `<color=#41D532>${TimeUtils.CD2Str(left)}</color><color=#F2EBBD>后停止挑战，进行奖励结算</color>`
+        : "停止挑战，奖励结算中";
+  };
+}
+
+function fight() {
+  if (!AlienInvadePto.alienInvade) return;
+  if (AlienInvadePto.leftTimes > 0) AlienInvadePto.rpc_server_alien_invade_fight();
+  else Stage.tips.showTips("今日挑战次数已用尽");
+}

@@ -1,0 +1,66 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { GameForcePto } from "@/generals/GameForcePto";
+import { ItemPto } from "@/home/items/ItemPto";
+import { ManeuverChallengeItem } from "./ManeuverChallengeItem";
+import { ManeuverPto } from "./ManeuverPto";
+import { TicketPopup } from "./TicketPopup";
+
+/** The opponents that the server has chosen for the player. */
+export class ManeuverChallengeView extends TicketPopup {
+  @BindView(List) private list!: List;
+  @BindView(Label) private lblOwnForce!: Label;
+  @BindView(PriceLabel) private cost!: PriceLabel;
+  @BindView(Button) private btnRefresh!: Button;
+
+  /** Price of other opponents. */
+  private get price() {
+    return rewardsToArray(ManeuverPto.misc.refreshCost).at(-1);
+  }
+
+  override onEnable() {
+    super.onEnable();
+    EventManager.Instance.on(EventConfig.MANEUVER_FIGHT_LIST_UPDATE, this.showList, this);
+    EventManager.Instance.on(EventConfig.FORCE_UPDATE, this.showForce, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    const { price } = this;
+    ManeuverPto.rpc_server_maneuver_fight_list();
+    this.showList();
+    this.showForce();
+    if (price) this.cost.show(price.id, price.amount);
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { price } = this;
+    if (button === this.btnRefresh && price && ItemPto.checkItemEnough(price.id, price.amount))
+      ManeuverPto.rpc_server_maneuver_refresh_fight_list();
+  }
+
+  private showList() {
+    const { fightList } = ManeuverPto;
+    if (!fightList) return;
+    this.list.setRenderHandler(this, (row, index) =>
+      row.getComponent(ManeuverChallengeItem)?.updateData(fightList[index]),
+    );
+    this.list.numItems = fightList.length;
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
+  }
+
+  private showForce() {
+    this.lblOwnForce.text = getNumberSimplify(GameForcePto.total);
+  }
+}

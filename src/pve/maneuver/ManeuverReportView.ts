@@ -1,0 +1,38 @@
+import type { Node } from "@/engine/Node";
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { ManeuverPto } from "./ManeuverPto";
+import { ManeuverReportItem } from "./ManeuverReportItem";
+import { TicketPopup } from "./TicketPopup";
+
+/** The duels that have been fought; opening it marks them as seen. */
+export class ManeuverReportView extends TicketPopup {
+  @BindView(List) private list!: List;
+  @BindView() private empty!: Node;
+
+  override onEnable() {
+    super.onEnable();
+    EventManager.Instance.on(EventConfig.MANEUVER_REPORT_UPDATE, this.refresh, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    ManeuverPto.rpc_server_maneuver_report_info();
+    UserCmdPto.setCommonTips(CommonTipsConfig.MANEUVER_REPORT);
+    this.refresh();
+  }
+
+  private refresh() {
+    const reports = ManeuverPto.reportList ?? [];
+    this.list.setRenderHandler(this, (row, index) =>
+      row.getComponent(ManeuverReportItem)?.updateData(reports[index]),
+    );
+    this.list.numItems = reports.length;
+    this.empty.active = ManeuverPto.reportList?.length === 0;
+  }
+}

@@ -1,0 +1,44 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { BracketList } from "@/pve/common/BracketList";
+import type { Bracket } from "@/pve/common/brackets";
+import { Popup } from "@/pve/common/Popup";
+import { showTextTabs } from "@/pve/common/showTabs";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { RankPto } from "@/pvp/RankPto";
+import type { ManeuverRewardRow } from "./rows";
+
+const TABLES = {
+  每日奖励: TableConfig.INFO_MANEUVER_DAILY_REWARD,
+  每周奖励: TableConfig.INFO_MANEUVER_WEEKLY_REWARD,
+};
+
+/** What the places of the ladder bring each day and each week. */
+export class ManeuverRewardView extends Popup {
+  @BindView(List) private tabs!: List;
+  @BindView(BracketList) private list!: BracketList;
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    showTextTabs(this.tabs, Object.keys(TABLES), (index) =>
+      this.list.show(
+        bracketsIn(Object.values(TABLES)[index]),
+        RankPto.getRank(Rank_Type.MANEUVER)?.mine.rankOrder,
+      ),
+    );
+  }
+}
+
+/** Each row holds from its key up to the next one. */
+function bracketsIn(table: string): Bracket[] {
+  const rows = Object.entries(TableManager.Instance.getWholeTable<ManeuverRewardRow>(table) ?? {});
+  return rows.map(([first, { reward }], i) => ({
+    first: Number(first),
+    last: Number(rows[i + 1]?.[0] ?? Number.POSITIVE_INFINITY) - 1,
+    rewards: reward.flatMap(rewardsToArray),
+  }));
+}

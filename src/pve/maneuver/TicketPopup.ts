@@ -1,0 +1,30 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { Popup } from "@/pve/common/Popup";
+import { ManeuverPto } from "./ManeuverPto";
+
+/** A dialog of the duels, which shows the player's tickets and how many may be gathered. */
+export abstract class TicketPopup extends Popup {
+  @BindView(ResItem) private tickets!: ResItem;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.MONTH_CARD_UPDATE, this.showTickets, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.showTickets();
+    this.tickets.bindCallBack(
+      () => ViewManager.Instance.showView(ViewConfig.GAIN_VIEW, ManeuverPto.misc.itemId),
+      this,
+    );
+  }
+
+  private showTickets() {
+    this.tickets.setResType(ManeuverPto.misc.itemId, ManeuverPto.getChallengeMax());
+  }
+}

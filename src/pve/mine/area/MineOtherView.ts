@@ -1,0 +1,91 @@
+import { Label } from "@/engine/components/Label";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { PlayerHead } from "@/foundation/widget/PlayerHead";
+import { closeIfOpen } from "@/pve/mine/closeIfOpen";
+import { MineType } from "@/pve/mine/MineConst";
+import { MinePto } from "@/pve/mine/MinePto";
+import { nextOClock } from "@/pve/mine/mineRules";
+import type { MineInfo, MineLogEntry } from "@/pve/mine/protocol";
+import { endVisit } from "./dialogs";
+import { MineAreaView } from "./MineAreaView";
+
+/** Whom the player visits: an area of the rob list, or for a revenge a line of the log. */
+export interface Visit {
+  mineInfo: { oneId: string; icon: string; grade?: number };
+  recordData?: MineLogEntry;
+}
+
+/** Another player's area of the mine, where the player may rob one point. */
+export class MineOtherView extends MineAreaView {
+  @BindView(PlayerHead) private imgOwner!: PlayerHead;
+  @BindView(Label) private lblOwner!: Label;
+  @BindView(Label) private lblGrade!: Label;
+  @BindView(Label) private lblIdle!: Label;
+
+  override readonly type = MineType.VISITED;
+
+  private visit: Visit | undefined;
+  /** Server time in seconds at which the rob list is renewed, and the visit with it; 0 once that has passed. */
+  private robDeadline = 0;
+
+  override getOwnId() {
+    return this.visit?.mineInfo.oneId ?? "";
+  }
+
+  /** The line of the log that the player takes revenge for, if any. */
+  getRecordData(): MineLogEntry | undefined {
+    return this.visit?.recordData;
+  }
+
+  protected override get area() {
+    const area = MinePto.getOhterMineInfo();
+    return area?.ownerOneId === this.getOwnId() ? area : undefined;
+  }
+
+  override initView(entry?: ViewInfo, visit?: Visit) {
+    super.initView(entry, visit);
+    if (!visit?.mineInfo.oneId) return;
+    const { oneId, icon, grade } = visit.mineInfo;
+    if (this.visit && this.getOwnId() !== oneId) MinePto.rpc_server_mine_leave();
+    this.visit = visit;
+    this.robDeadline = nextOClock([MinePto.misc.robAutoRefresh], ServerTime.now());
+    // The carts of the area before must not be touched while this one is on its way.
+    this.lanes.clear();
+    this.imgOwner.updateData(icon);
+    this.lblGrade.text = grade ? `#${grade}` : "";
+    MinePto.rpc_server_goto_mine_info(oneId, 0);
+    MinePto.rpc_server_mine_enter(oneId);
+  }
+
+  override onDisable() {
+    super.onDisable();
+    MinePto.rpc_server_mine_leave();
+  }
+
+  protected override onAreaUpdate(areaId: string) {
+    this.lblIdle.text = `[${MinePto.getLeftMiner()}]`;
+    super.onAreaUpdate(areaId);
+  }
+
+  protected override onRefreshHour() {
+    MinePto.rpc_server_goto_mine_info(this.getOwnId(), 0);
+  }
+
+  protected override showOwner({ ownerId, ownerName, ownerGrade }: MineInfo) {
+    MinePto.ownerName = ownerName;
+    this.imgOwner.updateData(this.visit?.mineInfo.icon ?? "", ownerId);
+    this.lblOwner.text = `${ownerName}的矿区`;
+    this.lblGrade.text = `#${ownerGrade}`;
+  }
+
+  protected override loop() {
+    super.loop();
+    if (!this.robDeadline || ServerTime.now() < this.robDeadline) return;
+    this.robDeadline = 0;
+    closeIfOpen(ViewConfig.MINE_COLLECT);
+    if (MinePto.worksIn(this.getOwnId())) MinePto.rpc_server_goto_mine_info(this.getOwnId(), 0);
+    else endVisit();
+  }
+}

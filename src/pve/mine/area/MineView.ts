@@ -1,0 +1,125 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { getFloorValue } from "@/foundation/text/MapTools";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemPto } from "@/home/items/ItemPto";
+import { playAd, playsLeft } from "@/pve/common/playAd";
+import { MINE_AD_ID, MineType } from "@/pve/mine/MineConst";
+import { MinePto } from "@/pve/mine/MinePto";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { askToPay } from "./dialogs";
+import { MineAreaView } from "./MineAreaView";
+
+const KEEPS_WORK = "刷新会保留处于操作状态的矿点";
+
+/** The player's own area of the mine. */
+export class MineView extends MineAreaView {
+  @BindView(Label) private lblTotal!: Label;
+  @BindView(Label) private lblIdle!: Label;
+  @BindView(Button) private btnRefresh!: Button;
+  @BindView(Button) private btnAd!: Button;
+  @BindView(Label) private lblAd!: Label;
+  @BindView() private adRed!: Node;
+  @BindView(Button) private btnLog!: Button;
+  @BindView() private logRed!: Node;
+
+  override readonly type = MineType.OWN;
+
+  /** Plays of the advertisement that had been used at the last look, and whether one has just brought new points. */
+  private adsUsed = 0;
+  private isAdRefreshed = false;
+
+  override getOwnId() {
+    return this.area?.ownerOneId ?? "";
+  }
+
+  protected override get area() {
+    return MinePto.getMineInfo();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.adsUsed = adsUsed();
+    RewardAdHandler.addAdInfoUpdate(this, this.onAdInfo);
+    for (const [path, mark] of [
+      [RedDotConfig.MINE_LOG, this.logRed],
+      [RedDotConfig.MINE_ACTIVE_REFRESH, this.adRed],
+    ] as const)
+      this.setRedCb(path, ViewConfig.MINE_VIEW.viewName, () => {
+        mark.active = RedDotManager.Instance.isRedDot(path);
+      });
+  }
+
+  override onEnable() {
+    super.onEnable();
+    EventManager.Instance.on(EventConfig.MINE_REFRESH_ALL_MINE, () => this.lanes.playEft(), this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.onAreaUpdate(this.getOwnId());
+    MinePto.rpc_server_mine_info();
+    if (!ItemPto.mineRwardsTag) return;
+    ItemPto.mineRwardsTag = false;
+    ViewManager.Instance.showView(ViewConfig.MINE_RECORD);
+  }
+
+  override onDestroy() {
+    super.onDestroy();
+    RewardAdHandler.removeAdInfoUpdate(this);
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler(button);
+    if (button === this.btnRefresh) this.askToRefresh();
+    else if (button === this.btnAd)
+      SureTipView.openSureTip({ text: KEEPS_WORK, sureFun: () => playAd(MINE_AD_ID) });
+    else if (button === this.btnLog) ViewManager.Instance.showView(ViewConfig.MINE_RECORD);
+  }
+
+  protected override onRefreshHour() {
+    Stage.tips.showTips("公共矿区刷新");
+    MinePto.rpc_server_mine_info();
+  }
+
+  protected override showOwner() {
+    this.lblTotal.text = `[${MinePto.getTotalMinder()}]`;
+    this.lblIdle.text = `[${MinePto.getLeftMiner()}]`;
+    this.showAd();
+    if (this.isAdRefreshed) this.lanes.playEft();
+    this.isAdRefreshed = false;
+  }
+
+  private showAd() {
+    this.btnAd.node.active = ClientConfig.isSupportAds && RewardAdHandler.getAdLeftPlayCnt(MINE_AD_ID) > 0;
+    this.lblAd.text = playsLeft(MINE_AD_ID);
+  }
+
+  /** The counters also change with other advertisements and with the day: only one more play is a refresh. */
+  private onAdInfo() {
+    const hasPlayed = adsUsed() > this.adsUsed;
+    this.adsUsed = adsUsed();
+    this.showAd();
+    if (!hasPlayed) return;
+    Stage.tips.showTips("刷新成功");
+    this.isAdRefreshed = true;
+    MinePto.rpc_server_mine_info();
+  }
+
+  private askToRefresh() {
+    const prices = this.area && getFloorValue(this.area.refreshMineTimes + 1, MinePto.misc.refreshMineCost);
+    askToPay(`是否花费%s刷新矿区\n(${KEEPS_WORK})`, prices, () => MinePto.rpc_server_refresh_all_mine());
+  }
+}
+
+const adsUsed = () => RewardAdHandler.getAdInfoById(MINE_AD_ID)?.cnt ?? 0;

@@ -1,0 +1,104 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { onInk } from "@/foundation/kit/colors";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { Popup } from "@/pve/common/Popup";
+import { MineCategory, MineType } from "@/pve/mine/MineConst";
+import { MinePto } from "@/pve/mine/MinePto";
+import type { MineInfo, MinePoint, MinerGroup } from "@/pve/mine/protocol";
+import { type CardSpot, MineItem } from "./MineItem";
+import { MineManagerActor } from "./MineManagerActor";
+
+/** The player's miners: how many there are, how rested, where they work, and the hiring of one more. */
+export class MineManagerView extends Popup {
+  @BindView(RichText) private lblMiners!: RichText;
+  @BindView(ProgressBar) private barEnergy!: ProgressBar;
+  @BindView(Label) private lblEfficiency!: Label;
+  @BindView(Button) private btnHire!: Button;
+  @BindView(PriceLabel) private cost!: PriceLabel;
+  @BindView() private lblFull!: Node;
+  @BindView(List) private groupList!: List;
+  @BindView(List) private pointList!: List;
+
+  private groups: MinerGroup[] = [];
+  private cards: CardSpot[] = [];
+
+  /** Price of the next miner; nothing when all are hired. */
+  private get price() {
+    return rewardsToArray(MinePto.misc.unlockMinerCost[(MinePto.getMineInfo()?.buyMinerNum ?? 0) + 1]).at(0);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.groupList.setRenderHandler(this, (row, index) => {
+      const group = this.groups.at(index);
+      row.getComponent(MineManagerActor)?.updateData(group?.num ?? 0, group ? placeOf(group) : "");
+    });
+    this.pointList.setRenderHandler(this, (row, index) =>
+      row.getComponent(MineItem)?.updateData(this.cards[index]),
+    );
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.MINE_INFO_UPDATE, this.refresh, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.refresh();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { price } = this;
+    if (button === this.btnHire && price && ItemPto.checkItemEnough(price.id, price.amount))
+      MinePto.rpc_server_buy_miner();
+  }
+
+  private refresh() {
+    const area = MinePto.getMineInfo();
+    if (!area) return;
+    const { price } = this;
+    const { maxEnergy } = MinePto.misc;
+    this.lblMiners.text = `矿工 ${MinePto.getTotalMinder()}    空闲 <color=${onInk.gain}>${MinePto.getLeftMiner()}</color>`;
+    this.barEnergy.progress = area.energy / maxEnergy;
+    this.barEnergy.node.getComponentInChildren(Label)!.text = `精力 ${area.energy}/${maxEnergy}`;
+    this.lblEfficiency.text = `采集效率 ${Math.round(100 * MinePto.getMinerEff())}%`;
+    this.btnHire.node.active = price !== undefined;
+    this.lblFull.active = !price;
+    if (price) this.cost.show(price.id, price.amount);
+    this.groups = area.disInfos;
+    this.groupList.numItems = Math.max(1, this.groups.length);
+    this.cards = cardsOf(area);
+    this.pointList.numItems = this.cards.length;
+  }
+}
+
+/** The public points, the exclusive ones, and the next of those to be unlocked. */
+function cardsOf({ ownerOneId: ownId, publicMines, proMines }: MineInfo): CardSpot[] {
+  const cards = (category: MineCategory, points: (MinePoint | undefined)[]) =>
+    points.map((info, idx) => ({ type: MineType.OWN, category, ownId, idx, info }));
+  return [
+    ...cards(MineCategory.PUBLIC, publicMines),
+    ...cards(MineCategory.EXCLUSIVE, [...proMines, undefined]),
+  ];
+}
+
+/** At home the resource, abroad the robbing. */
+function placeOf({ oneId, idx }: MinerGroup): string {
+  const area = MinePto.getMineInfo();
+  if (oneId !== area?.ownerOneId) return "抢夺中";
+  return MinePto.getPointTable(area.publicMines[idx]?.mineTmp)?.name ?? "";
+}

@@ -1,0 +1,45 @@
+import type { Node } from "@/engine/Node";
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { Popup } from "@/pve/common/Popup";
+import { MinePto } from "@/pve/mine/MinePto";
+import type { MineLogEntry } from "@/pve/mine/protocol";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { MineRecordItem } from "./MineRecordItem";
+
+/** The mine's log, the latest first; opening it marks it as read. */
+export class MineRecordView extends Popup {
+  @BindView(List) private list!: List;
+  @BindView() private empty!: Node;
+
+  private entries: MineLogEntry[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.list.setRenderHandler(this, (row, index) =>
+      row.getComponent(MineRecordItem)?.updateData(this.entries[index]),
+    );
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.MINE_LOG_UPDATE, this.refresh, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    UserCmdPto.setCommonTips(CommonTipsConfig.MINE_LOG);
+    MinePto.logRedFlag = false;
+    MinePto.rpc_server_mine_log(0);
+    this.refresh();
+  }
+
+  private refresh() {
+    this.entries = MinePto.getLogList()?.infos.toSorted((a, b) => b.time - a.time) ?? [];
+    this.list.numItems = this.entries.length;
+    this.empty.active = !this.entries.length;
+  }
+}

@@ -1,0 +1,55 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { PlayerHead } from "@/foundation/widget/PlayerHead";
+import type { Visit } from "@/pve/mine/area/MineOtherView";
+import type { RobTarget } from "@/pve/mine/protocol";
+import { MineAvatarItem } from "./MineAvatarItem";
+import { hasLoot, type RobRow, RobStatus } from "./robRows";
+
+/** A row of the rob list; a caption's layout has nothing but its "label". */
+export class MineRobItem extends ListItem {
+  @BindView(Label) private label!: Label;
+  @BindView(PlayerHead) private head!: PlayerHead;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblGrade!: Label;
+  @BindView(CellRack) private points!: CellRack;
+  @BindView() private lblNothing!: Node;
+  @BindView() private robbing!: Node;
+  @BindView(Button) private btnGo!: Button;
+
+  private target: RobTarget | undefined;
+
+  /** Shows a caption or an area. */
+  updateData(row: RobRow) {
+    if ("desc" in row) {
+      this.label.text = row.desc;
+      return;
+    }
+    const { info, status } = row;
+    this.target = info;
+    this.head.updateData(info.icon);
+    this.lblName.text = info.name;
+    this.lblGrade.text = `Lv.${info.grade}`;
+    this.robbing.active = status === RobStatus.ROBBING;
+    this.lblNothing.active = !hasLoot(info);
+    this.points.show(hasLoot(info) ? info.mineTmp : [], (cell, point) =>
+      cell.getComponent(MineAvatarItem)?.updateData(point),
+    );
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button !== this.btnGo || !this.target) return;
+    const visit: Visit = { mineInfo: this.target };
+    ViewManager.Instance.closeView(ViewConfig.MINE_ROB);
+    ViewManager.Instance.showView(ViewConfig.MINE_OHTER_VIEW, visit);
+  }
+}

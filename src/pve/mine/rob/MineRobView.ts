@@ -1,0 +1,141 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Prefab } from "@/engine/layout";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/List";
+import { Popup } from "@/pve/common/Popup";
+import { endVisit } from "@/pve/mine/area/dialogs";
+import { MineOtherView } from "@/pve/mine/area/MineOtherView";
+import { MinePto } from "@/pve/mine/MinePto";
+import type { RobTarget } from "@/pve/mine/protocol";
+import { MineRobItem } from "./MineRobItem";
+import { hasLoot, type RobRow, robRows } from "./robRows";
+
+/** Seconds between two rows of a new list. */
+const REVEAL = 0.05;
+
+/** The areas that the player may rob. */
+export class MineRobView extends Popup {
+  @BindView(List) private list!: List;
+  @BindView(Button) private btnRefresh!: Button;
+  @BindView(Label) private lblWait!: Label;
+
+  /** Layout of a caption's row. */
+  captionRow!: Prefab;
+
+  private rows: RobRow[] = [];
+  /** The player has asked for other areas, which are to appear one by one. */
+  private isRefreshing = false;
+  private isAsking = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.list.setProviderHandler(this, (index) =>
+      "desc" in this.rows[index] ? this.captionRow : this.list.tmpPrefab,
+    );
+    this.list.setRenderHandler(this, (row, index) =>
+      row.getComponent(MineRobItem)?.updateData(this.rows[index]),
+    );
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.MINE_MATCH_INFO_UPDATE, this.rebuild, this);
+    EventManager.Instance.on(EventConfig.MINE_INFO_UPDATE, this.onAreaUpdate, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    MinePto.rpc_server_mine_match_info();
+    this.rebuild();
+  }
+
+  override update() {
+    const left =
+      (MinePto.getMatchInfo()?.lastRefreshTime ?? 0) + MinePto.misc.matchRefreshTime - ServerTime.now();
+    const isWaiting = left > 0;
+    this.lblWait.text = isWaiting ? `${left}秒后刷新` : "";
+    if (this.btnRefresh.interactable !== isWaiting) return;
+    this.btnRefresh.interactable = !isWaiting;
+    NodeUtils.setGray(this.btnRefresh.node, isWaiting);
+  }
+
+  /** A refresh may have taken the area off the list that the player visits. */
+  override onDestroy() {
+    super.onDestroy();
+    const visited = ViewManager.Instance.getView(ViewConfig.MINE_OHTER_VIEW);
+    const areas = listedAreas();
+    if (!(visited instanceof MineOtherView) || visited.getRecordData() || !areas) return;
+    if (!areas.some(({ oneId }) => oneId === visited.getOwnId())) endVisit();
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const areas = listedAreas();
+    if (!areas) return;
+    if (!areas.some(hasLoot)) return this.refresh();
+    this.ask("当前存在可抢夺的资源，是否确认刷新", () => {
+      const isRobbing = areas.some(({ oneId }) => MinePto.worksIn(oneId));
+      if (isRobbing) this.ask("处于抢夺中的目标将继续保留在列表中", () => this.refresh());
+      else this.refresh();
+      return isRobbing;
+    });
+  }
+
+  private ask(text: string, sureFun: () => unknown) {
+    this.isAsking = true;
+    const closeFun = () => {
+      this.isAsking = false;
+      if (this.isValid) this.reveal();
+    };
+    SureTipView.openSureTip({ text, sureFun, closeFun });
+  }
+
+  private refresh() {
+    this.isRefreshing = true;
+    MinePto.rpc_server_mine_match_refresh();
+  }
+
+  private onAreaUpdate(areaId: string) {
+    if (areaId === MinePto.getMineInfo()?.ownerOneId) this.rebuild();
+  }
+
+  private rebuild() {
+    const list = MinePto.getMatchInfo();
+    if (!list) return;
+    this.rows = robRows(list, MinePto.worksIn);
+    this.list.numItems = this.rows.length;
+    if (this.isRefreshing) this.reveal();
+    else this.tellGuide();
+    this.update();
+  }
+
+  private reveal() {
+    if (!this.isRefreshing || this.isAsking) return;
+    this.isRefreshing = false;
+    const rows = this.list.content.children;
+    for (const row of rows) row.renderable = false;
+    // The view's timers, since a row that leaves the list meanwhile loses its own.
+    [...rows].forEach((row, i) => {
+      this.scheduleOnce(() => Object.assign(row, { renderable: true }), REVEAL * i);
+    });
+    this.scheduleOnce(() => this.tellGuide(), REVEAL * rows.length);
+  }
+
+  private tellGuide() {
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
+  }
+}
+
+function listedAreas(): RobTarget[] | undefined {
+  const list = MinePto.getMatchInfo();
+  return list && [...list.infos, ...list.antiInfos];
+}

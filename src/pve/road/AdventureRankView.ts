@@ -1,0 +1,78 @@
+import { Button } from "@/engine/components/Button";
+import type { Prefab } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
+import { List } from "@/foundation/widget/List";
+import { BracketList } from "@/pve/common/BracketList";
+import { bracketsOf } from "@/pve/common/brackets";
+import { Popup } from "@/pve/common/Popup";
+import { showTextTabs } from "@/pve/common/showTabs";
+import { RankBoard } from "@/pvp/cells/RankBoard";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { RankPto } from "@/pvp/RankPto";
+import { AdventureRankItem } from "./AdventureRankItem";
+import { PveAdventureRankPto } from "./PveAdventureRankPto";
+import type { RaceRewardRow } from "./rows";
+
+const BOARD = Rank_Type.PVE_ADVENTURE;
+
+/** The race along the chapter road: who leads, what the places bring, and how long it lasts. */
+export class AdventureRankView extends Popup {
+  @BindView(RankBoard) private board!: RankBoard;
+  @BindView() private rewardPage!: Node;
+  @BindView(BracketList) private rewardList!: BracketList;
+  @BindView(List) private tabs!: List;
+  @BindView(CountdownLabel) private lblTime!: CountdownLabel;
+  @BindView(Button) private btnTips!: Button;
+
+  /** Layout of a row of the board. */
+  row!: Prefab;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.onRank, this);
+    EventManager.Instance.on(EventConfig.PVE_ADVENTURE_RANK, this.showTime, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.board.list.itemRender = this.row;
+    RankPto.rpc_server_fetch_rank_info(BOARD);
+    showTextTabs(this.tabs, ["排行", "奖励"], () => this.refresh());
+    this.showTime();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnTips)
+      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PVE_ADVENTURE_RANK);
+  }
+
+  private showTime() {
+    this.lblTime.countTo(PveAdventureRankPto.endTime);
+  }
+
+  private onRank(type: Rank_Type) {
+    if (type === BOARD) this.refresh();
+  }
+
+  private refresh() {
+    const rank = RankPto.getRank(BOARD);
+    const showsRewards = this.tabs.selectedId === 1;
+    this.board.node.active = !showsRewards;
+    this.rewardPage.active = showsRewards;
+    if (showsRewards) {
+      const brackets = bracketsOf<RaceRewardRow>(TableConfig.INFO_PVE_ADVENTURE_REWARD, ({ scope }) => scope);
+      this.rewardList.show(brackets, rank?.mine.rankOrder);
+    } else if (rank)
+      this.board.show(rank, BOARD, (node, row) => node.getComponent(AdventureRankItem)?.updateData(row));
+  }
+}

@@ -1,0 +1,97 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import { Sprite } from "@/engine/components/Sprite";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { priceQuestion } from "@/foundation/dialog/priceQuestion";
+import { fullPath } from "@/foundation/picture/fullPath";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import type { ItemAmount } from "@/foundation/text/MapTools";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemPto } from "@/home/items/ItemPto";
+import { ItemRack } from "@/pve/common/ItemRack";
+import { Popup } from "@/pve/common/Popup";
+import { playAd, playsLeft } from "@/pve/common/playAd";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { landPicture } from "./houseSlots";
+import { IDLE_AD_ID, incomeOf, quickPrice } from "./idleIncome";
+import { PvePto } from "./PvePto";
+
+/** Some hours of idle income at once, for yuanbao or for an advertisement. */
+export class PassOnhookGetView extends Popup {
+  @BindView(Sprite) private imgScene!: Sprite;
+  @BindView(ItemRack) private list!: ItemRack;
+  @BindView(RichText) private desc!: RichText;
+  @BindView(RichText) private numLabel!: RichText;
+  @BindView(Button) private btnSure!: Button;
+  @BindView(Button) private btnAd!: Button;
+  @BindView(Label) private adLabel!: Label;
+
+  private needItem!: ItemAmount;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, this.showOffers, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    const misc = PvePto.pveMiscInfo;
+    this.needItem = quickPrice(misc, PvePto.pveHookInfo?.quickHookTime ?? 0);
+    this.showOffers();
+    const stage = PvePto.getPassTable(PvePto.nowPassId);
+    const chapter = stage && PvePto.getChapterTable(stage.cid);
+    if (!chapter) return;
+    this.imgScene.picture = landPicture(stage.cid);
+    this.list.showItems(incomeOf(chapter, stage, misc.quick_gain_time));
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnSure) this.buy();
+    else if (button === this.btnAd) this.watch();
+  }
+
+  private buy() {
+    if (!ItemPto.checkItemEnough(this.needItem.id, this.needItem.amount)) return;
+    PvePto.rpcServerPveQuickHook();
+    this.closeView();
+  }
+
+  /** The server grants the income by itself, and only for an advertisement watched to its end. */
+  private watch() {
+    playAd(IDLE_AD_ID, (ok, ended) => {
+      if (!ok || !ended) return;
+      EventManager.Instance.emit(EventConfig.PASS_QUICK_REWARD_MISSION);
+      if (this.isValid) this.closeView();
+    });
+  }
+
+  private showOffers() {
+    const { id, amount } = this.needItem;
+    const hours = PvePto.pveMiscInfo.quick_gain_time;
+    const question = priceQuestion(
+      `<color=#5e5550>是否花费%s立即获得${hours}小时征收赋税奖励?</color>`,
+      id,
+      amount,
+    );
+    this.desc.atlas = fullPath(question.imageAtlasStr ?? "");
+    this.desc.text = question.text ?? "";
+    // The light green needs a dark line to be read on paper.
+    const left = `<outline color=#1F4C49 width=2>${PvePto.quickHookLeft}</outline>`;
+    this.numLabel.text = `<color=#5e5550>今日剩余可征收<color=#90ff5f>${left}</color>次</color>`;
+
+    const hasAds = ClientConfig.isSupportAds;
+    const isAdLeft = RewardAdHandler.getAdLeftPlayCnt(IDLE_AD_ID) > 0;
+    this.btnSure.node.x = hasAds ? 152 : 0;
+    this.btnAd.node.active = hasAds;
+    this.adLabel.node.active = hasAds;
+    this.adLabel.text = `免费次数：${playsLeft(IDLE_AD_ID)}`;
+    this.btnAd.interactable = isAdLeft;
+    NodeUtils.setGray(this.btnAd.node, !isAdLeft);
+  }
+}

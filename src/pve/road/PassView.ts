@@ -1,0 +1,152 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { Sprite } from "@/engine/components/Sprite";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { GuideManager } from "@/home/guide/GuideManager";
+import { ItemRack } from "@/pve/common/ItemRack";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { chapterTitle } from "./chapterTitle";
+import { Highway } from "./Highway";
+import { landPicture } from "./houseSlots";
+import { IDLE_AD_ID, idleFill } from "./idleIncome";
+import { PvePto } from "./PvePto";
+import { TaxCart } from "./TaxCart";
+import { Trail } from "./Trail";
+
+/** Device key: "1" lets a fight of the road deploy all soldiers by itself. */
+const AUTO_DROP = "unity_auto_drop_soldier";
+
+/** The chapter road: the stages ahead, the cart with the idle income, and the chapter's reward. */
+export class PassView extends BaseView {
+  @BindView(Label) private passTitle!: Label;
+  @BindView(Sprite) private imgLand!: Sprite;
+  @BindView(Trail) private trail!: Trail;
+  @BindView(Highway) private highway!: Highway;
+  @BindView(TaxCart) private cart!: TaxCart;
+  @BindView() private itemNode!: Node;
+  @BindView(Label) private chapterLabel!: Label;
+  @BindView(ItemRack) private itemList!: ItemRack;
+  @BindView() private lblLocked!: Node;
+  @BindView(Button) private btnChapterAward!: Button;
+  @BindView(Button) private btnBattle!: Button;
+  @BindView(Button) private btnAward!: Button;
+  @BindView(Button) private btnOnhook!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView(Button) private btnClose!: Button;
+  @BindView() private chapterRed!: Node;
+  @BindView() private freeRed!: Node;
+  @BindView() private hookRed!: Node;
+
+  /** The stage whose chapter reward is shown. */
+  private _passId = 0;
+  /** Whether the full income has opened its dialog in this showing. */
+  private _isOpen = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.setRedCb(RedDotConfig.RES_HOOK, "PassView", () => {
+      this.hookRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.RES_HOOK);
+    });
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.PASS_UPDATE, this.refresh, this);
+    EventManager.Instance.on(EventConfig.PASS_HOOK_UPDATE, this.updateCart, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this._isOpen = false;
+    this.refresh();
+    this.cart.refresh();
+    this.initRedInfo(entry?.redDot);
+    GuideManager.ins.firstPve();
+    PvePto.rpc_server_pve_hook_info();
+  }
+
+  override updateARedPointNum(path: string) {
+    const mark = { [RedDotConfig.CHAPTER]: this.chapterRed, [RedDotConfig.PASS_FREE]: this.freeRed }[path];
+    if (mark) mark.active = RedDotManager.Instance.isRedDot(path);
+  }
+
+  /** Lets the highway stand still. */
+  cleanTime() {
+    this.highway.enabled = false;
+  }
+
+  override onClickHandler(button: Button) {
+    if (button === this.btnBattle) ViewManager.Instance.showView(ViewConfig.PASS_CHALLENGE);
+    else if (button === this.btnAward) this.openIncome();
+    else if (button === this.btnOnhook) this.openQuickIncome();
+    else if (button === this.btnChapterAward) PvePto.rpc_server_pve_take_level_extra_reward(this._passId);
+    else if (button === this.btnTips)
+      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PASS);
+    else if (button === this.btnClose) this.closeView();
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  }
+
+  private refresh() {
+    const { pveInfo, nowPassId } = PvePto;
+    const stage = PvePto.getPassTable(nowPassId);
+    if (!pveInfo || !stage) return;
+    if (pveInfo.trigger) ViewManager.Instance.showView(ViewConfig.CHAPTER_TIP, pveInfo);
+    this.passTitle.text = chapterTitle(stage.cid);
+    this.imgLand.picture = landPicture(stage.cid);
+    this.btnOnhook.node.active = Boolean(pveInfo.isHook) && !openLock(UnLockConfig.GJ);
+    this.btnBattle.node.active = !PvePto.isRoadCleared;
+    this.trail.show(nowPassId, stage.cid);
+    this.showChapterReward();
+    if (DeviceStore.get(AUTO_DROP) === undefined) DeviceStore.set(AUTO_DROP, "1");
+  }
+
+  private showChapterReward() {
+    const { stageId = PvePto.nowPassId, canTake } = PvePto.nextChapterReward ?? {};
+    const stage = PvePto.getPassTable(stageId);
+    this._passId = stageId;
+    this.itemNode.active = canTake !== undefined;
+    this.btnChapterAward.node.active = canTake === true;
+    this.lblLocked.active = !canTake;
+    if (!stage?.extraReward || !this.itemNode.active) return;
+    this.chapterLabel.text = `${stage.cid}-${stage.lid}额外奖励`;
+    this.itemList.showItems(stage.extraReward, canTake);
+  }
+
+  private updateCart() {
+    this.cart.refresh();
+    const info = PvePto.pveHookInfo;
+    if (!info || this._isOpen || openLock(UnLockConfig.GJ) || idleFill(info, ServerTime.now()) < 1) return;
+    this.openIncome();
+  }
+
+  private openIncome() {
+    const lock = openLock(UnLockConfig.GJ);
+    if (lock) Stage.tips.showTips(lock);
+    else {
+      this._isOpen = true;
+      ViewManager.Instance.showView(ViewConfig.PASS_ONHOOK);
+    }
+  }
+
+  private openQuickIncome() {
+    const isAdLeft = ClientConfig.isSupportAds && RewardAdHandler.getAdLeftPlayCnt(IDLE_AD_ID) > 0;
+    if (PvePto.quickHookLeft > 0 || isAdLeft) ViewManager.Instance.showView(ViewConfig.ONHOOK_BUY);
+    else Stage.tips.showTips("今日购买已达上限");
+  }
+}

@@ -1,0 +1,67 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/List";
+import { figureOf } from "@/pve/common/figureOf";
+import { Popup } from "@/pve/common/Popup";
+import { TrialMingjiangItem } from "./TrialMingjiangItem";
+import { TrialMingjiangPto } from "./TrialMingjiangPto";
+
+/** The ladder of the famous generals. */
+export class TrialMingjiangView extends Popup {
+  @BindView(SpriteExtends) private imgGuard!: SpriteExtends;
+  @BindView(Label) private lblLevel!: Label;
+  @BindView(List) private list!: List;
+  @BindView(Button) private btnTips!: Button;
+
+  override onLoad() {
+    super.onLoad();
+    this.list.setRenderHandler(this, (row, index) =>
+      row.getComponent(TrialMingjiangItem)?.updateData(index + 1),
+    );
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.TRIAL_MJ_INFO_UPDATE, this.refresh, this);
+    EventManager.Instance.on(EventConfig.MONTH_CARD_UPDATE, this.refresh, this);
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.onItems, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.refresh();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnTips)
+      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TRIAL_MJ);
+  }
+
+  private refresh() {
+    const { curLevel } = TrialMingjiangPto;
+    // Before the server has told, no row knows its state.
+    if (!curLevel) return;
+    const levels = TableManager.Instance.getLength(TableConfig.INFO_TRIAL_MINGJIANG_LEVEL);
+    const foremost = Math.min(curLevel, levels);
+    const isFirstLook = !this.list.numItems;
+    this.imgGuard.loadSpriteFrame(figureOf(TrialMingjiangPto.getLevel(foremost)?.general_id ?? 0));
+    this.lblLevel.text = curLevel > levels ? "全部通关" : `第${curLevel}关`;
+    this.list.numItems = levels;
+    if (isFirstLook) this.list.scrollTo(foremost - 1);
+  }
+
+  private onItems() {
+    for (const row of this.list.content.getComponentsInChildren(TrialMingjiangItem)) row.updateItem();
+  }
+}
