@@ -27,12 +27,14 @@ export interface Scene {
   picture: string;
   /** For a whole landscape: the line of the picture, from its upper edge, that is to lie on the lower edge. */
   foot?: number;
+  /** What moves in the scene and is cut off at its edges; it counts from the middle. */
+  inside?: NodeSpec[];
 }
 
 /** A painted scene that fills its box at any height. Its children count from the middle of its lower edge. */
 export function stage(
   name: string,
-  { picture, foot, ...place }: Scene & NodeSettings & { width: number; height: number },
+  { picture, foot, inside = [], ...place }: Scene & NodeSettings & { width: number; height: number },
   ...children: NodeSpec[]
 ): NodeSpec {
   const scene = image("imgScene", picture);
@@ -41,7 +43,7 @@ export function stage(
   return node(
     name,
     { ...place, anchorY: 0 },
-    node("scene", { width, height }, use(Mask), everywhere(), scene),
+    node("scene", { width, height }, use(Mask), everywhere(), scene, ...inside),
     ...children,
   );
 }

@@ -1,4 +1,5 @@
 import { BattleType } from "@/battle/BattleType";
+import { TrialPto } from "@/battle/TrialPto";
 import { JiangyinPto } from "@/equipment/JiangyinPto";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
@@ -107,6 +108,7 @@ export const templates: Partial<Record<string, Template>> = {
   FightCountsTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFights),
   PvpChallengeCntTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFight(BattleType.PvPMatch)),
   TrialChallengeTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFight(BattleType.Trial)),
+  TrialRewardTemplate: reaches(On.TRIAL_INFO_UPDATE, () => TrialPto.trialInfo?.curLevel ?? 0),
   TrialFightNumTemplate: adds(On.TRIAL_FIGHT_NUM_MISSION, once),
   TrialDailyRewardTemplate: adds(On.TRIAL_DAILY_REWARD_MISSION, once),
   PvePassTemplate: reaches(On.PASS_UPDATE, () => PvePto.pvePassId),

@@ -4,6 +4,7 @@ import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
@@ -13,12 +14,13 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { GuideManager } from "@/home/guide/GuideManager";
+
 import { ItemRack } from "@/pve/common/ItemRack";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -29,9 +31,6 @@ import { IDLE_AD_ID, idleFill } from "./idleIncome";
 import { PvePto } from "./PvePto";
 import { TaxCart } from "./TaxCart";
 import { Trail } from "./Trail";
-
-/** Device key: "1" lets a fight of the road deploy all soldiers by itself. */
-const AUTO_DROP = "unity_auto_drop_soldier";
 
 /** The chapter road: the stages ahead, the cart with the idle income, and the chapter's reward. */
 export class PassView extends BaseView {
@@ -77,7 +76,7 @@ export class PassView extends BaseView {
     this.refresh();
     this.cart.refresh();
     this.initRedInfo(entry?.redDot);
-    GuideManager.ins.firstPve();
+    FeatureLinks.guide?.firstPve();
     PvePto.rpc_server_pve_hook_info();
   }
 
@@ -113,7 +112,9 @@ export class PassView extends BaseView {
     this.btnBattle.node.active = !PvePto.isRoadCleared;
     this.trail.show(nowPassId, stage.cid);
     this.showChapterReward();
-    if (DeviceStore.get(AUTO_DROP) === undefined) DeviceStore.set(AUTO_DROP, "1");
+    // Fights of the road deploy all soldiers by themselves until the player says otherwise.
+    const autoDrop = LocalStorageConfig.UNITY_AUTO_DROP_SOLDIER;
+    if (DeviceStore.get(autoDrop) === undefined) DeviceStore.set(autoDrop, "1");
   }
 
   private showChapterReward() {

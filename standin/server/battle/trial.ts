@@ -33,6 +33,7 @@ const sendInfo = (player: Player<typeof calls>) => player.send("rpc_client_trial
 
 feature(calls, {
   deeds: ["TrialChallengeTemplate"],
+  standing: { TrialRewardTemplate: (player) => player.get(trial).curLevel },
   answers: {
     rpc_server_trial_info: sendInfo,
 

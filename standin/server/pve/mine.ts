@@ -5,6 +5,7 @@ import { MINE_AD_ID, MineCategory } from "@/pve/mine/MineConst";
 import { efficiencyAt } from "@/pve/mine/mineRules";
 import { calls, type MineInfo, type RobTarget } from "@/pve/mine/protocol";
 import { armyOfPerson } from "../../battle/armies";
+import type { Items } from "../../battle/Fight";
 import { isFighting, startFight } from "../../battle/startFight";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
@@ -12,8 +13,9 @@ import type { Player } from "../../Player";
 import { strangerOf } from "../../strangers";
 import { whenWatched } from "../ads";
 import { hasTip } from "../commonTips";
-import { pay } from "../items";
+import { pay, startWith } from "../items";
 import { cardOf } from "../lord";
+import { isVeteran } from "../player";
 import { type Area, areaIdOf, type Miner, misc, renew, resources, rob, work } from "./mineAreas";
 import { areaOf, entryOf, groupsOf, Logged, minersOf, mining, note, ownerOf, passTime } from "./mineState";
 
@@ -83,6 +85,7 @@ function dispatch(player: Player, areaId: string, index: number, miners: number)
   return true;
 }
 
+startWith((player): Items => (isVeteran(player) ? { "103012": 2_400 } : {}));
 whenWatched(MINE_AD_ID, (player) => renew(player, player.get(mining).home));
 
 feature(calls, {

@@ -12,6 +12,7 @@ import { setTip } from "../commonTips";
 import { gain } from "../items";
 import { cardOf } from "../lord";
 import { sendMissionsOf } from "../missions";
+import { isVeteran } from "../player";
 import {
   type Area,
   areaIdOf,
@@ -25,7 +26,7 @@ import {
   strangeArea,
   work,
 } from "./mineAreas";
-import { behind, HOUR, todayAt } from "./shared";
+import { HOUR, todayAt } from "./shared";
 
 // What the server remembers of a player's mining, and what time does to it.
 
@@ -59,12 +60,12 @@ export const ownerOf = (areaId: string) => personOf(Number(areaId.split("_")[1])
 
 export const mining = state((player) => {
   const owner = cardOf(player);
-  const isVeteran = behind(player, "MineColletCntTemplate") > 0;
+  const hasMined = isVeteran(player);
   const enemy = strangerOf(40);
-  const resourceIds = isVeteran ? [1005, 2001, 3004, 6005, 5001, 8004] : [1001, 2002, 3001, 5002, 6001, 7003];
+  const resourceIds = hasMined ? [1005, 2001, 3004, 6005, 5001, 8004] : [1001, 2002, 3001, 5002, 6001, 7003];
   const points = resourceIds.map((id) => newPoint(player, id));
   const log: MineLogEntry[] = [];
-  if (isVeteran) {
+  if (hasMined) {
     work(points[3], owner, 2);
     rob(points[3], enemy, 3);
     work(points[5], owner, 1);
@@ -83,9 +84,9 @@ export const mining = state((player) => {
     /** The strangers' areas that the player has come across, by their ids. */
     abroad: new Map<string, Area>(),
     nearby: [] as Miner[],
-    enemies: isVeteran ? [enemy] : ([] as Miner[]),
+    enemies: hasMined ? [enemy] : ([] as Miner[]),
     log,
-    buyMinerNum: isVeteran ? 7 : 0,
+    buyMinerNum: hasMined ? 7 : 0,
     energy: misc.maxEnergy,
     refreshMineTimes: 0,
     /** Server times in seconds: of the last new points, of the last new rob list. */

@@ -16,7 +16,7 @@ const art = (name: string) => `res/ui/alien_invade/${name}`;
 const sparks = () =>
   node(
     "sparks",
-    { y: 60 },
+    { y: -320 },
     use(Particles, {
       picture: `${KIT}/glow`,
       rate: 7,
@@ -29,10 +29,17 @@ const sparks = () =>
     }),
   );
 
-/** The boss and the fires lie inside the scene, which cuts them off at the frame. */
-function burningStage(): NodeSpec {
-  const made = paintedHead(
-    { picture: art("sky"), height: 766 },
+const burningStage = () =>
+  paintedHead(
+    {
+      picture: art("sky"),
+      height: 766,
+      inside: [
+        sparks(),
+        moving(image("imgBoss", "", { width: 680, height: 780, scale: 0.96 }), bobbing(-8, 8, 3.2)),
+        image("fires", art("fires"), { y: -263 }),
+      ],
+    },
     image(
       "namePlate",
       art("name_plate"),
@@ -41,13 +48,6 @@ function burningStage(): NodeSpec {
     ),
     rulesButton({ x: 290, y: 716 }),
   );
-  made.children[0].children.push(
-    moving(image("imgBoss", "", { y: -4, width: 680, height: 780, scale: 0.96 }), bobbing(-8, 8, 3.2)),
-    image("fires", art("fires"), { y: -263 }),
-  );
-  made.children.splice(1, 0, sparks());
-  return made;
-}
 
 /** A round button on paper. */
 const paperButton = (name: string, picture: string, caption: string, x: number) =>

@@ -73,7 +73,7 @@ const actor = prefab(() =>
         ),
       ),
     ),
-    text("lblNum", "", { x: 24, y: -58, ...ON_PICTURE }),
+    text("lblNum", "", { x: 34, y: -50, ...ON_PICTURE }),
     text("lblName", "", { x: 26, y: 54, size: 26, color: onInk.price, ...ON_PICTURE }),
   ),
 );

@@ -16,7 +16,7 @@ export default prefab(() =>
     {
       head: landHead(
         330,
-        moving(image("light", road("rays"), { y: 140 }), turning(40)),
+        moving(image("light", road("rays"), { y: 160, scale: 0.8 }), turning(40)),
         image("imgHouse", "", { y: 78, anchorY: 0, width: 260, height: 180, scale: 1.3 }),
         image(
           "plate",

@@ -15,11 +15,10 @@ export default prefab(() =>
     "pass_onhook_get_view",
     "快速征收",
     {
-      head: landHead(
-        230,
-        moving(image("light", road("rays"), { y: 100 }), turning(40)),
-        itemRack("list", { y: 104, size: 116 }),
-      ),
+      head: {
+        ...landHead(230, itemRack("list", { y: 112, size: 116 })),
+        inside: [moving(image("light", road("rays")), turning(40))],
+      },
     },
     richText("desc", "", { size: 26, height: 44 }),
     node(

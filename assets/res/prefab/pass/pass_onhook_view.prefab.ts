@@ -13,7 +13,12 @@ export default prefab(() =>
     PassOnhookView,
     "pass_onhook_view",
     "征收赋税",
-    { head: landHead(330, image("highway", road("highway"), { y: 10 }), taxCart({ y: 26, scale: 1.15 })) },
+    {
+      head: {
+        ...landHead(330, taxCart({ y: 26, scale: 1.15 })),
+        inside: [image("highway", road("highway"), { y: -155 })],
+      },
+    },
     progressBar("barTime", { width: 600 }),
     text("lblRate", "", { color: onPaper.body, fit: 620 }),
     inkPanel(

@@ -36,7 +36,7 @@ function house(slot: number): NodeSpec {
     image("boss", road("mark_boss"), { x: -62, y: -28 }),
     node(
       "pin",
-      { x: -60 * towardsMiddle, y: 140 },
+      { x: -104 * towardsMiddle, y: 86 },
       node("now", {}, image("drop", road("pin"), { anchorY: 0, scale: 0.85 })),
     ),
     inkPanel(

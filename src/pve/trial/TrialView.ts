@@ -1,0 +1,91 @@
+import { TrialPto } from "@/battle/TrialPto";
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { onInk } from "@/foundation/kit/colors";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { SpineExtends } from "@/foundation/picture/SpineExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { GameForcePto } from "@/generals/GameForcePto";
+import { BasicPto } from "@/home/player/BasicPto";
+import { ItemRack } from "@/pve/common/ItemRack";
+import { placeInChapter, trialLevel, trialName } from "./tactics";
+
+/** The trial of tactics: the level to fight next on its drill ground, and the tries that are left. */
+export class TrialView extends BaseView {
+  @BindView(SpineExtends) private hero!: SpineExtends;
+  @BindView(Label) private lblLevel!: Label;
+  @BindView() private steps!: Node;
+  @BindView(Label) private lblForce!: Label;
+  @BindView(ItemRack) private rewards!: ItemRack;
+  @BindView(RichText) private lblTries!: RichText;
+  @BindView(ResItem) private resItem!: ResItem;
+  @BindView(Button) private btnChallenge!: Button;
+  @BindView(Button) private btnReward!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView(Button) private btnClose!: Button;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.TRIAL_INFO_UPDATE, this.refresh, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    const avatar = TableManager.Instance.getTable<{ anima?: string }>(
+      TableConfig.INFO_PLAYER_AVATAR,
+      BasicPto.playerInfo?.avatar ?? "",
+    );
+    if (avatar?.anima) this.hero.loadSpine(`${UrlConfig.GENERAL_SPINE}/${avatar.anima}/${avatar.anima}`);
+    this.resItem.setResType(misc().itemId);
+    this.resItem.hidePlusBtn();
+    TrialPto.rpc_server_trial_info();
+    this.refresh();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnChallenge && TrialPto.checkChallengeCon()) TrialPto.rpc_server_trial_challenge(0);
+    else if (button === this.btnReward) ViewManager.Instance.showView(ViewConfig.TRIAL_REWARD);
+    else if (button === this.btnTips)
+      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TRIAL);
+    else if (button === this.btnClose) this.closeView();
+  }
+
+  private refresh() {
+    if (!TrialPto.trialInfo) return;
+    const { curLevel, nextLevel, tryTimes } = TrialPto.trialInfo;
+    const row = trialLevel(nextLevel);
+    const isFinished = curLevel === nextLevel;
+    const next = placeInChapter(nextLevel) - (isFinished ? 0 : 1);
+    this.lblLevel.text = isFinished ? "全部通关" : trialName(nextLevel);
+    this.steps.children.forEach((step, i) => {
+      step.find("passed")!.active = i < next;
+      step.find("next")!.active = i === next;
+    });
+    this.lblForce.text = getNumberSimplify(row?.force ?? 0);
+    this.lblForce.color = GameForcePto.total >= (row?.force ?? 0) ? onInk.gain : onInk.short;
+    this.rewards.showItems(row?.reward ?? []);
+    this.lblTries.text = `挑战次数：<color=${tryTimes ? onInk.gain : onInk.short}>${tryTimes}/${misc().maxTryTimes}</color>`;
+    NodeUtils.setGray(this.btnChallenge.node, isFinished || !tryTimes);
+  }
+}
+
+const misc = () =>
+  TableManager.Instance.getTable<{ itemId: number; maxTryTimes: number }>(
+    TableConfig.INFO_PVE_TRIAL_MISC,
+    1,
+  )!;
