@@ -34,6 +34,9 @@ export function countDeed(player: Player, deed: string, times = 1, type?: number
   for (const key of new Set([deed, keyOf(deed, type)])) done.set(key, (done.get(key) ?? 0) + times);
 }
 
+/** How often the player has ever done a deed. */
+export const timesDone = (player: Player, deed: string) => player.get(deeds).get(deed) ?? 0;
+
 /** How often the player has ever done what this mission asks for. */
 export function doneSoFar(player: Player, missionId: string): number {
   const { template = "", extraData } = missions[missionId];

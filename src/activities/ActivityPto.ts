@@ -3,14 +3,28 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { s2c } from "@/startup/rpc/RPCDecotator";
-import type { ACT_Id } from "./ACT_Id";
+import { ACT_Id } from "./ACT_Id";
 import { type ActInfo, calls } from "./protocol";
+import { weeklyMisc } from "./weekly/rows";
 
-export { ACT_Id } from "./ACT_Id";
+const HOUR = 3600;
 
-/** Which weekly activities run. */
+/** Which weekly activities run; announces when they stop counting and when they end. */
 export class ActivityPto {
-  private static _actInfoList: ActInfo[] = [];
+  private static _actInfoList: ActInfo[] | undefined;
+  private static _noFinishedList: ActInfo[] = [];
+  /** Stops that are still to be announced, each after its `endTime`. */
+  private static _specialList: { actId: number; endTime: number }[] = [];
+
+  /** The activities as the server listed them last. */
+  static get actInfoList(): ActInfo[] {
+    return ActivityPto._actInfoList ?? [];
+  }
+
+  /** Those whose end is still to be announced. */
+  static get noFinishedList(): ActInfo[] {
+    return ActivityPto._noFinishedList;
+  }
 
   /** Whether the activity runs. */
   static checkIsOpen(actId: ACT_Id): boolean {
@@ -19,30 +33,49 @@ export class ActivityPto {
 
   /** The activity's state and end, or nothing. */
   static getActInfo(actId: ACT_Id): ActInfo | undefined {
-    return ActivityPto._actInfoList.find((info) => info.actId === actId);
+    return ActivityPto.actInfoList.find((info) => info.actId === actId);
+  }
+
+  /** Server time in seconds at which the activity ends; 0 for one that is not listed. */
+  static getEndTime(actId: ACT_Id): number {
+    return ActivityPto.getActInfo(actId)?.endTime ?? 0;
   }
 
   @s2c(calls) static rpc_client_running_act_list(infos: ActInfo[]): void {
-    const before = ActivityPto._actInfoList;
-    const stillRuns = (actId: number) => infos.some((info) => info.actId === actId && info.state === 1);
-    tellEnd(before.filter(({ actId }) => !stillRuns(actId)));
-    if (before.length && infos.length) EventManager.Instance.emit(EventConfig.ACT_OPEN, infos);
+    ActivityPto.emitOpenOrClose(infos);
+    const now = ServerTime.now();
+    // The guy hunt's span serves all four.
+    const stopSpan = weeklyMisc(ACT_Id.GUY_HUNT).exStopHour * HOUR;
     ActivityPto._actInfoList = infos;
-    GlobalSchedule.Instance.schedule(ActivityPto.actOnLoop, 1);
+    ActivityPto._noFinishedList = infos.filter(({ state, endTime }) => state === 1 || endTime >= now);
+    ActivityPto._specialList = ActivityPto._noFinishedList
+      .filter(({ actId, endTime }) => actId in ACT_Id && endTime - stopSpan > now)
+      .map(({ actId, endTime }) => ({ actId, endTime: endTime - stopSpan + 1 }));
+    if (ActivityPto._noFinishedList.length) GlobalSchedule.Instance.schedule(ActivityPto.actOnLoop, 1);
     EventManager.Instance.emit(EventConfig.ACT_INFO_UPDATE);
   }
 
+  /** Whoever hears these events still reads the list before. */
+  private static emitOpenOrClose(infos: ActInfo[]) {
+    const before = ActivityPto._actInfoList;
+    if (!before) return;
+    tellEnd(before.filter(({ actId }) => !infos.find((info) => info.actId === actId)?.state));
+    if (infos.length) EventManager.Instance.emit(EventConfig.ACT_OPEN, infos);
+  }
+
   private static actOnLoop() {
-    const over = ActivityPto._actInfoList.filter((info) => info.state && info.endTime < ServerTime.now());
-    for (const info of over) info.state = 0;
-    tellEnd(over);
+    const isPast = ({ endTime }: { endTime: number }) => endTime < ServerTime.now();
+    const ended = ActivityPto._noFinishedList.filter(isPast).reverse();
+    const stopped = ActivityPto._specialList.filter(isPast).reverse();
+    ActivityPto._noFinishedList = ActivityPto._noFinishedList.filter((info) => !ended.includes(info));
+    ActivityPto._specialList = ActivityPto._specialList.filter((stop) => !stopped.includes(stop));
+    for (const info of ended) info.state = 0;
+    for (const { actId } of stopped) EventManager.Instance.emit(EventConfig.ACT_EXSTOP_TIME, actId);
+    tellEnd(ended);
   }
 }
 
 function tellEnd(infos: ActInfo[]) {
-  if (!infos.length) return;
-  EventManager.Instance.emit(
-    EventConfig.ACT_END,
-    infos.map(({ actId }) => actId),
-  );
+  const ids = infos.map(({ actId }) => actId);
+  if (ids.length) EventManager.Instance.emit(EventConfig.ACT_END, ids);
 }

@@ -1,18 +1,20 @@
-import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
 
 /** A weekly activity; `state` is 1 while it runs, `endTime` its end in server seconds. */
 export const ActInfo = record("running_act_t", { actId: int, state: int, endTime: int });
 export type ActInfo = Value<typeof ActInfo>;
 
+/** A gift pack and the purchases that are left; the id of a paid one is also its store product. */
+export const GiftEntry = record("act_gift_t", { giftId: text, leftCnt: int });
+export type GiftEntry = Value<typeof GiftEntry>;
+
 /** From when to when an activity runs, in server seconds. */
-const times = [named("startTime", int), named("endTime", int)] as const;
+export const times = [named("startTime", int), named("endTime", int)] as const;
+/** 1 for success. */
+export const result = named("result", int);
+/** A `PickMode`. */
+export const mode = named("mode", int);
 
 export const calls = procedures({
   rpc_client_running_act_list: [list(ActInfo)],
-  rpc_client_activity_horse_info: times,
-  rpc_client_activity_tkt_info: [...times, named("buyed", int), named("freeDrawed", int)],
-
-  // named here
-  rpc_client_draw_act_info: times,
-  rpc_client_act_seal_info: times,
 });

@@ -66,8 +66,8 @@ function sendCount(player: Player<typeof calls>) {
   player.send("rpc_client_mission_complete_count", [{ type: DAILY_TASK, count: player.get(log).count }]);
 }
 
-/** Begins the missions of a day or a week anew. */
-function restart(player: Player<typeof calls>, kind: Mission_Type) {
+/** Begins the missions of a day, a week or an activity anew. */
+export function restartMissions(player: Player<typeof calls>, kind: Mission_Type) {
   const own = player.get(log);
   for (const id of idsOf(player, kind)) {
     own.completed.delete(id);
@@ -77,6 +77,11 @@ function restart(player: Player<typeof calls>, kind: Mission_Type) {
     score.type === kind ? { ...score, grade: player.grade, value: 0, took: [] } : score,
   );
   sendMissions(player, kind);
+}
+
+/** How many missions of a kind the player has claimed. */
+export function completedOf(player: Player, kind: Mission_Type): number {
+  return [...player.get(log).completed].filter((id) => rows[id].type === kind).length;
 }
 
 /** Takes a mission's reward; false when the player has not done what it asks for. */
@@ -115,10 +120,10 @@ feature(calls, {
     player.send("rpc_client_mission_list", missions, player.get(career).mainMission);
   },
   nextDay(player) {
-    restart(player, DAILY_TASK);
+    restartMissions(player, DAILY_TASK);
     if (new Date(clock.now() * 1000).getDay() === 1) {
       player.get(log).count = 0;
-      restart(player, WEEK_TASK);
+      restartMissions(player, WEEK_TASK);
     }
     sendScores(player);
     sendCount(player);

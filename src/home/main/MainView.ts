@@ -1,5 +1,5 @@
-import { MillionForgePto } from "@/activities/MillionForgePto";
-import { WeeklyActPto } from "@/activities/WeeklyActPto";
+import { MillionForgePto } from "@/activities/millionForge/MillionForgePto";
+import { WeeklyActPto } from "@/activities/weekly/WeeklyActPto";
 import { BattleManager } from "@/battle/BattleManager";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";

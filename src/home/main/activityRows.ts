@@ -1,9 +1,9 @@
-import { ActivityFengjinPto } from "@/activities/ActivityFengjinPto";
-import { ActivityHorsePto } from "@/activities/ActivityHorsePto";
-import { ActTalentPto } from "@/activities/ActTalentPto";
-import { MillionForgePto } from "@/activities/MillionForgePto";
-import { ThreeKingdomsTokenPto } from "@/activities/ThreeKingdomsTokenPto";
-import { WeeklyActPto } from "@/activities/WeeklyActPto";
+import { ActivityFengjinPto } from "@/activities/fengjin/ActivityFengjinPto";
+import { ActivityHorsePto } from "@/activities/horse/ActivityHorsePto";
+import { MillionForgePto } from "@/activities/millionForge/MillionForgePto";
+import { ActTalentPto } from "@/activities/prayer/ActTalentPto";
+import { ThreeKingdomsTokenPto } from "@/activities/token/ThreeKingdomsTokenPto";
+import { WeeklyActPto } from "@/activities/weekly/WeeklyActPto";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";

@@ -1,6 +1,9 @@
-import { ActivityHorsePto } from "@/activities/ActivityHorsePto";
-import { ActTalentPto } from "@/activities/ActTalentPto";
-import { ThreeKingdomsTokenPto } from "@/activities/ThreeKingdomsTokenPto";
+import { ACT_Id } from "@/activities/ACT_Id";
+import { ActivityFengjinPto } from "@/activities/fengjin/ActivityFengjinPto";
+import { ActivityHorsePto } from "@/activities/horse/ActivityHorsePto";
+import { ActTalentPto } from "@/activities/prayer/ActTalentPto";
+import { ThreeKingdomsTokenPto } from "@/activities/token/ThreeKingdomsTokenPto";
+import { WeeklyActPto } from "@/activities/weekly/WeeklyActPto";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
@@ -21,6 +24,10 @@ const claimable =
   (kind) =>
     light(path, isOpen() && MissionPto.hasClaimable(kind));
 
+/** The same for a weekly activity. */
+const weekly = (path: string, actId: ACT_Id) =>
+  claimable(path, () => WeeklyActPto.checkWeeklyActIsOpen(actId));
+
 /** The same for missions that also bring an activity score, with a dot for its boxes; locked, they have none. */
 const scored =
   (lock: string, missions: string, boxes: string): DotCheck =>
@@ -35,16 +42,16 @@ export const missionDots = new Map<Kind, DotCheck>([
   [Kind.DAILY_TASK, scored(Lock.RCRW, Dot.TASK_DAILY_MISSION, Dot.TASK_DAILY_SCORE)],
   [Kind.WEEK_TASK, scored(Lock.ZCRW, Dot.TASK_WEEK_MISSION, Dot.TASK_WEEK_SCORE)],
   [Kind.LEGION_TASK, claimable(Dot.LEGION_MISSION_RECEIVE)],
-  [Kind.GUY_HUNT_TASK, claimable(Dot.GUY_HUNT_CHALLENGE)],
-  [Kind.TREA_HUNT_TASK, claimable(Dot.TREA_HUNT_CHALLENGE)],
-  [Kind.WAR_SIMULATE_TASK, claimable(Dot.WAR_SIM_CHALLENGE)],
-  [Kind.MILLION_FORGE_TASK, claimable(Dot.MILLION_FORGE_CHALLENGE)],
-  [Kind.GUY_HUNT_ACTIVE_TASK, claimable(Dot.GUY_HUNT_ACTIVE_MISSION)],
-  [Kind.TREA_HUNT_ACTIVE_TASK, claimable(Dot.TREA_HUNT_ACTIVE_MISSION)],
-  [Kind.WAR_SIMULATE_ACTIVE_TASK, claimable(Dot.WAR_SIM_ACTIVE_MISSION)],
+  [Kind.GUY_HUNT_TASK, weekly(Dot.GUY_HUNT_CHALLENGE, ACT_Id.GUY_HUNT)],
+  [Kind.TREA_HUNT_TASK, weekly(Dot.TREA_HUNT_CHALLENGE, ACT_Id.TREA_HUNT)],
+  [Kind.WAR_SIMULATE_TASK, weekly(Dot.WAR_SIM_CHALLENGE, ACT_Id.WAR_SIMULATE)],
+  [Kind.MILLION_FORGE_TASK, weekly(Dot.MILLION_FORGE_CHALLENGE, ACT_Id.MILLION_FORGE)],
+  [Kind.GUY_HUNT_ACTIVE_TASK, weekly(Dot.GUY_HUNT_ACTIVE_MISSION, ACT_Id.GUY_HUNT)],
+  [Kind.TREA_HUNT_ACTIVE_TASK, weekly(Dot.TREA_HUNT_ACTIVE_MISSION, ACT_Id.TREA_HUNT)],
+  [Kind.WAR_SIMULATE_ACTIVE_TASK, weekly(Dot.WAR_SIM_ACTIVE_MISSION, ACT_Id.WAR_SIMULATE)],
   [Kind.ACT_TALENT_TASK, claimable(Dot.ACT_TALENT_MISSION, () => ActTalentPto.checkIsOpen())],
   [Kind.ACT_HORSE_TASK, claimable(Dot.ACT_HORSE_MISSION, () => ActivityHorsePto.checkIsOpen())],
-  [Kind.FENGJIN_TASK, claimable(Dot.FENGJIN_TASK)],
+  [Kind.FENGJIN_TASK, claimable(Dot.FENGJIN_TASK, () => ActivityFengjinPto.info.isJoinable)],
   [Kind.ACT_TKT_TASK, claimable(Dot.ACT_TKT_MISSION, () => ThreeKingdomsTokenPto.checkIsOpen())],
   [
     Kind.ZHUGONG_TASK,

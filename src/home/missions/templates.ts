@@ -1,3 +1,4 @@
+import { MillionForgePto } from "@/activities/millionForge/MillionForgePto";
 import { BattleType } from "@/battle/BattleType";
 import { TrialPto } from "@/battle/TrialPto";
 import { JiangyinPto } from "@/equipment/JiangyinPto";
@@ -129,6 +130,7 @@ export const templates: Partial<Record<string, Template>> = {
   ShopRefreshTemplate: adds(On.MARKET_REFRESH_MISSION, once),
   GuyHuntCntTemplate: adds(On.GUY_HUNT_HUNT_MISSION, asTold),
   TreaHuntCntTemplate: adds(On.TREA_HUNT_HUNT_MISSION, asTold),
+  MillionForgeCntTemplate: reaches(On.MILLION_FORGE_INFO_UPDATE, () => MillionForgePto.score),
   WarSimulateCntTemplate: adds(On.WAR_SIMULATE_MISSION, asTold),
 };
 

@@ -1,0 +1,114 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { MissionPto } from "@/home/missions/MissionPto";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { MULTI_DRAWS } from "../PickMode";
+import type { GiftEntry } from "../protocol";
+import { hasFreeGift, type PackRow, setDot, setPickDots, type Weighted } from "../rules";
+import { TimedEvent } from "../TimedEvent";
+import { calls } from "./protocol";
+
+/** The row of `info_act_horse_misc`. */
+export interface HorseMiscRow {
+  /** The ticket; one pays for one draw. */
+  drawCostItemId: number;
+  drawWeight: Weighted[];
+}
+
+/** Row of `info_act_horse_gift`. */
+export interface HorseGiftRow extends PackRow {
+  /** Purchases a day. */
+  limitBuy: number;
+}
+
+/** The horse draw, in which tickets win what horses need. */
+export class ActivityHorsePto {
+  private static readonly _times = new TimedEvent(EventConfig.ACT_HORSE_TIME_UPDATE, UnLockConfig.BLXM, () =>
+    ActivityHorsePto.checkRed(),
+  );
+  private static _giftList: GiftEntry[] = [];
+
+  /** Whether it runs and the player may join. */
+  static checkIsOpen(): boolean {
+    return ActivityHorsePto._times.isJoinable;
+  }
+
+  /** Server time in seconds at which it ends. */
+  static get endTime(): number {
+    return ActivityHorsePto._times.endTime;
+  }
+
+  /** Its ticket and rewards. */
+  static get misc(): HorseMiscRow {
+    return TableManager.Instance.getTable<HorseMiscRow>(TableConfig.INFO_ACT_HORSE_MISC, 1)!;
+  }
+
+  /** Today's gift packs. */
+  static get giftList(): GiftEntry[] {
+    return ActivityHorsePto._giftList;
+  }
+
+  @c2sOnce(calls, "rpc_client_activity_horse_pick") static rpc_server_activity_horse_pick: SendOnce<
+    typeof calls.rpc_server_activity_horse_pick
+  >;
+  @c2sOnce(calls, "rpc_client_activity_horse_buy_free_gift")
+  static rpc_server_activity_horse_buy_free_gift: SendOnce<
+    typeof calls.rpc_server_activity_horse_buy_free_gift
+  >;
+
+  @s2c(calls) static rpc_client_activity_horse_info(startTime: number, endTime: number): void {
+    EventManager.Instance.on(
+      EventConfig.ITEM_UPDATE,
+      ActivityHorsePto.checkActHorseDrawRed,
+      ActivityHorsePto,
+    );
+    EventManager.Instance.on(EventConfig.CROSS_DAY, ActivityHorsePto.renewGifts, ActivityHorsePto);
+    ActivityHorsePto._times.set(startTime, endTime);
+  }
+
+  @s2c(calls) static rpc_client_activity_horse_gift_info(gifts: GiftEntry[]): void {
+    ActivityHorsePto._giftList = gifts;
+    ActivityHorsePto.checkGiftRed();
+    EventManager.Instance.emit(EventConfig.ACT_HORSE_UPDATE_GIFT);
+  }
+
+  // What these two have changed comes in pushes of its own.
+  @s2c(calls) static rpc_client_activity_horse_pick(_result: number): void {}
+  @s2c(calls) static rpc_client_activity_horse_buy_free_gift(_result: number, _giftId: string): void {}
+
+  /** The server does not tell that a new day has lifted the limits. */
+  private static renewGifts() {
+    if (!ActivityHorsePto.checkIsOpen()) return;
+    const renewed = ActivityHorsePto._giftList.map(({ giftId }) => {
+      const row = TableManager.Instance.getTable<HorseGiftRow>(TableConfig.INFO_ACT_HORSE_GIFT, giftId);
+      return { giftId, leftCnt: row?.limitBuy ?? 0 };
+    });
+    ActivityHorsePto.rpc_client_activity_horse_gift_info(renewed);
+  }
+
+  private static checkRed() {
+    ActivityHorsePto.checkActHorseDrawRed();
+    ActivityHorsePto.checkGiftRed();
+    MissionPto.checkActHorseMissionRed();
+  }
+
+  private static checkActHorseDrawRed() {
+    const ticket = { id: ActivityHorsePto.misc.drawCostItemId, amount: 1 };
+    setPickDots(
+      [RedDotConfig.ACT_HORSE_DO_1, RedDotConfig.ACT_HORSE_DO_10],
+      ActivityHorsePto.checkIsOpen(),
+      ticket,
+      MULTI_DRAWS,
+    );
+  }
+
+  private static checkGiftRed() {
+    const isWaiting = hasFreeGift(ActivityHorsePto._giftList, TableConfig.INFO_ACT_HORSE_GIFT);
+    setDot(RedDotConfig.ACT_HORSE_GIFT, ActivityHorsePto.checkIsOpen() && isWaiting);
+  }
+}

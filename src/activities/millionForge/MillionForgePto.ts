@@ -1,0 +1,131 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { ItemPto } from "@/home/items/ItemPto";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { ACT_Id } from "../ACT_Id";
+import type { GiftEntry } from "../protocol";
+import { lastEntry, type Rewards, setDot } from "../rules";
+import type { ExchangeEntry } from "../weekly/protocol";
+import { WeeklyActPto } from "../weekly/WeeklyActPto";
+import { checkExchangeRed, checkGiftRed, checkRankRed, followActivity } from "../weekly/weeklyDots";
+import { calls, type MillionForgeInfo } from "./protocol";
+
+/** The row of `info_million_forge_misc`. */
+export interface MillionForgeMiscRow {
+  /** Forgings that count twice for one `doubleCost`, and the most that can be stored. */
+  doubleTimes: number;
+  maxDoubleTimes: number;
+  doubleCost: Rewards;
+  /** Hours before the end from which forging counts no more. */
+  exStopHour: number;
+  totalRound: number;
+}
+
+/** The million forge, a weekly activity that ranks the players by what they forge. */
+export class MillionForgePto {
+  private static _info: MillionForgeInfo = { score: 0, doubleLeft: 0, round: 0, rankRwrdDrawed: 0 };
+  private static _exchangeList: ExchangeEntry[] = [];
+  private static _giftList: GiftEntry[] = [];
+
+  /** Begins to keep the activity's red dots and board. */
+  static initEvents(): void {
+    followActivity(ACT_Id.MILLION_FORGE, MillionForgePto.checkCharmRed);
+  }
+
+  /** Whether it runs and the player may join. */
+  static checkMillionForgeIsOpen(): boolean {
+    return WeeklyActPto.checkWeeklyActIsOpen(ACT_Id.MILLION_FORGE);
+  }
+
+  /** Its constants. */
+  static get misc(): MillionForgeMiscRow {
+    return TableManager.Instance.getTable<MillionForgeMiscRow>(TableConfig.INFO_MILLION_FORGE_MISC, 1)!;
+  }
+
+  /** The points that forging has brought. */
+  static get score(): number {
+    return MillionForgePto._info.score;
+  }
+
+  /** Forgings that will still count twice. */
+  static get doubleLeft(): number {
+    return MillionForgePto._info.doubleLeft;
+  }
+
+  /** Whether there is room for the forgings of one more charm. */
+  static get canStoreCharm(): boolean {
+    const { doubleTimes, maxDoubleTimes } = MillionForgePto.misc;
+    return MillionForgePto.doubleLeft + doubleTimes <= maxDoubleTimes;
+  }
+
+  /** The level of the highest open vault; 0 before the server has told. */
+  static get roundNum(): number {
+    return MillionForgePto._info.round;
+  }
+
+  /** 1 once the rank reward has been claimed. */
+  static get rankRwrdDrawed(): number {
+    return MillionForgePto._info.rankRwrdDrawed;
+  }
+
+  /** What its vaults hold. */
+  static get exchangeList(): ExchangeEntry[] {
+    return MillionForgePto._exchangeList;
+  }
+
+  /** Its gift packs. */
+  static get giftList(): GiftEntry[] {
+    return MillionForgePto._giftList;
+  }
+
+  @c2sOnce(calls, "rpc_client_million_forge_exchange") static rpc_server_million_forge_exchange: SendOnce<
+    typeof calls.rpc_server_million_forge_exchange
+  >;
+  @c2sOnce(calls, "rpc_client_million_forge_rank_draw") static rpc_server_million_forge_rank_draw: SendOnce<
+    typeof calls.rpc_server_million_forge_rank_draw
+  >;
+  /** Uses one charm. */
+  @c2sOnce(calls, "rpc_client_million_forge_use") static rpc_server_million_forge_use: SendOnce<
+    typeof calls.rpc_server_million_forge_use
+  >;
+
+  @s2c(calls) static rpc_client_million_forge_info(info: MillionForgeInfo): void {
+    const isNewRound = info.round !== MillionForgePto.roundNum;
+    MillionForgePto._info = info;
+    if (isNewRound) EventManager.Instance.emit(EventConfig.ACT_EXCHANGE_ROUND_UPDATE);
+    MillionForgePto.checkCharmRed();
+    checkExchangeRed(ACT_Id.MILLION_FORGE);
+    checkRankRed(ACT_Id.MILLION_FORGE);
+    EventManager.Instance.emit(EventConfig.MILLION_FORGE_INFO_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_million_forge_exchange_list(entries: ExchangeEntry[]): void {
+    MillionForgePto._exchangeList = entries;
+    checkExchangeRed(ACT_Id.MILLION_FORGE);
+    EventManager.Instance.emit(EventConfig.ACT_EXCHANGE_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_million_forge_gift_list(entries: GiftEntry[]): void {
+    MillionForgePto._giftList = entries;
+    checkGiftRed(ACT_Id.MILLION_FORGE);
+    EventManager.Instance.emit(EventConfig.ACT_GIFT_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_million_forge_use(result: number): void {
+    if (result === 1) EventManager.Instance.emit(EventConfig.MILLION_FORGE_USE_UPDATE);
+  }
+
+  // What these two have changed comes in pushes of its own.
+  @s2c(calls) static rpc_client_million_forge_exchange(_result: number): void {}
+  @s2c(calls) static rpc_client_million_forge_rank_draw(_result: number): void {}
+
+  private static checkCharmRed() {
+    const { id, amount } = lastEntry(MillionForgePto.misc.doubleCost);
+    const canUse = WeeklyActPto.canPlay(ACT_Id.MILLION_FORGE) && MillionForgePto.canStoreCharm;
+    setDot(RedDotConfig.MILLION_FORGE_LIANBING_DO, canUse && ItemPto.checkItemEnough(id, amount, false));
+  }
+}

@@ -1,0 +1,26 @@
+import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { GiftEntry, result } from "../protocol";
+import { ExchangeEntry } from "../weekly/protocol";
+
+/** Where the player stands in the million forge; `doubleLeft` forgings still count twice. */
+export const MillionForgeInfo = record("million_forge_t", {
+  score: int,
+  doubleLeft: int,
+  round: int,
+  rankRwrdDrawed: int,
+});
+export type MillionForgeInfo = Value<typeof MillionForgeInfo>;
+
+export const calls = procedures({
+  rpc_server_million_forge_exchange: [named("exchangeId", int)],
+  rpc_server_million_forge_rank_draw: [],
+
+  // named here
+  rpc_server_million_forge_use: [],
+  rpc_client_million_forge_info: [MillionForgeInfo],
+  rpc_client_million_forge_exchange_list: [list(ExchangeEntry)],
+  rpc_client_million_forge_gift_list: [list(GiftEntry)],
+  rpc_client_million_forge_exchange: [result],
+  rpc_client_million_forge_rank_draw: [result],
+  rpc_client_million_forge_use: [result],
+});

@@ -1,0 +1,56 @@
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
+import { ItemPto } from "@/home/items/ItemPto";
+import type { GiftEntry } from "./protocol";
+
+// What the state of all activities leans on.
+
+/** Item id → amount. */
+export type Rewards = Record<string, number>;
+
+/** A reward of a draw with its weight among the others. */
+export type Weighted = [weight: number, reward: Rewards];
+
+/** What the rows of all tables of gift packs have. */
+export interface PackRow {
+  desc: string;
+  sort: number;
+  /** Contents of a pack that money does not buy; the others have those of their store product. */
+  freeReward?: Rewards;
+  /** Price of such a pack, where it is not free. */
+  cost?: Rewards;
+}
+
+/** The item of a map that names one. */
+export function lastEntry(rewards: Rewards): ItemAmount {
+  return rewardsToArray(rewards).at(-1) ?? { id: 0, amount: 0 };
+}
+
+/** Whether a pack costs nothing. */
+export function isFreePack(row: PackRow | undefined): boolean {
+  return row?.freeReward !== undefined && !row.cost;
+}
+
+/** Whether one of these packs of a table is free and still to be had. */
+export function hasFreeGift(gifts: GiftEntry[], table: string): boolean {
+  return gifts.some(
+    ({ giftId, leftCnt }) => leftCnt > 0 && isFreePack(TableManager.Instance.getTable(table, giftId)),
+  );
+}
+
+/** Lights a red dot or puts it out. */
+export function setDot(path: string, isLit: boolean): void {
+  RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
+}
+
+/** Lights the dots of a draw's two buttons while it can be played and the player holds the price. */
+export function setPickDots(
+  [one, multi]: readonly string[],
+  canPick: boolean,
+  { id, amount }: ItemAmount,
+  multiTimes: number,
+): void {
+  setDot(one, canPick && ItemPto.checkItemEnough(id, amount, false));
+  setDot(multi, canPick && ItemPto.checkItemEnough(id, amount * multiTimes, false));
+}

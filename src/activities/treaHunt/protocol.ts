@@ -1,0 +1,9 @@
+import { int, named, procedures } from "@/startup/rpc/vocabulary";
+import { mode, result } from "../protocol";
+
+export const calls = procedures({
+  rpc_server_trea_hunting_hunt: [mode],
+
+  rpc_client_trea_hunting_info: [named("hunted", int), named("round", int), named("rankRwrdDrawed", int)],
+  rpc_client_trea_hunting_hunt: [mode, result],
+});

@@ -1,0 +1,170 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { RankPto } from "@/pvp/RankPto";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { ACT_Id } from "../ACT_Id";
+import { ActivityPto } from "../ActivityPto";
+import { GuyHuntPto } from "../guyHunt/GuyHuntPto";
+import { MillionForgePto } from "../millionForge/MillionForgePto";
+import type { GiftEntry } from "../protocol";
+import { TreaHuntPto } from "../treaHunt/TreaHuntPto";
+import { WarSimulatePto } from "../warSimulate/WarSimulatePto";
+import { calls, type ExchangeEntry } from "./protocol";
+import { type ActivityMiscRow, exchangeRow, weeklyMisc } from "./rows";
+import { weeklyActs } from "./weeklyActs";
+import { checkExchangeRed, checkGiftRed, followActivity } from "./weeklyDots";
+
+const HOUR = 3600;
+
+/** What the weekly activities share: their times, exchanges, gifts and rank rewards. Each game has a class of its own. */
+export class WeeklyActPto {
+  private static readonly _exchangeMap = new Map<ACT_Id, ExchangeEntry[]>();
+  private static readonly _giftMap = new Map<ACT_Id, GiftEntry[]>();
+
+  /** Begins to keep the red dots and boards of guy hunt, treasure hunt and war simulation. */
+  static initEvents(): void {
+    followActivity(ACT_Id.GUY_HUNT, GuyHuntPto.checkRed);
+    followActivity(ACT_Id.TREA_HUNT, TreaHuntPto.checkTreaHuntDoHuntRed);
+    followActivity(ACT_Id.WAR_SIMULATE, WarSimulatePto.checkWarSimDoRed);
+  }
+
+  /** Whether the activity runs and the player may join. */
+  static checkWeeklyActIsOpen(actId: ACT_Id): boolean {
+    return ActivityPto.checkIsOpen(actId) && !openLock(weeklyActs[actId].lock);
+  }
+
+  /** The same of the guy hunt. */
+  static checkGuyHuntIsOpen(): boolean {
+    return WeeklyActPto.checkWeeklyActIsOpen(ACT_Id.GUY_HUNT);
+  }
+
+  /** The same of the treasure hunt. */
+  static checkTreaHuntIsOpen(): boolean {
+    return WeeklyActPto.checkWeeklyActIsOpen(ACT_Id.TREA_HUNT);
+  }
+
+  /** The same of the war simulation. */
+  static checkWarSimulateIsOpen(): boolean {
+    return WeeklyActPto.checkWeeklyActIsOpen(ACT_Id.WAR_SIMULATE);
+  }
+
+  /** Server time in seconds at which the game stops; exchange and gifts stay until the activity's end. */
+  static getExStopTime(actId: ACT_Id): number {
+    const { exStopHour } = actId === ACT_Id.MILLION_FORGE ? MillionForgePto.misc : weeklyMisc(actId);
+    return ActivityPto.getEndTime(actId) - exStopHour * HOUR;
+  }
+
+  /** Whether that time has come. */
+  static isStopped(actId: ACT_Id): boolean {
+    return ServerTime.now() >= WeeklyActPto.getExStopTime(actId);
+  }
+
+  /** Whether the activity is open and its game has not stopped. */
+  static canPlay(actId: ACT_Id): boolean {
+    return WeeklyActPto.checkWeeklyActIsOpen(actId) && !WeeklyActPto.isStopped(actId);
+  }
+
+  /** The round, or the level of the vault, that the player has reached; 0 before the server has told. */
+  static getRound(actId: ACT_Id): number {
+    return {
+      [ACT_Id.GUY_HUNT]: GuyHuntPto.guyHuntRound,
+      [ACT_Id.TREA_HUNT]: TreaHuntPto.treaHuntRound,
+      [ACT_Id.WAR_SIMULATE]: WarSimulatePto.warSimulateRound,
+      [ACT_Id.MILLION_FORGE]: MillionForgePto.roundNum,
+    }[actId];
+  }
+
+  /** The frame of `ACTIVITY_EXT_ATLAS` that names a round. */
+  static getRoundImg(round: number): string {
+    return `text_visit_title${String(round + 1).padStart(2, "0")}`;
+  }
+
+  /** The constants of the guy hunt's board and of the war simulation's rounds. */
+  static get misc(): ActivityMiscRow {
+    return TableManager.Instance.getTable<ActivityMiscRow>(TableConfig.INFO_ACTIVITY_MISC, 1)!;
+  }
+
+  /** What the activity's currency buys. */
+  static getExchangeList(actId: ACT_Id): ExchangeEntry[] {
+    if (actId === ACT_Id.MILLION_FORGE) return MillionForgePto.exchangeList;
+    return WeeklyActPto._exchangeMap.get(actId) ?? [];
+  }
+
+  /** The activity's gift packs. */
+  static getGiftList(actId: ACT_Id): GiftEntry[] {
+    return actId === ACT_Id.MILLION_FORGE
+      ? MillionForgePto.giftList
+      : (WeeklyActPto._giftMap.get(actId) ?? []);
+  }
+
+  /** 1 once the activity's rank reward has been claimed. */
+  static getDrawed(actId: ACT_Id): number {
+    return {
+      [ACT_Id.GUY_HUNT]: 0,
+      [ACT_Id.TREA_HUNT]: TreaHuntPto.treaHuntRankRwrdDrawed,
+      [ACT_Id.WAR_SIMULATE]: WarSimulatePto.warSimRankRwrdDrawed,
+      [ACT_Id.MILLION_FORGE]: MillionForgePto.rankRwrdDrawed,
+    }[actId];
+  }
+
+  /** Whether the game has stopped with the player on its board, claimed or not. */
+  static hasRankReward(actId: ACT_Id): boolean {
+    const { rank } = weeklyActs[actId];
+    const mine = rank && RankPto.getRank(rank.type)?.mine;
+    return mine !== undefined && mine.rankOrder !== -1 && WeeklyActPto.isStopped(actId);
+  }
+
+  /** Exchanges once. */
+  static exchange(actId: ACT_Id, exchangeId: number): void {
+    if (actId === ACT_Id.MILLION_FORGE) MillionForgePto.rpc_server_million_forge_exchange(exchangeId);
+    else WeeklyActPto.rpc_server_weekly_act_exchange(exchangeId);
+  }
+
+  /** Claims the activity's rank reward. */
+  static drawRankReward(actId: ACT_Id): void {
+    const { rank } = weeklyActs[actId];
+    if (actId === ACT_Id.MILLION_FORGE) MillionForgePto.rpc_server_million_forge_rank_draw();
+    else if (rank) WeeklyActPto.rpc_server_weekly_act_rank_draw(rank.type);
+  }
+
+  @c2sOnce(calls, "rpc_client_weekly_act_exchange") static rpc_server_weekly_act_exchange: SendOnce<
+    typeof calls.rpc_server_weekly_act_exchange
+  >;
+  /** Takes a free gift of any of the four. */
+  @c2sOnce(calls, "rpc_client_activity_gift_buy_free") static rpc_server_activity_gift_buy_free: SendOnce<
+    typeof calls.rpc_server_activity_gift_buy_free
+  >;
+  @c2sOnce(calls, "rpc_client_weekly_act_rank_draw") static rpc_server_weekly_act_rank_draw: SendOnce<
+    typeof calls.rpc_server_weekly_act_rank_draw
+  >;
+
+  @s2c(calls) static rpc_client_weekly_act_exchange_list(entries: ExchangeEntry[], actId: ACT_Id): void {
+    WeeklyActPto._exchangeMap.set(actId, entries);
+    checkExchangeRed(actId);
+    EventManager.Instance.emit(EventConfig.ACT_EXCHANGE_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_weekly_act_exchange(result: number, exchangeId: number): void {
+    const row = exchangeRow(exchangeId);
+    if (result !== 1 || !row) return;
+    const entry = WeeklyActPto.getExchangeList(row.actId).find((one) => one.exchangeId === exchangeId);
+    if (entry) entry.leftCnt--;
+    checkExchangeRed(row.actId);
+    EventManager.Instance.emit(EventConfig.ACT_EXCHANGE_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_weekly_act_gift_list(entries: GiftEntry[], actId: ACT_Id): void {
+    WeeklyActPto._giftMap.set(actId, entries);
+    checkGiftRed(actId);
+    EventManager.Instance.emit(EventConfig.ACT_GIFT_UPDATE);
+  }
+
+  // What these two have changed comes in pushes of its own.
+  @s2c(calls) static rpc_client_weekly_act_rank_draw(_result: number, _rankType: number): void {}
+  @s2c(calls) static rpc_client_activity_gift_buy_free(_result: number, _giftId: string): void {}
+}

@@ -1,0 +1,68 @@
+import { ACT_Id } from "@/activities/ACT_Id";
+import type { MillionForgeMiscRow } from "@/activities/millionForge/MillionForgePto";
+import { calls } from "@/activities/millionForge/protocol";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { rankBy } from "../../boards";
+import { timesDone } from "../../deeds";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
+import { pay } from "../items";
+import { isVeteran } from "../player";
+import { resultOf } from "./lots";
+import { canPlay, rankDrawed, vaultOf, weeklyGame } from "./weekly";
+
+const ACT = ACT_Id.MILLION_FORGE;
+const { doubleCost, doubleTimes, maxDoubleTimes } = table<MillionForgeMiscRow>("info_million_forge_misc")[1];
+
+const forgings = (player: Player) => timesDone(player, "OpenBoxTemplate");
+
+const contest = state((player) => ({
+  score: isVeteran(player) ? 860 : 0,
+  doubleLeft: 0,
+  /** Forgings that have been looked at. */
+  seen: forgings(player),
+}));
+const scoreOf = (player: Player) => player.get(contest).score;
+
+function send(player: Player<typeof calls>) {
+  const { score, doubleLeft } = player.get(contest);
+  player.send("rpc_client_million_forge_info", {
+    score,
+    doubleLeft,
+    round: vaultOf(player, ACT),
+    rankRwrdDrawed: rankDrawed(player, ACT),
+  });
+}
+
+weeklyGame(ACT, {
+  send,
+  restart: (player) => Object.assign(player.get(contest), { score: 0, doubleLeft: 0 }),
+});
+rankBy(Rank_Type.MILLION_FORGE, { best: 1200, score: scoreOf });
+
+feature(calls, {
+  standing: { MillionForgeCntTemplate: scoreOf },
+
+  settle(player) {
+    const own = player.get(contest);
+    const forged = forgings(player) - own.seen;
+    own.seen += forged;
+    if (!forged || !canPlay(player, ACT)) return;
+    const doubled = Math.min(forged, own.doubleLeft);
+    own.doubleLeft -= doubled;
+    own.score += forged + doubled;
+    send(player);
+  },
+
+  answers: {
+    rpc_server_million_forge_use(player) {
+      const own = player.get(contest);
+      const isDone =
+        canPlay(player, ACT) && own.doubleLeft + doubleTimes <= maxDoubleTimes && pay(player, doubleCost);
+      if (isDone) own.doubleLeft += doubleTimes;
+      send(player);
+      player.send("rpc_client_million_forge_use", resultOf(isDone));
+    },
+  },
+});

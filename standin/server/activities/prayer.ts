@@ -1,0 +1,113 @@
+import { MULTI_DRAWS } from "@/activities/PickMode";
+import type { PrayerGiftRow, PrayerRow } from "@/activities/prayer/ActTalentPto";
+import { calls } from "@/activities/prayer/protocol";
+import { Mission_Type } from "@/home/missions/MissionConst";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
+import { gain, pay, startWith } from "../items";
+import { whenBought } from "../pay";
+import { isVeteran } from "../player";
+import { drawLot, resultOf, sum } from "./lots";
+import { Shelf } from "./Shelf";
+import { isRunning, spanOf, timetable } from "./timetable";
+
+const GIFT_PRODUCT = 15;
+const FIRST_EVENT = 1001;
+
+const events = table<PrayerRow>("info_act_draw");
+const shelf = new Shelf<PrayerGiftRow>("info_act_draw_gift", (row) => row.limitBuy);
+
+const prayer = state((player) => ({
+  actId: FIRST_EVENT,
+  ver: 1,
+  amount: isVeteran(player) ? 75 : 0,
+  took: isVeteran(player) ? [20] : [],
+}));
+
+/** Whether a request is meant for the draw that runs. */
+const isCurrent = (player: Player, ver: number) =>
+  isRunning(player, "prayer") && ver === player.get(prayer).ver;
+
+function sendScore(player: Player<typeof calls>) {
+  const { amount, took } = player.get(prayer);
+  player.send("rpc_client_draw_act_amount", { amount, took });
+}
+
+function sendGifts(player: Player<typeof calls>) {
+  const gifts = shelf.entries(player, (row) => row.actId === player.get(prayer).actId);
+  player.send(
+    "rpc_client_draw_act_gift_list",
+    gifts.map(({ giftId }) => ({ id: giftId, amount: shelf.timesBought(player, giftId) })),
+  );
+}
+
+startWith((player) => (isVeteran(player) ? { [events[FIRST_EVENT].actItemId]: 24 } : {}));
+
+timetable("prayer", {
+  missions: [Mission_Type.ACT_TALENT_TASK],
+  announce(player: Player<typeof calls>) {
+    const { actId, ver } = player.get(prayer);
+    const { start, end } = spanOf(player, "prayer");
+    player.send("rpc_client_draw_act_info", { actId, ver, startTs: start, endTs: end });
+    sendScore(player);
+    sendGifts(player);
+  },
+  restart(player, event = "") {
+    const own = player.get(prayer);
+    const ticket = events[own.actId].actItemId;
+    pay(player, { [ticket]: player.items.get(ticket) ?? 0 });
+    Object.assign(own, {
+      actId: events[event] ? Number(event) : FIRST_EVENT,
+      ver: own.ver + 1,
+      amount: 0,
+      took: [],
+    });
+    shelf.refill(player);
+  },
+});
+
+whenBought(GIFT_PRODUCT, (player, giftId) => {
+  shelf.count(player, giftId);
+  sendGifts(player);
+});
+
+feature(calls, {
+  nextDay(player) {
+    shelf.refill(player);
+    sendGifts(player);
+  },
+
+  answers: {
+    rpc_server_draw_act_draw(player, draws, ver) {
+      const own = player.get(prayer);
+      const { actItemId, drawWeight } = events[own.actId];
+      const isDone =
+        isCurrent(player, ver) && [1, MULTI_DRAWS].includes(draws) && pay(player, { [actItemId]: draws });
+      const cells = Array.from({ length: isDone ? draws : 0 }, () => drawLot(player, drawWeight));
+      own.amount += cells.length;
+      if (isDone) gain(player, "drawAct.draw", sum(cells.map((cell) => drawWeight[cell][1])));
+      player.send("rpc_client_draw_act_draw", resultOf(isDone), cells);
+      sendScore(player);
+    },
+
+    rpc_server_draw_act_gift_buy(player, giftId, ver) {
+      const isOffered = isCurrent(player, ver) && shelf.rows[giftId]?.actId === player.get(prayer).actId;
+      const isDone = isOffered && shelf.take(player, giftId);
+      sendGifts(player);
+      player.send("rpc_client_draw_act_gift_buy", resultOf(isDone));
+    },
+
+    rpc_server_draw_act_amount_reward(player, ver) {
+      const own = player.get(prayer);
+      const boxes = events[own.actId].amountReward;
+      const due = Object.keys(boxes)
+        .map(Number)
+        .filter((score) => isCurrent(player, ver) && score <= own.amount && !own.took.includes(score));
+      own.took = [...own.took, ...due];
+      if (due.length) gain(player, "drawAct.amountReward", sum(due.map((score) => boxes[score])));
+      sendScore(player);
+      player.send("rpc_client_draw_act_amount_reward", resultOf(due.length > 0));
+    },
+  },
+});

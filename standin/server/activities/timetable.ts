@@ -1,0 +1,75 @@
+import { calls } from "@/activities/protocol";
+import type { Mission_Type } from "@/home/missions/MissionConst";
+import { clock } from "../../clock";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { restartMissions } from "../missions";
+import { isVeteran } from "../player";
+
+export const HOUR = 3600;
+const DAY = 24 * HOUR;
+
+/** The activities by the names that the console's commands take, and the hours for which each runs. */
+const HOURS = { guy: 85, treasure: 102, war: 126, forge: 110, token: 150, horse: 78, prayer: 101, seal: 124 };
+
+export type ActivityName = keyof typeof HOURS;
+
+/** What the timetable needs of an activity. */
+interface Activity {
+  /** Tells the client its times and where the player stands. */
+  announce(player: Player): void;
+  /** Forgets what the player has done in it; `variant` is the word behind its name in the command. */
+  restart(player: Player, variant?: string): void;
+  /** Kinds of missions that begin anew with it. */
+  missions: Mission_Type[];
+}
+
+const activities = new Map<string, Activity & { name: ActivityName }>();
+
+const spans = state((player) => {
+  const now = clock.now();
+  const all = Object.fromEntries(
+    Object.entries(HOURS).map(([name, hours]) => [name, { start: now - DAY, end: now + hours * HOUR }]),
+  );
+  // So that there is a rank reward to claim.
+  if (isVeteran(player)) all.forge.end = now + 20 * HOUR;
+  return all;
+});
+
+/** Puts an activity on the timetable. */
+export function timetable(name: ActivityName, activity: Activity): void {
+  activities.set(name, { ...activity, name });
+}
+
+/** From when to when the activity runs for this player, in server seconds. */
+export const spanOf = (player: Player, name: ActivityName) => player.get(spans)[name];
+
+/** Whether it has not ended. */
+export const isRunning = (player: Player, name: ActivityName) => clock.now() < spanOf(player, name).end;
+
+function endIn(player: Player, name: string, seconds: number) {
+  const activity = activities.get(name);
+  if (!activity) return;
+  spanOf(player, activity.name).end = clock.now() + seconds;
+  activity.announce(player);
+}
+
+feature(calls, {
+  login(player) {
+    for (const { announce } of activities.values()) announce(player);
+  },
+
+  commands: {
+    "start activity"(player, name, variant) {
+      const activity = activities.get(name);
+      if (!activity) return;
+      spanOf(player, activity.name).start = clock.now();
+      activity.restart(player, variant);
+      endIn(player, name, HOURS[activity.name] * HOUR);
+      for (const kind of activity.missions) restartMissions(player, kind);
+    },
+    // The games of the weekly activities stop a day before their end.
+    "stop activity": (player, name) => endIn(player, name, DAY - 60),
+    "end activity": (player, name, seconds = "0") => endIn(player, name, Number(seconds) || -1),
+  },
+});

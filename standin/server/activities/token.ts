@@ -1,0 +1,161 @@
+import { calls } from "@/activities/token/protocol";
+import {
+  type JackpotRow,
+  type TokenGiftRow,
+  type TokenMiscRow,
+  type TokenStepRow,
+  TrackState,
+} from "@/activities/token/rows";
+import { Mission_Type } from "@/home/missions/MissionConst";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
+import { gain, pay, startWith } from "../items";
+import { whenBought } from "../pay";
+import { isVeteran } from "../player";
+import { resultOf, sum } from "./lots";
+import { Shelf } from "./Shelf";
+import { isRunning, spanOf, timetable } from "./timetable";
+
+const [PASS_PRODUCT, GIFT_PRODUCT] = [12, 13];
+const { AHEAD, DUE, CLAIMED } = TrackState;
+
+const steps = table<TokenStepRow>("info_act_tkt");
+const tiers = Object.values(table<JackpotRow>("info_act_tkt_jackpot"));
+const { scoreItemId, freeDailyReward } = table<TokenMiscRow>("info_act_tkt_misc")[1];
+const shelf = new Shelf<TokenGiftRow>("info_act_tkt_gift", (row) => row.buyLimit);
+
+const fresh = () => ({
+  hasPass: false,
+  tookDaily: false,
+  /** The steps whose free and whose paid reward has been claimed. */
+  free: new Set<number>(),
+  paid: new Set<number>(),
+  giftsBought: 0,
+  jackpotsTaken: 0,
+  /** The score that the client knows. */
+  told: 0,
+});
+const token = state((player) => ({ ...fresh(), giftsBought: isVeteran(player) ? 2 : 0 }));
+
+const scoreOf = (player: Player) => player.items.get(scoreItemId) ?? 0;
+
+function trackOf(player: Player) {
+  const { free, paid, hasPass } = player.get(token);
+  return Object.entries(steps).map(([key, { cost }]) => {
+    const rewardId = Number(key);
+    const stateOf = (claimed: Set<number>, isOpen: boolean) =>
+      claimed.has(rewardId) ? CLAIMED : isOpen && scoreOf(player) >= cost ? DUE : AHEAD;
+    return { rewardId, freeDrawed: stateOf(free, true), payDrawed: stateOf(paid, hasPass) };
+  });
+}
+
+function send(player: Player<typeof calls>) {
+  const own = player.get(token);
+  const { start, end } = spanOf(player, "token");
+  const tier = Math.min(tiers.length, own.jackpotsTaken + 1);
+  own.told = scoreOf(player);
+  player.send("rpc_client_activity_tkt_info", start, end, Number(own.hasPass), Number(own.tookDaily));
+  player.send("rpc_client_activity_tkt_point", own.told);
+  player.send("rpc_client_activity_tkt_reward_info", trackOf(player));
+  player.send("rpc_client_activity_tkt_gift_info", shelf.entries(player));
+  player.send(
+    "rpc_client_activity_tkt_jackpot_info",
+    own.giftsBought,
+    tier,
+    Number(own.jackpotsTaken >= tier),
+  );
+}
+
+/** Does it while the activity runs, and tells what has changed; answers the result code. */
+function attempt(player: Player, deed: (player: Player) => boolean) {
+  const isDone = isRunning(player, "token") && deed(player);
+  if (isDone) send(player);
+  return resultOf(isDone);
+}
+
+function claimTrack(player: Player) {
+  const own = player.get(token);
+  const dueOf = (track: "freeDrawed" | "payDrawed") =>
+    trackOf(player)
+      .filter((step) => step[track] === DUE)
+      .map((step) => step.rewardId);
+  const [free, paid] = [dueOf("freeDrawed"), dueOf("payDrawed")];
+  if (!free.length && !paid.length) return false;
+  for (const id of free) own.free.add(id);
+  for (const id of paid) own.paid.add(id);
+  gain(
+    player,
+    "activityTkt.draw",
+    sum([...free.map((id) => steps[id].freeReward), ...paid.flatMap((id) => steps[id].paiedReward)]),
+  );
+  return true;
+}
+
+function claimDaily(player: Player) {
+  const own = player.get(token);
+  if (own.tookDaily) return false;
+  own.tookDaily = true;
+  gain(player, "activityTkt.daily", freeDailyReward);
+  return true;
+}
+
+function claimJackpot(player: Player) {
+  const own = player.get(token);
+  const tier = tiers[own.jackpotsTaken];
+  if (!tier || own.giftsBought < tier.giftBuyCnt) return false;
+  own.jackpotsTaken++;
+  gain(player, "activityTkt.jackpot", tier.reward);
+  return true;
+}
+
+startWith((player) => (isVeteran(player) ? { [scoreItemId]: 65 } : {}));
+
+timetable("token", {
+  missions: [Mission_Type.ACT_TKT_TASK],
+  announce: send,
+  restart(player) {
+    Object.assign(player.get(token), fresh());
+    pay(player, { [scoreItemId]: scoreOf(player) });
+    shelf.refill(player);
+  },
+});
+
+whenBought(PASS_PRODUCT, (player) => {
+  player.get(token).hasPass = true;
+  send(player);
+});
+
+whenBought(GIFT_PRODUCT, (player, giftId) => {
+  shelf.count(player, giftId);
+  player.get(token).giftsBought++;
+  send(player);
+});
+
+feature(calls, {
+  nextDay(player) {
+    player.get(token).tookDaily = false;
+    shelf.refill(player);
+    send(player);
+  },
+
+  settle(player) {
+    if (player.get(token).told !== scoreOf(player)) send(player);
+  },
+
+  answers: {
+    rpc_server_activity_tkt_draw(player) {
+      player.send("rpc_client_activity_tkt_draw", attempt(player, claimTrack));
+    },
+    rpc_server_activity_tkt_draw_daily(player) {
+      player.send("rpc_client_activity_tkt_draw_daily", attempt(player, claimDaily));
+    },
+    rpc_server_activity_tkt_draw_jackpot(player) {
+      player.send("rpc_client_activity_tkt_draw_jackpot", attempt(player, claimJackpot));
+    },
+    rpc_server_activity_tkt_buy_free_gift(player, giftId) {
+      const result = attempt(player, () => shelf.take(player, giftId));
+      player.send("rpc_client_activity_tkt_buy_free_gift", result, giftId);
+    },
+  },
+});
