@@ -58,6 +58,11 @@ export class SoldierPto {
     return SoldierPto._chooseSid;
   }
 
+  /** The level of the best unlocked kind; 0 without one. */
+  static get highestGrade(): number {
+    return Math.max(0, ...SoldierPto._soldierInfos.filter(isUnlocked).map(({ grade }) => grade));
+  }
+
   /** The record of one kind. */
   static getSoldierData(sid: number): SoldierRecord | undefined {
     return SoldierPto._soldiersMap.get(sid);

@@ -11,8 +11,8 @@ import { career } from "./player";
 type Days = Record<string, number>[];
 
 const DAY = 86_400;
-/** Every start of this server counts as its third day. */
-const openedAt = midnight() - 3 * DAY;
+/** Every start of this server counts as its eleventh day, by which every feature that waits for a day is open. */
+const openedAt = midnight() - 11 * DAY;
 
 /** Server time in seconds at which today ends. */
 function midnight() {

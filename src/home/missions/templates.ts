@@ -11,10 +11,13 @@ import type { ItemInfo } from "@/home/items/protocol";
 import { LordPto } from "@/home/lord/LordPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { HorsePto } from "@/horses/HorsePto";
+import { BASECAMP_ID, BuildingPto } from "@/military/BuildingPto";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { SoldierPto } from "@/military/SoldierPto";
 import { MinePto } from "@/pve/mine/MinePto";
 import { PvePto } from "@/pve/road/PvePto";
 import { TrialMingjiangPto } from "@/pve/trial/TrialMingjiangPto";
+import { MatchPto } from "@/pvp/MatchPto";
 import { MISSION_PROGRESS_TYPE, Mission_Type } from "./MissionConst";
 import { MissionPto } from "./MissionPto";
 import type { MissionGoal } from "./missionRow";
@@ -122,6 +125,12 @@ export const templates: Partial<Record<string, Template>> = {
     On.DEFENSE_WAR_INFO,
     () => DefenceWarPto.getDefenseInfo()?.maxPassLayerId ?? 0,
   ),
+  PvpMatchTotalRankTemplate: reaches(On.UPATE_MATCH_FIGHT_LIST, () => MatchPto.rankNo ?? 0),
+  BuildingUpgradeTemplate: reaches(
+    On.BUILDING_INFO_UPDATE,
+    ({ type = BASECAMP_ID }) => BuildingPto.getBuildingById(Number(type))?.grade ?? 0,
+  ),
+  SoldierLvTemplate: reaches(On.SOLDIER_INFO_UPDATE, () => SoldierPto.highestGrade),
   DefenseUpdateTemplate: adds(On.DEFENSE_UPDATE_MISSION, once),
   SoldierSelectTemplate: adds(On.SOLDIER_SELECT_MISSION, once),
 

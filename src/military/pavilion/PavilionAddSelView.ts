@@ -27,6 +27,7 @@ export class PavilionAddSelView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.bg.setCloseCallBack(this.closeView, this);
+    this.listOffer.setSelectHandler(this, () => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK));
     this.listOffer.setRenderHandler(this, (card, index) =>
       card
         .getComponent(PavilionAdditionItem)

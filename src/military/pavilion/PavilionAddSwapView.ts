@@ -29,6 +29,7 @@ export class PavilionAddSwapView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.bg.setCloseCallBack(this.closeView, this);
+    this.listAddition.setSelectHandler(this, () => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK));
     this.listAddition.setRenderHandler(this, (cell, index) =>
       cell
         .getComponent(PavilionAdditionItem)

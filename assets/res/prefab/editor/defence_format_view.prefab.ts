@@ -96,7 +96,7 @@ export default prefab(() =>
         WHOLE,
         everywhere(),
         use(DefenceEditorLayer),
-        besideRoad("btnRemove", "icon_pickaxe", "移除", -313),
+        besideRoad("btnRemove", "icon_pick", "移除", -313),
         besideRoad("btnTry", "icon_attack", "试战", 313),
         withEdges(solid(desk()), { bottom: PAGE_FOOTER }),
         pageHeader("城防设置"),

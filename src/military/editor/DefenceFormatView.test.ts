@@ -1,0 +1,151 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { General } from "@/battle/map/General";
+import { MapUtil } from "@/battle/map/MapUtil";
+import { engine } from "@/engine/Engine";
+import { Node } from "@/engine/Node";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
+import { pass } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { GeneralPto } from "@/generals/GeneralPto";
+import layout from "../../../assets/res/prefab/editor/defence_format_view.prefab";
+import { DefensePto } from "../DefensePto";
+import type { DefenseEntry } from "../protocol";
+import { openCamp, ownBuildings, shown, tap, words } from "../testing";
+import { DefenceObjectLayer } from "./DefenceObjectLayer";
+
+let tips: string[];
+let sent: unknown[][];
+let question: SureTipParams | undefined;
+let layer: DefenceObjectLayer;
+
+const entry = (bid: number, tmpId: number, col: number, row: number): DefenseEntry => ({
+  bid,
+  tmpId,
+  pos: [col, row],
+  extraInfo: "",
+});
+const camp = entry(1, 1001, 9, 32);
+
+function field(gTmpId: number) {
+  const general = { gid: "a", gTmpId, name: "", grade: 1, star: 0, headSkinId: 0, force: [0, 1] };
+  vi.spyOn(GeneralPto, "teamGenerals", "get").mockReturnValue([general]);
+}
+
+async function open(...entries: DefenseEntry[]) {
+  DefensePto.rpc_client_defense_info(entries);
+  const view = await ViewManager.Instance.showView(ViewConfig.DEFENCE_FORMAT_EDITOR);
+  layer = view.getComponentInChildren(DefenceObjectLayer)!;
+  pass(0.5);
+}
+
+/** One finger over these [col, row], which may lie between tiles. */
+function stroke(...tiles: number[][]) {
+  const points = tiles.map(([col, row]) => layer.node.toWorld(MapUtil.rowCol2xy(row, col)));
+  engine.touches.begin(1, points[0]);
+  for (const point of points.slice(1)) engine.touches.move(1, point);
+  engine.touches.end(1, points.at(-1)!);
+}
+
+function save() {
+  tap("btnSave");
+  question?.sureFun?.();
+  return sent.at(-1)?.[1];
+}
+
+const left = () => [...words("lblWallLeft"), ...words("lblDefenceLeft")];
+
+beforeEach(async () => {
+  ({ tips, sent } = await openCamp({ "prefab/editor/defence_format_view": layout }));
+  question = undefined;
+  vi.spyOn(SureTipView, "openSureTip").mockImplementation((params) => {
+    question = params;
+  });
+  ownBuildings({ 1000: 5, 1001: 11, 1002: 5 });
+  field(201001);
+});
+
+test("a drag moves by whole tiles, keeps what is left over, stops at the edge and makes no node", async () => {
+  await open(camp, entry(2, 1002, 18, 25));
+  const nodes = Node.count;
+  stroke([18, 25], [19.5, 25], [19, 25]);
+  expect(layer.getBuildingNode(1002)?.node.x).toBe(20 * 30);
+  // The refused step is remembered: the way back begins with undoing it.
+  stroke([19, 25], [20, 25], [21, 25], [20, 25]);
+  expect(Node.count).toBe(nodes);
+  expect(save()).toContainEqual(entry(2, 1002, 20, 25));
+  expect(DefensePto.getDefenseData()[1].pos).toEqual([18, 25]);
+});
+
+test("nothing goes on while the lifted piece does not fit", async () => {
+  await open(camp, entry(2, 1002, 6, 32));
+  stroke([6, 32], [9, 32]);
+  stroke([1, 25]);
+  for (const name of ["btnSave", "btnTry", "btnClose"]) tap(name);
+  expect([tips, sent, question]).toEqual([Array(4).fill("请先正确放置当前编辑节点"), [], undefined]);
+});
+
+test("a quick finger draws every wall that it crosses, up to the allowance", async () => {
+  await open(camp);
+  tap("place_building_item", 0);
+  stroke([0, 28], [21, 28], [21, 22]);
+  expect(left()).toEqual(["0", "2"]);
+  tap("place_building_item", 0);
+  stroke([2, 30]);
+  expect(tips).toEqual(["已达到可设置的数量上限"]);
+  expect(save()).toHaveLength(1 + 4 + 24);
+});
+
+test("a tower counts from when it is in the hand until it is removed, and not when there is no room for it", async () => {
+  await open(camp);
+  tap("place_building_item", 1);
+  expect(left()).toEqual(["24", "1"]);
+  tap("btnRemove");
+  tap("btnSave");
+  expect([left(), tips, sent]).toEqual([["24", "2"], ["无更新"], []]);
+
+  const lattice = Array.from({ length: 121 }, (_, i) =>
+    entry(i + 1, 1000, 1 + 2 * (i % 11), 15 + 2 * Math.floor(i / 11)),
+  );
+  vi.spyOn(GeneralPto, "teamGenerals", "get").mockReturnValue([]);
+  layer.onShowView();
+  DefensePto.rpc_client_fetch_cur_recommend_defense(lattice);
+  tap("place_building_item", 1);
+  expect([left()[1], tips.at(-1)]).toEqual(["2", "没有足够的空地"]);
+});
+
+test.each([
+  ["is kept", () => DefensePto.rpc_client_defense_save(1), "保存成功", false],
+  ["is refused", () => DefensePto.rpc_client_defense_save(2), "保存失败，请调整布局后重试", true],
+  ["is never answered", () => pass(5.1), "保存失败，请检查网络后重试", true],
+])("leaving waits for the save, which %s", async (_, answer, tip, stays) => {
+  await open(camp);
+  stroke([6, 19], [7, 20]);
+  tap("btnClose");
+  question?.sureFun?.();
+  question?.sureFun?.();
+  expect(sent).toEqual([["defense_save", expect.arrayContaining([entry(-1, -1, 7, 20)])]]);
+  expect([tips, layer.isEditor]).toEqual([[], true]);
+  answer();
+  expect([tips, layer.isEditor]).toEqual([[tip], stays]);
+  pass(0.5);
+  expect(shown("defence_format_view").length).toBe(Number(stays));
+});
+
+test("what is changed while a save is on its way stays unsaved", async () => {
+  await open(camp);
+  stroke([6, 19], [7, 20]);
+  save();
+  stroke([7, 20], [8, 20]);
+  DefensePto.rpc_client_defense_save(1);
+  expect(layer.isEditor).toBe(true);
+});
+
+test("a general who has taken another's slot stands and moves as his own", async () => {
+  await open(camp);
+  field(201002);
+  layer.onShowView();
+  expect(layer.node.getComponentInChildren(General)?.gid).toBe(201002);
+  stroke([6, 19], [7, 19]);
+  expect(save()).toContainEqual(entry(-1, -1, 7, 19));
+});

@@ -1,0 +1,244 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { pass } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemPto } from "@/home/items/ItemPto";
+import pavilion from "../../assets/res/prefab/defense_pavilion/defense_pavilion_view.prefab";
+import choice from "../../assets/res/prefab/defense_pavilion/pavilion_add_sel_view.prefab";
+import swap from "../../assets/res/prefab/defense_pavilion/pavilion_add_swap_view.prefab";
+import archive from "../../assets/res/prefab/military/military_archive_view.prefab";
+import details from "../../assets/res/prefab/military/military_details_view.prefab";
+import camp from "../../assets/res/prefab/military/military_view.prefab";
+import { BuildingPto } from "./BuildingPto";
+import { DefenceWarPto } from "./DefenceWarPto";
+import { MilitaryShowType, SoldierUnlockCond } from "./MilitaryConst";
+import type { SoldierRecord } from "./protocol";
+import { SoldierPto } from "./SoldierPto";
+import { unlockTexts } from "./soldierUnlock";
+import { openCamp, ownBuildings, shown, tap, words } from "./testing";
+
+let sent: unknown[][];
+
+const soldier = (sid: number, unlockState: number, more: Partial<SoldierRecord> = {}) => ({
+  sid,
+  unlockState,
+  grade: 1,
+  exp: 0,
+  hp: 100,
+  attack: 10,
+  levelReward: [],
+  ...more,
+});
+const muster = (...soldiers: SoldierRecord[]) =>
+  SoldierPto.rpc_client_soldier_list({ soldiers, selectSoldier: 0 });
+const hold = (items: Record<number, number>) =>
+  vi.spyOn(ItemPto, "getItemCounts").mockImplementation((id) => items[id] ?? 0);
+const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
+const climb = (curLayerId: number, maxPassLayerId: number, selectPropCnt: number) =>
+  DefenceWarPto.rpc_client_defence_war_info({ curLayerId, maxPassLayerId, selectPropCnt, dayNo: 7 });
+
+async function open(entry: ViewInfo, params?: unknown) {
+  await ViewManager.Instance.showView(entry, params);
+  pass(0.5);
+}
+
+const page = (showType: MilitaryShowType, ...itemIdList: number[]) =>
+  open(ViewConfig.MILITARY_DETAIL_VIEW, { showType, itemIdList, showIdx: 0 });
+
+beforeEach(async () => {
+  ({ sent } = await openCamp({
+    [ViewConfig.MILITARY_VIEW.path]: camp,
+    [ViewConfig.MILITARY_DETAIL_VIEW.path]: details,
+    [ViewConfig.MILITARY_ARCHIVE_VIEW.path]: archive,
+    [ViewConfig.DEFENSE_PAVILION_VIEW.path]: pavilion,
+    [ViewConfig.PAVILION_ADDITION_SEL_VIEW.path]: choice,
+    [ViewConfig.PAVILION_ADDITION_SWAP_VIEW.path]: swap,
+  }));
+});
+
+// ---- soldiers ------------------------------------------------------------------------------------------------------
+
+test("the soldiers' dot waits for an unlocked kind and for the feature, and shows a reward that is due", () => {
+  const dotWith = (record: SoldierRecord) => {
+    muster(record);
+    return isRed(RedDotConfig.MILITARY_SOLDIER);
+  };
+  hold({ 103004: 1 });
+  expect([dotWith(soldier(101, 0)), dotWith(soldier(101, 2))]).toEqual([false, true]);
+  hold({});
+  expect(dotWith(soldier(101, 2, { grade: 35, levelReward: [10, 20] }))).toBe(true);
+  expect(dotWith(soldier(101, 2, { grade: 35, levelReward: [10, 20, 30] }))).toBe(false);
+  PlayerProgress.mainMission = () => 1;
+  expect(dotWith(soldier(101, 2, { grade: 35 }))).toBe(false);
+});
+
+test("a selection counts only when the server agrees", () => {
+  muster(soldier(101, 2));
+  const emit = vi.spyOn(EventManager.Instance, "emit");
+  SoldierPto.rpc_client_soldier_select(107, 0);
+  SoldierPto.rpc_client_soldier_select(101, 1);
+  expect(emit.mock.calls).toEqual([
+    [EventConfig.SOLDIER_INFO_UPDATE],
+    [EventConfig.SOLDIER_SELECT_MISSION, 101, undefined],
+  ]);
+});
+
+test.each([
+  [{ cond: SoldierUnlockCond.pve, need: 2 }, undefined, "一统天下通过1-2", "解锁条件：一统天下通过(0-0/1-2)"],
+  [{ cond: SoldierUnlockCond.minerNum, need: 3 }, 2, "矿工数量达到3个", "解锁条件：矿工数量(2/3)"],
+  [
+    { cond: SoldierUnlockCond.itemUse, need: 5, itemId: 103003 },
+    4,
+    "使用5石料解锁",
+    "解锁条件：使用石料解锁(4/5)",
+  ],
+])("words the condition %o", (goal, have, inList, onPage) => {
+  const { brief, caption, progress } = unlockTexts(goal, have);
+  expect([brief, caption + progress]).toEqual([inList, onPage]);
+});
+
+test("a refused unlock changes nothing; a granted one leads on to training, which is paid once and only when held", async () => {
+  hold({ 103004: 9 });
+  const check = vi
+    .spyOn(ItemPto, "checkItemEnough")
+    .mockImplementation((id, need) => ItemPto.getItemCounts(id) >= need);
+  muster(soldier(101, 1));
+  await page(MilitaryShowType.Soldier, 101);
+  tap("btnUnlock");
+  SoldierPto.rpc_client_soldier_item_unlock(101, -1);
+  expect([shown("btnUnlock").length, shown("btnLevelUp").length]).toEqual([1, 0]);
+  SoldierPto.rpc_client_soldier_single(soldier(101, 2));
+  SoldierPto.rpc_client_soldier_item_unlock(101, 1);
+  for (const name of ["btnMuilty", "btnLevelUp", "btnMuilty", "btnLevelUp", "btnLevelUp"]) tap(name);
+  expect(check).toHaveBeenCalledWith(103004, 10);
+  expect(sent.map((call) => call.join(" "))).toEqual([
+    "soldier_item_unlock 101",
+    "soldier_upgrade_preview 101 103004 1",
+    "soldier_upgrade_preview 101 103004 10",
+    "soldier_upgrade_preview 101 103004 1",
+    "soldier_upgrade 101 103004 1",
+  ]);
+});
+
+test("answers about another page leave the one that shows alone", async () => {
+  muster(soldier(101, 2), soldier(107, 0));
+  await page(MilitaryShowType.Soldier, 101, 107);
+  tap("btnPre");
+  SoldierPto.rpc_client_soldier_upgrade_preview({
+    oldLevel: 1,
+    newLevel: 20,
+    oldHp: 1,
+    newHp: 2,
+    oldAttack: 1,
+    newAttack: 2,
+  });
+  BuildingPto.rpc_client_building_upgrade(107, 1);
+  expect([words("title"), words("lblNext")]).toEqual([["刀斧手"], ["", "", ""]]);
+});
+
+// ---- buildings -----------------------------------------------------------------------------------------------------
+
+test("the camp sums what unlocked buildings add, and begins anew on the other tab", async () => {
+  ownBuildings({ 1000: 25, 1001: 160, 1002: 40 });
+  muster(soldier(101, 2, { grade: 20 }), soldier(102, 1));
+  await open(ViewConfig.MILITARY_VIEW);
+  const sums = () => words("lblNum", shown("propList")[0]).join();
+  expect(sums()).toBe("+ 10%,+ 0%,+ 0%,+ 0%,+ 0%,+ 0%,+ 5%,+ 5%");
+  expect([shown("tagMax").length, shown("btnUp").length]).toEqual([1, 0]);
+  tap("btnSoldier");
+  expect(sums()).toBe(`+ 5%${",+ 0%".repeat(7)}`);
+  expect(shown("nodeEmpty")).toHaveLength(1);
+});
+
+test.each([
+  [9, "0/2", 1],
+  [10, "0/3", 1],
+  [11, "0/3", 2],
+  [95, "0/14", 10],
+])("a wall of level %i costs %s and looks as tier %i", async (grade, cost, tier) => {
+  hold({});
+  ownBuildings({ 1000: grade, 1001: 10 });
+  await page(MilitaryShowType.Building, 1000);
+  expect(words("lblCost")).toEqual([cost]);
+  expect(shown("spBuilding")[0].getComponent(SpriteExtends)?.src).toBe(`building/wall/img_wall${tier}_1`);
+  expect(words("lblNum")).toEqual(["0/0", "-", "-", "-", "-"]);
+});
+
+test("a tower shows what grows at its next level, and a locked one nothing of that", async () => {
+  ownBuildings({ 1001: 11, 1002: 21 });
+  await page(MilitaryShowType.Building, 1002, 1003);
+  const preview = () => BuildingPto.rpc_client_building_preview_next_prop(1002, '{"hp":13000,"attack":320}');
+  preview();
+  expect(words("lblNext")).toEqual(["13000", "320", ""]);
+  tap("btnNext");
+  preview();
+  expect([words("lblNext"), words("lblCond"), words("lblProgress")]).toEqual([
+    ["", "", ""],
+    ["中军大营21级解锁"],
+    ["(11/21)"],
+  ]);
+  expect(sent).toEqual([["building_preview_next_prop", 1002]]);
+});
+
+test("a level's reward is asked for once, and shows as taken only when it was given", async () => {
+  ownBuildings({ 1001: 11, 1002: 10 });
+  await open(ViewConfig.MILITARY_ARCHIVE_VIEW, { showType: MilitaryShowType.Building, id: 1002, grade: 10 });
+  tap("btnGet");
+  tap("btnGet");
+  BuildingPto.rpc_client_building_get_achievement_reward(1002, 10, 0);
+  expect([sent, shown("imgGot").length]).toEqual([[["building_get_achievement_reward", 1002, 10]], 0]);
+  BuildingPto.rpc_client_building_get_achievement_reward(1002, 10, 1);
+  expect([shown("btnGet").length, shown("imgGot").length]).toEqual([0, 1]);
+});
+
+// ---- the pavilion --------------------------------------------------------------------------------------------------
+
+test("the pavilion's button follows the record, and does nothing before the first", async () => {
+  await open(ViewConfig.DEFENSE_PAVILION_VIEW);
+  tap("btnMenu");
+  expect(sent).toEqual([["defence_war_info"]]);
+  const cases = [
+    [[1, 30, 2], "快速挑战", "第1章-第1波", true, true],
+    [[1, 10, 0], "快速挑战", "第1章-第1波", true, true],
+    [[1, 9, 0], "挑战", "第1章-第1波", false, true],
+    [[201, 200, 0], "已通关", "第20章-第10波", false, false],
+    [[15, 14, 1], "选择加成", "第2章-第5波", true, true],
+  ] as const;
+  for (const [[layer, passed, choices], ...expected] of cases) {
+    climb(layer, passed, choices);
+    const canPress = shown("btnMenu")[0].getComponent(Button)?.interactable;
+    expect([
+      ...words("lblMenu"),
+      ...words("lblLayer"),
+      isRed(RedDotConfig.DEFENSE_PAVILION),
+      canPress,
+    ]).toEqual(expected);
+  }
+});
+
+test("an addition goes into a free slot; with all open slots full the player replaces one", async () => {
+  DefenceWarPto.rpc_client_defence_war_selected_props([1, 2]);
+  DefenceWarPto.rpc_client_defence_war_can_select_props([4, 5, 6]);
+  await open(ViewConfig.PAVILION_ADDITION_SEL_VIEW, { curChapter: 2, leftSelctNum: 2 });
+  tap("offer", 1);
+  tap("btnSure");
+  DefenceWarPto.rpc_client_defence_war_selected_props([1, 2, 5]);
+  DefenceWarPto.rpc_client_defence_war_can_select_props([7, 8, 9]);
+  tap("offer", 2);
+  tap("btnSure");
+  await new Promise((done) => setTimeout(done));
+  pass(0.5);
+  tap("addition_item", 0);
+  tap("btnSwap");
+  expect(sent).toEqual([
+    ["defence_war_select_prop", 1],
+    ["defence_war_swap_prop", 1, 2],
+  ]);
+});

@@ -1,0 +1,266 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { PvpPto } from "@/battle/PvpPto";
+import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { pass } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemPto } from "@/home/items/ItemPto";
+import { BasicPto } from "@/home/player/BasicPto";
+import { openCamp, shown, tap, words } from "@/military/testing";
+import records from "../../assets/res/prefab/capture/capture_record_view.prefab";
+import report from "../../assets/res/prefab/pvp_match/pvp_match_report_view.prefab";
+import arena from "../../assets/res/prefab/pvp_match/pvp_match_view.prefab";
+import board from "../../assets/res/prefab/rank/rank_view.prefab";
+import { rankValue } from "./cells/rankValue";
+import { MatchPto } from "./MatchPto";
+import { bracketLabel, bracketRewards, bracketsOf, holdsRank } from "./match/rewardBrackets";
+import type { MatchUserInfo } from "./protocol";
+import { Rank_Type, RankPto } from "./RankPto";
+
+const ME = 77;
+/** A minute before midnight on the device. */
+const EVENING = new Date(2030, 0, 1, 23, 59).getTime() / 1000;
+
+let now: number;
+let sent: unknown[][];
+
+const person = (uid: number) => ({ uid, name: `P${uid}`, avatar: "", grade: 20, force: [0, 5] });
+const fighter = (rank: number, uid = rank + 100, fightStatus = 0) => ({ ...person(uid), rank, fightStatus });
+const purse = (more: Partial<MatchUserInfo>) =>
+  MatchPto.rpc_client_match_user_info({
+    tili: 1,
+    buyTili: 0,
+    refrechCnt: 0,
+    buyRefreshCnt: 0,
+    fightStatus: 0,
+    ...more,
+  });
+const playAt = (grade: number) =>
+  vi
+    .spyOn(BasicPto, "playerInfo", "get")
+    .mockReturnValue({ ...person(ME), grade, exp: 0, firstLoginFlag: 0, firstRename: 0 });
+const asked = () => sent.splice(0).map(([name]) => name);
+
+function wait(seconds: number) {
+  now += seconds;
+  pass(0.05);
+}
+
+async function open(entry: ViewInfo, params?: unknown) {
+  await ViewManager.Instance.showView(entry, params);
+  pass(0.5);
+}
+
+function drag(dy: number) {
+  engine.touches.begin(1, { x: 0, y: 0 });
+  engine.touches.move(1, { x: 0, y: dy });
+  engine.touches.end(1, { x: 0, y: dy });
+}
+
+beforeEach(async () => {
+  ({ sent } = await openCamp({
+    [ViewConfig.RANK.path]: board,
+    [ViewConfig.PVP_MATCH.path]: arena,
+    [ViewConfig.PVP_MATCH_REPORT.path]: report,
+    [ViewConfig.CAPTURE_RECORD.path]: records,
+  }));
+  now = EVENING;
+  vi.spyOn(ServerTime, "now").mockImplementation(() => now);
+  vi.spyOn(ServerTime, "isKnown").mockReturnValue(true);
+  playAt(20);
+});
+
+// ---- boards --------------------------------------------------------------------------------------------------------
+
+test("a board shows placeholders that open nothing, then each answer whole", async () => {
+  expect([RankPto.getRank(Rank_Type.FORCE), RankPto.getRankData(Rank_Type.PVP)]).toEqual([null, []]);
+  await open(ViewConfig.RANK, Rank_Type.FORCE);
+  const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
+  tap("headImg");
+  tap("btnFigure");
+  expect([shown("rank_item").length, show.mock.calls]).toEqual([3, []]);
+
+  const row = (uid: number, rankOrder: number) => ({ ...person(uid), lordLv: 1, rankOrder });
+  RankPto.rpc_client_rank_force_info([row(5, 1), row(ME, 2)], row(ME, 2));
+  expect([shown("imgNo").length, shown("rank_item").length, words("lblMyRank")]).toEqual([1, 0, ["2"]]);
+  RankPto.rpc_client_rank_force_info([row(5, 1)], row(ME, -1));
+  expect(words("lblMyRank")).toEqual(["未上榜"]);
+  tap("btnFigure");
+  expect(show.mock.calls).toEqual([[ViewConfig.PLAYER_INFO, { uid: 5, type: 2 }]]);
+});
+
+test.each([
+  [Rank_Type.DEFENSE_PAVILION, { layerId: 0 }, "-"],
+  [Rank_Type.DEFENSE_PAVILION, { layerId: 25 }, "第3章-第5波"],
+  [Rank_Type.ALIEN_INVADE, { totalDamage: [1, 0] }, "21.47亿"],
+  [Rank_Type.TRIAL, { chapterId: 1, levelId: 3 }, "选卒1-3"],
+  [Rank_Type.TRIAL, { chapterId: 0 }, "未通关"],
+  [Rank_Type.PVE, { levelId: 0 }, "无"],
+  [Rank_Type.MATCH, { score: 5 }, ""],
+])("board %i words %o as %s", (type, fields, value) => {
+  expect(rankValue({ rankOrder: 1, name: "", ...fields }, type)).toBe(value);
+});
+
+// ---- matched fights ------------------------------------------------------------------------------------------------
+
+test("tickets grow dearer and run out", () => {
+  const before = MatchPto.getYuanbaoCost();
+  const prices = [0, 1, 2, 4, 5].map((buyTili) => {
+    purse({ buyTili });
+    return MatchPto.getYuanbaoCost();
+  });
+  expect([before, ...prices]).toEqual([-2, 500, 500, 1000, 1000, -1]);
+});
+
+test("the player never stands last among three or more", () => {
+  const order = (...rows: ReturnType<typeof fighter>[]) => {
+    MatchPto.rpc_client_match_fight_list(9, 0, rows);
+    return MatchPto.fighterList.map(({ rank }) => rank);
+  };
+  expect(order(fighter(5), fighter(3), fighter(9, ME))).toEqual([3, 9, 5]);
+  expect(order(fighter(9, ME), fighter(3))).toEqual([3, 9]);
+});
+
+test("the season is asked for again at its latest deadline only, and its dot needs a running turn", () => {
+  const season = (seconds: number, isAct = 1) =>
+    MatchPto.rpc_client_match_season_info({ endTime: now + seconds, isAct });
+  MatchPto.logRedFlag = true;
+  season(10);
+  season(20);
+  wait(15);
+  expect([asked(), RedDotManager.Instance.isRedDot(RedDotConfig.MATCH_LOG)]).toEqual([[], true]);
+  wait(5);
+  season(10);
+  season(0, 0);
+  wait(30);
+  expect([asked(), RedDotManager.Instance.isRedDot(RedDotConfig.MATCH_LOG)]).toEqual([["match_info"], false]);
+});
+
+test("the arena asks for what the hub has not, and again two seconds into the next turn", async () => {
+  playAt(17);
+  await open(ViewConfig.PVP_MATCH, { fromCopy: true });
+  expect([asked(), shown("btnTick").length]).toEqual([["match_fight_list"], 0]);
+  wait(61);
+  expect(asked()).toEqual([]);
+  wait(1);
+  expect(asked()).toEqual(["match_info"]);
+  playAt(18);
+  await open(ViewConfig.PVP_MATCH);
+  expect([asked(), shown("btnTick").length]).toEqual([["match_info", "match_fight_list"], 1]);
+  ViewManager.Instance.closeView(ViewConfig.PVP_MATCH);
+  wait(90_000);
+  expect(asked()).toEqual([]);
+});
+
+test("a long drag brings the three best, asked for once; two quick ones leave the right panel", async () => {
+  await open(ViewConfig.PVP_MATCH);
+  asked();
+  drag(-50);
+  expect(asked()).toEqual([]);
+  for (const dy of [-51, 51, -51]) {
+    drag(dy);
+    pass(0.1);
+  }
+  pass(0.3);
+  expect([asked(), shown("nodeTopPlayer").length, shown("nodePlayer").length]).toEqual([["match_top"], 1, 0]);
+});
+
+test("a free refresh asks nothing and unrolls the new standards; a paid one stays open for the poor", async () => {
+  const ask = vi.spyOn(SureTipView, "openSureTip").mockReturnValue();
+  await open(ViewConfig.PVP_MATCH);
+  MatchPto.rpc_client_match_fight_list(
+    9,
+    0,
+    [1, 2, 3, 4, 5, 6].map((rank) => fighter(rank)),
+  );
+  purse({ refrechCnt: 2 });
+  asked();
+  tap("btnRefresh");
+  tap("btnRefresh");
+  MatchPto.rpc_client_match_fight_list(9, 0, [fighter(3), fighter(9, ME), fighter(1200, 5, 1)]);
+  pass(0.08);
+  expect(["item1", "item2", "item3", "item4"].map((name) => Math.sign(shown(name)[0]?.scaleY ?? -1))).toEqual(
+    [1, 1, 0, -1],
+  );
+  expect([asked(), words("lblFree"), shown("btnChallenge").length]).toEqual([
+    ["match_refresh"],
+    ["免费次数: 2"],
+    1,
+  ]);
+  expect(words("lblRank")).toEqual(["9", "1000+"]);
+
+  purse({});
+  const check = vi.spyOn(ItemPto, "checkItemEnough").mockReturnValue(false);
+  tap("btnRefresh");
+  expect([ask.mock.calls[0][0].sureFun?.(), check.mock.calls, asked()]).toEqual([true, [[101000, 50]], []]);
+});
+
+test("reports tell age and change, report the defences as seen, and begin anew with each push", async () => {
+  const fight = (side: number, age: number, rankChange: number) => ({
+    ...person(5),
+    side,
+    ret: 1,
+    createTime: now - age,
+    rankChange,
+  });
+  const push = () =>
+    MatchPto.rpc_client_match_report([fight(1, 90_000, 0), fight(1, 59, -3), fight(1, 3660, 2)]);
+  MatchPto.logRedFlag = true;
+  await open(ViewConfig.PVP_MATCH_REPORT);
+  push();
+  expect(words("lblTime")).toEqual(["刚刚", "1小时1分钟前", "1天1小时前"]);
+  const changes = shown("change").map((change) => {
+    const { text, color } = change.find("lblChange")!.getComponent(Label)!;
+    return [change.children.find(({ active }) => active)?.name, text && `${text} ${color}`];
+  });
+  expect(changes).toEqual([
+    ["tagUp", "3 #8DFB51"],
+    ["tagDown", "2 #FC4F3D"],
+    ["tapNo", ""],
+  ]);
+  tap("tab", 1);
+  expect([sent.at(-1), shown("nodeEmpty").length]).toEqual([["common_tips_click", "matchDefReport"], 1]);
+  push();
+  expect(shown("record_item")).toHaveLength(3);
+});
+
+test.each([
+  [1, "1", "1"],
+  [5, "4-6", "4-6"],
+  [150, "100+", "101-200"],
+  [201, "100+", "200+"],
+])("rank %i lies in the brackets %s and %s", (rank, turn, season) => {
+  const own = (type: number) =>
+    bracketsOf(type)
+      .filter((bracket) => holdsRank(bracket, rank))
+      .map(bracketLabel);
+  expect([own(0), own(1)]).toEqual([[turn], [season]]);
+});
+
+test("the turn's gold grows with the base camp", () => {
+  expect(bracketRewards(bracketsOf(0)[0], 12)).toEqual([
+    { id: 105007, amount: 10 },
+    { id: 101001, amount: 12_000 },
+  ]);
+});
+
+// ---- sieges --------------------------------------------------------------------------------------------------------
+
+test("siege records come newest first, without changing the list that is kept", async () => {
+  const sieges = [100, 300, 200].map((time) => ({
+    ...person(time),
+    repId: time,
+    star: 1,
+    score: 0,
+    canRevenge: 0,
+    createTime: time,
+  }));
+  await open(ViewConfig.CAPTURE_RECORD);
+  PvpPto.rpc_client_pvp_report_info(sieges, []);
+  expect([words("lblName"), PvpPto.getRecordList(0)[0].repId]).toEqual([["P300", "P200", "P100"], 100]);
+});
