@@ -4,12 +4,11 @@ import { seedOf } from "../pen";
 import { attributes } from "./attributes";
 import { goods } from "./goods";
 import { pictureOf, struck } from "./Look";
-import { magicals } from "./magicals";
 import { skills } from "./skills";
 import { things } from "./things";
 import { subjects, type Thing, tones } from "./words";
 
-const known: Record<string, Thing> = { ...things, ...skills, ...magicals, ...attributes };
+const known: Record<string, Thing> = { ...things, ...skills, ...attributes };
 
 /** For names that say nothing at all. */
 const NEUTRAL: Thing = [

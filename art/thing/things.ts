@@ -43,18 +43,6 @@ export const things: Record<string, Thing> = {
   img_ore_active5: ["blue", "minerals"],
   img_ore_active6: ["iron", "minerals"],
   img_ore_active7: ["gold", "minerals"],
-  icon_talent_skill01: ["red", "muscle-up"],
-  icon_talent_skill02: ["red", "shield-bash"],
-  icon_talent_skill03: ["gold", "vertical-banner"],
-  icon_talent_skill04: ["iron", "sword-spin"],
-  icon_talent_skill05: ["purple", "eagle-emblem"],
-  icon_talent_skill06: ["iron", "fist"],
-  icon_talent_skill07: ["leaf", "winged-arrow"],
-  icon_talent_skill08: ["blue", "eye-target"],
-  icon_talent_skill09: ["leaf", "striking-arrows"],
-  icon_talent_skill10: ["purple", "scroll-quill"],
-  icon_talent_skill11: ["gold", "compass"],
-  icon_talent_skill12: ["blue", "yin-yang"],
 };
 
 /** Round buttons: the thing on a disc of bronze and ink. */

@@ -2,9 +2,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
+import { getFloorValue } from "@/foundation/text/MapTools";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { BoxItemType } from "./BoxItemType";
-import { calls, type MagicalInfo } from "./protocol";
+import { calls, type MagicalInfo, type RefineAttr, type RefineInfo } from "./protocol";
 
 /** Row of `info_magicals`. */
 export interface MagicalRow {
@@ -18,9 +19,20 @@ export interface MagicalRow {
   kind: BoxItemType;
 }
 
+/** Row of `info_magical_xilian_prop_pool`. */
+export interface RefineAttrRow {
+  /** Key of `info_buff_desc`. */
+  buffId: string;
+  /** Key of `info_magical_xilian_prefix`. */
+  propPrefixId: number;
+  /** Value → the quality of an attribute that reaches it. */
+  quality: Record<string, number>;
+}
+
 /** The player's magicals, and which of them the generals carry. */
 export class MagicalPto {
   private static readonly _magicals = new Map<string, MagicalInfo>();
+  private static _refines: RefineInfo[] = [];
 
   /** Ids of the equipped weapons, one for each fight type; "" for none. */
   static atkSbs: string[] = [];
@@ -42,13 +54,43 @@ export class MagicalPto {
   /** The magical that is worn in place of this one, or nothing. */
   static getEquipped({ sbTmpId }: MagicalInfo): MagicalInfo | undefined {
     const row = MagicalPto.getMagicalTabel(sbTmpId);
-    if (!row) return undefined;
-    const worn = {
-      [BoxItemType.ACK]: MagicalPto.atkSbs,
-      [BoxItemType.DEF]: MagicalPto.defSbs,
-      [BoxItemType.DEC]: MagicalPto.decSbs,
-    } as Partial<Record<BoxItemType, string[]>>;
-    return MagicalPto.getMagicalById(worn[row.kind]?.[row.fightType - 1] ?? "");
+    return row && MagicalPto.getWorn(row.fightType)[row.kind - BoxItemType.ACK];
+  }
+
+  /** Weapon, armour and rune of a fight type. */
+  static getWorn(fightType: number): (MagicalInfo | undefined)[] {
+    const { atkSbs, defSbs, decSbs } = MagicalPto;
+    return [atkSbs, defSbs, decSbs].map((ids) => MagicalPto.getMagicalById(ids[fightType - 1]));
+  }
+
+  /** The step of refining that each fight type has reached. */
+  static get rfSteps(): number[] {
+    return MagicalPto._refines.map(({ step }) => step);
+  }
+
+  /** The attributes that refining has brought to a fight type. */
+  static getXl(group: number): RefineAttr[] {
+    return MagicalPto._refines[group - 1]?.attrs ?? [];
+  }
+
+  /** What is added to each of its attributes with this prefix. */
+  static getBuffNum(group: number, prefixId: number): number {
+    return MagicalPto._refines[group - 1]?.bonuses.find(({ id }) => Number(id) === prefixId)?.val ?? 0;
+  }
+
+  /** The row of such an attribute. */
+  static getAttrTabel(id: string): RefineAttrRow | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_SB_XL_ATTR, id);
+  }
+
+  /** The quality whose colour it has with this value. */
+  static getAttrColor(id: string, value: number): number {
+    return getFloorValue(value, MagicalPto.getAttrTabel(id)?.quality ?? {}) ?? 1;
+  }
+
+  @s2c(calls) static rpc_client_magical_refine(refines: RefineInfo[]): void {
+    MagicalPto._refines = refines;
+    EventManager.Instance.emit(EventConfig.MAGICAL_UPDATE);
   }
 
   @s2c(calls) static rpc_client_magical_list(magicals: MagicalInfo[]): void {

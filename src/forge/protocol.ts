@@ -40,19 +40,54 @@ export const MboxGradeInfo = record("mbox_grade_t", {
   stage: int,
   /** Server time in seconds at which the next level is reached; passed when nothing runs. */
   endTime: int,
+  /** 1 once the legion has been asked to shorten this wait. */
+  legionHelpFlag: int,
 });
 export type MboxGradeInfo = Value<typeof MboxGradeInfo>;
 
-/** The player's talents as a whole: layer, progress in it, and potential. */
-export const WarTalentInfo = record("war_talent_t", { grade: int, exp: int, score: int });
-export type WarTalentInfo = Value<typeof WarTalentInfo>;
+/** What the forge keeps when it forges by itself. */
+export const MboxSettingInfo = record("mbox_setting_t", {
+  /** The lowest quality. */
+  qua: int,
+  /** Tickets for one forging, while the switch for several is on. */
+  openAmount: int,
+  /** JSON that `Switches` reads. */
+  extra: text,
+});
+export type MboxSettingInfo = Value<typeof MboxSettingInfo>;
+
+/** How many magicals of a quality the player has ever forged. */
+export const QualityAmount = record("mbox_quality_amount_t", { qua: int, amount: int });
+export type QualityAmount = Value<typeof QualityAmount>;
+
+/** An attribute that refining has brought: a key of `info_magical_xilian_prop_pool` or "", in hundredths of a percent. */
+export const RefineAttr = record("magical_refine_attr_t", { id: text, val: int });
+export type RefineAttr = Value<typeof RefineAttr>;
+
+/** How far the magicals of one fight type are refined. */
+export const RefineInfo = record("magical_refine_t", {
+  step: int,
+  /** Two for each kind of magical. */
+  attrs: list(RefineAttr),
+  /** What all attributes with a prefix gain; the ids are keys of `info_magical_xilian_prefix`. */
+  bonuses: list(RefineAttr),
+});
+export type RefineInfo = Value<typeof RefineInfo>;
 
 export const calls = procedures({
   rpc_client_mbox_info: [MboxInfo],
+  rpc_client_mbox_quality_item_amount: [list(QualityAmount)],
+
   rpc_client_mbox_setting_open: [named("isOpen", int)],
+  rpc_server_mbox_setting: [MboxSettingInfo],
+  rpc_client_mbox_setting: [MboxSettingInfo],
 
   rpc_server_mbox_grade: [],
   rpc_client_mbox_grade: [MboxGradeInfo],
+  rpc_server_mbox_upstage: [],
+  rpc_client_mbox_upstage: [named("isDone", int)],
+  rpc_server_mbox_upgrade_accelerate: [named("count", int)],
+  rpc_client_mbox_upgrade_accelerate: [named("isDone", int)],
 
   rpc_server_mbox_open: [named("count", int)],
   rpc_client_mbox_open: [named("count", int), named("result", int)],
@@ -61,10 +96,10 @@ export const calls = procedures({
   rpc_server_mbox_swap: [named("index", int)],
   rpc_client_mbox_swap: [MboxSlotInfo],
 
-  rpc_client_talent_info: [WarTalentInfo],
-
   // named here
   rpc_client_magical_list: [list(MagicalInfo)],
+  /** One for each fight type. */
+  rpc_client_magical_refine: [list(RefineInfo)],
   rpc_client_magical_delete: [named("sbids", list(text))],
   /** The equipped weapons, armours and runes of the four fight types; "" for none. */
   rpc_client_magical_formation: [

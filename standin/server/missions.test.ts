@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { features } from "../feature";
 import { enter } from "../testing";
 import "./checkin";
-import "./forge";
+import "./forge/drum";
 import "./missions";
 
 test("who does what the main mission asks for claims it and gets the next one", () => {

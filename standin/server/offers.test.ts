@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { MboxGradeInfo } from "@/forge/protocol";
 import { enter } from "../testing";
 import "./ads";
-import "./forge";
+import "./forge/level";
 import "./offers";
 
 test("hands over what is bought besides items", () => {

@@ -1,6 +1,8 @@
 import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { showGlow } from "./showGlow";
 import type { BoxItemType } from "@/forge/BoxItemType";
-import { emptyFrames } from "@/forge/emptyFrames";
+import { emptyFrames } from "./emptyFrames";
 import { MagicalPto } from "@/forge/MagicalPto";
 import type { MagicalInfo } from "@/forge/protocol";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
@@ -14,6 +16,7 @@ export class BoxEquipItem extends ListItem {
   @BindView(SpriteExtends) private bgImg!: SpriteExtends;
   @BindView(SpriteExtends) private img!: SpriteExtends;
   @BindView(Label) private lv!: Label;
+  @BindView() private actNode!: Node;
 
   /** Shows a magical, the player's own by its id; without one the empty place of its kind. */
   updateData(magical: MagicalInfo | string | undefined, kind: BoxItemType) {
@@ -25,5 +28,6 @@ export class BoxEquipItem extends ListItem {
       info ? getQualityMainEquipBg(info.qua) : emptyFrames[kind],
       UrlConfig.ARRAY_ATLAS,
     );
+    showGlow(this.actNode, "tx_ui_kuang_wj_0", info?.qua ?? 0);
   }
 }

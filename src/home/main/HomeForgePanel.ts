@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { BoxItem } from "@/forge/cells/BoxItem";
+import { BoxItem, BoxScale } from "@/forge/cells/BoxItem";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { TalentPto } from "@/forge/TalentPto";
@@ -94,7 +94,8 @@ export class HomeForgePanel extends BaseComponent {
   }
 
   private strike() {
-    this._setClickAction(!MagicBoxPto.clickBox());
+    MagicBoxPto.clickBox();
+    this._setClickAction();
     this.idleGuide.cancel();
     if (!GameConst.IS_SYS_GUIDING) EventManager.Instance.emit(EventConfig.GUIDE_CANCEL);
   }
@@ -157,9 +158,10 @@ export class HomeForgePanel extends BaseComponent {
   }
 
   /** The drum can be struck while nothing else is going on. */
-  private _setClickAction(isFree = !MagicBoxPto.isRepeat && !MagicBoxPto.getBoxId()) {
+  private _setClickAction(isFree = !MagicBoxPto.isRepeat && !MagicBoxPto.isBusy && !MagicBoxPto.getBoxId()) {
     this.show(this.btnBox, isFree);
     if (!isFree) return;
+    this.bgSpine.speed = 1;
     this.bgSpine.play("ani02", true);
     this.actSpine.play("ani04", true);
   }
@@ -169,7 +171,8 @@ export class HomeForgePanel extends BaseComponent {
     this.show(this.btnBoxItem, slot !== undefined);
     if (!slot) return;
     const magical = MagicalPto.getMagicalById(slot.openId);
-    this.boxItem.updateData(slot.openId, MagicalPto.getMagicalTabel(magical?.sbTmpId ?? 0)?.kind);
+    const kind = MagicalPto.getMagicalTabel(magical?.sbTmpId ?? 0)?.kind;
+    this.boxItem.updateData(magical, kind, false, BoxScale.SM);
   }
 
   /** Guides may wait for a button to appear. */

@@ -11,6 +11,8 @@ export interface MissionGoal {
   itemId?: number;
   /** The level that each of the things counted must have. */
   level?: number;
+  /** The same for their quality. */
+  quality?: number;
 }
 
 /** Row of `info_mission`. */

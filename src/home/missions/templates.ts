@@ -4,6 +4,7 @@ import { TrialPto } from "@/battle/TrialPto";
 import { JiangyinPto } from "@/equipment/JiangyinPto";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { TalentPto } from "@/forge/TalentPto";
 import { EventConfig as On } from "@/foundation/config/EventConfig";
 import { GameForcePto } from "@/generals/GameForcePto";
 import { GeneralPto } from "@/generals/GeneralPto";
@@ -33,6 +34,8 @@ export interface Template {
   accumulateMission: boolean;
   steps: Steps;
 }
+
+const FIGHT_TYPES = [1, 2, 3, 4];
 
 const once: Steps = () => 1;
 const asTold: Steps = (_goal, count = 1) => Number(count);
@@ -71,9 +74,13 @@ export const templates: Partial<Record<string, Template>> = {
   OpenBoxTemplate: adds(On.BOX_OPEN_MISSION, asTold),
   BoxLvUpTemplate: reaches(On.BOX_LV_UPDATE, () => MagicBoxPto.boxGrade?.grade ?? 0),
   BoxSettingTemplate: reaches(On.BOX_SETTING_MISSION, once),
-  SellMagicalTemplate: adds(On.BOX_SELL_JINBI_MISSION, once),
+  SellMagicalTemplate: adds(On.SELL_MAGICAL_MISSION, asTold),
   SellGoldTemplate: adds(On.BOX_SELL_JINBI_MISSION, ofItem),
   MagicalAddTemplate: adds(On.MAGICAL_ADD_MISSION, once),
+  MagicBoxBuyTemplate: reaches(On.BOX_LV_UPDATE, paidForgeLevels),
+  GetMagicalOrGeneralTemplate: reaches(On.GET_GENERAL_MAGICAL_MISSION, forgedMagicals),
+  MagicalOrGeneralTemplate: reaches(On.MAGICAL_GENERAL_UPDATE, wornMagicals),
+  TalentTotalGradeTemplate: reaches(On.TALENT_UPDATE, () => FIGHT_TYPES.reduce((sum, type) => sum + TalentPto.getLv(type), 0)),
   MagicalInBattleTemplate: reaches(On.MAGICAL_GENERAL_UPDATE, wornMagicals),
   TalentDrawTemplate: adds(On.TALENT_DRAW_SUCCESS_MISSION, asTold),
   TalentDrawTotalTemplate: adds(On.TALENT_DRAW_SUCCESS_MISSION, asTold),
@@ -149,6 +156,15 @@ export function progressTypeOf(template = ""): MISSION_PROGRESS_TYPE {
   return isPlace ? MISSION_PROGRESS_TYPE.LESS_THEN : MISSION_PROGRESS_TYPE.GREATER_THEN;
 }
 
-function wornMagicals() {
-  return [MagicalPto.atkSbs, MagicalPto.defSbs, MagicalPto.decSbs].flat().filter(Boolean).length;
+function wornMagicals({ quality = 0 }: MissionGoal) {
+  return FIGHT_TYPES.flatMap(MagicalPto.getWorn).filter((magical) => magical && magical.qua >= quality).length;
+}
+
+function forgedMagicals({ quality = 0 }: MissionGoal) {
+  return MagicBoxPto.getQuaItemAmountList().reduce((sum, { qua, amount }) => sum + (qua >= quality ? amount : 0), 0);
+}
+
+function paidForgeLevels() {
+  const { grade = 1, stage = 0 } = MagicBoxPto.boxGrade ?? {};
+  return grade - 1 + stage;
 }

@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
+import { boxEquipItem } from "@/forge/cells/layouts";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
@@ -20,14 +20,7 @@ const GAP = 6;
 const generals = lineUp().find(({ name }) => name === "generalList")!;
 
 const magical = (place: number): NodeSpec =>
-  node(
-    `magical${place}`,
-    { y: (1 - place) * (SIZE + GAP), width: CELL, height: CELL, scale: SIZE / CELL },
-    use(BoxEquipItem),
-    image("bgImg", "", { width: CELL, height: CELL }),
-    image("img", "", { width: 74, height: 74 }),
-    text("lv", "", { x: 46, y: -38, anchorX: 1, size: 30, bold: true, outline: 5 }),
-  );
+  boxEquipItem(`magical${place}`, { y: (1 - place) * (SIZE + GAP), size: SIZE });
 
 const magicals = (x: number): NodeSpec =>
   node(

@@ -5,10 +5,11 @@ import { image, pictureButton } from "@/foundation/kit/basics";
 import { everywhere, PAGE_FOOTER, pageFooter, pageHeader, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { risingGains } from "@/foundation/kit/items";
 import { tabStrip } from "@/foundation/kit/lists";
+import { talentPage } from "./talentPage";
 
 /** The pages in the order of their tabs. They keep between the bars, but for a counter in the title bar's left end. */
 const pages = (): NodeSpec[] => [
-  node("talent_view", WHOLE),
+  talentPage(),
   node("war_magic_view", WHOLE),
   node("war_draw_view", WHOLE),
 ];

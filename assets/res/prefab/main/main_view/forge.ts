@@ -5,7 +5,7 @@ import { Row } from "@/engine/components/Row";
 import { Sprite } from "@/engine/components/Sprite";
 import { type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
-import { BoxItem } from "@/forge/cells/BoxItem";
+import { boxItem } from "@/forge/cells/layouts";
 import { button, image, KIT, pictureButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { risingGains } from "@/foundation/kit/items";
@@ -58,17 +58,7 @@ const waitingResult = () =>
     { ...DRUM, width: 130, height: 130, active: false },
     use(Button),
     moving(image("glow", "glow", { width: 260, height: 260 }), breathing),
-    node(
-      "boxItem",
-      { width: 116, height: 116 },
-      use(BoxItem),
-      tablePicture("bgImg", "cell_1", { width: 116, height: 116 }),
-      tablePicture("maImg", "", { width: 74, height: 74 }),
-      tablePicture("frameImg", "", { width: 116, height: 116 }),
-      node("actNode", { width: 116, height: 116 }),
-      text("lv", "", { x: 46, y: -38, anchorX: 1, bold: true, outline: 5 }),
-      tablePicture("typeFight", "class_1", { x: -46, y: 46, scale: 0.8 }),
-    ),
+    boxItem("boxItem"),
   );
 
 const forgeLevel = () => {

@@ -4,7 +4,7 @@ import { Edges } from "@/engine/components/Edges";
 import { Mask } from "@/engine/components/Mask";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { type NodeSpec, node, use } from "@/engine/layout";
-import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
+import { boxEquipItem } from "@/forge/cells/layouts";
 import { image, redDot, text } from "@/foundation/kit/basics";
 import { menuButton } from "@/foundation/kit/controls";
 import { bobbing, moving } from "@/foundation/kit/motion";
@@ -46,17 +46,7 @@ export const magicals = (deskHeight: number): NodeSpec =>
     use(MainMagical),
     use(Edges, { bottom: deskHeight + 92 }),
     ...[96, 0, -96].map((y) =>
-      node(
-        "box_equip_item",
-        { y, width: 116, height: 116, scale: 84 / 116 },
-        use(BoxEquipItem),
-        use(Button),
-        tablePicture("bgImg", "cell_empty_ink", { width: 116, height: 116 }),
-        tablePicture("img", "", { width: 74, height: 74 }),
-        node("actNode", { width: 116, height: 116 }),
-        text("lv", "", { x: 46, y: -38, anchorX: 1, size: 28, bold: true, outline: 5 }),
-        redDot("red", { x: 52, y: 50, scale: 1.3 }),
-      ),
+      boxEquipItem("box_equip_item", { y, size: 84 }, use(Button), redDot("red", { x: 52, y: 50, scale: 1.3 }),),
     ),
   );
 

@@ -1,4 +1,4 @@
-import { BoxItemType } from "./BoxItemType";
+import { BoxItemType } from "../BoxItemType";
 
 /** Pictures of places that wait for a general or a magical. */
 export const emptyFrames: Partial<Record<BoxItemType, string>> = {

@@ -1,0 +1,69 @@
+/** The smithy with its drum, and the armoury in which the magicals are shown. */
+import { type Picture, picture } from "../../Picture";
+import { across, box, colours, disc, down, type Pen, times } from "../../pen";
+import { drawDrum } from "../../scene/drum";
+import * as shapes from "../../scene/shapes";
+import { strike } from "../../thing/strike";
+
+const FIRE = "#FFA23A";
+
+/** A brick furnace with fire in its mouth, on 0, 0. */
+function drawFurnace(pen: Pen): void {
+  pen.ink("M-74,0L-58,-120L-30,-150V-240H30V-150L58,-120L74,0Z", down("#8A6A54", "#4A3024"), 4);
+  for (const line of times(4)) pen.stroke(`M${-68 + line * 3},${-30 - line * 28}H${68 - line * 3}`, "#2E1C14", 2, 0.5);
+  pen.ink("M-40,0V-50A40,44 0 0 1 40,-50V0Z", down("#7A1A0C", "#FF8A2A"), 4);
+  shapes.drawGlow(pen, 0, -36, 130, FIRE, 0.6);
+  pen.put(0, -2, 1.05, shapes.drawFlame);
+}
+
+/** A rack of pole arms, on 0, 0. */
+function drawRack(pen: Pen): void {
+  for (const x of [-44, 0, 44]) {
+    pen.cord(`M${x},0V-190`, "#8A5A28", 6, 5);
+    pen.ink(`M${x},-250l13,40l-13,22l-13,-22Z`, shapes.tone("steel"), 3);
+    pen.ink(`M${x - 5},-188h10l8,26h-26Z`, shapes.tone("red"), 2.5);
+  }
+  for (const y of [-130, -40]) pen.ink(box(-70, y, 140, 14), shapes.tone("darkWood"));
+}
+
+/** A stone pedestal whose top lies at 0, 0. */
+function drawPlinth(pen: Pen, height: number): void {
+  const stone = across("#3E525A", ["#7E959B", 0.35], "#2A3A41");
+  pen.ink(`M-70,0V${height}A70,16 0 0 0 70,${height}V0Z`, stone, 4);
+  pen.ink("M-86,0v14A86,20 0 0 0 86,14V0Z", shapes.tone("gold"), 4);
+  pen.ink(disc(0, 0, 86, 20), down("#5A7078", "#A9BCC0"), 4);
+  shapes.drawGlow(pen, 0, -2, 80, "#FFE9A0", 0.8, 18);
+}
+
+export const halls: Record<string, Picture> = {
+  smithy: picture(678, 240, (pen) => {
+    pen.rectangle(0, 0, 678, 240, down("#1E1618", ["#4A2418", 0.6], "#8E4420"));
+    shapes.drawRays(pen, 339, 140, 360, "#FFC870", 0.5, 24);
+    pen.rectangle(0, 214, 678, 26, down("#3A241A", "#1C120C"));
+    pen.put(150, 224, 0.85, drawFurnace);
+    pen.put(606, 224, 0.72, drawRack);
+    strike(pen, "anvil", 496, 186, 96, "iron");
+    pen.put(339, 128, 0.62, drawDrum);
+    shapes.drawGlints(pen, 3, 30, [40, 20, 600, 170], "#FFC870");
+  }),
+  armoury: picture(750, 820, (pen) =>
+    pen.put(0, 820, 1, () => {
+      pen.rectangle(0, -820, 750, 820, down(colours.ink9, ["#2A1614", 0.45], "#5A2A18"));
+      shapes.drawRays(pen, 375, -330, 520, "#FFB648", 0.3, 28);
+      pen.ink(disc(375, -330, 170), down("#3A1E1A", "#7A3418"), 5);
+      pen.cord(disc(375, -330, 170), shapes.tone("gold"), 9, 6);
+      shapes.drawGlow(pen, 375, -310, 230, FIRE, 0.5);
+      pen.rectangle(0, -130, 750, 130, down("#4A3024", "#1C120C"));
+      pen.stroke("M0,-130H750", colours.line, 4);
+      pen.mirrored(375, () => {
+        pen.group({ x: 130, y: -130, scale: 1.25, opacity: 0.55 }, () => drawRack(pen));
+        pen.ink(box(-4, -824, 44, 700), across("#4E120C", ["#C23B28", 0.35], "#4E120C"));
+        pen.ink(box(-4, -146, 52, 26), shapes.tone("gold"));
+        pen.put(214, -820, 1, () => shapes.drawLantern(pen, 320));
+      });
+      pen.put(375, -188, 1, () => drawPlinth(pen, 116));
+      pen.mirrored(375, () => pen.put(145, -148, 1, () => drawPlinth(pen, 106)));
+      shapes.drawGlints(pen, 6, 30, [60, -520, 630, 340], "#FFC870");
+    }),
+  ),
+};

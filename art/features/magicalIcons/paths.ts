@@ -1,0 +1,1 @@
+export default /\/magical_(?:shield|sword|bow|fan)_\w+$/;

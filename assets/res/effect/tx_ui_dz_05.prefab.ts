@@ -1,0 +1,3 @@
+import { forgeLight } from "./forgeLight";
+
+export default forgeLight("#EB9B54", 5);

@@ -1,0 +1,3 @@
+import { forgeLight } from "./forgeLight";
+
+export default forgeLight("#FF9CC8", 6);

@@ -1,0 +1,3 @@
+import { forgeLight } from "./forgeLight";
+
+export default forgeLight("#FFD75A", 7);

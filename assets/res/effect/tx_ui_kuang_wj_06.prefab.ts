@@ -1,0 +1,1 @@
+export { default } from "./tx_ui_kuang_06.prefab";

@@ -1,0 +1,1 @@
+export { default } from "./tx_ui_kuang_07.prefab";

@@ -1,0 +1,27 @@
+import { Label } from "@/engine/components/Label";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { onPaper } from "@/foundation/kit/colors";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { MagicBoxPto } from "../MagicBoxPto";
+import { SaleBonusRow } from "./rows";
+
+/** Something that a sale may bring besides money; grey until the forge has reached its level. */
+export class BoxLockItem extends ListItem {
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblLevel!: Label;
+
+  /** Shows the row of this key. */
+  updateData(key: string) {
+    const row = TableManager.Instance.getTable<SaleBonusRow>(TableConfig.INFO_BOX_SELL_RANK_REWARD, key);
+    if (!row) return;
+    const [{ id, amount }] = rewardsToArray(row.reward);
+    const isLocked = (MagicBoxPto.boxGrade?.grade ?? 0) < row.openLevel;
+    this.item.updateData(id, amount, true, isLocked);
+    this.lblLevel.text = isLocked ? `${row.openLevel}级` : "已解锁";
+    this.lblLevel.color = isLocked ? onPaper.short : onPaper.gain;
+  }
+}

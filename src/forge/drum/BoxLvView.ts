@@ -1,0 +1,188 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, ViewInfo } from "@/foundation/config/ViewConfig";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AdButton } from "@/foundation/widget/AdButton";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { ItemPto } from "@/home/items/ItemPto";
+import { LegionPto } from "@/legion/LegionPto";
+import { YuekaPto } from "@/shop/YuekaPto";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { OddsColumn } from "../draws/OddsColumn";
+import { MagicBoxPto } from "../MagicBoxPto";
+import { UpType } from "./UpType";
+import { FORGE_AD } from "./rows";
+import { BoxLockItem } from "./BoxLockItem";
+import { BoxLevel } from "./BoxLevel";
+import { ViewManager } from "@/foundation/view/ViewManager";
+
+/** Width and place of this level's column: beside the next one's, and alone. */
+const BESIDE = { width: 320, x: -165 };
+const ALONE = { width: 646, x: 0 };
+/** Where the button of the hourglasses stands when that of the advertisement is there too. */
+const SPEED_X = -195;
+
+const ratesAt = (level: number) => MagicBoxPto.getBoxLvTabel(level)?.qualityRate.map(([rate]) => rate) ?? [];
+
+/** The forge's level: its chances and those of the next, the way there, and what sales may bring besides. */
+export class BoxLvView extends BaseView {
+  @BindView(CommonPopupBg1) private bgCommon!: CommonPopupBg1;
+  @BindView() private nowBg!: Node;
+  @BindView(Label) private nowLv!: Label;
+  @BindView(OddsColumn) private lb0!: OddsColumn;
+  @BindView() private nextNode!: Node;
+  @BindView(Label) private nextLv!: Label;
+  @BindView(OddsColumn) private lb1!: OddsColumn;
+  @BindView() private max!: Node;
+  @BindView(List) private list!: List;
+  @BindView(Label) private time!: Label;
+  @BindView(ResItem) private timeIcon!: ResItem;
+  @BindView(Button) private btnBuy!: Button;
+  @BindView(PriceLabel) private cost!: PriceLabel;
+  @BindView(Button) private btnSpeed!: Button;
+  @BindView(AdButton) private btnAd!: AdButton;
+  @BindView(Button) private btnHelp!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView() private red!: Node;
+  @BindView() private speedRed!: Node;
+
+  private readonly bonusKeys = Object.keys(
+    TableManager.Instance.getWholeTable(TableConfig.INFO_BOX_SELL_RANK_REWARD) ?? {},
+  );
+  /** Whether the player has watched the time run. */
+  private isCounting = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.bgCommon.setCloseCallBack(this.closeView, this);
+    this.list.setRenderHandler(this, (row, i) => row.getComponent(BoxLockItem)?.updateData(this.bonusKeys[i]));
+    Object.assign(this.cost, { color: "#FFFFFF", shortColor: "#F54646" });
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.BOX_LV_UPDATE, this.redraw, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.timeIcon.setResType(MagicBoxPto.boxOtherTabel.speedUpItemId);
+    this.timeIcon.hidePlusBtn();
+    this.btnAd.follow(
+      () => ({
+        left: RewardAdHandler.getAdLeftPlayCnt(FORGE_AD),
+        count: -1,
+        wait: RewardAdHandler.getAdCdWithSec(FORGE_AD),
+      }),
+      offerAdvertisement,
+    );
+    this.initRedInfo(entry?.redDot);
+    this.redraw();
+    this.schedule(this.showTime, 1);
+    MagicBoxPto.rpc_server_mbox_grade();
+  }
+
+  override updateARedPointNum() {
+    const isRed = RedDotManager.Instance.isRedDot(RedDotConfig.BOX_LV);
+    this.red.active = isRed;
+    this.speedRed.active = isRed;
+  }
+
+  // ---- what it shows -----------------------------------------------------------------------------------------------
+
+  private redraw() {
+    const { boxGrade, boxType } = MagicBoxPto;
+    if (!boxGrade) return;
+    const { grade } = boxGrade;
+    const isMax = boxType === UpType.MAX;
+    const { width, x } = isMax ? ALONE : BESIDE;
+    this.nowBg.x = x;
+    this.nowLv.text = `当前等级:${grade}${isMax ? "(已满级)" : ""}`;
+    this.lb0.show(ratesAt(grade), width);
+    this.max.active = isMax;
+    this.time.node.active = !isMax;
+    this.nextNode.active = !isMax;
+    this.nextLv.text = `下一等级:${grade + 1}`;
+    if (!isMax) this.lb1.show(ratesAt(grade + 1), width);
+    this.list.numItems = this.bonusKeys.length;
+    this.showButtons();
+    this.showTime();
+  }
+
+  private showButtons() {
+    const { boxGrade, boxType, boxOtherTabel } = MagicBoxPto;
+    const isWaiting = boxType === UpType.SPEED;
+    const help = TableManager.Instance.getTable<{ helpGrade: number }>(TableConfig.INFO_LEGION_HELP_MISC, 1);
+    this.cost.show(boxOtherTabel.upstageCostItemId, BoxLevel.row?.costAmount ?? 0);
+    this.btnBuy.node.active = boxType === UpType.UP || boxType === UpType.STAGE;
+    this.timeIcon.node.active = isWaiting;
+    this.btnSpeed.node.active = isWaiting;
+    this.btnSpeed.node.x = ClientConfig.isSupportAds ? SPEED_X : 0;
+    this.btnAd.node.active = isWaiting && ClientConfig.isSupportAds;
+    this.btnHelp.node.active = isWaiting && (boxGrade?.grade ?? 0) >= (help?.helpGrade ?? 0);
+    NodeUtils.setGray(this.btnHelp.node, boxGrade?.legionHelpFlag === 1);
+    // A guide may wait for the button.
+    EventManager.Instance.emit(EventConfig.VIEW_NODE_POS_UPDATE, this.btnBuy.node);
+    EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnBuy.node);
+  }
+
+  /** The time that is left, or that the next level would take. At its end the view makes room for the drum. */
+  private readonly showTime = () => {
+    const left = (MagicBoxPto.boxGrade?.endTime ?? 0) - 1 - ServerTime.now();
+    const isRunning = left >= 0 && MagicBoxPto.boxType === UpType.SPEED;
+    this.time.text = `所需时间:${getTimeDesc(isRunning ? left : (BoxLevel.row?.deadlint ?? 0), TimeType.TIME_2)}`;
+    const hasEnded = this.isCounting && !isRunning;
+    this.isCounting = isRunning;
+    if (!hasEnded) return;
+    for (const dialog of [ViewConfig.BOX_TIME, ViewConfig.BOX_AD_TIME])
+      if (ViewManager.Instance.isOpen(dialog)) ViewManager.Instance.closeView(dialog);
+    this.closeView();
+  };
+
+  // ---- what the player does ----------------------------------------------------------------------------------------
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnBuy) {
+      if (MagicBoxPto.boxType === UpType.UP) MagicBoxPto.boxGradeUp();
+      else MagicBoxPto.boxStageUp();
+    }
+    if (button === this.btnSpeed && ItemPto.checkItemEnough(MagicBoxPto.boxOtherTabel.speedUpItemId, 1))
+      Stage.views.showView(ViewConfig.BOX_TIME);
+    if (button === this.btnHelp) askLegion();
+    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.BOX_LV);
+  }
+}
+
+/** Who holds a card need not watch it. */
+function offerAdvertisement() {
+  if (YuekaPto.isOpenMonth || YuekaPto.isOpenForever) RewardAdHandler.vipPlayAd(FORGE_AD, () => {});
+  else Stage.views.showView(ViewConfig.BOX_AD_TIME);
+}
+
+function askLegion() {
+  if (!LegionPto.inLegion()) {
+    Stage.tips.showTips("未加入军团，无法请求协助");
+    return;
+  }
+  if (!MagicBoxPto.boxGrade?.legionHelpFlag) LegionPto.rpc_server_legion_help_send_help();
+  Stage.tips.showTips("已向军团发起协助");
+}

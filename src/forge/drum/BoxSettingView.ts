@@ -1,0 +1,76 @@
+import { Toggle } from "@/engine/components/Toggle";
+import { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig, ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { YuekaPto } from "@/shop/YuekaPto";
+import { AutoSettingView, AmountLock, Offer } from "../draws/AutoSettingView";
+import { SwitchKey } from "../draws/Switches";
+import { MagicBoxPto } from "../MagicBoxPto";
+
+/** The month card's page among the cards. */
+const MONTH = 1;
+
+/** The filter and the switches of automatic forging. */
+export class BoxSettingView extends AutoSettingView {
+  @BindView(Toggle) private btnSpeedTick!: Toggle;
+  @BindView() private speedLabel!: Node;
+  @BindView(Toggle) private btnCount!: Toggle;
+
+  protected readonly lock: AmountLock = {
+    lockType: 1,
+    levels: MagicBoxPto.boxOtherTabel.selectOpenCnt,
+    reached: () => MagicBoxPto.boxGrade?.grade ?? 0,
+    refusal: (needed) => `锻造台达到Lv.${needed}解锁`,
+  };
+
+  protected override get singles(): [SwitchKey, Toggle][] {
+    return [...super.singles, ["js", this.btnSpeedTick], ["tzj", this.btnCount]];
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.btnSpeedTick.change.on(() => this.onSpeed());
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.MONTH_CARD_UPDATE, this.showCard, this);
+    EventManager.Instance.on(EventConfig.BOX_LV_UPDATE, this.showAmounts, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.showCard();
+  }
+
+  protected offer(): Offer {
+    const { qua = 0, openAmount = 0 } = MagicBoxPto.boxSetting ?? {};
+    const rows = TableManager.Instance.getWholeTable<{ slotIndex: number }>(TableConfig.INFO_MA_SKILL) ?? {};
+    const skills = (areFirst: boolean) => Object.keys(rows).filter((key) => (rows[key].slotIndex === 1) === areFirst);
+    return { qua, amount: openAmount, switches: MagicBoxPto.switches, wishes: [skills(true), skills(false)] };
+  }
+
+  protected send(qua: number, openAmount: number, extra: string) {
+    MagicBoxPto.sendBoxSetting({ ...MagicBoxPto.boxSetting, qua, openAmount, extra });
+  }
+
+  /** The double speed comes with the month card. */
+  private showCard() {
+    this.speedLabel.active = !YuekaPto.isOpenMonth;
+    this.btnSpeedTick.checked &&= YuekaPto.isOpenMonth;
+  }
+
+  private onSpeed() {
+    if (YuekaPto.isOpenMonth) return;
+    this.showCard();
+    const reason = openLock(UnLockConfig.YK);
+    if (reason) Stage.tips.showTips(reason);
+    else Stage.views.showView(ViewConfig.MONTH_CARD, MONTH);
+  }
+}

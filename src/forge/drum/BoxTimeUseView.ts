@@ -1,0 +1,68 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { Growth } from "@/foundation/widget/Growth";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemPto } from "@/home/items/ItemPto";
+import { MagicBoxPto } from "../MagicBoxPto";
+
+/** Spends hourglasses on the wait for the forge's next level. */
+export class BoxTimeUseView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblDesc!: Label;
+  @BindView(Growth) private timeLeft!: Growth;
+  @BindView(AmountPicker) private picker!: AmountPicker;
+  @BindView(Button) private btnUse!: Button;
+
+  /** Seconds to the next level. */
+  private get left() {
+    return Math.max(0, (MagicBoxPto.boxGrade?.endTime ?? 0) - ServerTime.now());
+  }
+
+  /** The most hourglasses that the player has and that are of use. */
+  private get most() {
+    const { speedUpItemId, speedUpTime } = MagicBoxPto.boxOtherTabel;
+    return Math.min(ItemPto.getItemCounts(speedUpItemId), Math.ceil(this.left / speedUpTime));
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.picker.picked.on(this.showTime);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    const { speedUpItemId, speedUpTime } = MagicBoxPto.boxOtherTabel;
+    this.item.updateData(speedUpItemId, ItemPto.getItemCounts(speedUpItemId));
+    this.lblName.text = ItemPto.getTable(speedUpItemId)?.name ?? "";
+    this.lblDesc.text = `每个可缩短升级时间${speedUpTime / 60}分钟`;
+    this.picker.setLimits(1, this.most, this.most);
+    this.showTime();
+    this.schedule(this.showTime, 1);
+  }
+
+  override onClickHandler(button: Button) {
+    if (button !== this.btnUse) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const count = Math.min(this.picker.amount, this.most);
+    if (count > 0) MagicBoxPto.boxTimeClear(count);
+    this.closeView();
+  }
+
+  private readonly showTime = () => {
+    const after = this.left - this.picker.amount * MagicBoxPto.boxOtherTabel.speedUpTime;
+    const clock = (seconds: number) => getTimeDesc(seconds, TimeType.TIME_2);
+    this.timeLeft.show(clock(this.left), after > 0 ? clock(after) : "立即完成");
+  };
+}

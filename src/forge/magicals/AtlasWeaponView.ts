@@ -1,0 +1,41 @@
+import { Label } from "@/engine/components/Label";
+import { ViewInfo } from "@/foundation/config/ViewConfig";
+import { GeneralQuality } from "@/foundation/config/ToolConst";
+import { getQualityColor } from "@/foundation/text/QualityArt";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { BoxItemType } from "../BoxItemType";
+import { BoxItem, BoxScale } from "../cells/BoxItem";
+import { MagicalPto } from "../MagicalPto";
+
+/** The magical that an item stands for. */
+export interface AtlasWeaponParams {
+  type?: BoxItemType;
+  /** The item's own data. */
+  general: { sbTmpId?: number; qua?: number; grade?: number };
+}
+
+/** A magical that nobody owns yet, as the design table knows it. */
+export class AtlasWeaponView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(BoxItem) private boxItem!: BoxItem;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblDesc!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: AtlasWeaponParams) {
+    super.initView(entry, params);
+    const { sbTmpId = 0, qua = GeneralQuality.WHILE, grade = 1 } = params?.general ?? {};
+    const row = MagicalPto.getMagicalTabel(sbTmpId);
+    const magical = { sbid: "", sbTmpId, qua, grade, force: [0, 0], extra: "", isSkills: [] };
+    this.boxItem.updateData(magical, params?.type, false, BoxScale.L);
+    this.lblName.text = row?.name ?? "";
+    this.lblName.color = getQualityColor(qua);
+    this.lblDesc.text = row?.desc ?? "";
+  }
+}

@@ -1,0 +1,83 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewInfo } from "@/foundation/config/ViewConfig";
+import { GeneralFightType } from "@/foundation/config/ToolConst";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getTreasureName } from "@/foundation/text/QualityArt";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
+import { List } from "@/foundation/widget/List";
+import { BoxItem, BoxScale } from "../cells/BoxItem";
+import { MagicalPto } from "../MagicalPto";
+import { MagicalCard, KINDS } from "./MagicalCard";
+import { MagicAttrItem } from "./MagicAttrItem";
+
+const FIGHT_TYPES = 4;
+const TAB_WIDTH = 150;
+
+/** The armoury: what the generals of each fight type wear, and what refining has added. */
+export class MagicView extends BaseView {
+  @BindView(Button) private btnClose!: Button;
+  @BindView(Button) private btnForge!: Button;
+  @BindView(List) private tapList!: List;
+  @BindView() private stands!: Node;
+  @BindView(MagicalCard) private card!: MagicalCard;
+  @BindView(Label) private lblStep!: Label;
+  @BindView() private attrs!: Node;
+
+  private fightType: number = GeneralFightType.SHIELD;
+  /** The stand whose magical is explained. */
+  private chosen = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.tapList.setRenderHandler(this, (tab, i) =>
+      tab.getComponent(CommonGameTap)?.updateData(getTreasureName(i + 1), i < FIGHT_TYPES - 1, TAB_WIDTH),
+    );
+    this.tapList.setSelectHandler(this, (_, i) => this.choose(i + 1, this.chosen));
+    for (const [i, stand] of this.stands.children.entries())
+      stand.getComponent(Button)?.onClick(() => this.choose(this.fightType, i));
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.MAGICAL_GENERAL_UPDATE, this.redraw, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.tapList.numItems = FIGHT_TYPES;
+    this.tapList.selectedIdNoCallBack = this.fightType - 1;
+    this.redraw();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnClose) this.closeView();
+    if (button === this.btnForge) JumpViewUtils.gotoForge();
+  }
+
+  private choose(fightType: number, stand: number) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.fightType = fightType;
+    this.chosen = stand;
+    this.redraw();
+  }
+
+  private redraw() {
+    const { fightType, chosen } = this;
+    const worn = MagicalPto.getWorn(fightType);
+    for (const [i, stand] of this.stands.children.entries()) {
+      stand.getComponentInChildren(BoxItem)?.updateData(worn[i], KINDS[i], false, BoxScale.M, true);
+      stand.find("chosen")!.active = i === chosen;
+    }
+    this.card.show(worn[chosen], KINDS[chosen]);
+    this.lblStep.text = `精炼${MagicalPto.rfSteps[fightType - 1] ?? 0}阶`;
+    for (const [i, line] of this.attrs.children.entries()) line.getComponent(MagicAttrItem)?.updateData(i + 1, fightType);
+  }
+}

@@ -1,0 +1,37 @@
+import { Label } from "@/engine/components/Label";
+import { Node } from "@/engine/Node";
+import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
+import { getQualityColor } from "@/foundation/text/QualityArt";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { BoxItemType } from "../BoxItemType";
+import { BoxItem, BoxScale } from "../cells/BoxItem";
+import { showLines } from "../cells/BoxLabelItem";
+import { MagicalPto } from "../MagicalPto";
+import { MagicalInfo } from "../protocol";
+import { valueLines, skillLines } from "./magicalLines";
+
+/** Weapon, armour and rune, in the order in which they are worn. */
+export const KINDS = [BoxItemType.ACK, BoxItemType.DEF, BoxItemType.DEC];
+
+/** All that there is to say of a magical, or that its place is empty. */
+export class MagicalCard extends BaseComponent {
+  @BindView(BoxItem) private boxItem!: BoxItem;
+  @BindView(Label) private itemName!: Label;
+  @BindView() private facts!: Node;
+  @BindView(Label) private warNum!: Label;
+  @BindView() private attList!: Node;
+  @BindView() private upList!: Node;
+
+  /** Shows a magical of this kind. */
+  show(magical: MagicalInfo | undefined, kind: BoxItemType) {
+    this.boxItem.updateData(magical, kind, false, BoxScale.M);
+    this.itemName.text = MagicalPto.getMagicalTabel(magical?.sbTmpId ?? 0)?.name ?? "尚未装备";
+    this.itemName.color = getQualityColor(magical?.qua ?? 0);
+    this.facts.active = magical !== undefined;
+    if (!magical) return;
+    this.warNum.text = getNumberSimplify(getInt64(magical.force));
+    showLines(this.attList, valueLines(magical));
+    showLines(this.upList, skillLines(magical));
+  }
+}

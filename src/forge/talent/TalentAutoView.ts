@@ -1,0 +1,30 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { AutoSettingView, AmountLock, Offer } from "../draws/AutoSettingView";
+import { TalentPto } from "../TalentPto";
+
+/** The filter of the automatic draw of talents. */
+export class TalentAutoView extends AutoSettingView {
+  protected readonly lock: AmountLock = {
+    lockType: 2,
+    levels: TalentPto.talentMisc.selectOpenCnt,
+    reached: () => TalentPto.warTalentInfo?.grade ?? 0,
+    refusal: (needed) => `第${needed}层天赋解锁`,
+  };
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.TALENT_LEVEL_UPDATE, this.showAmounts, this);
+  }
+
+  protected offer(): Offer {
+    const { qua = 0, amount = 0 } = TalentPto.tSetting ?? {};
+    const attributes = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_TALENT_PROPS) ?? {});
+    return { qua, amount, switches: TalentPto.switches, wishes: [attributes, attributes] };
+  }
+
+  protected send(qua: number, amount: number, extra: string) {
+    TalentPto.sendTalentSetting({ ...TalentPto.tSetting, qua, amount, extra });
+  }
+}

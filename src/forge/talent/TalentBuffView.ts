@@ -1,0 +1,35 @@
+import { Label } from "@/engine/components/Label";
+import { Node } from "@/engine/Node";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewInfo } from "@/foundation/config/ViewConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { getFightName } from "@/foundation/text/QualityArt";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { TalentPto } from "../TalentPto";
+import { TalentBuffItem } from "./TalentBuffItem";
+import { TalentItem } from "./TalentItem";
+
+/** The skill that a fight type's three talents give together, level by level. */
+export class TalentBuffView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView() private slots!: Node;
+  @BindView(Label) private lblTotal!: Label;
+  @BindView(CellRack) private list!: CellRack;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override initView(entry?: ViewInfo, fightType = 1) {
+    super.initView(entry, fightType);
+    const tids = TalentPto.getEquipTalents(fightType) ?? [];
+    for (const [i, slot] of this.slots.children.entries()) slot.getComponent(TalentItem)?.updateData(tids[i]);
+    this.lblTotal.text = `${getFightName(fightType)}将天赋总等级 ${TalentPto.getLv(fightType)}`;
+    const levels = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_TALENT_SUIT_SKILL) ?? {});
+    this.list.show(levels, (row, level) => row.getComponent(TalentBuffItem)?.updateData(Number(level), fightType));
+  }
+}

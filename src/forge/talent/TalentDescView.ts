@@ -1,0 +1,35 @@
+import { Label } from "@/engine/components/Label";
+import { Node } from "@/engine/Node";
+import { ViewInfo } from "@/foundation/config/ViewConfig";
+import { getFightName, getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { TalentPto } from "../TalentPto";
+import { TalentItem } from "./TalentItem";
+import { showProps } from "./TalentLabalItem";
+
+/** One talent of the player, with its attributes. */
+export class TalentDescView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(TalentItem) private item!: TalentItem;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblKind!: Label;
+  @BindView() private attList!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override initView(entry?: ViewInfo, tid = "") {
+    super.initView(entry, tid);
+    const [talent, row] = [TalentPto.getTalentInfo(tid), TalentPto.getTableOf(tid)];
+    this.item.updateData(tid);
+    if (!talent || !row) return;
+    this.lblName.text = row.name;
+    this.lblName.color = getQualityColor(talent.qua);
+    this.lblKind.text = `${getFightName(row.fightType)}将天赋 · ${getQualityName(talent.qua)}色`;
+    showProps(this.attList, talent);
+  }
+}

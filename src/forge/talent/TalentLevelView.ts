@@ -1,0 +1,103 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { ItemPto } from "@/home/items/ItemPto";
+import { OddsColumn } from "../draws/OddsColumn";
+import { TalentPto } from "../TalentPto";
+import { weightsOf } from "./odds";
+
+/** Width and place of the present odds: beside the coming ones, and alone. */
+const BESIDE = { width: 320, x: -165 };
+const ALONE = { width: 646, x: 0 };
+
+const oddsOf = (score: number) => weightsOf(TalentPto.getTalentQua(score));
+
+/** Raises the potential with its stones, and shows beforehand what that does to the odds of a draw. */
+export class TalentLevelView extends BaseView {
+  @BindView(CommonPopupBg1) private bgCommon!: CommonPopupBg1;
+  @BindView(Label) private level!: Label;
+  @BindView() private actNode!: Node;
+  @BindView(ResItem) private res!: ResItem;
+  @BindView() private nowBg!: Node;
+  @BindView(OddsColumn) private lb0!: OddsColumn;
+  @BindView() private nextNode!: Node;
+  @BindView(OddsColumn) private lb1!: OddsColumn;
+  @BindView() private max!: Node;
+  @BindView() private controls!: Node;
+  @BindView(AmountPicker) private picker!: AmountPicker;
+  @BindView(PriceLabel) private useNum!: PriceLabel;
+  @BindView(Button) private btnBuy!: Button;
+
+  private get score() {
+    return TalentPto.warTalentInfo?.score ?? 0;
+  }
+
+  private get stone() {
+    return TalentPto.talentMisc.upScoreCost.itemId;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.bgCommon.setCloseCallBack(this.closeView, this);
+    this.picker.picked.on(() => this.showPick());
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.TALENT_LEVEL_UPDATE, this.redraw, this);
+    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.redraw, this);
+    EventManager.Instance.on(EventConfig.TALENT_UP_ACT, this.celebrate, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.res.setResType(this.stone);
+    this.res.hidePlusBtn();
+    this.redraw();
+  }
+
+  override onClickHandler(button: Button) {
+    const { amount } = this.picker;
+    if (button !== this.btnBuy || !ItemPto.checkItemEnough(this.stone, amount)) return;
+    TalentPto.rpc_server_talent_upscore(amount);
+    this.picker.amount = 1;
+    this.showPick();
+  }
+
+  private redraw() {
+    const room = TalentPto.talentMisc.maxScore - this.score;
+    const { width, x } = room > 0 ? BESIDE : ALONE;
+    this.level.text = `Lv.${this.score}`;
+    this.nowBg.x = x;
+    this.lb0.show(oddsOf(this.score), width);
+    this.max.active = room <= 0;
+    this.nextNode.active = room > 0;
+    this.controls.active = room > 0;
+    if (room <= 0) return;
+    this.picker.setLimits(1, Math.min(room, ItemPto.getItemCounts(this.stone)), this.picker.amount);
+    this.showPick();
+  }
+
+  private showPick() {
+    const { amount, score } = TalentPto.talentMisc.upScoreCost;
+    const next = this.score + Math.floor((this.picker.amount / amount) * score);
+    this.useNum.show(this.stone, this.picker.amount);
+    this.lb1.show(oddsOf(next), BESIDE.width, oddsOf(this.score));
+  }
+
+  private celebrate() {
+    EffectManager.Instance.showEft("tx_ui_tf_lw_shengji", 1, null, EffectType.ACTION, this.actNode);
+    AudioManager.ins.playSound(AudioConfig.BTN_EQUIP);
+  }
+}

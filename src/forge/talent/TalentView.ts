@@ -1,0 +1,211 @@
+import { Button } from "@/engine/components/Button";
+import { ClipAnimation } from "@/engine/components/ClipAnimation";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { ItemPto } from "@/home/items/ItemPto";
+import { YuekaPto } from "@/shop/YuekaPto";
+import { GameConst } from "@/startup/config/GameConst";
+import { TalentPto } from "../TalentPto";
+import { Constellation } from "./Constellation";
+import { OpenTalentState } from "./OpenTalentState";
+import { TalentCycle, SPIN_EFFECT } from "./TalentCycle";
+import { TalentItem } from "./TalentItem";
+
+/** The lifetime card's page among the cards. */
+const LIFETIME = 2;
+
+/** The page of the talents: four constellations over the sphere that draws new ones. */
+export class TalentView extends BaseView {
+  @BindView() private talentNode!: Node;
+  @BindView(ResItem) private res!: ResItem;
+  @BindView(ClipAnimation) private rings!: ClipAnimation;
+  @BindView() private actNode!: Node;
+  @BindView(Button) private btnItem!: Button;
+  @BindView(TalentItem) private drawItem!: TalentItem;
+  /** Shines while the sphere is ready for a draw. */
+  @BindView() private clickAct!: Node;
+  @BindView(Label) private lvLabel!: Label;
+  @BindView(ProgressBar) private pro!: ProgressBar;
+  @BindView(Label) private proNum!: Label;
+  @BindView(Button) private btnDraw!: Button;
+  @BindView(SpriteExtends) private resIcon!: SpriteExtends;
+  @BindView(Label) private resNum!: Label;
+  @BindView(Button) private btnLevel!: Button;
+  @BindView(Button) private btnAuto!: Button;
+  /** Shown while talents are drawn automatically. */
+  @BindView() private setAction!: Node;
+  @BindView(Button) private btnCloseSeting!: Button;
+  @BindView() private red!: Node;
+  @BindView() private red1!: Node;
+
+  private get constellations() {
+    return this.talentNode.children.flatMap((row) => row.getComponent(Constellation) ?? []);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    const marks = { [RedDotConfig.TALENT_LEVEL]: this.red, [RedDotConfig.TALENT_GET]: this.red1 };
+    for (const [path, mark] of Object.entries(marks))
+      this.setRedCb(path, "red1", () => {
+        mark.active = RedDotManager.Instance.isRedDot(path);
+      });
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.TALENT_UPDATE, this.showSlots, this);
+    events.on(EventConfig.TALENT_PROP_UPDATE, this.showTotals, this);
+    events.on(EventConfig.TALENT_LEVEL_UPDATE, this.showLayer, this);
+    events.on(EventConfig.ITEM_COUNTS_UPDATE, this.showStones, this);
+    events.on(EventConfig.TALENT_ITEM_SHOW, this.showSphere, this);
+    events.on(EventConfig.TALENT_CHANGE, this.showSphere, this);
+    events.on(EventConfig.TALENT_SETTING_UPDATE, this.showSphere, this);
+    events.on(EventConfig.TALENT_CLICK, this.showSphere, this);
+    events.on(EventConfig.TALENT_VS_UPDATE, this.compare, this);
+    events.on(EventConfig.TALENT_ACT_UPDATE, this.play, this);
+    events.on(EventConfig.TALENT_EQUIP_CHANGE, this.flash, this);
+    events.on(EventConfig.TALENT_SELL_ACT, this.playSale, this);
+  }
+
+  override initView() {
+    super.initView();
+    const stone = TalentPto.talentMisc.actTalentCost;
+    this.res.setResType(stone);
+    this.res.hidePlusBtn();
+    this.resIcon.loadSpriteFrame(...UrlConfig.getItemSmallIconById(stone));
+    for (const constellation of this.constellations) constellation.showTotals();
+    this.showSlots();
+    this.showLayer();
+    this.showStones();
+    this.showSphere();
+    this.compare();
+  }
+
+  // ---- what it shows -----------------------------------------------------------------------------------------------
+
+  private showSlots() {
+    for (const constellation of this.constellations) constellation.showSlots();
+  }
+
+  private showTotals(fightType: number) {
+    this.constellations[fightType - 1]?.showTotals();
+  }
+
+  private showLayer() {
+    const { grade = 1, exp = 0 } = TalentPto.warTalentInfo ?? {};
+    const needed = grade < TalentPto.talentMisc.maxLv ? TalentPto.getTalentLevel(grade)?.costExp : undefined;
+    this.lvLabel.text = `第${grade}层`;
+    this.proNum.text = needed ? `${exp}/${needed}` : "";
+    this.pro.progress = needed ? exp / needed : 0;
+  }
+
+  private showStones() {
+    this.resNum.text = getNumberSimplify(ItemPto.getItemCounts(TalentPto.talentMisc.actTalentCost));
+  }
+
+  /** What has been drawn shows only when the rings have come to rest. */
+  private showSphere() {
+    const isSpinning = TalentPto.state === OpenTalentState.CLICK;
+    const drawn = isSpinning ? undefined : TalentPto.getDrawTalentId();
+    this.btnItem.node.active = drawn !== undefined;
+    if (drawn) this.drawItem.updateData(drawn.swapId || drawn.openId);
+    this.clickAct.active = !isSpinning && !drawn && !TalentPto.isRepeat;
+    this.setAction.active = TalentPto.isRepeat;
+  }
+
+  private play(effect: string, count: number, type: EffectType) {
+    EffectManager.Instance.showEft(effect, count, null, type, this.actNode);
+    sound(effect === SPIN_EFFECT ? AudioConfig.TALENT_ACT : AudioConfig.BTN_EQUIP);
+    if (effect !== SPIN_EFFECT) return;
+    this.rings.play();
+    this.showSphere();
+  }
+
+  private flash(fightType: number, slot: number) {
+    this.constellations[fightType - 1]?.flash(slot);
+  }
+
+  private playSale() {
+    sound(AudioConfig.TALENT_SELL);
+  }
+
+  // ---- what the player does ----------------------------------------------------------------------------------------
+
+  override onClickHandler(button: Button) {
+    if (button === this.btnItem && TalentPto.state === OpenTalentState.SELL) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnDraw) this.draw();
+    if (button === this.btnItem) this.compare();
+    if (button === this.btnLevel) Stage.views.showView(ViewConfig.TALENT_LEVEL);
+    if (button === this.btnAuto) this.setUp();
+    if (button === this.btnCloseSeting) this.stopAutomatic();
+  }
+
+  private draw() {
+    if (TalentPto.getDrawTalentId()) this.compare();
+    else if (!TalentCycle.ins.isBusy && !TalentPto.isRepeat) remindOfPotential(() => TalentPto.talentClick());
+  }
+
+  /** Opens the comparison, if there is something to decide and no guide forbids it. */
+  private compare() {
+    const { isBusy, choices } = TalentCycle.ins;
+    if (!isBusy && choices.length && !GameConst.SYS_GUIDE_BAN_OPEN_TALENT_VS)
+      Stage.views.showView(ViewConfig.TALENT_VS);
+  }
+
+  private setUp() {
+    if (!YuekaPto.isOpenForever) {
+      Stage.views.showView(ViewConfig.MONTH_CARD, LIFETIME);
+      Stage.tips.showTips("购买终身卡开启");
+    } else if (TalentPto.isRepeat) this.stopAutomatic();
+    else if (TalentPto.getDrawTalentId()) Stage.tips.showTips("请先处理当前天赋");
+    else remindOfPotential(() => Stage.views.showView(ViewConfig.TALENT_AUTO));
+  }
+
+  private stopAutomatic() {
+    TalentPto.isRepeat = false;
+    Stage.tips.showTips("自动结束了");
+    this.showSphere();
+  }
+}
+
+/** Plays a sound of the talents unless something lies over them. */
+function sound(name: string) {
+  if (ViewManager.Instance.checkIsInTalent()) AudioManager.ins.playSound(name);
+}
+
+/** Goes on; while the player could raise the potential first, only after a question. */
+function remindOfPotential(goOn: () => void) {
+  if (!RedDotManager.Instance.isRedDot(RedDotConfig.TALENT_LEVEL)) {
+    goOn();
+    return;
+  }
+  SureTipView.openSureTip({
+    title: "提示",
+    text: "当前潜能玉石数量充足，可先提升潜能提高领悟高品质天赋的概率，是否继续前往自动领悟?",
+    sureStr: "确定",
+    cancelStr: "取消",
+    btnCount: 2,
+    hideCloseBtn: true,
+    showTickKey: "talent_click",
+    sureFun: () => void goOn(),
+  });
+}

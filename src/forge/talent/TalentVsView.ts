@@ -1,0 +1,87 @@
+import { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { getInt64 } from "@/foundation/text/NumberText";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { BasicPto } from "@/home/player/BasicPto";
+import { setType } from "@/home/player/setType";
+import { CompareView, Side } from "../draws/CompareView";
+import { TalentPto } from "../TalentPto";
+import { TalentDrawInfo } from "./protocol";
+import { TalentCycle } from "./TalentCycle";
+import { TalentItem } from "./TalentItem";
+import { showProps } from "./TalentLabalItem";
+
+/** Compares a drawn talent with the one in its slot. */
+export class TalentVsView extends CompareView<TalentDrawInfo> {
+  @BindView(TalentItem) private otherItem!: TalentItem;
+  @BindView(TalentItem) private selfItem!: TalentItem;
+  @BindView() private attList0!: Node;
+  @BindView() private attList1!: Node;
+
+  protected readonly cycle = TalentCycle.ins;
+  protected readonly question = "当前出售的天赋战力较高，是否确定出售？";
+  protected readonly tickSetting = setType.TALENT_VS_TICK;
+  protected readonly events = { swap: EventConfig.TALENT_CHANGE, sale: EventConfig.TALENT_ITEM_SHOW };
+
+  protected get isTicked() {
+    return BasicPto.isTalentTick;
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.TALENT_RED, 0);
+    if (this._infos.length) this.show();
+    else this.scheduleOnce(() => this.closeView());
+  }
+
+  /** A guide takes it for closed also while it makes room for a question. */
+  override onDisable() {
+    EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, this.viewInfo, this.node.name);
+  }
+
+  override onDestroy() {
+    super.onDestroy();
+    const row = TalentPto.getTalentTable(TalentPto.changeTid ?? 0);
+    if (this._isChange && row) EventManager.Instance.emit(EventConfig.TALENT_EQUIP_CHANGE, row.fightType, row.index);
+  }
+
+  protected rivalOf({ openId }: TalentDrawInfo) {
+    return TalentPto.getRival(openId);
+  }
+
+  /** The forces are those of the drawn record, which a swap renews. */
+  protected sideOf(tid: string): Side {
+    const [{ fmtForce = [0, 0], swapForce = [0, 0] } = {}] = this._infos;
+    return {
+      name: TalentPto.getTableOf(tid)?.name ?? "",
+      quality: TalentPto.getTalentInfo(tid)?.qua ?? 0,
+      force: getInt64(tid === this._selfId ? fmtForce : swapForce),
+    };
+  }
+
+  protected showLarge(holder: Node, tid: string) {
+    holder.find("drawItem")?.getComponent(TalentItem)?.updateData(tid, false, true);
+  }
+
+  protected showWorn() {
+    showSide(this._selfId, "", this.selfItem, this.attList0);
+  }
+
+  protected showLoose() {
+    showSide(this._openId, this._selfId, this.otherItem, this.attList1);
+  }
+
+  protected swap(drawn: TalentDrawInfo) {
+    return TalentPto.changeTalent(drawn);
+  }
+}
+
+function showSide(tid: string, rivalId: string, cell: TalentItem, attributes: Node) {
+  const talent = TalentPto.getTalentInfo(tid);
+  cell.updateData(tid, false, true);
+  if (talent) showProps(attributes, talent, TalentPto.getTalentInfo(rivalId));
+}

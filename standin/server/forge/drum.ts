@@ -1,0 +1,132 @@
+import type { SaleBonusRow } from "@/forge/drum/rows";
+import { calls, type MagicalInfo, type MboxSettingInfo, type MboxSlotInfo } from "@/forge/protocol";
+import { countDeed } from "../../deeds";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
+import { gain, pay, type Rewards, startWith } from "../items";
+import { isVeteran } from "../player";
+import { allows, anyOf, drawQuality } from "./chance";
+import { forgeLevel, forgeLevels, forgeMisc } from "./level";
+import { magicalRows, makeMagical, wear } from "./magicals";
+
+/** What a magical brings when it is sold. */
+const MONEY = 101001;
+const MERIT = 101002;
+/** How often it brings something more. */
+const LUCK = 0.15;
+
+const bonuses = Object.values(table<SaleBonusRow>("info_box_sell_rand_reward"));
+
+/** A place of the forge, and the magical that lies there. */
+interface Waiting {
+  slot: MboxSlotInfo;
+  loose: MagicalInfo;
+}
+
+const smithy = state(() => ({
+  waiting: [] as Waiting[],
+  /** Magicals forged so far: in all, and by quality. */
+  count: 0,
+  amounts: new Map<number, number>(),
+  setting: { qua: 2, openAmount: 2, extra: "" } as MboxSettingInfo,
+}));
+
+startWith((player) => ({ [forgeMisc.boxItemId]: isVeteran(player) ? 540 : 0 }));
+
+function sendForged(player: Player<typeof calls>) {
+  const { waiting, amounts } = player.get(smithy);
+  player.send(
+    "rpc_client_magical_list",
+    waiting.map(({ loose }) => loose),
+  );
+  player.send("rpc_client_mbox_info", { mis: waiting.map(({ slot }) => slot) });
+  player.send(
+    "rpc_client_mbox_quality_item_amount",
+    Array.from(amounts, ([qua, amount]) => ({ qua, amount })),
+  );
+}
+
+function forgeOne(player: Player, index: number): Waiting {
+  const own = player.get(smithy);
+  const chances = forgeLevels[player.get(forgeLevel).grade].qualityRate.map(([rate]) => rate);
+  const qua = drawQuality(player, chances);
+  const loose = makeMagical(player, `f${++own.count}`, Number(anyOf(player, Object.keys(magicalRows))), qua);
+  own.amounts.set(qua, (own.amounts.get(qua) ?? 0) + 1);
+  return { slot: { index, openId: loose.sbid, swapId: "" }, loose };
+}
+
+function payFor(player: Player, sold: MagicalInfo[]) {
+  const price = sold.reduce((sum, { qua }) => sum + 40 * qua, 0);
+  countDeed(player, "SellMagicalTemplate", sold.length);
+  countDeed(player, "SellGoldTemplate", price);
+  gain(player, "mbox.sell", { [MONEY]: price, [MERIT]: 20 * player.grade * sold.length });
+  const open = bonuses.filter(({ openLevel }) => openLevel <= player.get(forgeLevel).grade);
+  const found: Rewards = {};
+  for (const _ of open.length ? sold.filter(() => player.random() < LUCK) : [])
+    for (const [id, amount] of Object.entries(anyOf(player, open).reward)) found[id] = (found[id] ?? 0) + amount;
+  if (Object.keys(found).length) gain(player, "mbox.sellRandReward", found);
+}
+
+feature(calls, {
+  deeds: ["OpenBoxTemplate", "SellGoldTemplate", "SellMagicalTemplate", "BoxSettingTemplate"],
+  standing: {
+    GetMagicalOrGeneralTemplate: (player, { extraData: { quality = 0 } }) =>
+      [...player.get(smithy).amounts].reduce((sum, [qua, amount]) => sum + (qua >= quality ? amount : 0), 0),
+  },
+  login(player) {
+    sendForged(player);
+    player.send("rpc_client_mbox_setting_open", 1);
+    player.send("rpc_client_mbox_setting", player.get(smithy).setting);
+  },
+
+  answers: {
+    rpc_server_mbox_setting(player, setting) {
+      player.get(smithy).setting = setting;
+      countDeed(player, "BoxSettingTemplate");
+      player.send("rpc_client_mbox_setting", setting);
+    },
+
+    rpc_server_mbox_open(player, count) {
+      const own = player.get(smithy);
+      const isPaid =
+        !own.waiting.length &&
+        allows(forgeMisc.selectOpenCnt, player.get(forgeLevel).grade, count) &&
+        pay(player, { [forgeMisc.boxItemId]: count });
+      if (isPaid) {
+        own.waiting = Array.from({ length: count }, (_, i) => forgeOne(player, i + 1));
+        countDeed(player, "OpenBoxTemplate", count);
+        sendForged(player);
+      }
+      player.send("rpc_client_mbox_open", count, isPaid ? 1 : 2);
+    },
+
+    /** Equips what lies in the place; what it replaces lies there from now on. */
+    rpc_server_mbox_swap(player, index) {
+      const own = player.get(smithy);
+      const place = own.waiting.find(({ slot }) => slot.index === index);
+      const replaced = place && wear(player, place.loose);
+      const slot = { index, openId: place?.slot.openId ?? "", swapId: replaced?.sbid ?? "" };
+      if (replaced) Object.assign(place, { slot, loose: replaced });
+      else own.waiting = own.waiting.filter((one) => one !== place);
+      player.send("rpc_client_mbox_swap", slot);
+    },
+
+    rpc_server_mbox_sell(player, indexes) {
+      const own = player.get(smithy);
+      const sold = own.waiting.filter(({ slot }) => indexes.includes(slot.index));
+      own.waiting = own.waiting.filter((one) => !sold.includes(one));
+      const magicals = sold.map(({ loose }) => loose);
+      if (sold.length) payFor(player, magicals);
+      player.send(
+        "rpc_client_mbox_sell",
+        sold.map(({ slot }) => slot.index),
+        sold.length ? 1 : 2,
+      );
+      player.send(
+        "rpc_client_magical_delete",
+        magicals.map(({ sbid }) => sbid),
+      );
+    },
+  },
+});

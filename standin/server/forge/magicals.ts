@@ -1,0 +1,96 @@
+import type { MagicalRow } from "@/forge/MagicalPto";
+import { calls, type MagicalInfo, type RefineInfo } from "@/forge/protocol";
+import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
+import { career, isVeteran } from "../player";
+import { anyOf } from "./chance";
+
+const FIGHT_TYPES = [1, 2, 3, 4];
+/** The qualities from which a magical has a first skill, and a second. */
+const SKILLS_FROM = [3, 5];
+
+export const magicalRows = table<MagicalRow>("info_magicals");
+export const qualityFactors = table<{ qualityFactor: number }>("info_box_qua");
+const skills = Object.entries(table<{ slotIndex: number }>("info_ma_skill"));
+
+/** What 关羽 carries from the beginning: 双股剑, 锁子甲, 龙纹玉佩, and their qualities. */
+const TREASURES: [sbTmpId: number, qua: number][] = [
+  [242103, 8],
+  [242202, 5],
+  [242301, 4],
+];
+/** The other three have the first thing of each kind, all of them plain. */
+const PLAIN = Object.entries(magicalRows)
+  .filter(([id, { fightType }]) => id.endsWith("01") && fightType !== 2)
+  .map(([id]): [number, number] => [Number(id), 2]);
+
+const placeOf = ({ fightType, kind }: Pick<MagicalRow, "fightType" | "kind">) => `${fightType} ${kind}`;
+
+/** Place → the magical that is worn there. */
+const worn = state((player) => {
+  player.get(career);
+  const gifts = player.account.startsWith("new") ? [] : [...TREASURES, ...PLAIN];
+  return new Map(gifts.map(([id, qua]) => [placeOf(magicalRows[id]), makeMagical(player, `m${id}`, id, qua)]));
+});
+
+/** A magical of the player's level, a little better or worse by chance. */
+export function makeMagical(player: Player, sbid: string, sbTmpId: number, qua: number): MagicalInfo {
+  const attack = Math.round((player.grade + 4) * qualityFactors[qua].qualityFactor * (4 + 2 * player.random()));
+  const hp = Math.round(attack * (10 + 4 * player.random()));
+  const isSkills = SKILLS_FROM.filter((from) => qua >= from).map((_, slot) => ({
+    id: anyOf(
+      player,
+      skills.filter(([, { slotIndex }]) => slotIndex === slot + 1),
+    )[0],
+    args: [Math.round(qua * (40 + 30 * player.random()))],
+  }));
+  const force = int64ToNumArr(Math.round(attack + hp / 20));
+  return { sbid, sbTmpId, qua, grade: player.grade, force, extra: JSON.stringify({ attack, hp }), isSkills };
+}
+
+/** Lets a general wear the magical; answers what he wore before. */
+export function wear(player: Player, magical: MagicalInfo): MagicalInfo | undefined {
+  const place = placeOf(magicalRows[magical.sbTmpId]);
+  const before = player.get(worn).get(place);
+  player.get(worn).set(place, magical);
+  sendWorn(player);
+  return before;
+}
+
+const allWorn = (player: Player) => [...player.get(worn).values()];
+
+function sendWorn(player: Player<typeof calls>) {
+  const idsOf = (kind: number) =>
+    FIGHT_TYPES.map((fightType) => player.get(worn).get(placeOf({ fightType, kind }))?.sbid ?? "");
+  player.send("rpc_client_magical_formation", idsOf(1), idsOf(2), idsOf(3));
+}
+
+/** Nothing refines here: a veteran has done some of it before. */
+function refinesOf(player: Player): RefineInfo[] {
+  const steps = isVeteran(player) ? [5, 9, 3, 7] : [0, 0, 0, 0];
+  return steps.map((step) => ({
+    step,
+    attrs: [1, 2, 3, 4, 5, 6].map((place) => ({ id: place < step ? String(place) : "", val: 70 * step - 55 * place })),
+    bonuses: [],
+  }));
+}
+
+feature(calls, {
+  order: 90,
+  login(player) {
+    player.send("rpc_client_magical_list", allWorn(player));
+    sendWorn(player);
+    player.send("rpc_client_magical_refine", refinesOf(player));
+  },
+  force: (player, fightType) =>
+    allWorn(player)
+      .filter(({ sbTmpId }) => magicalRows[sbTmpId].fightType === fightType)
+      .reduce((sum, { force }) => sum + getInt64(force), 0),
+  standing: {
+    MagicalInBattleTemplate: (player) => allWorn(player).length,
+    MagicalOrGeneralTemplate: (player, { extraData: { quality = 0 } }) =>
+      allWorn(player).filter(({ qua }) => qua >= quality).length,
+  },
+});
