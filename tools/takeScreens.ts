@@ -4,7 +4,7 @@ import type { Page } from "playwright-core";
 import type { VisibleNode } from "@/engine/inspect";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Play, pictureOf } from "../tests/setup/play";
-import { sampleOf, type ViewKey } from "../tests/setup/samples";
+import { commandOf, sampleOf, type ViewKey } from "../tests/setup/samples";
 import { contentFaults } from "./contentFaults";
 import { drawSheet, type Screen } from "./drawSheet";
 import { layoutFaults } from "./layoutFaults";
@@ -69,6 +69,11 @@ export async function takeScreens(words: string[]): Promise<string[]> {
 
 /** Opens a view over the home screen, looks at it and closes it with all that it has opened. */
 async function openView(page: Page, key: ViewKey, folder: string): Promise<Screen> {
+  const command = commandOf(key);
+  if (command) {
+    await page.evaluate((line) => window.game?.execute(line), command);
+    await settle(page);
+  }
   const screen = await look(page, key, folder, () =>
     page.evaluate(([key, params]) => window.game?.open(key, params), [key, sampleOf(key)] as const),
   );

@@ -45,7 +45,13 @@ export const captions: Record<Lettering, Record<string, string>> = {
     txt_fuben_txt09: "赛季奖励",
   },
   button: { btn_ck_text06: "前往" },
-  onGold: { btn_unbox_plate02: "替 换", btn_unbox_plate06: "装 备", btn_ck_text07: "领取", btn_treasure_compose: "合成", btn_treasure_upgrade: "升星" },
+  onGold: {
+    btn_unbox_plate02: "替 换",
+    btn_unbox_plate06: "装 备",
+    btn_ck_text07: "领取",
+    btn_treasure_compose: "合成",
+    btn_treasure_upgrade: "升星",
+  },
   onPaper: {
     img_jtz_font03: "挑战中",
     img_jtz_font04: "已挑战",

@@ -84,7 +84,9 @@ export class TalentPto {
 
   /** The attributes that are shown of a fight type, in their order. */
   static getAutoProp(fightType: number): string[] {
-    return Object.entries(TableManager.Instance.getWholeTable<TalentPropRow>(TableConfig.INFO_TALENT_PROPS) ?? {})
+    return Object.entries(
+      TableManager.Instance.getWholeTable<TalentPropRow>(TableConfig.INFO_TALENT_PROPS) ?? {},
+    )
       .filter(([, { useFightType }]) => useFightType.includes(fightType))
       .sort(([, a], [, b]) => a.sort - b.sort)
       .map(([id]) => id);
@@ -165,7 +167,11 @@ export class TalentPto {
       if (itemId !== undefined && itemId !== stone) return;
       RedDotManager.Instance.setRedPointCnt(path, Number(isUseful && ItemPto.getItemCounts(stone) > 0));
     };
-    light(RedDotConfig.TALENT_LEVEL, upScoreCost.itemId, (TalentPto._warTalentInfo?.score ?? maxScore) < maxScore);
+    light(
+      RedDotConfig.TALENT_LEVEL,
+      upScoreCost.itemId,
+      (TalentPto._warTalentInfo?.score ?? maxScore) < maxScore,
+    );
     light(RedDotConfig.TALENT_GET, actTalentCost);
   }
 

@@ -158,6 +158,9 @@ export class LegionPto {
     return LegionPto._helpInfoList.length > 0;
   }
 
+  /** Asks the legion to shorten the wait for the forge's next level. */
+  @c2s(calls) static rpc_server_legion_help_send_help: Send<typeof calls.rpc_server_legion_help_send_help>;
+
   /** Helps all who wait. */
   @c2s(calls) static rpc_server_legion_help_do_help_all: Send<
     typeof calls.rpc_server_legion_help_do_help_all

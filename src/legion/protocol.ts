@@ -94,6 +94,7 @@ export const calls = procedures({
 
   rpc_client_legion_help_info: [list(HelpInfo)],
   rpc_server_legion_help_do_help_all: [],
+  rpc_server_legion_help_send_help: [],
 
   rpc_server_legion_boss_info: [],
   rpc_client_legion_boss_info: [LegionBossInfo],

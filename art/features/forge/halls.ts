@@ -10,7 +10,8 @@ const FIRE = "#FFA23A";
 /** A brick furnace with fire in its mouth, on 0, 0. */
 function drawFurnace(pen: Pen): void {
   pen.ink("M-74,0L-58,-120L-30,-150V-240H30V-150L58,-120L74,0Z", down("#8A6A54", "#4A3024"), 4);
-  for (const line of times(4)) pen.stroke(`M${-68 + line * 3},${-30 - line * 28}H${68 - line * 3}`, "#2E1C14", 2, 0.5);
+  for (const line of times(4))
+    pen.stroke(`M${-68 + line * 3},${-30 - line * 28}H${68 - line * 3}`, "#2E1C14", 2, 0.5);
   pen.ink("M-40,0V-50A40,44 0 0 1 40,-50V0Z", down("#7A1A0C", "#FF8A2A"), 4);
   shapes.drawGlow(pen, 0, -36, 130, FIRE, 0.6);
   pen.put(0, -2, 1.05, shapes.drawFlame);

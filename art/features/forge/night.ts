@@ -14,7 +14,17 @@ function drawMoon(pen: Pen, x: number, y: number, r: number): void {
 
 /** The sky down to y = 1000; it reaches far above 0, for tall phones. */
 function drawSky(pen: Pen): void {
-  const sky = between(0, 92, 0, 1000, "#0B1228", ["#18224E", 0.45], ["#34397E", 0.7], ["#7E6BAA", 0.88], "#E2B4B0");
+  const sky = between(
+    0,
+    92,
+    0,
+    1000,
+    "#0B1228",
+    ["#18224E", 0.45],
+    ["#34397E", 0.7],
+    ["#7E6BAA", 0.88],
+    "#E2B4B0",
+  );
   pen.rectangle(0, -200, 750, 1200, sky);
   pen.path(
     "M-40,640C160,420 420,330 790,90V300C480,440 260,560 -40,800Z",
@@ -22,9 +32,34 @@ function drawSky(pen: Pen): void {
   );
   drawMotes(pen, 4, 260, [0, -200, 750, 1076], STARLIGHT);
   drawMoon(pen, 104, 736, 44);
-  drawRidge(pen, { seed: 4, y: 960, peaks: [[30, 170, 80], [150, 110, 66], [590, 130, 70], [700, 210, 84]], colour: "#3C3F86", fade: 20 });
-  drawClouds(pen, [[100, 792, 0.56], [650, 742, 0.5, -1]]);
-  drawRidge(pen, { seed: 7, y: 990, peaks: [[-10, 150, 90], [90, 80, 60], [660, 96, 70], [770, 150, 80]], colour: "#232A5E", foot: 0.5 });
+  drawRidge(pen, {
+    seed: 4,
+    y: 960,
+    peaks: [
+      [30, 170, 80],
+      [150, 110, 66],
+      [590, 130, 70],
+      [700, 210, 84],
+    ],
+    colour: "#3C3F86",
+    fade: 20,
+  });
+  drawClouds(pen, [
+    [100, 792, 0.56],
+    [650, 742, 0.5, -1],
+  ]);
+  drawRidge(pen, {
+    seed: 7,
+    y: 990,
+    peaks: [
+      [-10, 150, 90],
+      [90, 80, 60],
+      [660, 96, 70],
+      [770, 150, 80],
+    ],
+    colour: "#232A5E",
+    foot: 0.5,
+  });
   drawGlint(pen, 206, 716, 14);
   drawGlint(pen, 548, 700, 18);
   drawGlint(pen, 604, 790, 11);
@@ -42,7 +77,8 @@ function drawTerrace(pen: Pen): void {
   }
   pen.rectangle(0, 992, 750, 220, down("#4A4E88", ["#262B58", 0.4], "#12172E"));
   pen.stroke("M0,992H750", colours.line, 4);
-  for (const r of [230, 330, 450]) pen.stroke(`M${375 - r},994A${r},${r * 0.3} 0 0 0 ${375 + r},994`, "#B9C4FF", 2.5, 0.22);
+  for (const r of [230, 330, 450])
+    pen.stroke(`M${375 - r},994A${r},${r * 0.3} 0 0 0 ${375 + r},994`, "#B9C4FF", 2.5, 0.22);
   drawGlow(pen, 375, 1010, 300, "#9FE4FF", 0.5, 60);
 }
 
@@ -58,7 +94,18 @@ export const night: Record<string, Picture> = {
     drawMotes(pen, 2, 90, [0, 0, 678, 220], STARLIGHT);
     drawGlow(pen, 339, 150, 220, "#8FDCFA", 0.3, 120);
     drawMoon(pen, 596, 148, 26);
-    drawRidge(pen, { seed: 7, y: 244, peaks: [[10, 100, 80], [120, 50, 60], [560, 56, 70], [680, 90, 70]], colour: "#232A5E", foot: 0.8 });
+    drawRidge(pen, {
+      seed: 7,
+      y: 244,
+      peaks: [
+        [10, 100, 80],
+        [120, 50, 60],
+        [560, 56, 70],
+        [680, 90, 70],
+      ],
+      colour: "#232A5E",
+      foot: 0.8,
+    });
     drawClouds(pen, [[590, 186, 0.36, -1]]);
   }),
 };

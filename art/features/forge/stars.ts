@@ -23,7 +23,9 @@ const large = (size: number, draw: Parameters<typeof picture>[2]) =>
 /** The sign of a talent, from 1, in ivory: it shows on every quality. */
 export const talentSign = (number: number) =>
   large(54, (pen) =>
-    strike(pen, SIGNS.flat()[number - 1] ?? "rune-stone", 0, 0, 50, ["#FFFFFF", "#FFF3D2", "#E3BE78"], { outline: 2.4 }),
+    strike(pen, SIGNS.flat()[number - 1] ?? "rune-stone", 0, 0, 50, ["#FFFFFF", "#FFF3D2", "#E3BE78"], {
+      outline: 2.4,
+    }),
   );
 
 /** From orange on a frame is gilded, from red on it has a jewel. */

@@ -18,9 +18,21 @@ import { featherFan, inlaid, plate, roundFan, slips, tassel, thumbRing, towerShi
 
 /** Three of each kind. */
 const looks: Record<string, Look[]> = {
-  shield_weapon: [struck("iron", "round-shield"), struck("jade", "turtle-shell"), inlaid(towerShield, struck("gold", "tiger-head"))],
-  shield_armour: [struck("iron", "lamellar"), struck("gold", breastplate), inlaid(struck("red", chestArmour), struck("gold", "oni"), 0.45)],
-  shield_charm: [struck("dark", "token"), struck("gold", "tally"), inlaid(plate("bronze"), struck("jade", "lion"))],
+  shield_weapon: [
+    struck("iron", "round-shield"),
+    struck("jade", "turtle-shell"),
+    inlaid(towerShield, struck("gold", "tiger-head")),
+  ],
+  shield_armour: [
+    struck("iron", "lamellar"),
+    struck("gold", breastplate),
+    inlaid(struck("red", chestArmour), struck("gold", "oni"), 0.45),
+  ],
+  shield_charm: [
+    struck("dark", "token"),
+    struck("gold", "tally"),
+    inlaid(plate("bronze"), struck("jade", "lion")),
+  ],
   sword_weapon: [struck("blue", "relic-blade"), struck("gold", sabre), struck("iron", "crossed-swords")],
   sword_armour: [struck("blue", "scale-mail"), struck("iron", mailShirt), struck("white", layeredArmour)],
   sword_charm: [struck("jade", "pendant"), struck("jade", "seal"), tassel],

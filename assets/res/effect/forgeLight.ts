@@ -42,7 +42,9 @@ export const forgeLight = (colour: string, strength: number, seconds = 0.65) =>
       node(
         "rays",
         {},
-        ...[0, 11].map((angle) => image("wheel", "rays_white", { width: size, height: size, angle, tint: tint(colour) })),
+        ...[0, 11].map((angle) =>
+          image("wheel", "rays_white", { width: size, height: size, angle, tint: tint(colour) }),
+        ),
       ),
       sparks(colour, 30 + 12 * strength, seconds - 0.5),
     );

@@ -1,8 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { showGlow } from "./showGlow";
 import type { BoxItemType } from "@/forge/BoxItemType";
-import { emptyFrames } from "./emptyFrames";
 import { MagicalPto } from "@/forge/MagicalPto";
 import type { MagicalInfo } from "@/forge/protocol";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
@@ -10,6 +8,8 @@ import { getQualityMainEquipBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
+import { emptyFrames } from "./emptyFrames";
+import { showGlow } from "./showGlow";
 
 /** The cell of a magical that a general carries. */
 export class BoxEquipItem extends ListItem {

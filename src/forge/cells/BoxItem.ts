@@ -1,17 +1,22 @@
 import { Label } from "@/engine/components/Label";
-import { Node } from "@/engine/Node";
-import { BoxItemType } from "../BoxItemType";
-import { emptyFrames } from "./emptyFrames";
-import { MagicalPto } from "../MagicalPto";
-import { MagicalInfo } from "../protocol";
+import type { Node } from "@/engine/Node";
+import { CELL } from "@/foundation/kit/items";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { getMainFightByType, getQualityBg, getQualityBigBg, getQualityFrame } from "@/foundation/text/QualityArt";
+import {
+  getMainFightByType,
+  getQualityBg,
+  getQualityBigBg,
+  getQualityFrame,
+} from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { GeneralPto } from "@/generals/GeneralPto";
+import { BoxItemType } from "../BoxItemType";
+import { MagicalPto } from "../MagicalPto";
+import type { MagicalInfo } from "../protocol";
+import { emptyFrames } from "./emptyFrames";
 import { showGlow } from "./showGlow";
-import { CELL } from "@/foundation/kit/items";
 
 export { BoxItemType } from "../BoxItemType";
 
@@ -46,7 +51,13 @@ export class BoxItem extends ListItem {
   @BindView() private actNode!: Node;
 
   /** Shows a thing of this kind; without one the empty place of the kind. */
-  updateData(item: Thing | undefined, kind = BoxItemType.ACK, gray = false, scale = BoxScale.S, hideType = false) {
+  updateData(
+    item: Thing | undefined,
+    kind = BoxItemType.ACK,
+    gray = false,
+    scale = BoxScale.S,
+    hideType = false,
+  ) {
     const look = item ? lookOf(item, kind) : undefined;
     const frameOf = scale === BoxScale.L ? getQualityFrame : getQualityBigBg;
     this.node.scale = scale / CELL;

@@ -1,9 +1,9 @@
 import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
-import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Node } from "@/engine/Node";
 
 /** A value with its name. */
 export interface LabelLine {

@@ -1,8 +1,8 @@
-import { NodeSettings, NodeSpec, node, use } from "@/engine/layout";
-import { image, text, levelLabel } from "@/foundation/kit/basics";
+import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
+import { image, levelLabel, text } from "@/foundation/kit/basics";
 import { CELL } from "@/foundation/kit/items";
-import { BoxItem } from "./BoxItem";
 import { BoxEquipItem } from "./BoxEquipItem";
+import { BoxItem } from "./BoxItem";
 
 const WHOLE_CELL = { width: CELL, height: CELL };
 const ICON = { width: 80, height: 80 };

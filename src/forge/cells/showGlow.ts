@@ -1,6 +1,6 @@
-import { Node } from "@/engine/Node";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import type { Node } from "@/engine/Node";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 
 /** Lets a cell of a rare quality glow, with the effect of this name and the quality's number, and no other. */
 export function showGlow(holder: Node, effect: string, quality: number): void {

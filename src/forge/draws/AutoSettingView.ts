@@ -1,9 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import { Toggle } from "@/engine/components/Toggle";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { attrName } from "@/foundation/text/attrText";
@@ -12,8 +12,8 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { PageSelectView, SelectOption } from "@/foundation/widget/PageSelectView";
-import { Switches, SwitchKey } from "./Switches";
+import { PageSelectView, type SelectOption } from "@/foundation/widget/PageSelectView";
+import type { Switches, SwitchKey } from "./Switches";
 
 /** What the player may choose, and what is stored. */
 export interface Offer {
@@ -113,8 +113,13 @@ export abstract class AutoSettingView extends BaseView {
   }
 
   private showQualities() {
-    const qualities = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_BOX_QUA) ?? {}).map(Number);
-    const options = qualities.map((one) => ({ str: `${getQualityName(one)}色以上`, color: getQualityColor(one) }));
+    const qualities = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_BOX_QUA) ?? {}).map(
+      Number,
+    );
+    const options = qualities.map((one) => ({
+      str: `${getQualityName(one)}色以上`,
+      color: getQualityColor(one),
+    }));
     this.fill(QUALITY, options, qualities.indexOf(this.qua), (chosen) => {
       this.qua = qualities[chosen];
     });
@@ -134,7 +139,12 @@ export abstract class AutoSettingView extends BaseView {
     const options = amounts.map((amount) => {
       const lock = levels[amount];
       const isLocked = this.lock.reached() < lock;
-      return { str: isLocked ? `${amount}(Lv.${lock})` : `${amount}`, color: isLocked ? "#fe4e37" : "#FFFFFF", lockType, lock };
+      return {
+        str: isLocked ? `${amount}(Lv.${lock})` : `${amount}`,
+        color: isLocked ? "#fe4e37" : "#FFFFFF",
+        lockType,
+        lock,
+      };
     });
     this.fill(AMOUNT, options, amounts.indexOf(this.amount), (chosen) => {
       this.amount = amounts[chosen];

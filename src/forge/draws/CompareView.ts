@@ -1,14 +1,15 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Toggle } from "@/engine/components/Toggle";
-import { Node } from "@/engine/Node";
-import { tween, stopTweens } from "@/engine/tween";
+import type { Node } from "@/engine/Node";
+import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { ViewConfig, ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { onInk } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { EventConfig } from "@/foundation/config/EventConfig";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
@@ -17,9 +18,8 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
-import { setType } from "@/home/player/setType";
-import { Drawn, Pile } from "./Pile";
-import { onInk } from "@/foundation/kit/colors";
+import type { setType } from "@/home/player/setType";
+import type { Drawn, Pile } from "./Pile";
 
 /** One of the two pieces that are compared. */
 export interface Side {
@@ -191,7 +191,10 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     this.better.active = gain > 0;
     this.new.active = this._openId === drawn.openId;
     this.btnOut.node.active = this._selfId !== "";
-    this.changeImg.loadSpriteFrame(this._selfId ? "btn_unbox_plate02" : "btn_unbox_plate06", UrlConfig.BOX_ATLAS);
+    this.changeImg.loadSpriteFrame(
+      this._selfId ? "btn_unbox_plate02" : "btn_unbox_plate06",
+      UrlConfig.BOX_ATLAS,
+    );
     this.showLoose();
   }
 

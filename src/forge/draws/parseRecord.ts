@@ -9,5 +9,7 @@ export function parseRecord(json: string): Record<string, unknown> {
 
 /** The numbers in such an object, by their names. */
 export function parseNumbers(json: string): Partial<Record<string, number>> {
-  return Object.fromEntries(Object.entries(parseRecord(json)).map(([key, value]) => [key, Number(value) || 0]));
+  return Object.fromEntries(
+    Object.entries(parseRecord(json)).map(([key, value]) => [key, Number(value) || 0]),
+  );
 }

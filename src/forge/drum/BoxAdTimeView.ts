@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BaseView } from "@/foundation/view/BaseView";

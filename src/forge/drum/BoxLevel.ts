@@ -60,14 +60,17 @@ export class BoxLevel {
     if (!row || openLock(UnLockConfig.DZT)) return;
     const { speedUpItemId, upstageCostItemId } = MagicBoxPto.boxOtherTabel;
     const canHurry = upType === UpType.SPEED && ItemPto.getItemCounts(speedUpItemId) > 0;
-    const canPay = upType === UpType.STAGE && ItemPto.getItemCounts(upstageCostItemId) >= (row.costAmount ?? 0);
+    const canPay =
+      upType === UpType.STAGE && ItemPto.getItemCounts(upstageCostItemId) >= (row.costAmount ?? 0);
     RedDotManager.Instance.setRedPointCnt(RedDotConfig.BOX_LV, Number(canHurry || canPay));
   }
 
   /** Lights the dot while an advertisement would shorten the wait. */
   static updateFree(): void {
     const isFree =
-      BoxLevel.upType === UpType.SPEED && ClientConfig.isSupportAds && RewardAdHandler.checkAdCanPlay(FORGE_AD);
+      BoxLevel.upType === UpType.SPEED &&
+      ClientConfig.isSupportAds &&
+      RewardAdHandler.checkAdCanPlay(FORGE_AD);
     RedDotManager.Instance.setRedPointCnt(RedDotConfig.BOX_FREE, Number(isFree));
   }
 

@@ -1,13 +1,13 @@
 import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { onPaper } from "@/foundation/kit/colors";
 import { TableManager } from "@/foundation/service/TableManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { onPaper } from "@/foundation/kit/colors";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/ItemBase";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { MagicBoxPto } from "../MagicBoxPto";
-import { SaleBonusRow } from "./rows";
+import type { SaleBonusRow } from "./rows";
 
 /** Something that a sale may bring besides money; grey until the forge has reached its level. */
 export class BoxLockItem extends ListItem {

@@ -1,12 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
-import { ViewConfig, ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -17,6 +17,7 @@ import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { List } from "@/foundation/widget/List";
@@ -29,11 +30,10 @@ import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { OddsColumn } from "../draws/OddsColumn";
 import { MagicBoxPto } from "../MagicBoxPto";
-import { UpType } from "./UpType";
-import { FORGE_AD } from "./rows";
-import { BoxLockItem } from "./BoxLockItem";
 import { BoxLevel } from "./BoxLevel";
-import { ViewManager } from "@/foundation/view/ViewManager";
+import { BoxLockItem } from "./BoxLockItem";
+import { FORGE_AD } from "./rows";
+import { UpType } from "./UpType";
 
 /** Width and place of this level's column: beside the next one's, and alone. */
 const BESIDE = { width: 320, x: -165 };
@@ -74,7 +74,9 @@ export class BoxLvView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.bgCommon.setCloseCallBack(this.closeView, this);
-    this.list.setRenderHandler(this, (row, i) => row.getComponent(BoxLockItem)?.updateData(this.bonusKeys[i]));
+    this.list.setRenderHandler(this, (row, i) =>
+      row.getComponent(BoxLockItem)?.updateData(this.bonusKeys[i]),
+    );
     Object.assign(this.cost, { color: "#FFFFFF", shortColor: "#F54646" });
   }
 

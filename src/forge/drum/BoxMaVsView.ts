@@ -1,6 +1,6 @@
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -8,12 +8,12 @@ import { BasicPto } from "@/home/player/BasicPto";
 import { setType } from "@/home/player/setType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { showLines } from "../cells/BoxLabelItem";
-import { CompareView, Side } from "../draws/CompareView";
+import { CompareView, type Side } from "../draws/CompareView";
 import { MagicalPto } from "../MagicalPto";
 import { MagicBoxPto } from "../MagicBoxPto";
-import { MboxSlotInfo } from "../protocol";
+import { skillLines, valueLines } from "../magicals/magicalLines";
+import type { MboxSlotInfo } from "../protocol";
 import { ForgeCycle } from "./ForgeCycle";
-import { valueLines, skillLines } from "../magicals/magicalLines";
 
 /** Left of this the view waits beside the screen. */
 const PARKED = -750;
@@ -58,7 +58,8 @@ export class BoxMaVsView extends CompareView<MboxSlotInfo> {
   override closeView() {
     super.closeView();
     const row = rowOf(this._infos[0]?.openId) ?? rowOf(this._selfId);
-    if (this._isChange && row) EventManager.Instance.emit(EventConfig.BOX_EQUIP_CHANGE, row.fightType, row.kind);
+    if (this._isChange && row)
+      EventManager.Instance.emit(EventConfig.BOX_EQUIP_CHANGE, row.fightType, row.kind);
     this._isChange = false;
   }
 

@@ -1,17 +1,17 @@
 import { Toggle } from "@/engine/components/Toggle";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ViewConfig, ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { YuekaPto } from "@/shop/YuekaPto";
-import { AutoSettingView, AmountLock, Offer } from "../draws/AutoSettingView";
-import { SwitchKey } from "../draws/Switches";
+import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
+import type { SwitchKey } from "../draws/Switches";
 import { MagicBoxPto } from "../MagicBoxPto";
 
 /** The month card's page among the cards. */
@@ -52,7 +52,8 @@ export class BoxSettingView extends AutoSettingView {
   protected offer(): Offer {
     const { qua = 0, openAmount = 0 } = MagicBoxPto.boxSetting ?? {};
     const rows = TableManager.Instance.getWholeTable<{ slotIndex: number }>(TableConfig.INFO_MA_SKILL) ?? {};
-    const skills = (areFirst: boolean) => Object.keys(rows).filter((key) => (rows[key].slotIndex === 1) === areFirst);
+    const skills = (areFirst: boolean) =>
+      Object.keys(rows).filter((key) => (rows[key].slotIndex === 1) === areFirst);
     return { qua, amount: openAmount, switches: MagicBoxPto.switches, wishes: [skills(true), skills(false)] };
   }
 

@@ -1,11 +1,11 @@
 import { Label } from "@/engine/components/Label";
-import { ViewInfo } from "@/foundation/config/ViewConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { BoxItemType } from "../BoxItemType";
+import type { BoxItemType } from "../BoxItemType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { MagicalPto } from "../MagicalPto";
 

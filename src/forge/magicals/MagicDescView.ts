@@ -1,10 +1,10 @@
-import { Node } from "@/engine/Node";
-import { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { Node } from "@/engine/Node";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { MagicalInfo } from "../protocol";
-import { MagicalCard, KINDS } from "./MagicalCard";
+import type { MagicalInfo } from "../protocol";
+import { KINDS, MagicalCard } from "./MagicalCard";
 
 /** What one general wears. */
 export interface MagicDescParams {
@@ -26,6 +26,7 @@ export class MagicDescView extends BaseView {
   override initView(entry?: ViewInfo, params: MagicDescParams = {}) {
     super.initView(entry, params);
     const worn = [params.ackInfo, params.defInfo, params.decInfo];
-    for (const [i, card] of this.cards.children.entries()) card.getComponent(MagicalCard)?.show(worn[i], KINDS[i]);
+    for (const [i, card] of this.cards.children.entries())
+      card.getComponent(MagicalCard)?.show(worn[i], KINDS[i]);
   }
 }

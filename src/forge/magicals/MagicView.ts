@@ -1,10 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewInfo } from "@/foundation/config/ViewConfig";
 import { GeneralFightType } from "@/foundation/config/ToolConst";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getTreasureName } from "@/foundation/text/QualityArt";
@@ -15,8 +15,8 @@ import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
 import { List } from "@/foundation/widget/List";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { MagicalPto } from "../MagicalPto";
-import { MagicalCard, KINDS } from "./MagicalCard";
 import { MagicAttrItem } from "./MagicAttrItem";
+import { KINDS, MagicalCard } from "./MagicalCard";
 
 const FIGHT_TYPES = 4;
 const TAB_WIDTH = 150;
@@ -78,6 +78,7 @@ export class MagicView extends BaseView {
     }
     this.card.show(worn[chosen], KINDS[chosen]);
     this.lblStep.text = `精炼${MagicalPto.rfSteps[fightType - 1] ?? 0}阶`;
-    for (const [i, line] of this.attrs.children.entries()) line.getComponent(MagicAttrItem)?.updateData(i + 1, fightType);
+    for (const [i, line] of this.attrs.children.entries())
+      line.getComponent(MagicAttrItem)?.updateData(i + 1, fightType);
   }
 }

@@ -1,5 +1,5 @@
 import { Label } from "@/engine/components/Label";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
@@ -8,8 +8,8 @@ import { BoxItemType } from "../BoxItemType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { showLines } from "../cells/BoxLabelItem";
 import { MagicalPto } from "../MagicalPto";
-import { MagicalInfo } from "../protocol";
-import { valueLines, skillLines } from "./magicalLines";
+import type { MagicalInfo } from "../protocol";
+import { skillLines, valueLines } from "./magicalLines";
 
 /** Weapon, armour and rune, in the order in which they are worn. */
 export const KINDS = [BoxItemType.ACK, BoxItemType.DEF, BoxItemType.DEC];

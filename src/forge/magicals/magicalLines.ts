@@ -1,8 +1,8 @@
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { LabelLine } from "../cells/BoxLabelItem";
+import type { LabelLine } from "../cells/BoxLabelItem";
 import { parseNumbers } from "../draws/parseRecord";
-import { MagicalInfo } from "../protocol";
+import type { MagicalInfo } from "../protocol";
 
 const VALUES = { attack: "攻击", hp: "血量" };
 const SKILL_PLACES = [0, 1];
@@ -24,6 +24,11 @@ export function skillLines({ isSkills }: MagicalInfo): LabelLine[] {
   return SKILL_PLACES.map((place) => {
     const skill = isSkills[place];
     if (!skill) return NO_SKILL;
-    return { name: attrName(skill.id), num: attrValueText(skill.id, skill.args[0], ""), color: "#00ff00", isMa: true };
+    return {
+      name: attrName(skill.id),
+      num: attrValueText(skill.id, skill.args[0], ""),
+      color: "#00ff00",
+      isMa: true,
+    };
   });
 }

@@ -1,19 +1,19 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { onInk } from "@/foundation/kit/colors";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getQualityColor, getTalentQuaBg } from "@/foundation/text/QualityArt";
-import { onInk } from "@/foundation/kit/colors";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { TalentPto } from "../TalentPto";
-import { TalentItem, EMPTY_FRAME } from "./TalentItem";
+import { EMPTY_FRAME, TalentItem } from "./TalentItem";
 
 /** The frames of the talents, as lozenges. */
 const MARK_ATLAS = "ui/talent/atlas/mark";
@@ -36,7 +36,8 @@ export class Constellation extends BaseComponent {
   /** Shows the talents, and lights all in the colour of the weakest. */
   showSlots() {
     const tids = TalentPto.getEquipTalents(this.fightType) ?? [];
-    for (const [i, slot] of this.slots.children.entries()) slot.getComponent(TalentItem)?.updateData(tids[i], true);
+    for (const [i, slot] of this.slots.children.entries())
+      slot.getComponent(TalentItem)?.updateData(tids[i], true);
     const lowest = TalentPto.getBuffNum(this.fightType);
     this.light.tint = Number.parseInt((lowest ? getQualityColor(lowest) : UNLIT).slice(1), 16);
     this.frame.loadSpriteFrame(lowest ? getTalentQuaBg(lowest) : EMPTY_FRAME, MARK_ATLAS);
@@ -57,7 +58,13 @@ export class Constellation extends BaseComponent {
 
   /** Lets a slot, from 1, flash for its new talent. */
   flash(slot: number) {
-    EffectManager.Instance.showEft("tx_ui_tf_tihuan", 1, null, EffectType.ACTION, this.slots.children[slot - 1]);
+    EffectManager.Instance.showEft(
+      "tx_ui_tf_tihuan",
+      1,
+      null,
+      EffectType.ACTION,
+      this.slots.children[slot - 1],
+    );
   }
 
   override onClickHandler(button: Button) {

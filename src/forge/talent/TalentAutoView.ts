@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
-import { AutoSettingView, AmountLock, Offer } from "../draws/AutoSettingView";
+import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
 import { TalentPto } from "../TalentPto";
 
 /** The filter of the automatic draw of talents. */

@@ -1,6 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { getFightName, getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
@@ -36,10 +36,14 @@ export class TalentBuffItem extends ListItem {
     this.lblName.color = getQualityColor(row.activeQuality);
     this.lblLevel.text = `Lv.${level}`;
     this.lock.active = isActive;
-    this.lblLock.text = isActive ? "" : `${getFightName(fightType)}将天赋均为${getQualityName(row.activeQuality)}色解锁`;
+    this.lblLock.text = isActive
+      ? ""
+      : `${getFightName(fightType)}将天赋均为${getQualityName(row.activeQuality)}色解锁`;
     this.lblLock.color = INACTIVE;
     this.desc.color = isActive ? "#FFFFFF" : INACTIVE;
-    this.desc.text = (GeneralPto.getBuffDescTabel(buffId)?.desc ?? "").replace(/%s/g, () => String(values.shift()));
+    this.desc.text = (GeneralPto.getBuffDescTabel(buffId)?.desc ?? "").replace(/%s/g, () =>
+      String(values.shift()),
+    );
     this.node.height = HEAD + this.desc.textHeight;
   }
 }

@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { BaseView } from "@/foundation/view/BaseView";
@@ -30,6 +30,8 @@ export class TalentBuffView extends BaseView {
     for (const [i, slot] of this.slots.children.entries()) slot.getComponent(TalentItem)?.updateData(tids[i]);
     this.lblTotal.text = `${getFightName(fightType)}将天赋总等级 ${TalentPto.getLv(fightType)}`;
     const levels = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_TALENT_SUIT_SKILL) ?? {});
-    this.list.show(levels, (row, level) => row.getComponent(TalentBuffItem)?.updateData(Number(level), fightType));
+    this.list.show(levels, (row, level) =>
+      row.getComponent(TalentBuffItem)?.updateData(Number(level), fightType),
+    );
   }
 }

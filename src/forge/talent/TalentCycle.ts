@@ -54,7 +54,9 @@ export class TalentCycle {
 
   /** Whether the sphere spins, or a decision waits for its answer: nothing else can be asked meanwhile. */
   get isBusy(): boolean {
-    return this.pile.isSwapping || this.state === OpenTalentState.CLICK || this.state === OpenTalentState.SELL;
+    return (
+      this.pile.isSwapping || this.state === OpenTalentState.CLICK || this.state === OpenTalentState.SELL
+    );
   }
 
   // ---- drawing -----------------------------------------------------------------------------------------------------

@@ -1,6 +1,6 @@
 import { Label } from "@/engine/components/Label";
-import { Node } from "@/engine/Node";
-import { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { Node } from "@/engine/Node";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFightName, getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";

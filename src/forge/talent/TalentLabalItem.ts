@@ -1,10 +1,10 @@
 import { Label } from "@/engine/components/Label";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { BoxLabelItem, LabelLine } from "../cells/BoxLabelItem";
+import { BoxLabelItem, type LabelLine } from "../cells/BoxLabelItem";
 import { TalentPto } from "../TalentPto";
-import { TalentInfo } from "./protocol";
+import type { TalentInfo } from "./protocol";
 
 /** A place for an attribute of a talent, which a level opens. */
 export class TalentLabalItem extends BoxLabelItem {

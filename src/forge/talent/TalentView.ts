@@ -2,13 +2,13 @@ import { Button } from "@/engine/components/Button";
 import { ClipAnimation } from "@/engine/components/ClipAnimation";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { EffectManager, type EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -26,7 +26,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { TalentPto } from "../TalentPto";
 import { Constellation } from "./Constellation";
 import { OpenTalentState } from "./OpenTalentState";
-import { TalentCycle, SPIN_EFFECT } from "./TalentCycle";
+import { SPIN_EFFECT, TalentCycle } from "./TalentCycle";
 import { TalentItem } from "./TalentItem";
 
 /** The lifetime card's page among the cards. */

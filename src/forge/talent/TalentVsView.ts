@@ -1,16 +1,16 @@
-import { Node } from "@/engine/Node";
+import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BasicPto } from "@/home/player/BasicPto";
 import { setType } from "@/home/player/setType";
-import { CompareView, Side } from "../draws/CompareView";
+import { CompareView, type Side } from "../draws/CompareView";
 import { TalentPto } from "../TalentPto";
-import { TalentDrawInfo } from "./protocol";
+import type { TalentDrawInfo } from "./protocol";
 import { TalentCycle } from "./TalentCycle";
 import { TalentItem } from "./TalentItem";
 import { showProps } from "./TalentLabalItem";
@@ -46,7 +46,8 @@ export class TalentVsView extends CompareView<TalentDrawInfo> {
   override onDestroy() {
     super.onDestroy();
     const row = TalentPto.getTalentTable(TalentPto.changeTid ?? 0);
-    if (this._isChange && row) EventManager.Instance.emit(EventConfig.TALENT_EQUIP_CHANGE, row.fightType, row.index);
+    if (this._isChange && row)
+      EventManager.Instance.emit(EventConfig.TALENT_EQUIP_CHANGE, row.fightType, row.index);
   }
 
   protected rivalOf({ openId }: TalentDrawInfo) {

@@ -13,7 +13,8 @@ const TABLES: [highest: number, name: string][] = [
 ];
 
 /** The chances of the qualities 1 to 9 in a row. */
-export const weightsOf = (row: TalentOddsRow = {}) => QUALITIES.map((quality) => row[`weight${quality}`] ?? 0);
+export const weightsOf = (row: TalentOddsRow = {}) =>
+  QUALITIES.map((quality) => row[`weight${quality}`] ?? 0);
 
 /**
  * The odds of a draw at this potential; nothing above the highest. A table need not have a row for each of its 2,500

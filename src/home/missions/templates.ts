@@ -80,7 +80,9 @@ export const templates: Partial<Record<string, Template>> = {
   MagicBoxBuyTemplate: reaches(On.BOX_LV_UPDATE, paidForgeLevels),
   GetMagicalOrGeneralTemplate: reaches(On.GET_GENERAL_MAGICAL_MISSION, forgedMagicals),
   MagicalOrGeneralTemplate: reaches(On.MAGICAL_GENERAL_UPDATE, wornMagicals),
-  TalentTotalGradeTemplate: reaches(On.TALENT_UPDATE, () => FIGHT_TYPES.reduce((sum, type) => sum + TalentPto.getLv(type), 0)),
+  TalentTotalGradeTemplate: reaches(On.TALENT_UPDATE, () =>
+    FIGHT_TYPES.reduce((sum, type) => sum + TalentPto.getLv(type), 0),
+  ),
   MagicalInBattleTemplate: reaches(On.MAGICAL_GENERAL_UPDATE, wornMagicals),
   TalentDrawTemplate: adds(On.TALENT_DRAW_SUCCESS_MISSION, asTold),
   TalentDrawTotalTemplate: adds(On.TALENT_DRAW_SUCCESS_MISSION, asTold),
@@ -157,11 +159,15 @@ export function progressTypeOf(template = ""): MISSION_PROGRESS_TYPE {
 }
 
 function wornMagicals({ quality = 0 }: MissionGoal) {
-  return FIGHT_TYPES.flatMap(MagicalPto.getWorn).filter((magical) => magical && magical.qua >= quality).length;
+  return FIGHT_TYPES.flatMap(MagicalPto.getWorn).filter((magical) => magical && magical.qua >= quality)
+    .length;
 }
 
 function forgedMagicals({ quality = 0 }: MissionGoal) {
-  return MagicBoxPto.getQuaItemAmountList().reduce((sum, { qua, amount }) => sum + (qua >= quality ? amount : 0), 0);
+  return MagicBoxPto.getQuaItemAmountList().reduce(
+    (sum, { qua, amount }) => sum + (qua >= quality ? amount : 0),
+    0,
+  );
 }
 
 function paidForgeLevels() {

@@ -1,7 +1,8 @@
 import type { Player } from "../../Player";
 
 /** One of these, each as likely as the others. */
-export const anyOf = <T>(player: Player, things: T[]): T => things[Math.floor(player.random() * things.length)];
+export const anyOf = <T>(player: Player, things: T[]): T =>
+  things[Math.floor(player.random() * things.length)];
 
 /** A quality by the chances of all, from the lowest up, in ten-thousandths. */
 export function drawQuality(player: Player, chances: number[]): number {

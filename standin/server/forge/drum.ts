@@ -47,6 +47,12 @@ function sendForged(player: Player<typeof calls>) {
   );
 }
 
+/** Lays so many new magicals into the forge. */
+function forge(player: Player, count: number) {
+  player.get(smithy).waiting = Array.from({ length: count }, (_, i) => forgeOne(player, i + 1));
+  sendForged(player);
+}
+
 function forgeOne(player: Player, index: number): Waiting {
   const own = player.get(smithy);
   const chances = forgeLevels[player.get(forgeLevel).grade].qualityRate.map(([rate]) => rate);
@@ -64,7 +70,8 @@ function payFor(player: Player, sold: MagicalInfo[]) {
   const open = bonuses.filter(({ openLevel }) => openLevel <= player.get(forgeLevel).grade);
   const found: Rewards = {};
   for (const _ of open.length ? sold.filter(() => player.random() < LUCK) : [])
-    for (const [id, amount] of Object.entries(anyOf(player, open).reward)) found[id] = (found[id] ?? 0) + amount;
+    for (const [id, amount] of Object.entries(anyOf(player, open).reward))
+      found[id] = (found[id] ?? 0) + amount;
   if (Object.keys(found).length) gain(player, "mbox.sellRandReward", found);
 }
 
@@ -94,9 +101,8 @@ feature(calls, {
         allows(forgeMisc.selectOpenCnt, player.get(forgeLevel).grade, count) &&
         pay(player, { [forgeMisc.boxItemId]: count });
       if (isPaid) {
-        own.waiting = Array.from({ length: count }, (_, i) => forgeOne(player, i + 1));
+        forge(player, count);
         countDeed(player, "OpenBoxTemplate", count);
-        sendForged(player);
       }
       player.send("rpc_client_mbox_open", count, isPaid ? 1 : 2);
     },
@@ -129,4 +135,6 @@ feature(calls, {
       );
     },
   },
+
+  commands: { "forge lay": (player, count = "1") => forge(player, Number(count)) },
 });

@@ -63,7 +63,8 @@ feature(calls, {
     rpc_server_mbox_upstage(player) {
       const level = player.get(forgeLevel);
       const { costAmount, deadlint = 0 } = forgeLevels[level.grade];
-      const isPaid = !level.stage && !!costAmount && pay(player, { [forgeMisc.upstageCostItemId]: costAmount });
+      const isPaid =
+        !level.stage && !!costAmount && pay(player, { [forgeMisc.upstageCostItemId]: costAmount });
       if (isPaid) Object.assign(level, { stage: 1, endTime: clock.now() + deadlint });
       player.send("rpc_client_mbox_upstage", Number(isPaid));
       sendLevel(player);

@@ -32,12 +32,16 @@ const placeOf = ({ fightType, kind }: Pick<MagicalRow, "fightType" | "kind">) =>
 const worn = state((player) => {
   player.get(career);
   const gifts = player.account.startsWith("new") ? [] : [...TREASURES, ...PLAIN];
-  return new Map(gifts.map(([id, qua]) => [placeOf(magicalRows[id]), makeMagical(player, `m${id}`, id, qua)]));
+  return new Map(
+    gifts.map(([id, qua]) => [placeOf(magicalRows[id]), makeMagical(player, `m${id}`, id, qua)]),
+  );
 });
 
 /** A magical of the player's level, a little better or worse by chance. */
 export function makeMagical(player: Player, sbid: string, sbTmpId: number, qua: number): MagicalInfo {
-  const attack = Math.round((player.grade + 4) * qualityFactors[qua].qualityFactor * (4 + 2 * player.random()));
+  const attack = Math.round(
+    (player.grade + 4) * qualityFactors[qua].qualityFactor * (4 + 2 * player.random()),
+  );
   const hp = Math.round(attack * (10 + 4 * player.random()));
   const isSkills = SKILLS_FROM.filter((from) => qua >= from).map((_, slot) => ({
     id: anyOf(
@@ -72,7 +76,10 @@ function refinesOf(player: Player): RefineInfo[] {
   const steps = isVeteran(player) ? [5, 9, 3, 7] : [0, 0, 0, 0];
   return steps.map((step) => ({
     step,
-    attrs: [1, 2, 3, 4, 5, 6].map((place) => ({ id: place < step ? String(place) : "", val: 70 * step - 55 * place })),
+    attrs: [1, 2, 3, 4, 5, 6].map((place) => ({
+      id: place < step ? String(place) : "",
+      val: 70 * step - 55 * place,
+    })),
     bonuses: [],
   }));
 }

@@ -35,7 +35,9 @@ interface Waiting {
 const stars = state((player) => {
   const isOld = isVeteran(player);
   const progress = isOld ? { grade: 22, exp: 412, score: 790 } : { grade: 1, exp: 0, score: 0 };
-  const gifts = isOld ? VETERAN.map((qua, i) => makeTalent(player, `t${kinds[i]}`, kinds[i], qua, progress.grade)) : [];
+  const gifts = isOld
+    ? VETERAN.map((qua, i) => makeTalent(player, `t${kinds[i]}`, kinds[i], qua, progress.grade))
+    : [];
   return {
     progress,
     /** Kind of talent → the one in its slot. */
@@ -47,7 +49,11 @@ const stars = state((player) => {
   };
 });
 
-startWith((player) => (isVeteran(player) ? { [misc.actTalentCost]: 286, [misc.upScoreCost.itemId]: 60 } : {}));
+startWith((player) =>
+  isVeteran(player)
+    ? { [misc.actTalentCost]: 286, [misc.upScoreCost.itemId]: 60 }
+    : { [misc.actTalentCost]: 10 },
+);
 
 /** A talent of about the layer's level, with as many attributes as that level opens. */
 function makeTalent(player: Player, tid: string, tfTmpId: number, qua: number, layer: number): TalentInfo {
@@ -70,7 +76,13 @@ const wornBy = (player: Player, fightType: number) =>
 
 function recordOf(player: Player, { index, openId, loose, isSwapped }: Waiting): TalentDrawInfo {
   const fmtForce = int64ToNumArr(forceOf(player.get(stars).worn.get(loose.tfTmpId)));
-  return { index, openId, swapId: isSwapped ? loose.tid : "", fmtForce, swapForce: int64ToNumArr(forceOf(loose)) };
+  return {
+    index,
+    openId,
+    swapId: isSwapped ? loose.tid : "",
+    fmtForce,
+    swapForce: int64ToNumArr(forceOf(loose)),
+  };
 }
 
 function sendWaiting(player: Player<typeof calls>) {
@@ -96,6 +108,14 @@ function sendWorn(player: Player<typeof calls>, fightTypes: number[]) {
   }
 }
 
+/** Lays so many new talents into the sphere. */
+function draw(player: Player<typeof calls>, count: number) {
+  const own = player.get(stars);
+  own.waiting = Array.from({ length: count }, (_, i) => drawOne(player, i + 1));
+  sendWaiting(player);
+  player.send("rpc_client_talent_info", own.progress);
+}
+
 function drawOne(player: Player, index: number): Waiting {
   const own = player.get(stars);
   const { progress } = own;
@@ -103,14 +123,16 @@ function drawOne(player: Player, index: number): Waiting {
   const loose = makeTalent(player, `d${++own.count}`, anyOf(player, kinds), qua, progress.grade);
   const { costExp } = layers[progress.grade];
   if (costExp) progress.exp += EXP;
-  if (costExp && progress.exp >= costExp) Object.assign(progress, { grade: progress.grade + 1, exp: progress.exp - costExp });
+  if (costExp && progress.exp >= costExp)
+    Object.assign(progress, { grade: progress.grade + 1, exp: progress.exp - costExp });
   return { index, openId: loose.tid, loose, isSwapped: false };
 }
 
 feature(calls, {
   deeds: ["TalentDrawTemplate", "TalentDrawTotalTemplate"],
   standing: {
-    TalentTotalGradeTemplate: (player) => [...player.get(stars).worn.values()].reduce((sum, { lv }) => sum + lv, 0),
+    TalentTotalGradeTemplate: (player) =>
+      [...player.get(stars).worn.values()].reduce((sum, { lv }) => sum + lv, 0),
   },
   force: (player, fightType) => wornBy(player, fightType).reduce((sum, talent) => sum + forceOf(talent), 0),
   login(player) {
@@ -136,10 +158,8 @@ feature(calls, {
         allows(misc.selectOpenCnt, own.progress.grade, count) &&
         pay(player, { [misc.actTalentCost]: count });
       if (isPaid) {
-        own.waiting = Array.from({ length: count }, (_, i) => drawOne(player, i + 1));
+        draw(player, count);
         for (const deed of ["TalentDrawTemplate", "TalentDrawTotalTemplate"]) countDeed(player, deed, count);
-        sendWaiting(player);
-        player.send("rpc_client_talent_info", own.progress);
       }
       player.send("rpc_client_talent_draw", count, isPaid ? 1 : 2);
     },
@@ -149,7 +169,13 @@ feature(calls, {
       const own = player.get(stars);
       const place = own.waiting.find((one) => one.index === index);
       if (!place) {
-        player.send("rpc_client_talent_swap", { index, openId: "", swapId: "", fmtForce: [0, 0], swapForce: [0, 0] });
+        player.send("rpc_client_talent_swap", {
+          index,
+          openId: "",
+          swapId: "",
+          fmtForce: [0, 0],
+          swapForce: [0, 0],
+        });
         return;
       }
       const { tfTmpId } = place.loose;
@@ -165,7 +191,8 @@ feature(calls, {
       const own = player.get(stars);
       const sold = own.waiting.filter(({ index }) => indexes.includes(index));
       own.waiting = own.waiting.filter((one) => !sold.includes(one));
-      if (sold.length) gain(player, "talent.sell", { [PAGES]: sold.reduce((sum, { loose }) => sum + loose.qua, 0) });
+      if (sold.length)
+        gain(player, "talent.sell", { [PAGES]: sold.reduce((sum, { loose }) => sum + loose.qua, 0) });
       player.send(
         "rpc_client_talent_sell",
         sold.map(({ index }) => index),
@@ -185,4 +212,6 @@ feature(calls, {
       player.send("rpc_client_talent_info", progress);
     },
   },
+
+  commands: { "talent lay": (player, count = "1") => draw(player, Number(count)) },
 });

@@ -1,10 +1,10 @@
 import { prefab } from "@/engine/layout";
+import { boxItem } from "@/forge/cells/layouts";
+import { AtlasWeaponView } from "@/forge/magicals/AtlasWeaponView";
 import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { moving, turning } from "@/foundation/kit/motion";
 import { fittedPopup } from "@/foundation/kit/stages";
-import { boxItem } from "@/forge/cells/layouts";
-import { AtlasWeaponView } from "@/forge/magicals/AtlasWeaponView";
 
 export default prefab(() =>
   fittedPopup(

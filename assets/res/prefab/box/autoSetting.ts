@@ -1,6 +1,6 @@
+import type { Component, ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
-import { ComponentClass, Component } from "@/engine/Component";
-import { NodeSpec, node, use } from "@/engine/layout";
+import { type NodeSpec, node, use } from "@/engine/layout";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { selector, tickBox } from "@/foundation/kit/controls";
@@ -30,7 +30,11 @@ const words = (name: string, content: string, x: number, y: number) =>
   text(name, content, { x, y, anchorX: 0, size: 26, color: onPaper.body });
 
 /** What an automatic draw keeps, how it runs, and its start. */
-export function autoSetting<T extends Component>(view: ComponentClass<T>, name: string, parts: Parts): NodeSpec {
+export function autoSetting<T extends Component>(
+  view: ComponentClass<T>,
+  name: string,
+  parts: Parts,
+): NodeSpec {
   const { caption, head, noun, several, more = [] } = parts;
   const height = 1090 + (more.length ? LINE : 0);
   const top = height / 2 - 96 - HEAD;
@@ -52,7 +56,14 @@ export function autoSetting<T extends Component>(view: ComponentClass<T>, name: 
         text("rule", `条件不满足的${noun}将自动出售`, { size: 26, bold: true }),
       ),
     ),
-    text("lblQuality", `${noun}品质筛选`, { x: -310, y: quality, anchorX: 0, size: 28, bold: true, color: onPaper.title }),
+    text("lblQuality", `${noun}品质筛选`, {
+      x: -310,
+      y: quality,
+      anchorX: 0,
+      size: 28,
+      bold: true,
+      color: onPaper.title,
+    }),
     ...WISH_TICKS.flatMap((tick, type) => [
       card("ground", { y: wish(type), width: 654, height: 100 }),
       tickBox(tick, `${getFightName(type + 1)}将${noun}属性筛选`, { x: TICK_X, y: wish(type) }),

@@ -1,10 +1,10 @@
 import { Row } from "@/engine/components/Row";
-import { node, use, prefab } from "@/engine/layout";
+import { node, prefab, use } from "@/engine/layout";
+import { BoxAdTimeView } from "@/forge/drum/BoxAdTimeView";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { costButton } from "@/foundation/kit/controls";
 import { fittedPopup } from "@/foundation/kit/stages";
-import { BoxAdTimeView } from "@/forge/drum/BoxAdTimeView";
 
 export default prefab(() =>
   fittedPopup(
@@ -18,7 +18,12 @@ export default prefab(() =>
       { width: 620, height: 84 },
       use(Row, { gap: 24 }),
       costButton("btnSkip", "跳过广告", { width: 316 }),
-      button("btnWatch", "观看广告", { width: 270, kind: "jade", inset: 44 }, image("video", "video", { x: -95 })),
+      button(
+        "btnWatch",
+        "观看广告",
+        { width: 270, kind: "jade", inset: 44 },
+        image("video", "video", { x: -95 }),
+      ),
     ),
   ),
 );

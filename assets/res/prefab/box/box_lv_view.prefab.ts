@@ -1,4 +1,6 @@
 import { node, prefab, use } from "@/engine/layout";
+import { BoxLockItem } from "@/forge/drum/BoxLockItem";
+import { BoxLvView } from "@/forge/drum/BoxLvView";
 import { button, pictureButton, text, title } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { costButton } from "@/foundation/kit/controls";
@@ -8,8 +10,6 @@ import { counter, itemCell } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { section } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
-import { BoxLockItem } from "@/forge/drum/BoxLockItem";
-import { BoxLvView } from "@/forge/drum/BoxLvView";
 import { oddsTable } from "./odds";
 
 const bonus = prefab(() =>
@@ -30,10 +30,21 @@ export default prefab(() =>
     "box_lv_view",
     "锻造台",
     { height: 1180, frame: "bgCommon" },
-    paintedHead({ picture: "res/ui/forge/smithy", height: 220 }, pictureButton("btnTips", "rules", { x: -296, y: 178 })),
+    paintedHead(
+      { picture: "res/ui/forge/smithy", height: 220 },
+      pictureButton("btnTips", "rules", { x: -296, y: 178 }),
+    ),
     oddsTable(48),
     section("bonuses", "出售神兵有几率获得", { y: -194 }),
-    scrollList("list", { y: -288, width: 642, height: 132, horizontal: true, topGap: 6, columnGap: 9, tmpPrefab: bonus }),
+    scrollList("list", {
+      y: -288,
+      width: 642,
+      height: 132,
+      horizontal: true,
+      topGap: 6,
+      columnGap: 9,
+      tmpPrefab: bonus,
+    }),
     node(
       "controls",
       { y: -116 },

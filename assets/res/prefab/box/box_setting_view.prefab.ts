@@ -1,8 +1,8 @@
 import { prefab } from "@/engine/layout";
+import { BoxSettingView } from "@/forge/drum/BoxSettingView";
 import { text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { tickBox } from "@/foundation/kit/controls";
-import { BoxSettingView } from "@/forge/drum/BoxSettingView";
 import { autoSetting, TICK_X } from "./autoSetting";
 
 export default prefab(() =>

@@ -1,10 +1,10 @@
 import { prefab } from "@/engine/layout";
+import { BoxTimeUseView } from "@/forge/drum/BoxTimeUseView";
 import { button } from "@/foundation/kit/basics";
 import { amountPicker } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { growth } from "@/foundation/kit/marks";
 import { itemStage } from "@/foundation/kit/stages";
-import { BoxTimeUseView } from "@/forge/drum/BoxTimeUseView";
 
 export default prefab(() =>
   popupView(

@@ -1,12 +1,11 @@
+import type { Component, ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { Row } from "@/engine/components/Row";
-import { ComponentClass, Component } from "@/engine/Component";
-import { NodeSpec, node, use, prefab } from "@/engine/layout";
+import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image, pictureButton, text } from "@/foundation/kit/basics";
-import { withEdges, everywhere, WHOLE } from "@/foundation/kit/frames";
-import { onInk } from "@/foundation/kit/colors";
 import { tickBox } from "@/foundation/kit/controls";
+import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { breathing, moving, turning } from "@/foundation/kit/motion";
 import { badge, inkPanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
@@ -33,7 +32,10 @@ const stronger = (name: string) =>
   node(
     name,
     { active: false },
-    moving(image("rim", "res/ui/forge/better", { width: SIDE.width + 36, height: SIDE.height + 36 }), breathing),
+    moving(
+      image("rim", "res/ui/forge/better", { width: SIDE.width + 36, height: SIDE.height + 36 }),
+      breathing,
+    ),
     image(
       "plaque",
       "name_plate",
@@ -54,14 +56,24 @@ const side = (name: string, y: number, nameLabel: string, ...children: NodeSpec[
   );
 
 /** The drawn piece in a light, the worn one above the loose one, and what to do with that. */
-export function comparison<T extends Component>(view: ComponentClass<T>, name: string, parts: Parts): NodeSpec {
+export function comparison<T extends Component>(
+  view: ComponentClass<T>,
+  name: string,
+  parts: Parts,
+): NodeSpec {
   const mark = { x: -336, y: 100 };
   return node(
     name,
     WHOLE,
     use(view),
     everywhere(),
-    node("touchNode", WHOLE, use(Button), everywhere(), withEdges(image("shade", "veil", WHOLE), { top: 0, bottom: 0 })),
+    node(
+      "touchNode",
+      WHOLE,
+      use(Button),
+      everywhere(),
+      withEdges(image("shade", "veil", WHOLE), { top: 0, bottom: 0 }),
+    ),
     node(
       "box",
       { y: 458 },

@@ -1,15 +1,19 @@
+import type { ComponentClass } from "@/engine/Component";
 import { Row } from "@/engine/components/Row";
-import { NodeSettings, NodeSpec, node, use } from "@/engine/layout";
-import { ComponentClass } from "@/engine/Component";
+import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
+import { BoxLabelItem } from "@/forge/cells/BoxLabelItem";
 import { image, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
-import { BoxLabelItem } from "@/forge/cells/BoxLabelItem";
 
 /** Where the two columns of a piece's facts begin, from the left end of the first. */
 export const SECOND_COLUMN = 246;
 
 /** A value with its name and an arrow, for `BoxLabelItem` or a class derived from it. */
-export const valueLine = (place: NodeSettings, type: ComponentClass<BoxLabelItem> = BoxLabelItem, ...more: NodeSpec[]) =>
+export const valueLine = (
+  place: NodeSettings,
+  type: ComponentClass<BoxLabelItem> = BoxLabelItem,
+  ...more: NodeSpec[]
+) =>
   node(
     "line",
     { anchorX: 0, height: 40, ...place },

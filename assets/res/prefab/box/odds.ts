@@ -1,8 +1,8 @@
-import { NodeSpec, node, use } from "@/engine/layout";
+import { type NodeSpec, node, use } from "@/engine/layout";
+import { OddsColumn } from "@/forge/draws/OddsColumn";
 import { image, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { inkPanel } from "@/foundation/kit/panels";
-import { OddsColumn } from "@/forge/draws/OddsColumn";
 
 const ROW = 38;
 
@@ -29,7 +29,8 @@ const column = (name: string, heading: NodeSpec, odds: string, x: number) =>
     ),
   );
 
-const heading = (name: string, words: string, color: string) => text(name, words, { y: 176, size: 26, bold: true, color });
+const heading = (name: string, words: string, color: string) =>
+  text(name, words, { y: 176, size: 26, bold: true, color });
 
 /** The odds of the qualities, 420 high: "lb0" in "nowBg" below "nowLv", and "lb1" in "nextNode" below "nextLv". */
 export const oddsTable = (y: number, now = "", next = ""): NodeSpec =>

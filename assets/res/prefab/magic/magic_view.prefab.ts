@@ -1,6 +1,9 @@
-import { Button } from "@/engine/components/Button";
 import { grid } from "@/engine/arrange";
+import { Button } from "@/engine/components/Button";
 import { node, prefab, use } from "@/engine/layout";
+import { boxItem } from "@/forge/cells/layouts";
+import { MagicAttrItem } from "@/forge/magicals/MagicAttrItem";
+import { MagicView } from "@/forge/magicals/MagicView";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { pageView } from "@/foundation/kit/frames";
@@ -8,9 +11,6 @@ import { tabStrip } from "@/foundation/kit/lists";
 import { bobbing, moving, turning } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
-import { boxItem } from "@/forge/cells/layouts";
-import { MagicAttrItem } from "@/forge/magicals/MagicAttrItem";
-import { MagicView } from "@/forge/magicals/MagicView";
 import { magicalCard } from "./magicalCard";
 
 /** The place of a magical above its pedestal; the middle one stands higher. */
@@ -25,7 +25,12 @@ const stand = (word: string, i: number) =>
   );
 
 const attribute = () =>
-  node("attribute", { width: 330, height: 56 }, use(MagicAttrItem), text("attName", "", { x: -152, anchorX: 0, fit: 310 }));
+  node(
+    "attribute",
+    { width: 330, height: 56 },
+    use(MagicAttrItem),
+    text("attName", "", { x: -152, anchorX: 0, fit: 310 }),
+  );
 
 export default prefab(() =>
   pageView(

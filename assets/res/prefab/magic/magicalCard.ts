@@ -1,8 +1,8 @@
-import { NodeSettings, node, use } from "@/engine/layout";
-import { text } from "@/foundation/kit/basics";
-import { inkPanel } from "@/foundation/kit/panels";
+import { type NodeSettings, node, use } from "@/engine/layout";
 import { boxItem } from "@/forge/cells/layouts";
 import { MagicalCard } from "@/forge/magicals/MagicalCard";
+import { text } from "@/foundation/kit/basics";
+import { inkPanel } from "@/foundation/kit/panels";
 import { forceLine, twoLines } from "../box/lines";
 
 const WORDS_X = -150;

@@ -4,7 +4,6 @@ import { boxEquipItem } from "@/forge/cells/layouts";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
-import { CELL } from "@/foundation/kit/items";
 import { GeneralMagicals } from "@/home/lord/GeneralMagicals";
 import { PlayerInfoView } from "@/home/lord/PlayerInfoView";
 import { addFriendButton } from "../friend/addFriendButton";

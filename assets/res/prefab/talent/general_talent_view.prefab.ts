@@ -8,11 +8,7 @@ import { tabStrip } from "@/foundation/kit/lists";
 import { talentPage } from "./talentPage";
 
 /** The pages in the order of their tabs. They keep between the bars, but for a counter in the title bar's left end. */
-const pages = (): NodeSpec[] => [
-  talentPage(),
-  node("war_magic_view", WHOLE),
-  node("war_draw_view", WHOLE),
-];
+const pages = (): NodeSpec[] => [talentPage(), node("war_magic_view", WHOLE), node("war_draw_view", WHOLE)];
 
 const hidden = (spec: NodeSpec): NodeSpec => ({ ...spec, settings: { ...spec.settings, active: false } });
 

@@ -1,17 +1,17 @@
 import { Button } from "@/engine/components/Button";
 import { ClipAnimation } from "@/engine/components/ClipAnimation";
-import { NodeSpec, node, use } from "@/engine/layout";
+import { type NodeSpec, node, use } from "@/engine/layout";
+import { Constellation } from "@/forge/talent/Constellation";
+import { SPIN } from "@/forge/talent/TalentCycle";
+import { TalentView } from "@/forge/talent/TalentView";
 import { button, image, pictureButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { menuButton, progressBar } from "@/foundation/kit/controls";
 import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
-import { bobbing, breathing, glide, moving, turning, entering } from "@/foundation/kit/motion";
+import { bobbing, breathing, entering, glide, moving, turning } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
-import { Constellation } from "@/forge/talent/Constellation";
-import { TalentView } from "@/forge/talent/TalentView";
-import { SPIN } from "@/forge/talent/TalentCycle";
 import { talentItem } from "./talentParts";
 
 const ART = "res/ui/forge";
@@ -42,7 +42,11 @@ function constellation(fightType: number): NodeSpec {
       image("sign", `class_white_${fightType}`, { tint: 0xf6cf7c }),
       moving(image("quaImg", "glint", { y: 46 }), breathing),
     ),
-    node("slots", {}, ...[-205, -103, -1].map((x, i) => talentItem("slot", { x, y: 2 + turn * (i % 2 ? -8 : 8) }))),
+    node(
+      "slots",
+      {},
+      ...[-205, -103, -1].map((x, i) => talentItem("slot", { x, y: 2 + turn * (i % 2 ? -8 : 8) })),
+    ),
     inkPanel("panel", { x: 210, width: 306, height: 124 }),
     node("totals", { x: 210 }, ...[0, 1, 2, 3, 4, 5].map(total)),
   );
@@ -68,7 +72,10 @@ const sphere = () =>
   node(
     "sphere",
     { y: HEART },
-    moving(image("rays", "rays_white", { width: 620, height: 620, tint: 0xbfe8ff, opacity: 130 }), turning(90)),
+    moving(
+      image("rays", "rays_white", { width: 620, height: 620, tint: 0xbfe8ff, opacity: 130 }),
+      turning(90),
+    ),
     image("stand", `${ART}/stand`),
     moving(image("globe", `${ART}/globe`), turning(60)),
     image("rim", `${ART}/rim`),
@@ -87,7 +94,9 @@ const sphere = () =>
 
 function layer(): NodeSpec {
   const bar = progressBar("pro", { x: 60, width: 286, kind: "jade" });
-  const children = bar.children.map((child) => (child.name === "label" ? { ...child, name: "proNum" } : child));
+  const children = bar.children.map((child) =>
+    child.name === "label" ? { ...child, name: "proNum" } : child,
+  );
   return node(
     "layer",
     { y: 144 },

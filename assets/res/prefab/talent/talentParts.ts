@@ -1,9 +1,9 @@
 import { Button } from "@/engine/components/Button";
-import { NodeSettings, node, use } from "@/engine/layout";
-import { image, levelLabel, text } from "@/foundation/kit/basics";
-import { onInk } from "@/foundation/kit/colors";
+import { type NodeSettings, node, use } from "@/engine/layout";
 import { TalentItem } from "@/forge/talent/TalentItem";
 import { TalentLabalItem } from "@/forge/talent/TalentLabalItem";
+import { image, levelLabel, text } from "@/foundation/kit/basics";
+import { onInk } from "@/foundation/kit/colors";
 import { SECOND_COLUMN, valueLine } from "../box/lines";
 
 /** The star of a talent, 92 wide: bind it as `TalentItem`. */

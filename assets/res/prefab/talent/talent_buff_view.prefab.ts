@@ -1,13 +1,13 @@
 import { Column } from "@/engine/components/Column";
 import { node, prefab, use } from "@/engine/layout";
-import { richText, text, image } from "@/foundation/kit/basics";
+import { TalentBuffItem } from "@/forge/talent/TalentBuffItem";
+import { TalentBuffView } from "@/forge/talent/TalentBuffView";
+import { image, richText, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { everywhere } from "@/foundation/kit/frames";
 import { badge } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { fittedPopup } from "@/foundation/kit/stages";
-import { TalentBuffItem } from "@/forge/talent/TalentBuffItem";
-import { TalentBuffView } from "@/forge/talent/TalentBuffView";
 import { talentItem } from "./talentParts";
 
 const WIDTH = 642;

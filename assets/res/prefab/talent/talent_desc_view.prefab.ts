@@ -1,9 +1,9 @@
 import { prefab } from "@/engine/layout";
+import { TalentDescView } from "@/forge/talent/TalentDescView";
 import { text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { inkPanel } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
-import { TalentDescView } from "@/forge/talent/TalentDescView";
 import { talentItem, talentProps } from "./talentParts";
 
 export default prefab(() =>

@@ -1,10 +1,10 @@
 import { node, prefab } from "@/engine/layout";
+import { TalentLevelView } from "@/forge/talent/TalentLevelView";
 import { button, title } from "@/foundation/kit/basics";
 import { amountPicker, price } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
 import { paintedHead } from "@/foundation/kit/stages";
-import { TalentLevelView } from "@/forge/talent/TalentLevelView";
 import { oddsTable } from "../box/odds";
 
 export default prefab(() =>

@@ -5,7 +5,7 @@ import { Mask } from "@/engine/components/Mask";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { type NodeSpec, node, use } from "@/engine/layout";
 import { boxEquipItem } from "@/forge/cells/layouts";
-import { image, redDot, text } from "@/foundation/kit/basics";
+import { image, redDot } from "@/foundation/kit/basics";
 import { menuButton } from "@/foundation/kit/controls";
 import { bobbing, moving } from "@/foundation/kit/motion";
 import { List } from "@/foundation/widget/List";
@@ -15,7 +15,6 @@ import { HomeActivityMenu } from "@/home/main/HomeActivityMenu";
 import { LegionCalls } from "@/home/main/LegionCalls";
 import { MainMagical } from "@/home/main/MainMagical";
 import activityEntry from "../button_item.prefab";
-import { tablePicture } from "./tablePicture";
 
 /** Distance of the round buttons' middle from the screen's. */
 const SIDE = 317;
@@ -46,7 +45,12 @@ export const magicals = (deskHeight: number): NodeSpec =>
     use(MainMagical),
     use(Edges, { bottom: deskHeight + 92 }),
     ...[96, 0, -96].map((y) =>
-      boxEquipItem("box_equip_item", { y, size: 84 }, use(Button), redDot("red", { x: 52, y: 50, scale: 1.3 }),),
+      boxEquipItem(
+        "box_equip_item",
+        { y, size: 84 },
+        use(Button),
+        redDot("red", { x: 52, y: 50, scale: 1.3 }),
+      ),
     ),
   );
 

@@ -1,0 +1,1 @@
+export const command = "forge lay 4";

@@ -1,0 +1,1 @@
+export const command = "talent lay 4";
