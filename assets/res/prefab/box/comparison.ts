@@ -5,7 +5,7 @@ import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image, pictureButton, text } from "@/foundation/kit/basics";
 import { tickBox } from "@/foundation/kit/controls";
-import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { WHOLE } from "@/foundation/kit/frames";
 import { breathing, moving, turning } from "@/foundation/kit/motion";
 import { badge, inkPanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
@@ -22,6 +22,8 @@ interface Parts {
   noun: string;
 }
 
+/** The view keeps to no edges, since that of the forge is moved beside the screen. */
+const ANY_SCREEN = { ...WHOLE, height: 2000 };
 const SIDE = { width: 702, height: 268 };
 /** Middle of a side's cell, and the left end of its words. */
 export const CELL_AT = { x: -256, y: -4 };
@@ -66,14 +68,7 @@ export function comparison<T extends Component>(
     name,
     WHOLE,
     use(view),
-    everywhere(),
-    node(
-      "touchNode",
-      WHOLE,
-      use(Button),
-      everywhere(),
-      withEdges(image("shade", "veil", WHOLE), { top: 0, bottom: 0 }),
-    ),
+    node("touchNode", ANY_SCREEN, use(Button), image("shade", "veil", ANY_SCREEN)),
     node(
       "box",
       { y: 458 },
