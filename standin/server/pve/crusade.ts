@@ -57,7 +57,12 @@ const windowIn = (seconds: number) => ({
   actEndTime: clock.now() + seconds + 6 * HOUR,
 });
 
-const crusade = state(() => ({ ...windowIn(-HOUR), nextFightTime: 0, score: 0, room: newRoom() }));
+const crusade = state(() => ({
+  ...windowIn(-HOUR),
+  nextFightTime: 0,
+  score: 0,
+  room: [] as YzMonsterInfo[],
+}));
 
 function isOpen(player: Player) {
   const { actStartTime, actEndTime } = player.get(crusade);
@@ -77,7 +82,7 @@ function legionBoard(player: Player) {
 
 function sendCrusade(player: Crusader) {
   const own = player.get(crusade);
-  if (clock.now() > own.actEndTime) Object.assign(own, windowIn(18 * HOUR), { room: newRoom() });
+  if (clock.now() > own.actEndTime) Object.assign(own, windowIn(18 * HOUR), { room: [] });
   const { actStartTime, actEndTime, nextFightTime } = own;
   player.send("rpc_client_fight_alien_info", {
     actStartTime,
@@ -91,7 +96,7 @@ function sendCrusade(player: Crusader) {
 /** The room, with those back whose time has come. */
 function roomOf(player: Player) {
   const own = player.get(crusade);
-  own.room = own.room.map((enemy) =>
+  own.room = (own.room.length ? own.room : newRoom()).map((enemy) =>
     enemy.isDead && enemy.recoverTime <= clock.now() ? fresh(enemy.idx) : enemy,
   );
   return own.room;
@@ -182,7 +187,7 @@ feature(calls, {
   commands: {
     /** Opens a new window in so many seconds. */
     "open crusade"(player, seconds = "0") {
-      Object.assign(player.get(crusade), windowIn(Number(seconds)), { room: newRoom(), score: 0 });
+      Object.assign(player.get(crusade), windowIn(Number(seconds)), { room: [], score: 0 });
       sendCrusade(player);
       setTip(player, CommonTipsConfig.FA_OPEN, 1);
     },

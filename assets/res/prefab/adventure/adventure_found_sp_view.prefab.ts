@@ -1,6 +1,6 @@
 import { prefab } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
+import { onInk } from "@/foundation/kit/colors";
 import { itemCell } from "@/foundation/kit/items";
 import { windowView } from "@/foundation/kit/windows";
 import { AdventureFoundSpView } from "@/pve/adventure/AdventureFoundSpView";
@@ -11,8 +11,8 @@ export default prefab(() =>
     "adventure_found_sp_view",
     { height: 520, crest: "win", title: "偶遇名将" },
     image("imgGeneral", "", { x: -160, y: -190, anchorY: 0, width: 480, height: 440, scale: 0.8 }),
-    text("lblName", "", { x: 150, y: 140, size: 34, serif: true, color: onPaper.title, fit: 300 }),
-    text("lblContent", "", { x: 150, y: 84, size: 26, color: onPaper.body, fit: 310 }),
+    text("lblName", "", { x: 150, y: 140, size: 34, serif: true, color: onInk.title, fit: 300 }),
+    text("lblContent", "", { x: 150, y: 84, size: 26, color: onInk.body, fit: 310 }),
     itemCell("itemReward", { x: 150, y: -40, size: 132 }),
   ),
 );

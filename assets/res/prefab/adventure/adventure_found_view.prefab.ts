@@ -1,7 +1,7 @@
 import { Grid } from "@/engine/components/Grid";
 import { node, prefab, use } from "@/engine/layout";
 import { text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
+import { onInk } from "@/foundation/kit/colors";
 import { itemCell, itemCells } from "@/foundation/kit/items";
 import { windowView } from "@/foundation/kit/windows";
 import { AdventureFoundView } from "@/pve/adventure/AdventureFoundView";
@@ -12,7 +12,7 @@ export default prefab(() =>
     AdventureFoundView,
     "adventure_found_view",
     { height: 470, crest: "gain", title: "游历收获" },
-    text("lblContent", "", { y: 134, size: 28, color: onPaper.title, fit: 620 }),
+    text("lblContent", "", { y: 134, size: 28, color: onInk.title, fit: 620 }),
     itemCell("itemReward", { y: -16 }),
     node(
       "rewardList",

@@ -70,7 +70,7 @@ const traveller = () =>
 const stamina = () =>
   node(
     "nodeContent",
-    { y: 52, active: false },
+    { y: -459, active: false },
     image("icon", "common/atlas/item/item_energy", { x: -296, width: 44, height: 44 }),
     progressBar("barStrength", { x: -160, width: 220, kind: "jade" }),
     text("lblStrength", "", { x: -160, size: 22, bold: true, outline: 5 }),
@@ -94,12 +94,12 @@ export default prefab(() =>
     ownPlate(
       "desk",
       { y: -511, height: 184 },
-      stamina(),
       text("nodeEmpty", "整装待发…", { y: 52, color: onInk.minor }),
       rulesButton({ x: -270, y: -32 }),
       button("btnAdventure", "游历", { y: -32, width: 260, red: "red0" }),
       tenFold(),
     ),
+    stamina(),
     traveller(),
   ),
 );

@@ -17,10 +17,10 @@ const level = prefab(() =>
     ROW,
     use(TrialRewardItem),
     card("card", ROW),
-    text("lblName", "", { x: -296, anchorX: 0, size: 28, bold: true, color: onPaper.title, fit: 170 }),
-    itemRack("rewards", { x: -110, anchorX: 0 }),
-    stamp("taken", "taken", { x: 224 }),
-    text("lblWaits", "通关可得", { x: 224, size: 26, color: onPaper.minor }),
+    text("lblName", "", { x: -296, anchorX: 0, size: 28, bold: true, color: onPaper.title, fit: 140 }),
+    itemRack("rewards", { x: -146, anchorX: 0 }),
+    stamp("taken", "taken", { x: 232 }),
+    text("lblWaits", "通关可得", { x: 232, size: 26, color: onPaper.minor }),
   ),
 );
 

@@ -3,7 +3,7 @@ import { popupView } from "@/foundation/kit/frames";
 import { paintedHead } from "@/foundation/kit/stages";
 import { bracketList } from "@/pve/common/layouts";
 import { YiZhuAwardView } from "@/pve/crusade/YiZhuAwardView";
-import { boardTabs, campHead } from "./pieces";
+import { boardTabs, crusade } from "./pieces";
 
 export default prefab(() =>
   popupView(
@@ -11,7 +11,7 @@ export default prefab(() =>
     "yizhu_award_view",
     "排行奖励",
     { height: 1080 },
-    paintedHead({ ...campHead(200), foot: 720 }, boardTabs({ y: 44 })),
+    paintedHead({ picture: crusade("steppe"), foot: 720, height: 200 }, boardTabs({ y: 44 })),
     bracketList("list", { y: -142, height: 736 }),
   ),
 );

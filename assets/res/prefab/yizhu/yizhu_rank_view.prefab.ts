@@ -8,7 +8,7 @@ import { paintedHead } from "@/foundation/kit/stages";
 import { YizhuRankItem } from "@/pve/crusade/YizhuRankItem";
 import { YizhuRankView } from "@/pve/crusade/YizhuRankView";
 import { rankRowStart } from "@/pvp/cells/layouts";
-import { boardTabs, campHead } from "./pieces";
+import { boardTabs, crusade } from "./pieces";
 
 const WIDTH = 646;
 
@@ -29,7 +29,7 @@ export default prefab(() =>
     "yizhu_rank_view",
     "排 行",
     { height: 1080 },
-    paintedHead({ ...campHead(200), foot: 720 }, boardTabs({ y: 44 })),
+    paintedHead({ picture: crusade("steppe"), foot: 720, height: 200 }, boardTabs({ y: 44 })),
     scrollList("list", {
       y: -84,
       width: WIDTH,

@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { isRed, openCampaign, openView, said, time } from "@/pve/common/testing";
+import { AdventurePto } from "./AdventurePto";
+
+let tips: string[];
+
+beforeEach(async () => {
+  tips = await openCampaign();
+});
+
+test("the dot follows the stamina, also when a pill restores it", () => {
+  AdventurePto.rpc_client_adventure_info(0, 0);
+  AdventurePto.rpc_client_adventure_add_energy(14, 0);
+  expect(isRed(RedDotConfig.MAIN_PLAY_ADVENTURE)).toBe(false);
+  AdventurePto.rpc_client_adventure_add_energy(14, 1);
+  expect(isRed(RedDotConfig.MAIN_PLAY_ADVENTURE)).toBe(true);
+});
+
+test("one travel at a time, and none without its stamina or rank", async () => {
+  const send = vi.spyOn(AdventurePto, "rpc_server_adventure").mockReturnValue(true);
+  const view = await openView(ViewConfig.ADVENTURE_VIEW);
+  AdventurePto.rpc_client_adventure_info(time.now + 90, 0);
+  for (const name of ["btnAdventure", "tgBatch"]) press(name);
+  expect(tips).toEqual(["体力不足", expect.stringContaining("解锁十连游历")]);
+  expect(said(view, "lblLeftTime")).toBe("01:30后恢复1点体力");
+  AdventurePto.rpc_client_adventure_info(0, 9);
+  for (const name of ["btnAdventure", "btnAdventure"]) press(name);
+  expect(send.mock.calls).toEqual([[0]]);
+  // An answer that never comes does not hold the map for good.
+  pass(5.1);
+  press("btnAdventure");
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [0, ViewConfig.ADVENTURE_FOUND_SP_VIEW],
+  [1, ViewConfig.ADVENTURE_FOUND_VIEW],
+])("the top prize has a dialog of its own on a single travel only: %i", async (isTenFold, dialog) => {
+  await openView(ViewConfig.ADVENTURE_VIEW);
+  const show = vi.spyOn(ViewManager.Instance, "showView");
+  AdventurePto.rpc_client_adventure(isTenFold, 1, [{ id: 103010, amount: 1 }], 1);
+  pass(1.6);
+  expect(show.mock.calls.map(([entry]) => entry)).toEqual([dialog]);
+});

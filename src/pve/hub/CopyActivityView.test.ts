@@ -1,0 +1,20 @@
+import { expect, test, vi } from "vitest";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/List";
+import { openCampaign, openView } from "@/pve/common/testing";
+import { MatchPto } from "@/pvp/MatchPto";
+
+test("the ladder of matched fights opens only during a season, and the hub makes way", async () => {
+  const tips = await openCampaign();
+  const list = (await openView(ViewConfig.COPY)).getComponentInChildren(List)!;
+  const show = vi.spyOn(ViewManager.Instance, "showView");
+  for (const isAct of [undefined, 0, 1]) {
+    vi.spyOn(MatchPto, "seasonInfo", "get").mockReturnValue(
+      isAct === undefined ? undefined : { endTime: 0, isAct },
+    );
+    list.selectedId = 4;
+  }
+  expect([tips, show.mock.calls]).toEqual([["赛季未开启"], [[ViewConfig.PVP_MATCH, { fromCopy: true }]]]);
+  expect(ViewManager.Instance.isOpen(ViewConfig.COPY)).toBe(false);
+});

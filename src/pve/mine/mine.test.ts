@@ -1,0 +1,203 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { isRed, openCampaign, openView, said, time } from "@/pve/common/testing";
+import { type PointSpot, whyClosed } from "@/pve/mine/area/PointSpot";
+import { logLine } from "@/pve/mine/rob/logLine";
+import { robRows } from "@/pve/mine/rob/robRows";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { RewardAdPto } from "@/startup/ads/RewardAdPto";
+import { MINE_AD_ID, MineCategory, MineType } from "./MineConst";
+import { MinePto } from "./MinePto";
+import { efficiencyAt, estimateEnd } from "./mineRules";
+import type { MineInfo, MinePoint, RobTarget } from "./protocol";
+
+let tips: string[];
+
+const point = (more: Partial<MinePoint> = {}): MinePoint => ({
+  mineTmp: 1001,
+  isEnd: 0,
+  totalProcess: 0,
+  lastUpdateTime: time.now,
+  totalSpeed: 0,
+  endTime: 0,
+  dispatchNum: 0,
+  robNum: 0,
+  robOneId: "",
+  robName: "",
+  redList: [],
+  ownerPower: 0,
+  robPower: 0,
+  mineOwnerIcon: "",
+  robberOwnerIcon: "",
+  ...more,
+});
+
+const area = (ownerId: number, first: MinePoint, more: Partial<MineInfo> = {}): MineInfo => ({
+  ownerOneId: `1_${ownerId}`,
+  ownerId,
+  ownerName: "",
+  ownerGrade: 1,
+  publicMines: [first, ...Array.from({ length: 5 }, () => point())],
+  proMines: [],
+  disInfos: [],
+  buyMinerNum: 2,
+  energy: 1000,
+  refreshMineTimes: 0,
+  proNum: 0,
+  ...more,
+});
+
+const target = (oneId: string, isEnd: number): RobTarget => ({
+  oneId,
+  name: "",
+  grade: 1,
+  icon: "",
+  mineTmp: [{ mineTmp: 1001, isEnd }],
+});
+const spotAt = (ownId: string, info: MinePoint, idx = 0): PointSpot => ({
+  type: ownId === "1_1" ? MineType.OWN : MineType.VISITED,
+  category: MineCategory.PUBLIC,
+  ownId,
+  idx,
+  info,
+});
+
+beforeEach(async () => {
+  tips = await openCampaign();
+  MinePto.rpc_client_mine_info(area(1, point()));
+});
+
+test("efficiency falls with the energy in steps", () => {
+  const steps = [1001, 801, 800, 200, 10, 0].map((energy) => efficiencyAt(energy, MinePto.misc));
+  expect(steps).toEqual([0, 1, 0.8, 0.2, 0.01, 0.01]);
+});
+
+test.each([
+  ["two miners at home", MineType.OWN, 2, 1, {}, 25],
+  ["a draw goes slowly to the owner", MineType.VISITED, 3, 0.8, { dispatchNum: 2, ownerPower: 2400 }, 6000],
+  ["miners without power never end", MineType.OWN, 1, 0, {}, Number.POSITIVE_INFINITY],
+])("estimate: %s", (_, type, miners, efficiency, sides, seconds) => {
+  const plan = { point: point(sides), total: 60_000, type, miners, efficiency };
+  expect(estimateEnd(plan, MinePto.misc, time.now) - time.now).toBe(seconds);
+});
+
+test("the area is asked for when a point ends, and the next refresh hour is marked", () => {
+  const ask = vi.spyOn(MinePto, "rpc_server_mine_info").mockReturnValue();
+  MinePto.rpc_client_mine_info(area(1, point({ dispatchNum: 1, endTime: time.now + 50 })));
+  pass(2);
+  expect(ask).not.toHaveBeenCalled();
+  time.now += 50;
+  pass(1);
+  expect([ask.mock.calls.length, isRed(RedDotConfig.MINE_LOG), isRed(RedDotConfig.MINE_REFRESH)]).toEqual([
+    1,
+    true,
+    false,
+  ]);
+  time.now += 6 * 3600;
+  pass(0.1);
+  expect(isRed(RedDotConfig.MINE_REFRESH)).toBe(true);
+});
+
+test("the dialog sizes the group, and opening it puts the robber's dot out", async () => {
+  const info = point({ robNum: 1, robOneId: "1_2" });
+  const send = vi.spyOn(MinePto, "rpc_server_mine_dispatch").mockReturnValue(true);
+  MinePto.rpc_client_mine_info(area(1, info));
+  expect(isRed(RedDotConfig.MINE_ROB)).toBe(true);
+  const view = await openView(ViewConfig.MINE_COLLECT, spotAt("1_1", info));
+  for (const name of ["btnAdd", "btnAdd", "btnDispatch"]) press(name);
+  expect([said(view, "lblCount"), isRed(RedDotConfig.MINE_ROB)]).toEqual(["2/2", false]);
+  expect(send.mock.calls).toEqual([["1_1", 1, 0, 2]]);
+  for (const result of [2, 1]) {
+    MinePto.rpc_client_mine_dispatch("1_1", result);
+    pass(0.5);
+    expect(ViewManager.Instance.isOpen(ViewConfig.MINE_COLLECT)).toBe(result !== 1);
+  }
+  expect(tips).toEqual(["派遣失败", "派遣成功"]);
+});
+
+test("a visitor is told why a point cannot be robbed", () => {
+  MinePto.rpc_client_mine_info(
+    area(1, point(), { disInfos: [{ oneId: "1_2", idx: 0, num: 1, endTime: 0 }] }),
+  );
+  const spots = [
+    spotAt("1_2", point({ robOneId: "1_1" })),
+    spotAt("1_2", point(), 1),
+    spotAt("1_3", point({ robOneId: "1_4" })),
+    { ...spotAt("1_3", point()), category: MineCategory.EXCLUSIVE },
+  ];
+  expect(spots.map((spot) => whyClosed(spot))).toEqual([
+    "",
+    "同个矿区同时仅能对一个资源点发起抢夺",
+    "资源点已被抢夺，无法继续抢夺",
+    "专属矿不能抢夺",
+  ]);
+});
+
+test("a visited point that has ended meanwhile is asked for once, however late the game looks", async () => {
+  const ask = vi.spyOn(MinePto, "rpc_server_goto_mine_info").mockReturnValue();
+  const view = await openView(ViewConfig.MINE_OHTER_VIEW, { mineInfo: { oneId: "1_2", icon: "" } });
+  const visited = area(2, point({ dispatchNum: 1, totalSpeed: 1200, endTime: time.now + 50 }));
+  visited.publicMines[1].totalProcess = 60_000;
+  MinePto.rpc_client_goto_mine_info(0, visited);
+  expect(view.seek("mine_2")?.y).toBe(-224);
+  time.now += 70;
+  pass(1);
+  expect(ask.mock.calls).toEqual([
+    ["1_2", 0],
+    ["1_2", 1],
+  ]);
+  expect(view.seek("mine_1")?.active).toBe(false);
+});
+
+test("only a play of the mine's own advertisement is a refresh", async () => {
+  RewardAdHandler.init();
+  RewardAdPto.rpc_client_ads_info([{ id: MINE_AD_ID, cnt: 2, ts: 0 }]);
+  await openView(ViewConfig.MINE_VIEW);
+  RewardAdPto.rpc_client_ads_info([{ id: 10, cnt: 1, ts: 0 }]);
+  RewardAdPto.rpc_client_ads_info([{ id: MINE_AD_ID, cnt: 0, ts: 0 }]);
+  expect(tips).toEqual([]);
+  RewardAdPto.rpc_client_ads_info([{ id: MINE_AD_ID, cnt: 1, ts: 0 }]);
+  expect(tips).toEqual(["刷新成功"]);
+});
+
+const robList = {
+  infos: [target("a", 1), target("b", 0), target("c", 0), target("d", 1)],
+  antiInfos: [target("e", 0), target("f", 1)],
+  lastRefreshTime: 0,
+};
+
+test("the rob list begins where the player robs, and ends with the enemies, the latest first", () => {
+  const rows = robRows(robList, (areaId) => "bd".includes(areaId));
+  expect(rows.map((row) => ("desc" in row ? row.desc : row.info.oneId)).join(" ")).toBe(
+    "附近矿区 b d c a 仇人矿区 f e",
+  );
+});
+
+test("a refresh of the rob list asks twice while the player robs", async () => {
+  const ask = vi.spyOn(SureTipView, "openSureTip").mockReturnValue();
+  const send = vi.spyOn(MinePto, "rpc_server_mine_match_refresh").mockReturnValue(true);
+  MinePto.rpc_client_mine_info(area(1, point(), { disInfos: [{ oneId: "b", idx: 0, num: 1, endTime: 0 }] }));
+  MinePto.rpc_client_mine_match_info(robList);
+  await openView(ViewConfig.MINE_ROB);
+  press("btnRefresh");
+  expect([ask.mock.calls[0][0].sureFun?.(), send.mock.calls.length]).toEqual([true, 0]);
+  ask.mock.calls[1][0].sureFun?.();
+  expect(send).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [1, "", "我", "完成1级琉璃的完整采集,获得琉璃*2 "],
+  [4, "1_2", "%s甲", "我抢夺%s甲的1级琉璃,获得琉璃*2 "],
+  [5, "", "我", "乙抢夺了我的1级琉璃,获得琉璃*2 "],
+  [7, "1_3", "我", "对%s甲发动攻击，%s甲获得胜利"],
+  [8, "1_2", "%s甲", "%s甲对我发动攻击，我获得胜利"],
+])("log line %i", (strTmp, targetOneId, owner, words) => {
+  const who = { oneId: "1_3", name: "乙", icon: "", targetOneId, targetOneName: "%s甲", targetOneIcon: "" };
+  expect(
+    logLine({ ...who, time: 0, strTmp, mineTmp: 1001, rewards: [{ itemId: 103012, num: 2 }] }),
+  ).toMatchObject({ owner, words });
+});

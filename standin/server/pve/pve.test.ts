@@ -1,0 +1,60 @@
+import { afterEach, expect, test } from "vitest";
+import type { MineInfo, RobList } from "@/pve/mine/protocol";
+import { clock } from "../../clock";
+import "../../main";
+import { enter } from "../../testing";
+
+afterEach(() => {
+  clock.ahead = 0;
+});
+
+test("the idle income and a chapter's reward are given once", () => {
+  const { player, told, ask } = enter();
+  const coins = () => player.items.get(101001) ?? 0;
+  const before = coins();
+  ask("rpc_server_pve_take_hook_reward");
+  ask("rpc_server_pve_take_hook_reward");
+  expect(coins() - before).toBe(4 * (60 * 60 + 1200));
+  const results = [80, 80, 110].map((stageId) => {
+    ask("rpc_server_pve_take_level_extra_reward", stageId);
+    return told.get("rpc_client_pve_take_level_extra_reward")?.[1];
+  });
+  expect(results).toEqual([1, 2, 2]);
+});
+
+test("a beginner's one miner works at one point at a time, at home or abroad, and brings it in", () => {
+  const { player, told, ask } = enter("newminer");
+  const send = (areaId: string, index: number) => {
+    ask("rpc_server_mine_dispatch", areaId, 1, index, 1);
+    return told.get("rpc_client_mine_dispatch")?.[1];
+  };
+  const home = () => told.get("rpc_client_mine_info")?.[0] as MineInfo;
+  expect([send("1_1", 0), send("1_1", 1)]).toEqual([1, 2]);
+  clock.ahead += 50;
+  ask("rpc_server_mine_info");
+  expect([player.items.get(103012), home().disInfos, home().energy]).toEqual([1, [], 995]);
+
+  ask("rpc_server_mine_match_info");
+  const [{ oneId, mineTmp }] = (told.get("rpc_client_mine_match_info")![0] as RobList).infos;
+  expect(
+    send(
+      oneId,
+      mineTmp.findIndex((point) => !point.isEnd && point.mineTmp !== 6005),
+    ),
+  ).toBe(1);
+  clock.ahead += home().disInfos[0].endTime - clock.now();
+  ask("rpc_server_mine_info");
+  ask("rpc_server_mine_log", 0);
+  expect(told.get("rpc_client_mine_log")).toMatchObject([{ infos: [{ strTmp: 3 }, { strTmp: 1 }] }]);
+});
+
+test("travels end with the stamina, which comes back with time and with a pill from the bag", () => {
+  const { told, ask } = enter();
+  const stamina = () => told.get("rpc_client_adventure_info")?.[1];
+  ask("rpc_server_adventure", 1);
+  ask("rpc_server_adventure", 1);
+  expect([stamina(), told.get("rpc_client_adventure")?.[3]]).toEqual([4, 2]);
+  clock.ahead += 1800;
+  ask("rpc_server_item_use", 103017, 1, "");
+  expect(stamina()).toBe(19);
+});
