@@ -3,13 +3,11 @@ import { readdirSync, rmSync } from "node:fs";
 import { basename, resolve } from "node:path";
 import process from "node:process";
 import { pathToFileURL } from "node:url";
-import { build } from "vite";
+import { buildAlone, openAlone } from "./alone.mjs";
 import { openBrowser } from "./browser.mjs";
 
 const root = resolve(import.meta.dirname, "..");
 const out = resolve(root, "node_modules/.bench");
-/** Answered from the built files: no port is needed. */
-const SITE = "http://bench.test";
 /** How many pages measure a figure of the browser. */
 const PAGES = 5;
 
@@ -23,31 +21,7 @@ const files = ["src", "art", "standin", "tests"]
   );
 const input = Object.fromEntries(files.map((path) => [basename(path, ".bench.ts"), path]));
 
-/** The figures need no assets: without files every picture is drawn. */
-const noAssets = {
-  name: "no-assets",
-  enforce: "pre",
-  resolveId: (id) => (id === "virtual:bundles" ? "\0no-bundles" : undefined),
-  load: (id) => (id === "\0no-bundles" ? "export const pictures = {}; export default {};" : undefined),
-};
-
-// Built as players get it: the development server's modules are slower to call one another.
-await build({
-  root,
-  mode: "test",
-  logLevel: "error",
-  plugins: [noAssets],
-  build: {
-    outDir: out,
-    emptyOutDir: true,
-    modulePreload: false,
-    rolldownOptions: {
-      input,
-      preserveEntrySignatures: "strict",
-      output: { entryFileNames: "[name].mjs", chunkFileNames: "chunks/[name]-[hash].mjs", keepNames: true },
-    },
-  },
-});
+await buildAlone(input, out);
 
 // Lets PixiJS load without a browser.
 globalThis.navigator ??= { userAgent: "node" };
@@ -63,15 +37,7 @@ async function runInBrowser(name) {
 }
 
 async function runInPage(name) {
-  const page = await browser.newPage({ viewport: { width: 375, height: 670 } });
-  page.on("pageerror", (error) => console.error(error));
-  await page.route(`${SITE}/**`, (route) => {
-    const { pathname } = new URL(route.request().url());
-    return pathname === "/"
-      ? route.fulfill({ contentType: "text/html", body: "<!doctype html><body style='height: 100vh'>" })
-      : route.fulfill({ path: resolve(out, `.${pathname}`) });
-  });
-  await page.goto(SITE);
+  const page = await openAlone(browser, out);
   const ratio = await page.evaluate(async (path) => (await import(path)).default.run(), `/${name}.mjs`);
   await page.close();
   return ratio;

@@ -1,4 +1,14 @@
-import { ExtensionType, extensions, type InstructionSet, Sprite, SpritePipe, Texture } from "pixi.js";
+import {
+  type BatchableSprite,
+  ExtensionType,
+  extensions,
+  type InstructionSet,
+  type Renderer,
+  type RenderLayer,
+  Sprite,
+  SpritePipe,
+  Texture,
+} from "pixi.js";
 import type { Rect } from "./geometry";
 
 /**
@@ -9,8 +19,8 @@ export class Body extends Sprite {
   override readonly renderPipeId = "body";
   override allowChildren = true;
 
-  /** @internal Whether it was drawn when the library last listed what there is to draw. */
-  listed = false;
+  /** @internal Its place in the batch, if it was drawn when the library last listed what there is to draw. */
+  listed: BatchableSprite | undefined;
 
   /** What draws in place of its children, where they are to be drawn in another order. */
   reorder: ((list: (part: Body, without: Body[]) => void) => void) | undefined;
@@ -39,12 +49,19 @@ export class Body extends Sprite {
     if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
   }
 
-  override collectRenderablesSimple(...args: Parameters<Sprite["collectRenderablesSimple"]>) {
-    if (!this.reorder) {
-      super.collectRenderablesSimple(...args);
-      return;
+  override collectRenderablesSimple(instructions: InstructionSet, renderer: Renderer, layer: RenderLayer) {
+    if (this.reorder) this.collectReordered(instructions, renderer, layer);
+    else if (this.dressed) super.collectRenderablesSimple(instructions, renderer, layer);
+    else {
+      // Most bodies only hold others: they need no pipe and no blend mode.
+      this.listed = undefined;
+      this.didViewUpdate = false;
+      for (const child of this.children) child.collectRenderables(instructions, renderer, layer);
     }
-    this.reorder((part, without) => {
+  }
+
+  private collectReordered(...args: Parameters<Sprite["collectRenderablesSimple"]>) {
+    this.reorder?.((part, without) => {
       for (const child of without) child.includeInBuild = false;
       if (part === this) super.collectRenderablesSimple(...args);
       else part.collectRenderables(...args);
@@ -64,18 +81,29 @@ export class Body extends Sprite {
 
 /** Lets the library draw the bodies that wear a picture, as it draws its own sprites, and pass over the others. */
 class BodyPipe extends SpritePipe {
+  private readonly rendererId: number;
+
+  constructor(renderer: Renderer) {
+    super(renderer);
+    this.rendererId = renderer.uid;
+  }
+
   override addRenderable(body: Body, instructions: InstructionSet) {
-    body.listed = body.dressed;
-    if (body.listed) super.addRenderable(body, instructions);
+    if (body.dressed) super.addRenderable(body, instructions);
+    body.listed = body.dressed ? body._gpuData[this.rendererId] : undefined;
   }
 
   override updateRenderable(body: Body) {
-    if (body.listed) super.updateRenderable(body);
+    const { listed } = body;
+    if (!listed) return;
+    // One that has only moved is spared the library's search for its place.
+    if (body.didViewUpdate) super.updateRenderable(body);
+    else listed._batcher.updateElement(listed);
   }
 
   /** Whether everything has to be listed anew. */
   override validateRenderable(body: Body) {
-    return body.listed !== body.dressed || (body.listed && super.validateRenderable(body));
+    return body.listed ? !body.dressed || super.validateRenderable(body) : body.dressed;
   }
 }
 

@@ -197,6 +197,11 @@ export class Node {
     }
   }
 
+  /** From now on what comes and goes elsewhere does not have all below it listed anew; it costs two draw calls. */
+  drawApart() {
+    this.container.enableRenderGroup();
+  }
+
   /** Whether it is drawn; switched off it still runs and listens. */
   get renderable() {
     return this._renderable;

@@ -1,11 +1,4 @@
-import {
-  BitmapFont,
-  BitmapText,
-  Container,
-  NineSliceSprite,
-  Sprite as PixiSprite,
-  WebGLRenderer,
-} from "pixi.js";
+import { BitmapFont, BitmapText, Container, Sprite as PixiSprite, WebGLRenderer } from "pixi.js";
 import { FightSide } from "@/battle/map/GameObjConst";
 import { MapUtil } from "@/battle/map/MapUtil";
 import { beat, send, soldier, stageFight } from "@/battle/scene/testing";
@@ -24,8 +17,8 @@ import { type Bench, silenceGraphics, timeRatio } from "./Bench";
 // Both scenes: 200 soldiers with bars. 160 run from tile to tile, the others strike once a second, each blow with a
 // flash, a spark and a number, and 30 carry a status. That keeps some 40 effects and 48 numbers on the map.
 const [FIGHTERS, STRIKERS, CARRIERS] = [200, 40, 30];
-/** Engine frames of a step from tile to tile, and between two blows. */
-const [STEP, BLOW] = [24, 60];
+/** Engine frames of a step from tile to tile, between two blows, and from a swing to its spark. */
+const [STEP, BLOW, SWING] = [24, 60, 11];
 
 const fighters = Array.from({ length: FIGHTERS }, (_, index) => index);
 const tileOf = (index: number, steps = 0): [number, number] => [
@@ -81,10 +74,9 @@ async function bare() {
   const stage = new Container();
   const { texture } = useFrame("battle/effect/spark");
   const sprite = (parent: Container) => parent.addChild(new PixiSprite({ texture, anchor: 0.5 }));
-  const bar = (parent: Container) => parent.addChild(new NineSliceSprite({ texture, width: 36, height: 8 }));
   const units = fighters.map((index) => {
     const root = stage.addChild(new Container({ position: MapUtil.wire2xy(tileOf(index)) }));
-    const [, head, , fill] = [sprite(root), sprite(root), bar(root), bar(root)];
+    const [, head, , fill] = [sprite(root), sprite(root), sprite(root), sprite(root)];
     const status = index < CARRIERS ? [sprite(root), sprite(root)] : [];
     return { root, head, fill, status, home: root.y };
   });
@@ -104,18 +96,19 @@ async function bare() {
       if (index >= STRIKERS || !isDue(index, frame, BLOW)) return;
       const blow = Object.assign(blows[next++ % blows.length], { age: 0, victim: units[victimOf(index)] });
       blow.number.text = String(100 + (frame % 900));
-      blow.victim.root.addChild(...blow.sparks);
       stage.addChild(blow.number);
     });
     for (const blow of blows) {
       const { victim, sparks, number } = blow;
       const age = ++blow.age;
       if (age <= 6) victim.fill.width = 4 + ((frame + age) % 28);
-      if (age <= 30) victim.head.tint = 0xff0000 + age * 0x808;
-      if (age < 12)
+      const landed = age - SWING;
+      if (landed === 0) victim.root.addChild(...sparks);
+      if (landed >= 0 && landed <= 30) victim.head.tint = 0xff0000 + landed * 0x808;
+      if (landed >= 0 && landed < 12)
         for (const spark of sparks)
-          Object.assign(spark, { scale: age / 12, angle: age, alpha: 1 - age / 12 });
-      if (age === 12) victim.root.removeChild(...sparks);
+          Object.assign(spark, { scale: landed / 12, angle: landed, alpha: 1 - landed / 12 });
+      if (landed === 12) victim.root.removeChild(...sparks);
       if (age < 72) Object.assign(number, { y: victim.home - age, alpha: 1 - age / 72 });
       if (age === 72) stage.removeChild(number);
     }

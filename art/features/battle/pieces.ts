@@ -16,6 +16,9 @@ const bar = (width: number, height: number, fill: Paint, margin = 0) =>
     },
   );
 
+/** A soldier's bar is too small for anybody to see its ends stretch, and two hundred of them are cheaper so. */
+const whole = (sliced: Picture): Picture => ({ ...sliced, insets: undefined });
+
 const footprint = (fill: string, stroke: string) =>
   picture(30, 30, (pen) => pen.path(rounded(1.5, 1.5, 27, 27, 5), fill, { stroke, width: 3 }), {
     insets: [8, 8, 8, 8],
@@ -27,11 +30,11 @@ const [own, foe] = [sides.own, sides.foe].map(({ tones }) => down(...tones));
 export const pieces: Record<string, Picture> = {
   bar_blood_hero01: bar(80, 8, foe),
   bar_blood_hero02: bar(80, 8, own),
-  bar_blood_grunt01: bar(32, 4, own),
-  bar_blood_grunt02: bar(32, 4, foe),
+  bar_blood_grunt01: whole(bar(32, 4, own)),
+  bar_blood_grunt02: whole(bar(32, 4, foe)),
   bar_energy: bar(64, 4, "#FFD75A"),
   bar_bg_hero: bar(84, 12, outline),
-  bar_bg_grunt: bar(36, 8, outline),
+  bar_bg_grunt: whole(bar(36, 8, outline)),
   bar_bg_energy: bar(68, 8, outline),
   bar_bg_building: bar(60, 16, outline, 2),
   shadow: picture(40, 14, (pen) => pen.ellipse(20, 7, 20, 7, "#000000", { opacity: 0.28 })),

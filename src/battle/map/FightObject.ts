@@ -33,7 +33,6 @@ export class FightObject extends BaseObject {
   protected preTarget: FightObject | undefined;
   protected curTarget: FightObject | undefined;
   protected doHurtAction = false;
-  protected doMoveAction = false;
   protected doAttackAction = false;
 
   private readonly statuses = new StatusList();

@@ -2,8 +2,8 @@ import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Point } from "@/engine/geometry";
-import type { Node } from "@/engine/Node";
-import { type Tween, tween } from "@/engine/tween";
+import { build } from "@/engine/layout";
+import { tween } from "@/engine/tween";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { GameConst } from "@/startup/config/GameConst";
 import { AttackType } from "../BattleConst";
@@ -13,6 +13,7 @@ import { BattleEffectManager } from "../scene/effects/BattleEffectManager";
 import type { AttackRecord, FighterProp } from "./commands";
 import { FightObject } from "./FightObject";
 import { FightType, SOLDIER_SIZE } from "./GameObjConst";
+import { nameLabel } from "./layouts";
 import { MapConst, type TilePos, type WireTile } from "./MapConst";
 import { MapUtil } from "./MapUtil";
 import { soldierPictures } from "./pictures";
@@ -45,12 +46,18 @@ export class Soldier extends FightObject {
   private shades!: Shades;
   /** Pixels a second. */
   private moveSpeed = 1;
-  private curRunTween: Tween<Node> | undefined;
+  /** The way that it runs now. The heartbeat moves it: a tween for each step of two hundred costs far more. */
+  private run: { from: Point; to: Point; seconds: number; elapsed: number } | undefined;
   /** The last tile that it was sent towards, and the last one that the server confirmed. */
   private recordPosTile: WireTile = [0, 0];
   private serverPosTile: WireTile = [0, 0];
   /** Whether the last run has yet to be compared with the server's tile. */
   private isRunUnchecked = false;
+
+  /** Whether it runs. */
+  get doMoveAction() {
+    return this.run !== undefined;
+  }
 
   /** Makes it a soldier of this kind on this tile. */
   initSoldier(fid: number, sid: number, grade: number, tile: TilePos) {
@@ -86,7 +93,8 @@ export class Soldier extends FightObject {
     battleLog(() => `create ${this.isGeneral ? "general" : "soldier"}: ${this.ObjName}`);
   }
 
-  override battleHeartbeat(_dt: number) {
+  override battleHeartbeat(dt: number) {
+    this.runOn(dt);
     this.shades.step();
     if (this.shades.isGone) this.actionNode.active = false;
   }
@@ -108,16 +116,9 @@ export class Soldier extends FightObject {
     if (isSameTile(next, this.recordPosTile)) return;
     this.recordPosTile = next;
     this.isRunUnchecked = true;
-    this.curRunTween?.stop();
     const [from, to] = [MapUtil.wire2xy(this.serverPosTile), MapUtil.wire2xy(next)];
     const seconds = (MapUtil.getDist(from.x, from.y, to.x, to.y) / this.moveSpeed) * Soldier.timeScale;
-    this.doMoveAction = true;
-    this.curRunTween = tween(this.node)
-      .to(seconds, to)
-      .call(() => {
-        this.doMoveAction = false;
-      })
-      .start();
+    this.run = { from: this.node.position, to, seconds, elapsed: 0 };
   }
 
   /** The tile on which the server has it. */
@@ -179,14 +180,12 @@ export class Soldier extends FightObject {
 
   override stopRun() {
     if (!this.doMoveAction) return;
-    this.curRunTween?.stop();
-    this.doMoveAction = false;
+    this.run = undefined;
     battleLog(() => `${this.ObjName} ! run interrup !`);
   }
 
   override stopAllAction() {
     this.stopRun();
-    this.curRunTween = undefined;
   }
 
   /** What soldiers and generals have alike, once their rows are read. */
@@ -207,6 +206,8 @@ export class Soldier extends FightObject {
   }
 
   protected showName(name: string, color?: string) {
+    // A soldier has a label only while ids are shown.
+    if (!this.node.seek("lblName")) this.actionNode.addChild(build(nameLabel({ y: -44 })));
     const label = this.part("lblName", Label);
     label.text = name;
     if (color) label.color = color;
@@ -230,6 +231,17 @@ export class Soldier extends FightObject {
     BattleEffectManager.ins.onObjDie(this._fid);
     this.shades.dissolve();
     AudioManager.ins.playSound(this._resInfo.dieSound);
+  }
+
+  private runOn(dt: number) {
+    const { run } = this;
+    if (!run) return;
+    const { from, to, seconds } = run;
+    run.elapsed += dt;
+    // Sums of sixtieths never meet a tenth of a second exactly.
+    const share = run.elapsed > seconds - 1e-6 ? 1 : run.elapsed / seconds;
+    this.node.position = { x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share };
+    if (share === 1) this.run = undefined;
   }
 
   /** A run that the server has not followed to its end is taken back by the first attack after it. */

@@ -42,7 +42,6 @@ export const soldierLayout = () =>
       // The art draws heads already cut: a mask would cost two draw calls a fighter.
       node("headMask", {}, shaded("spHead")),
       bar("barHp", "bar_bg_grunt", { y: -26, active: false }, { width: 32, height: 4 }),
-      nameLabel({ y: -44, active: false }),
     ),
   );
 

@@ -63,6 +63,8 @@ export class BattleObjectLayer extends Component {
 
   override onLoad() {
     BattleObjectLayer.ins = this;
+    // Sparks and numbers come and go in nearly every frame; the fighters seldom do.
+    this.node.drawApart();
     this.spawner = new Spawner(this.node, this.field);
     this.deployer = new Deployer(this.node, this.spawner, () => this.display);
   }

@@ -4,11 +4,15 @@ import { build, prefab } from "@/engine/layout";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { BattleCmd } from "../BattleConst";
 import { BattleType } from "../BattleType";
+import { Replay } from "../flow/Replay";
+import { GamePto } from "../GamePto";
 import type { CreateRecord } from "../map/commands";
 import { FightSide, FightType } from "../map/GameObjConst";
 import { buildingLayout, generalLayout, soldierLayout } from "../map/layouts";
 import type { WireTile } from "../map/MapConst";
+import type { FightSideRecord } from "../protocol";
 import { SfightUserPto } from "../room/SfightUserPto";
 import { BattleFactory } from "./BattleFactory";
 import { BattleFloatTipsLayer } from "./BattleFloatTipsLayer";
@@ -58,8 +62,12 @@ export const building = (id: number, tmpId: number, pos: WireTile, more: Create 
 export const send = (command: Command, record: object) =>
   EventManager.Instance.emit(EventConfig[`BATTLE_CMD_${command}`], record);
 
-/** Builds a map with this scene in the engine's scene, with every effect at hand. */
-export function stageFight(scene: Create[], type = BattleType.PvEUnify): BattleObjectLayer {
+/** Builds a map with this scene in the engine's scene, with these effects at hand or all. */
+export function stageFight(
+  scene: Create[],
+  type = BattleType.PvEUnify,
+  effects = Object.keys(recipes),
+): BattleObjectLayer {
   BattleFactory.ins.prefabMap = {
     building: prefab(buildingLayout),
     general: prefab(generalLayout),
@@ -67,7 +75,7 @@ export function stageFight(scene: Create[], type = BattleType.PvEUnify): BattleO
   };
   const root = engine.scene.addChild(build(fightLayer()));
   BattleEffectManager.ins.initBattle(type, root.find("bottomEffectLayer")!, root.find("topEffectLayer")!);
-  BattleEffectManager.ins.addEffectPrefabs(effectPrefabs(Object.keys(recipes)));
+  BattleEffectManager.ins.addEffectPrefabs(effectPrefabs(effects));
   BattleFloatTipsLayer.ins!.init(type);
   SfightUserPto.rpc_client_sfight_user_init_fight(JSON.stringify({ 3: scene }), 10);
   BattleObjectLayer.ins!.initBattle(type);
@@ -101,3 +109,33 @@ export function leaveFight() {
 /** How many effects of this name play now. */
 export const showing = (name: string) =>
   engine.scene.getComponentsInChildren(Effect).filter(({ recipe }) => recipe === recipes[name]).length;
+
+/** A whole fight as its two servers send it. */
+export interface Recording {
+  attack: FightSideRecord;
+  defence: FightSideRecord;
+  /** The commands of the first scene, then those of each frame. */
+  frames: Partial<Record<BattleCmd, object[]>>[];
+}
+
+/** Receives a fight up to its first scene; answers the creation records of that. */
+export function receive({ attack, defence, frames }: Recording): Create[] {
+  GamePto.rpc_client_send_fight_info(BattleType.PvEUnify, 1, "", attack, defence, { url: "" });
+  return frames[0][BattleCmd.Create] ?? [];
+}
+
+/** Replays a received fight on the staged map, and calls `step` in place of the engine's frames. */
+export function replay({ frames }: Recording, step = () => pass(1 / 60)) {
+  const layer = BattleObjectLayer.ins!;
+  const audience = { hasSpeedUp: false, setTimeScale() {}, changeChaseFrame() {} };
+  const player = new Replay(10, audience, () => layer.onBattleStart());
+  player.isFinal = true;
+  for (const [number, commands] of frames.entries()) {
+    const { [BattleCmd.Create]: _staged, ...rest } = commands;
+    SfightUserPto.rpc_client_sfight_user_frame(number, JSON.stringify(number ? commands : rest));
+  }
+  while (!player.isOver) {
+    player.step();
+    step();
+  }
+}

@@ -23,10 +23,11 @@ const WAVE_PAUSE = 7;
 const WAVE = 8;
 /** Stars for each of a general's three breakthroughs. */
 const BREAKTHROUGH = 8;
+const BOND = "tp201012_2";
 /** What some generals have with their last breakthrough, or their second. */
 const GIFTS: Record<number, [level: number, status: string]> = {
   201002: [3, "tp201002_3"],
-  201012: [2, "tp201012_2"],
+  201012: [2, BOND],
 };
 
 /** One fight, from a seed: deployments go in, frames come out. */
@@ -142,6 +143,15 @@ export class Battle {
     const marks = Array.from({ length: level }, (_, i) => `tp_buff${i + 1}`);
     for (const type of level >= giftLevel ? [...marks, gift] : marks)
       addStatus(field, fighter, fighter, type, 1, 999);
+    this.bindBrothers(fighter.side);
     return fighter;
+  }
+
+  /** Zhang Fei's bond reaches every general of his side, whoever has come first. */
+  private bindBrothers(side: FightSide) {
+    const generals = this.field.army(side).filter((one) => one.isGeneral);
+    const giver = generals.find((one) => one.status(BOND)?.from === one);
+    for (const one of generals)
+      if (giver && !one.status(BOND)) addStatus(this.field, giver, one, BOND, 1, 999);
   }
 }

@@ -3,7 +3,7 @@ import { BattleType } from "@/battle/BattleType";
 import { FightSide } from "@/battle/map/GameObjConst";
 import { calls } from "@/battle/protocol";
 import { armyOf } from "../../battle/armies";
-import type { Officer } from "../../battle/Fight";
+import type { Army, Officer } from "../../battle/Fight";
 import { FAULTS, type Room, seat } from "../../battle/Room";
 import { hurt } from "../../battle/sim/harm";
 import { generalRow } from "../../battle/sim/lineUp";
@@ -36,7 +36,12 @@ function officersOf(list = ""): Officer[] | undefined {
   return ids.length ? ids.map((gTmpId) => ({ gTmpId, star: 30 })) : undefined;
 }
 
-function spar(player: Player, skip: boolean, [kind = "2", percent = "80", own, other]: string[]) {
+function spar(
+  player: Player,
+  skip: boolean,
+  [kind = "2", percent = "80", own, other]: string[],
+  crowd?: Army["soldiers"],
+) {
   const type = Number(kind);
   if (!(type in BattleType)) return;
   const army = armyOf(player);
@@ -47,7 +52,7 @@ function spar(player: Player, skip: boolean, [kind = "2", percent = "80", own, o
   startFight(
     player,
     { type, opponent, skip, plunder, onEnd },
-    { ...army, generals: officersOf(own) ?? army.generals },
+    { ...army, generals: officersOf(own) ?? army.generals, soldiers: crowd ?? army.soldiers },
   );
 }
 
@@ -69,6 +74,9 @@ feature(calls, {
     /** fight KIND [PERCENT of the own force] [OWN generals] [OTHER generals], as in "fight 2 80 202009,204007 201012" */
     fight: (player, ...words) => spar(player, false, words),
     "fight skip": (player, ...words) => spar(player, true, words),
+    /** The same with so many soldiers that the map holds over two hundred fighters. */
+    "fight crowd": (player, ...words) =>
+      spar(player, false, words, [{ sid: 107, cnt: 190, grade: player.grade }]),
     "fight win": (player) => fell(player, false),
     "fight lose": (player) => fell(player, true),
     /** One of `MISHAPS` for the fight that runs, or one of `FAULTS` for the next. */

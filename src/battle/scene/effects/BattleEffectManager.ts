@@ -130,7 +130,7 @@ export class BattleEffectManager {
     const effect = this.takeFor(obj, name, this.battleFrame, offset, angle, scale);
     if (!effect) return;
     const onEnd = this.ending(effect, name, finish);
-    if (!effect.recipe.reaches) effect.play(parent, onEnd);
+    if (!effect.recipe.onMap) effect.play(parent, onEnd);
     else {
       effect.node.position = plus(obj.node, offset);
       this.playOnMap(effect, EffectLayer.Top, onEnd);

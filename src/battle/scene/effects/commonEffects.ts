@@ -3,7 +3,8 @@ import * as f from "./families";
 import { AMBER, CREAM, FROST, JADE, NIGHT, RAGE, SAND, SOOT, SUN, VENOM } from "./families";
 import { type Layer, layer, loop, once, placed, type Recipe, type SpriteName } from "./recipe";
 
-const ANY_TURN = { turn: 0 };
+const ANY_TURN = { turn: 0, onMap: true };
+const ON_MAP = { onMap: true };
 const FITS = { fits: true };
 
 const GRADES = { 4: 0xbe96ff, 5: 0xffb05a, 6: 0xff9cc8, 7: SUN, 8: 0xff6b55, 9: 0x8ceff5 };
@@ -13,10 +14,11 @@ export const commonEffects: Record<string, Recipe> = {
   tx_jn_ty_sj_01: once(0.2, placed(f.hit(), { x: 10 }), ANY_TURN),
   tx_jn_ty_sj_02: once(0.2, placed(f.hit(0xff8a45), { x: 14, s: 0.9 }), ANY_TURN),
   tx_jn_ty_zhong_sj: once(0.3, placed(f.heavyHit(), { x: 12 }), ANY_TURN),
-  tx_jn_ty_huo_sj: once(0.35, [
-    layer("flame", {}, { y: -6, s: 0.25 }, { y: 6, s: 0.5 }, { y: 22, s: 0.3 }),
-    ...f.flare(RAGE),
-  ]),
+  tx_jn_ty_huo_sj: once(
+    0.35,
+    [layer("flame", {}, { y: -6, s: 0.25 }, { y: 6, s: 0.5 }, { y: 22, s: 0.3 }), ...f.flare(RAGE)],
+    ON_MAP,
+  ),
   tx_jn_ty_bing_sj: once(0.35, f.sprinkle("stars", FROST), ANY_TURN),
   tx_jn_ty_bao: once(0.6, f.explosion()),
   tx_jn_ty_luodi_yan: once(0.45, f.landingDust()),
@@ -36,7 +38,7 @@ export const commonEffects: Record<string, Recipe> = {
     f.wave(CREAM, 2),
     layer("stars", { tint: AMBER }, { s: 0.8 }, { y: 24, s: 1.2 }, { y: 80, s: 1.3, r: 30 }),
   ]),
-  tx_jn_ty_shifa4_wj: once(0.2, f.flare(SUN)),
+  tx_jn_ty_shifa4_wj: once(0.2, f.flare(SUN), ON_MAP),
   tx_jn_ty_jiaxue_bz: once(0.7, f.heal(), FITS),
   tx_jn_ty_jiaxue_wj: once(0.7, f.heal()),
   tx_jn_ty_jiaxue_jz: once(0.7, placed(f.heal(), { y: 10, s: 0.8 }), FITS),
@@ -51,7 +53,7 @@ export const commonEffects: Record<string, Recipe> = {
   ),
   tx_jn_ty_po_yan: once(3.2, [f.smoke(SOOT), f.smoke(0xa9a59c, 0.2), f.smoke(SOOT, 0.45)], FITS),
   tx_jn_jz_sj_yan_01: once(0.5, placed([f.smoke(SAND)], { x: 30, y: -30 }), ANY_TURN),
-  tx_jn_jz_sj_yan_02: once(0.45, placed([f.smoke(SAND)], { y: -6, s: 0.7 })),
+  tx_jn_jz_sj_yan_02: once(0.45, placed([f.smoke(SAND)], { y: -6, s: 0.7 }), ON_MAP),
   tx_jn_ty_fenghuo: loop(
     0.6,
     [...placed([f.smoke(SOOT)], { x: 8, y: 36, s: 0.8 }), f.flame(13, 0, 0.44), f.flame(-17, -20, 0.32, 0.5)],

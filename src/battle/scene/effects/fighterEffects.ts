@@ -4,9 +4,10 @@ import { AMBER, CREAM, FROST, JADE, LIFE, NIGHT, PEACH, RAGE, SAND, SUN, VENOM, 
 import { type Layer, layer, loop, once, placed, type Recipe } from "./recipe";
 
 /** Drawn pointing right, and played with an angle that means so. */
-const ANY_TURN = { turn: 0 };
+const ANY_TURN = { turn: 0, onMap: true };
 /** Drawn pointing right, and played with a skill's angle, which counts from straight up. */
-const AIMED = { turn: 90, reaches: true };
+const AIMED = { turn: 90, onMap: true };
+const ON_MAP = { onMap: true };
 const FITS = { fits: true };
 
 const bullet = (...layers: Layer[]) => loop(0.25, layers);
@@ -70,10 +71,11 @@ const hits = {
   tx_jn_bz_hb_sj: once(0.2, f.hit(SUN), ANY_TURN),
   tx_jn_ty_dao_sj: once(0.25, placed(f.cut(AMBER, 0), { s: 0.55 }), ANY_TURN),
   tx_jn_ty_dao_jianshe: once(0.35, [f.wave(FROST, 2), ...f.whirl(FROST, 0.9)]),
-  tx_jn_ty_fu_sj: once(0.3, [
-    layer("ring", { tint: JADE }, { s: 0.2 }, { s: 0.55 }, { s: 0.75, a: 0.5 }),
-    ...f.flare(JADE),
-  ]),
+  tx_jn_ty_fu_sj: once(
+    0.3,
+    [layer("ring", { tint: JADE }, { s: 0.2 }, { s: 0.55 }, { s: 0.75, a: 0.5 }), ...f.flare(JADE)],
+    ON_MAP,
+  ),
   tx_jn_ty_hua_sj: once(0.45, f.sprinkle("leaves", PEACH), ANY_TURN),
   tx_jn_ty_an_sj: once(0.3, f.hit(VENOM), ANY_TURN),
   tx_jn_ty_lei_sj: once(0.25, placed(f.hit(VOLT), { s: 1.4 }), ANY_TURN),
@@ -136,7 +138,7 @@ const blows = {
   tx_jn_ty_lianzhan: once(0.25, [...f.cut(NIGHT, -50), ...f.cut(FROST, 40, 0.3)], ANY_TURN),
   tx_jn_ty_xuanfeng: once(0.6, [f.wave(JADE, 3), ...f.whirl(JADE, 2.1), ...f.whirl(CREAM, 1.6)]),
   tx_jn_ty_tuci: once(0.18, f.thrust(AMBER), AIMED),
-  tx_jn_ty_tuci_dan: once(0.3, placed(f.thrust(FROST), { s: 1.2 }), { turn: 0, reaches: true }),
+  tx_jn_ty_tuci_dan: once(0.3, placed(f.thrust(FROST), { s: 1.2 }), ANY_TURN),
   tx_jn_bz_hb_kan: once(0.4, f.slash(RAGE), AIMED),
   tx_jn_ty_qinglong: once(0.25, f.slash(0x4fe0a0), AIMED),
   tx_jn_pkz_dao: once(

@@ -70,8 +70,8 @@ export interface Recipe {
   turn?: number;
   /** It is drawn for a general, and smaller or larger on others. */
   fits?: boolean;
-  /** It reaches from its fighter to others, who must not cover it: it plays over the map. */
-  reaches?: boolean;
+  /** Played once on a fighter, it lies over the map instead, where no neighbour covers it: for blows and their sparks. */
+  onMap?: boolean;
 }
 
 /** One sprite with its keys; a single key, or none, stands still. */
@@ -104,7 +104,7 @@ export function posesOf(one: Layer): Pose[] {
   });
 }
 
-type More = Pick<Recipe, "turn" | "fits" | "reaches">;
+type More = Pick<Recipe, "turn" | "fits" | "onMap">;
 
 /** An effect that ends by itself. */
 export const once = (seconds: number, layers: Layer[], more: More = {}): Recipe => ({
