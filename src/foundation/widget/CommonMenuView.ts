@@ -5,6 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { viewOf } from "@/foundation/view/ViewStack";
@@ -120,6 +121,7 @@ export class CommonMenuView extends BaseComponent {
       this.itemTap.selectedIdNoCallBack = previous ?? -1;
       return;
     }
+    if (tab.heading) this.setTitle(tab.heading);
     if (title) this.iconTitle.loadSpriteFrame(title, titleAtlas);
     this.tabAt(index)?.setSelect(true, byTouch);
     this.showPage(tab);
@@ -140,7 +142,10 @@ export class CommonMenuView extends BaseComponent {
     this.loading.add(type);
     const page = await loadPage(view);
     this.loading.delete(type);
-    if (!page) return;
+    if (!page) {
+      if (this.isValid) Stage.tips.showTips("页面加载失败，请重试");
+      return;
+    }
     if (!this.isValid) {
       page.destroy();
       return;

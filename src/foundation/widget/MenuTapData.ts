@@ -8,6 +8,8 @@ export interface MenuTapData {
   iconTitle: string;
   /** Atlas of the caption's picture; not read. */
   atlas?: string;
+  /** Words that become the window's title. */
+  heading?: string;
   /** Picture that becomes the window's title. */
   title?: string;
   titleAtlas?: string;

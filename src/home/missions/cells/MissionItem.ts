@@ -3,25 +3,18 @@ import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { TableConfig } from "@/foundation/config/TableConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { onPaper } from "@/foundation/kit/colors";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import type { JumpRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
 import type { MissionObj } from "../MissionObj";
 import { MissionPto } from "../MissionPto";
 import { MissionUtils } from "../MissionUtils";
 import { missionRow } from "../missionRow";
-
-/** The jump that leads to the mission window itself. */
-const TO_MISSIONS = 13;
+import { goToMission } from "./goToMission";
 
 /** A mission with its reward: what is to be done, how far the player is, and what can be done about it. */
 export class MissionItem extends ListItem {
@@ -34,6 +27,9 @@ export class MissionItem extends ListItem {
   /** Lies over the card of a mission that is over, or not yet there. */
   @BindView() private dull!: Node;
   @BindView() private later!: Node;
+
+  /** The window that the row lies in. */
+  protected readonly host: ViewInfo = ViewConfig.MISSION_VIEW;
 
   private mission: MissionObj | undefined;
 
@@ -58,7 +54,7 @@ export class MissionItem extends ListItem {
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
     if (!this.mission) return;
     if (button === this.btnGet) MissionPto.sendMissionComplete([this.mission]);
-    else goTo(this.mission.getConfig().jumpId ?? 0);
+    else goToMission(this.mission, this.host);
   }
 }
 
@@ -71,11 +67,4 @@ function progressOf(mission: MissionObj) {
   const words = `<color=${color}>${done}</color>/${all}`;
   // 204.8万/204.8万 would leave the card.
   return done.length + all.length > 10 ? `<size=22>${words}</size>` : words;
-}
-
-function goTo(jumpId: number) {
-  if (!JumpViewUtils.gotoView(jumpId) || jumpId === TO_MISSIONS) return;
-  const jump = TableManager.Instance.getTable<JumpRow>(TableConfig.INFO_JUMP, jumpId);
-  const views = ViewManager.Instance;
-  if (!jump?.isStayView && views.isOpen(ViewConfig.MISSION_VIEW)) views.closeView(ViewConfig.MISSION_VIEW);
 }
