@@ -11,7 +11,6 @@ const coats = {
   grey: ["#D5DEE2", "#93A4AD", "#566873"],
   cream: ["#FFF0CF", "#E5C68C", "#A07A42"],
   blue: ["#BFD9EE", "#6E94B8", "#34506E"],
-  violet: ["#D6C2E4", "#8E74A8", "#4A3566"],
 } satisfies Record<string, Tones>;
 
 const manes = {
@@ -51,12 +50,12 @@ const stable: Look[] = [
   ["zhuifeng", "grey", "sky", "purple"],
   ["zhudian", "cream", "flame", "blue"],
   ["taxue", "bay", "silver", "red"],
-  ["zixing", "violet", "night", "gold"],
+  ["zixing", "bay", "sand", "blue"],
   ["jingfan", "blue", "silver", "red"],
   ["baihu", "white", "brown", "green"],
   ["kuaihang", "grey", "moss", "blue"],
   ["hualiu", "red", "night", "green"],
-  ["saluzi", "violet", "sand", "blue"],
+  ["saluzi", "cream", "night", "red"],
   ["chitu", "red", "flame", "blue"],
   ["dilu", "white", "sky", "red"],
   ["jueying", "black", "violet", "purple"],
@@ -64,7 +63,7 @@ const stable: Look[] = [
   ["zhaoyeyushizi", "white", "silver", "blue"],
   ["wuzhui", "black", "silver", "red"],
   ["dawanhanxue", "red", "sand", "gold"],
-  ["wangzhui", "bay", "flame", "purple"],
+  ["wangzhui", "black", "flame", "green"],
   ["fuyun", "grey", "sky", "red"],
   ["longxiang", "blue", "flame", "gold"],
   ["qilinju", "cream", "moss", "purple"],

@@ -7,10 +7,10 @@ import { onPlate } from "../people/onPlate";
 import { type Horse, horseOf } from "./coats";
 import { horseShapes } from "./shapes";
 
-/** In a box of 400 × 360. */
-export function drawHorse(pen: Pen, { coat, mane, cloth }: Horse): void {
+/** In a box of 400 × 360; all of it, or one of `horseParts`. */
+export function drawHorse(pen: Pen, { coat, mane, cloth }: Horse, shapes = horseShapes): void {
   const [light, middle, dark] = coat;
-  brush(pen, horseShapes, {
+  brush(pen, shapes, {
     a: { fill: down(light, [middle, 0.6], dark) },
     A: { fill: dark },
     b: { fill: between(0, 200, 0, 336, [middle, 0, 0], [middle, 0.32, 1], [dark, 1, 1]) },

@@ -4,10 +4,13 @@
  * a coat, A its shade, b coat that starts clear (the leg melts into the body), n mane, N its strands, t cloth,
  * s saddle, g and G gold, r red, k hoof, l brush line; W and S are gloss and shade of the coat.
  */
-const farSide = `n5 M322,150 C352,120 392,132 396,176 C400,220 372,236 382,282 C350,276 336,250 344,222 C350,196 344,186 324,184Z;
-  N3 M346,150 C372,156 374,190 364,214 C358,232 360,246 366,262;
-  A5 M140,196 C118,204 96,216 84,232 C80,240 84,248 92,250 L104,290 L126,286 L116,246 C130,244 150,240 166,234Z;
-  k4 M102,286 L128,281 L134,297 L104,303Z; A5 M276,226 L268,268 L282,304 L276,336 H304 L302,302 L294,268 L312,226Z`;
+const tail = `n5 M322,150 C352,120 392,132 396,176 C400,220 372,236 382,282 C350,276 336,250 344,222 C350,196 344,186 324,184Z;
+  N3 M346,150 C372,156 374,190 364,214 C358,232 360,246 366,262`;
+
+const raisedLeg = `A5 M140,196 C118,204 96,216 84,232 C80,240 84,248 92,250 L104,290 L126,286 L116,246 C130,244 150,240 166,234Z;
+  k4 M102,286 L128,281 L134,297 L104,303Z`;
+
+const farLeg = `A5 M276,226 L268,268 L282,304 L276,336 H304 L302,302 L294,268 L312,226Z`;
 
 const trunk = `a5.5 M136,66 C176,64 196,104 216,132 C246,146 280,128 312,140 C344,152 350,196 336,228 C320,252 284,240 252,246 C214,256 176,254 152,232 C130,212 134,184 126,164 C116,144 112,120 114,104Z;
   A0%55 M150,226 C176,246 214,246 252,238 C284,232 318,242 334,222 C320,250 284,240 252,246 C214,256 176,254 152,232Z;
@@ -41,4 +44,7 @@ const head = `A5 M140,64 L150,28 L160,62Z;
   e0 M49,147 C54,145 57,149 56,154 C54,159 49,158 48,154Z; l3.5 M46,168 Q62,170 72,160; l10 ${reins}; G5 ${reins};
   g3.5 M89,157 a8,8 0 1 0 16,0 a8,8 0 1 0 -16,0Z; r4 M97,164 C88,182 92,196 98,204 C106,196 108,180 100,164Z`;
 
-export const horseShapes = [farSide, trunk, tack, strap, mane, head].join(";");
+/** What can move by itself, in drawing order. */
+export const horseParts = { tail, raisedLeg, body: [farLeg, trunk, tack, strap].join(";"), mane, head };
+
+export const horseShapes = Object.values(horseParts).join(";");

@@ -6,6 +6,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Questions } from "@/foundation/service/Questions";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -16,7 +17,6 @@ import { GeneralInfoType } from "./GeneralInfoType";
 import { GeneralTables } from "./GeneralTables";
 import { canRaise, concerns, lightIfOpen } from "./generalDots";
 import { calls, type GeneralAttributes, type GeneralProperty, type GeneralRecord } from "./protocol";
-import { Questions } from "./Questions";
 
 /** The player's generals and the team of four. */
 export class GeneralPto extends GeneralTables {

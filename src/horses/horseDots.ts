@@ -1,41 +1,105 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { FIGHT_TYPES, REFRESH_AD } from "./HorseConst";
 import { HorsePto } from "./HorsePto";
-import type { Horse } from "./protocol";
+import { earnsMore, roomOf, waitingIncome } from "./patrol/patrolRules";
+import { misc, pickCostOf, qualityOf } from "./tables";
 
-/** Row 1 of `info_horse_misc`. */
-interface HorseMiscRow {
-  maxLv: number;
-  /** The feed that a horse's next level costs. */
-  upGradeCostItemId: number;
+// The red dots of the horses. None of them is set while the feature is locked.
+
+/** Red-dot path of a slot of the formation, or of one thing that can be done there. */
+export const slotPath = (fightType: number, leaf?: "apply" | "lvup" | "fusion") =>
+  [RedDotConfig.HORSE_STRENGTH, fightType, ...(leaf ? [leaf] : [])].join("|");
+
+/** Red-dot path of a horse on offer, from 0. */
+export const catchPath = (index: number) => `${RedDotConfig.HORSE_CATCH}|${index}`;
+
+function light(isLit: boolean, ...paths: string[]) {
+  if (openLock(UnLockConfig.HORSE)) return;
+  for (const path of paths) RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
 }
 
-/** For each general: a horse to mount, feed for the next level of the own one, another one of its kind to merge. */
-export function updateHorseDots(): void {
-  const formation = HorsePto.getFormation();
-  if (!formation) return;
-  const ridden = formation.map((hid) => HorsePto.getHorseItem(hid));
-  const idle = HorsePto.getAllHorse().filter(({ hid }) => !formation.includes(hid));
-  const isRidden = ({ tmpId }: Horse) => ridden.some((horse) => horse?.tmpId === tmpId);
-  for (const [i, horse] of ridden.entries()) {
-    const set = (leaf: string, isLit: boolean) =>
-      RedDotManager.Instance.setRedPointCnt(`${RedDotConfig.HORSE_STRENGTH}|${i + 1}|${leaf}`, Number(isLit));
-    set("apply", !horse && idle.some((one) => !isRidden(one)));
-    set("lvup", horse !== undefined && canFeed(horse));
-    set(
-      "fusion",
-      idle.some(({ tmpId }) => tmpId === horse?.tmpId),
+/** The slots of the formation; none before the server has told. */
+const slots = () => (HorsePto.getFormation() ? FIGHT_TYPES : []);
+
+/** An empty slot, and a horse of a kind that nobody rides. */
+export function checkHorseApplyRed(): void {
+  const ridden = HorsePto.formationTmpIdMap;
+  const hasCandidate = HorsePto.getAllHorse().some(({ tmpId }) => !ridden.has(tmpId));
+  for (const type of slots()) light(hasCandidate && !HorsePto.getFormationHid(type), slotPath(type, "apply"));
+}
+
+/** Feed for the next level of a horse in the formation. */
+export function checkHorseLvRed(): void {
+  for (const type of slots()) checkSingleHorseRed(type);
+}
+
+function checkSingleHorseRed(fightType: number) {
+  const horse = HorsePto.getHorseItem(HorsePto.getFormationHid(fightType));
+  const canRise =
+    horse !== undefined &&
+    horse.lv < HorsePto.getMaxLv() &&
+    ItemPto.checkItemEnough(
+      misc().upGradeCostItemId,
+      HorsePto.getGradeCost(horse.lv, qualityOf(horse)),
+      false,
     );
+  light(canRise, slotPath(fightType, "lvup"));
+}
+
+/** A second horse of the kind that is ridden. */
+export function checkFusionRed(): void {
+  for (const type of slots())
+    light(HorsePto.getFusionList(HorsePto.getFormationHid(type)).length > 0, slotPath(type, "fusion"));
+}
+
+/** A horse on offer that would serve for a fusion, with room in the bag and lassos for it. */
+export function checkCatchRed(): void {
+  const ridden = HorsePto.formationTmpIdMap;
+  for (const [i, horse] of HorsePto.catchInfo?.hList.entries() ?? []) {
+    const { id, amount } = pickCostOf(horse);
+    const isWanted = !horse.hid && ridden.has(horse.tmpId);
+    light(isWanted && !HorsePto.isBagFulled() && ItemPto.checkItemEnough(id, amount, false), catchPath(i));
   }
 }
 
-function canFeed({ tmpId, lv }: Horse) {
-  const misc = TableManager.Instance.getTable<HorseMiscRow>(TableConfig.INFO_HORSE_MISC, 1);
-  const quality = HorsePto.getHorseTmp(tmpId)?.quality ?? 0;
-  const row = TableManager.Instance.getTable<{ costGrowth: number }>(TableConfig.INFO_HORSE_QUALITY, quality);
-  if (!misc || !row || lv >= misc.maxLv) return false;
-  return ItemPto.getItemCounts(misc.upGradeCostItemId) >= lv * row.costGrowth;
+/** An advertisement that would bring other horses to the catch ground. */
+export function updateAdRed(): void {
+  if (!ClientConfig.isSupportAds) return;
+  const isKnown = RewardAdHandler.getAdInfoById(REFRESH_AD) !== undefined;
+  light(isKnown && RewardAdHandler.checkAdCanPlay(REFRESH_AD), RedDotConfig.HORSE_CATCH_AD);
+}
+
+/** A free place on patrol for an idle horse, or a worse horse there. */
+export function checkOnHookReplaceRed(): void {
+  const { hookInfo, highQuaIdleHorse: best } = HorsePto;
+  if (!hookInfo) return;
+  const hasUse = hookInfo.some((kind) => roomOf(kind) > 0 || kind.hids.some((hid) => earnsMore(best, hid)));
+  light(best !== undefined && hasUse, RedDotConfig.HORSE_ONHOOK_REPLACE, RedDotConfig.RES_ONHOOK_REPLACE);
+}
+
+/** As much income as the patrol can hold. */
+export function checkOnHookRewardRed(): void {
+  if (!HorsePto.hookInfo) return;
+  const { income, cap } = waitingIncome();
+  light(income >= cap, RedDotConfig.HORSE_ONHOOK_REWARD, RedDotConfig.RES_ONHOOK_AWRAD);
+}
+
+/** The dots that feed and lassos decide. */
+export function checkItemDots(): void {
+  checkHorseLvRed();
+  checkCatchRed();
+}
+
+/** The dots that follow from the horses themselves. */
+export function checkHorseDots(): void {
+  checkHorseApplyRed();
+  checkItemDots();
+  checkFusionRed();
+  checkOnHookReplaceRed();
 }

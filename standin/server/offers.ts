@@ -32,6 +32,9 @@ const purchases = state(() => ({
 }));
 type Purchases = ReturnType<typeof purchases.initial>;
 
+/** Whether the player holds the month card (1) or the lifetime card (2). */
+export const holdsCard = (player: Player, type: number) => player.get(purchases).cards[type - 1] > 0;
+
 function sendOffers(player: Player<typeof calls>) {
   const { cards, newbie, value, funds } = player.get(purchases);
   player.send(

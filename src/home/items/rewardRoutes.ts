@@ -64,6 +64,7 @@ const ROUTES: Record<string, Step[]> = {
   "talent.sell": [tell(EventConfig.TALENT_SELL_AWARD)],
   "mine.getSettle": [keepForMine],
   "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), open(ViewConfig.ITEM_GET_VIEW)],
+  "horse.fusion": [float],
   "horse.break": [(items) => ItemPto.floatTips(items, "放生获得 ")],
   "treasure.recruit": [open(ViewConfig.TREASURE_RECRUIT_RESULT)],
   "zhanfa.draw": [open(ViewConfig.WAR_GET)],

@@ -14,7 +14,7 @@ export class MainHorse extends BaseComponent {
   init() {
     const hids = HorsePto.getFormation() ?? [];
     for (const [i, cell] of this.node.children.entries())
-      cell.getComponent(BoxPrintItem)?.updateData(HorsePto.getHorseItem(hids[i] ?? ""));
+      cell.getComponent(BoxPrintItem)?.updateData(hids[i]);
   }
 
   override onLoad() {

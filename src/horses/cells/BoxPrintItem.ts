@@ -1,20 +1,28 @@
-import { KIT } from "@/foundation/kit/basics";
+import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { getHorseQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
-import { HorsePto } from "@/horses/HorsePto";
-import type { Horse } from "@/horses/protocol";
+import { HorsePto } from "../HorsePto";
+import type { HorseRecord } from "../protocol";
 
-/** The cell of a general's horse. */
+/** The cell of a general's horse on the home screen. */
 export class BoxPrintItem extends ListItem {
   @BindView(SpriteExtends) private bgImg!: SpriteExtends;
   @BindView(SpriteExtends) private img!: SpriteExtends;
+  @BindView() private red!: Node;
 
-  /** Shows the horse, or that there is none. */
-  updateData(horse: Horse | undefined) {
-    const row = horse && HorsePto.getHorseTmp(horse.tmpId);
-    this.bgImg.picture = `${KIT}/cell_${row?.quality ?? "empty_ink"}`;
-    this.img.loadSpriteFrame(row && UrlConfig.getHorseIcon(row.icon));
+  /** Shows the horse, given by its record or its hid, or that there is none. */
+  updateData(horse: HorseRecord | string | undefined) {
+    const record = typeof horse === "string" ? HorsePto.getHorseItem(horse) : horse;
+    const row = record && HorsePto.getHorseTmp(record.tmpId);
+    this.bgImg.loadSpriteFrame(row ? getHorseQuaBg(row.quality) : "frame_array_05", UrlConfig.ARRAY_ATLAS);
+    this.img.loadSpriteFrame(row && UrlConfig.getItemIconById(row.itemId));
+  }
+
+  /** Shows the red mark, or hides it. */
+  setRed(on: boolean) {
+    this.red.active = on;
   }
 }

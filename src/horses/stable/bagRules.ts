@@ -1,0 +1,46 @@
+import { getFloorValue } from "@/foundation/text/MapTools";
+import { HorsePto } from "../HorsePto";
+import type { HorseRecord } from "../protocol";
+import { misc, priceOf, qualityOf, qualityRow } from "../tables";
+
+/** A slot of the bag. */
+export interface HorseBagCell {
+  horse?: HorseRecord;
+  /** Whether the player owns the slot. */
+  open: boolean;
+  /** Whether it is the next one to buy. */
+  showCost?: boolean;
+}
+
+/** Share of the feed in a horse's levels that its release gives back. */
+const RETRIEVED = 0.8;
+
+/** The bag's order: the horse shown if there is one, those in the formation, high quality, low level, low id. */
+export function doSort(horses: HorseRecord[], shownHid = ""): HorseRecord[] {
+  const { formationMap } = HorsePto;
+  const rank = ({ hid }: HorseRecord) => (hid === shownHid ? 2 : Number(formationMap.has(hid)));
+  return [...horses].sort(
+    (a, b) => rank(b) - rank(a) || qualityOf(b) - qualityOf(a) || a.lv - b.lv || a.tmpId - b.tmpId,
+  );
+}
+
+/** The slots of a grid with so many in a row: horses, free slots, the next to buy, locked ones to the row's end. */
+export function bagCells(horses: HorseRecord[], capacity: number, inRow: number): HorseBagCell[] {
+  if (!horses.length) return [];
+  const rows = Math.ceil(Math.max(horses.length, capacity + 1) / inRow);
+  return Array.from({ length: Math.min(misc().maxSlotCnt, rows * inRow) }, (_, i) => {
+    if (horses[i]) return { horse: horses[i], open: true };
+    return { open: i < capacity, showCost: i === capacity };
+  });
+}
+
+/** What the next slot of the bag costs. */
+export const nextSlotPrice = () => priceOf(getFloorValue(HorsePto.extSize + 1, misc().extraSlotCost));
+
+/** The feed that the release of these horses is expected to bring. */
+export function refundOf(horses: HorseRecord[]): number {
+  return horses.reduce((sum, horse) => {
+    const { breakAmount = 0, costGrowth = 0 } = qualityRow(qualityOf(horse)) ?? {};
+    return sum + breakAmount + Math.round((1 + horse.lv) * horse.lv * 0.5 * costGrowth * RETRIEVED);
+  }, 0);
+}

@@ -1,0 +1,125 @@
+import { GeneralQuality } from "@/foundation/config/ToolConst";
+import { NEW_LIST, REFRESH_AD, RefreshKind, TAMED } from "@/horses/HorseConst";
+import { calls } from "@/horses/protocol";
+import { countDeed } from "../../deeds";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { whenWatched } from "../ads";
+import { pay } from "../items";
+import { holdsCard } from "../offers";
+import { isVeteran } from "../player";
+import { anyOf, gradeOf, kinds, misc, qualities, recordOf, wildHorse } from "./breed";
+import { adopt, isFull, type Rider, resultOf, sendCounts, stable } from "./stable";
+
+const { ORANGE } = GeneralQuality;
+const LIFETIME_CARD = 2;
+/** On offer at first: a beginner can afford the first one, and a veteran rides one like the last. */
+const FIRST = [250201, 250301, 250402];
+const FIRST_OF_VETERANS = [250303, 250502, 250401];
+
+const ground = state((player) => ({
+  offers: (isVeteran(player) ? FIRST_OF_VETERANS : FIRST).map((tmpId) => wildHorse(player, tmpId)),
+  wishTmpId: 0,
+  wishTrigLeft: misc.wishTriggerTimes,
+  freeCnt: 0,
+  paiedCnt: 0,
+}));
+
+function sendGround(player: Rider, withList = true) {
+  const { offers, wishTmpId, wishTrigLeft, freeCnt, paiedCnt } = player.get(ground);
+  const list = withList ? offers.map(recordOf) : [];
+  player.send(
+    "rpc_client_horse_catch_info",
+    wishTmpId,
+    wishTrigLeft,
+    freeCnt,
+    paiedCnt,
+    withList ? NEW_LIST : 1,
+    list,
+  );
+}
+
+function drawQuality(player: Player, kind: RefreshKind): number {
+  let left = player.random() * 10_000;
+  const drawn = Object.keys(qualities).find((quality) => {
+    left -= qualities[quality][kind === RefreshKind.Premium ? "premiumPickWeight" : "normalPickWeight"];
+    return left < 0;
+  });
+  return Number(drawn);
+}
+
+/** A kind of this quality; after so many orange ones comes the one that is wished for. */
+function drawKind(player: Player, quality: number): number {
+  const own = player.get(ground);
+  if (quality === ORANGE && own.wishTmpId && own.wishTrigLeft-- === 0) {
+    own.wishTrigLeft = misc.wishTriggerTimes;
+    return own.wishTmpId;
+  }
+  return Number(
+    anyOf(
+      player,
+      Object.keys(kinds).filter((id) => kinds[id].quality === quality),
+    ),
+  );
+}
+
+function refresh(player: Rider, kind: RefreshKind) {
+  const own = player.get(ground);
+  const isPremium = kind === RefreshKind.Premium;
+  if (isPremium ? !pay(player, misc.refreshCost) : own.freeCnt >= misc.maxFreeRefresh)
+    return player.send("rpc_client_horse_catch_list_refresh", 2);
+  const drawn = own.offers.map(() => drawQuality(player, kind));
+  if (!isPremium) own.freeCnt++;
+  else if (holdsCard(player, LIFETIME_CARD) && ++own.paiedCnt >= misc.safeTriggerTimes) {
+    own.paiedCnt = 0;
+    drawn[1] = ORANGE;
+  }
+  own.offers = drawn.map((quality) => wildHorse(player, drawKind(player, quality)));
+  player.get(stable).counts.refreshes++;
+  countDeed(player, "HorseRefreshTemplate");
+  sendGround(player);
+  player.send("rpc_client_horse_catch_list_refresh", 1);
+  sendCounts(player);
+}
+
+whenWatched(REFRESH_AD, (player) => refresh(player, RefreshKind.Normal));
+
+feature(calls, {
+  nextDay(player) {
+    player.get(ground).freeCnt = 0;
+    sendGround(player);
+  },
+  deeds: ["HorseAccquireTemplate", "HorseRefreshTemplate"],
+  standing: {
+    HorseAccquireTotalTemplate: (player) => player.get(stable).counts.tamed,
+    HorseRefreshTotalTemplate: (player) => player.get(stable).counts.refreshes,
+  },
+
+  answers: {
+    rpc_server_horse_catch_info: (player) => sendGround(player),
+    rpc_server_horse_catch_list_refresh: refresh,
+
+    rpc_server_horse_accquire(player, slot) {
+      const horse = player.get(ground).offers[slot - 1];
+      const isTamed = horse?.hid === "" && !isFull(player) && pay(player, gradeOf(horse).pickCost);
+      if (isTamed) {
+        horse.hid = adopt(player, horse, TAMED);
+        player.get(stable).counts.tamed++;
+        countDeed(player, "HorseAccquireTemplate");
+        sendGround(player);
+        sendCounts(player);
+      }
+      player.send("rpc_client_horse_accquire", resultOf(isTamed));
+    },
+
+    // Horses are had here by taming alone.
+    rpc_server_horse_catch: (player) => player.send("rpc_client_horse_catch", 2, 0, ""),
+
+    rpc_server_horse_catch_set(player, tmpId) {
+      const isGood = kinds[tmpId]?.quality === ORANGE;
+      if (isGood) player.get(ground).wishTmpId = tmpId;
+      sendGround(player, false);
+      player.send("rpc_client_horse_catch_set", resultOf(isGood));
+    },
+  },
+});
