@@ -167,7 +167,7 @@ export function selector(name: string, { width = 240, ...place }: NodeSettings =
       "btnSelect",
       { width, height: 64 },
       use(Button),
-      image("ground", "strip_ink", { width, height: 56 }),
+      image("ground", "wooden_sign", { width, height: 56 }),
     ),
     text("lblSelect", "", { x: -12, fit: width - 60 }),
     node("arrow", { x: width / 2 - 28 }, image("sign", "next", { angle: -90, scale: 0.5 })),

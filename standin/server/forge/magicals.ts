@@ -12,7 +12,7 @@ const FIGHT_TYPES = [1, 2, 3, 4];
 const SKILLS_FROM = [3, 5];
 
 export const magicalRows = table<MagicalRow>("info_magicals");
-export const qualityFactors = table<{ qualityFactor: number }>("info_box_qua");
+const qualityFactors = table<{ qualityFactor: number }>("info_box_qua");
 const skills = Object.entries(table<{ slotIndex: number }>("info_ma_skill"));
 
 /** What 关羽 carries from the beginning: 双股剑, 锁子甲, 龙纹玉佩, and their qualities. */
@@ -39,9 +39,8 @@ const worn = state((player) => {
 
 /** A magical of the player's level, a little better or worse by chance. */
 export function makeMagical(player: Player, sbid: string, sbTmpId: number, qua: number): MagicalInfo {
-  const attack = Math.round(
-    (player.grade + 4) * qualityFactors[qua].qualityFactor * (4 + 2 * player.random()),
-  );
+  const usual = (player.grade + 4) * (1 + player.grade / 10) * qualityFactors[qua].qualityFactor;
+  const attack = Math.round(usual * (4 + 2 * player.random()));
   const hp = Math.round(attack * (10 + 4 * player.random()));
   const isSkills = SKILLS_FROM.filter((from) => qua >= from).map((_, slot) => ({
     id: anyOf(

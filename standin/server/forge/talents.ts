@@ -69,7 +69,7 @@ function makeTalent(player: Player, tid: string, tfTmpId: number, qua: number, l
 }
 
 const forceOf = (talent?: TalentInfo) =>
-  talent ? talent.props.reduce((sum, { args }) => sum + args[0] / 5, 5 * talent.lv * talent.qua) : 0;
+  talent ? talent.props.reduce((sum, { args }) => sum + args[0], 40 * talent.lv * talent.qua) : 0;
 
 const wornBy = (player: Player, fightType: number) =>
   kinds.filter((kind) => rows[kind].fightType === fightType).map((kind) => player.get(stars).worn.get(kind));

@@ -24,7 +24,7 @@ interface Parts {
 export const TICK_X = -292;
 const LINE = 68;
 const WISH_TICKS = ["btnTickD", "btnTickJ", "btnTickG", "btnTickS"];
-const HEAD = 130;
+const HEAD = 210;
 
 const words = (name: string, content: string, x: number, y: number) =>
   text(name, content, { x, y, anchorX: 0, size: 26, color: onPaper.body });
@@ -36,7 +36,7 @@ export function autoSetting<T extends Component>(
   parts: Parts,
 ): NodeSpec {
   const { caption, head, noun, several, more = [] } = parts;
-  const height = 1090 + (more.length ? LINE : 0);
+  const height = 1130 + (more.length ? LINE : 0);
   const top = height / 2 - 96 - HEAD;
   const quality = top - 54;
   const wish = (type: number) => quality - 94 - type * 108;

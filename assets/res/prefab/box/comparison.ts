@@ -7,7 +7,7 @@ import { button, image, pictureButton, text } from "@/foundation/kit/basics";
 import { tickBox } from "@/foundation/kit/controls";
 import { WHOLE } from "@/foundation/kit/frames";
 import { breathing, moving, turning } from "@/foundation/kit/motion";
-import { badge, inkPanel } from "@/foundation/kit/panels";
+import { badge, messagePanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { forceLine } from "./lines";
 
@@ -51,7 +51,7 @@ const side = (name: string, y: number, nameLabel: string, ...children: NodeSpec[
     name,
     { ...SIDE, y },
     use(InputBlocker),
-    inkPanel("ground", SIDE),
+    messagePanel("ground", SIDE),
     image("rule", "rule", { x: 82, y: 2, width: 484, height: 4, opacity: 90 }),
     text(nameLabel, "", { x: WORDS_X, y: 90, anchorX: 0, size: 34, serif: true, fit: 320 }),
     ...children,

@@ -2,7 +2,7 @@ import { type NodeSpec, node, use } from "@/engine/layout";
 import { OddsColumn } from "@/forge/draws/OddsColumn";
 import { image, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
-import { inkPanel } from "@/foundation/kit/panels";
+import { messagePanel } from "@/foundation/kit/panels";
 
 const ROW = 38;
 
@@ -34,7 +34,7 @@ const heading = (name: string, words: string, color: string) =>
 
 /** The odds of the qualities, 420 high: "lb0" in "nowBg" below "nowLv", and "lb1" in "nextNode" below "nextLv". */
 export const oddsTable = (y: number, now = "", next = ""): NodeSpec =>
-  inkPanel(
+  messagePanel(
     "odds",
     { y, width: 670, height: 420 },
     column("nowBg", heading("nowLv", now, onInk.title), "lb0", -165),

@@ -9,7 +9,7 @@ import { onInk, onPaper } from "@/foundation/kit/colors";
 import { pageView } from "@/foundation/kit/frames";
 import { tabStrip } from "@/foundation/kit/lists";
 import { bobbing, moving, turning } from "@/foundation/kit/motion";
-import { inkPanel } from "@/foundation/kit/panels";
+import { messagePanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
 import { magicalCard } from "./magicalCard";
 
@@ -21,7 +21,7 @@ const stand = (word: string, i: number) =>
     use(Button),
     moving(image("chosen", "rays", { width: 340, height: 340 }), turning(20)),
     moving(boxItem("boxItem"), bobbing(0, 10, 2.4 + 0.3 * i)),
-    text("kind", word, { y: -150, size: 28, serif: true, color: onInk.title, outline: 5 }),
+    text("kind", word, { y: -168, size: 28, serif: true, color: onInk.title, outline: 5 }),
   );
 
 const attribute = () =>
@@ -50,7 +50,7 @@ export default prefab(() =>
           image("diamond", "diamond", { x: -340, y: 116 }),
           text("lblStep", "", { x: -320, y: 116, anchorX: 0, size: 30, bold: true, color: onPaper.title }),
           button("btnForge", "去锻造", { x: 268, y: 116, width: 180, height: 72 }),
-          inkPanel(
+          messagePanel(
             "panel",
             { y: -44, width: 718, height: 216 },
             grid({ name: "attrs", columns: 2, gap: [16, 4] }, ...Array.from({ length: 6 }, attribute)),

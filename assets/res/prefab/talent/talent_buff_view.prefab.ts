@@ -14,7 +14,7 @@ const WIDTH = 642;
 const LEFT = 24 - WIDTH / 2;
 
 const level = prefab(() => {
-  const ground = image("ground", "panel_ink", { width: WIDTH, height: 96 });
+  const ground = image("ground", "panel_message", { width: WIDTH, height: 96 });
   ground.components.push(everywhere());
   return node(
     "level",

@@ -2,7 +2,7 @@ import { prefab } from "@/engine/layout";
 import { TalentDescView } from "@/forge/talent/TalentDescView";
 import { text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
-import { inkPanel } from "@/foundation/kit/panels";
+import { messagePanel } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { talentItem, talentProps } from "./talentParts";
 
@@ -23,6 +23,6 @@ export default prefab(() =>
         ],
       },
     },
-    inkPanel("panel", { width: 570, height: 156 }, talentProps("attList", { x: -220, y: 26 })),
+    messagePanel("panel", { width: 570, height: 156 }, talentProps("attList", { x: -220, y: 26 })),
   ),
 );

@@ -1,0 +1,150 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { prefab } from "@/engine/layout";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { confirmDialog } from "@/foundation/dialog/confirmDialog";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import hubLayout from "../../assets/res/prefab/talent/general_talent_view.prefab";
+import compareLayout from "../../assets/res/prefab/talent/talent_vs_view.prefab";
+import { OpenTalentState, TalentPage, TalentPto } from "./TalentPto";
+import { weightsOf } from "./talent/odds";
+import { skillValues } from "./talent/TalentBuffItem";
+import { expectAfter, hold, listenToSenders, loseConnection, settle, wordsOf } from "./testing";
+
+const STONE = 103001;
+const { TALENT, TALENT_VS, SURE_TIP } = ViewConfig;
+
+let sent: string[];
+let tips: string[];
+
+const talent = (tid: string, qua = 2) => ({ tid, tfTmpId: 250001, qua, lv: 12, props: [] });
+const setting = (qua = 2, extra = "") => TalentPto.rpc_client_talent_setting_info({ qua, amount: 2, extra });
+const hasEnded = () => TalentPto.state === OpenTalentState.END;
+
+/** The server answers a draw with talents of these forces, all for the slot of one whose force is 50. */
+function bring(...forces: number[]) {
+  TalentPto.rpc_client_talent_list(forces.map((force) => talent(`t${force}`)));
+  TalentPto.rpc_client_talent_draw_info(
+    forces.map((force, i) => ({
+      index: i + 1,
+      openId: `t${force}`,
+      swapId: "",
+      fmtForce: [0, 50],
+      swapForce: [0, force],
+    })),
+  );
+  TalentPto.rpc_client_talent_draw(forces.length, 1);
+}
+
+async function spinOut() {
+  pass(1.1);
+  await settle();
+}
+
+beforeEach(async () => {
+  tips = await openStage({
+    [TALENT.path]: hubLayout,
+    [TALENT_VS.path]: compareLayout,
+    [SURE_TIP.path]: prefab(() => confirmDialog("sure_tip_view")),
+  });
+  TalentPto.rpc_client_talent_draw_info([]);
+  loseConnection();
+  sent = listenToSenders(TalentPto);
+  hold({ [STONE]: 9 });
+  TalentPto.rpc_client_talent_list([talent("worn", 5), talent("second", 4), talent("third", 7)]);
+  TalentPto.rpc_client_talent_formation([
+    { fightType: 1, tids: ["worn", "second", "third"] },
+    { fightType: 2, tids: ["worn", "", "third"] },
+  ]);
+  setting();
+  await ViewManager.Instance.showView(TALENT, TalentPage.DRAW);
+  await settle();
+});
+
+test("the hub falls back to the talents while the tactics are locked", () => {
+  expect([ViewManager.Instance.checkIsInTalent(), tips.length]).toEqual([true, 1]);
+});
+
+test("every potential has odds that add up, and the skill follows the three talents", () => {
+  const odds = (score: number) => weightsOf(TalentPto.getTalentQua(score));
+  const scores = Array.from({ length: 10_001 }, (_, score) => score);
+  expect(scores.filter((score) => odds(score).reduce((sum, one) => sum + one) !== 10_000)).toEqual([]);
+  expect([odds(790), odds(2500)[3], odds(2501)[3]]).toEqual([[0, 0, 0, 4500, 4374, 920, 127, 58, 21], 1, 0]);
+  expect(TalentPto.getTalentQua(10_001)).toBeUndefined();
+  expect([1, 2, 3].map(TalentPto.getBuffNum)).toEqual([4, 0, 0]);
+  expect([skillValues([24, 10], 30), skillValues([24, 170], 0)]).toEqual([
+    [24, 3],
+    [24, 1.7],
+  ]);
+});
+
+test("two taps buy one draw, which spins whole rounds until its own answer", () => {
+  for (let draw = 1; draw <= 2; draw++) {
+    press("btnDraw");
+    pass(0.1);
+    press("btnDraw");
+    pass(2.4);
+    bring(60);
+    expectAfter(0.8, hasEnded);
+    expect(sent).toHaveLength(draw);
+    TalentPto.rpc_client_talent_swap({ ...TalentPto.retInfo[0], swapId: "" });
+  }
+});
+
+test("a refusal ends the automatic draw", () => {
+  setting(2, "no JSON");
+  TalentPto.rpc_client_talent_draw(1, 2);
+  press("btnDraw");
+  expect([sent, TalentPto.isRepeat]).toEqual([["talent_draw 1", "talent_draw 1"], false]);
+});
+
+test("the automatic draw sells what is no stronger and pauses at what is", async () => {
+  setting(2, '{"zl":["1"],"dz":["1"]}');
+  bring(50, 40);
+  expectAfter(1.2, () => sent.at(-1) === "talent_sell [1,2]");
+  TalentPto.rpc_client_talent_sell([1, 2], 1);
+  press("btnDraw");
+  expectAfter(1.3, () => sent.at(-1) === "talent_draw 2");
+  bring(40, 51);
+  await spinOut();
+  expect([sent.at(-1), TalentPto.isEought, wordsOf("warNum")]).toEqual(["talent_sell [1]", true, "51"]);
+});
+
+test("the comparison acts on the talent that it shows, once", async () => {
+  setting(9);
+  bring(60, 70);
+  press("btnCloseSeting");
+  await spinOut();
+  expect(wordsOf("warNum")).toBe("70");
+  press("btnChange");
+  press("btnChange");
+  expect(sent.slice(1)).toEqual(["talent_swap 2"]);
+});
+
+test("a confirmed sale may close the comparison before the question has gone", async () => {
+  const errors = vi.spyOn(console, "error");
+  press("btnDraw");
+  bring(60);
+  await spinOut();
+  press("btnOut");
+  await settle();
+  press("btnSure");
+  TalentPto.rpc_client_talent_sell([1], 1);
+  await settle();
+  const open = [TALENT_VS, SURE_TIP].filter((entry) => ViewManager.Instance.isOpen(entry));
+  expect([sent.at(-1), open, errors.mock.calls]).toEqual(["talent_sell [1]", [], []]);
+});
+
+test("a talent whose sale was lost with the connection can be compared again", async () => {
+  press("btnDraw");
+  bring(40);
+  await spinOut();
+  press("btnOut");
+  loseConnection();
+  setting();
+  await settle();
+  press("btnDraw");
+  await settle();
+  press("btnOut");
+  expect(sent).toEqual(["talent_draw 1", "talent_sell [1]", "talent_sell [1]"]);
+});

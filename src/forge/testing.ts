@@ -1,0 +1,40 @@
+import { expect, vi } from "vitest";
+import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { pass } from "@/foundation/view/testing";
+import { ItemPto } from "@/home/items/ItemPto";
+
+/** Takes the place of a state class's senders; answers the list of what is sent, as "name arguments". */
+export function listenToSenders(pto: object): string[] {
+  const sent: string[] = [];
+  for (const name of Object.keys(pto).filter((key) => key.startsWith("rpc_server_")))
+    Reflect.set(pto, name, (...args: unknown[]) =>
+      sent.push(`${name.replace("rpc_server_", "")} ${args.map((one) => JSON.stringify(one))}`.trim()),
+    );
+  return sent;
+}
+
+/** The player holds these items and no others. */
+export function hold(items: Record<number, number>): void {
+  ItemPto.rpc_client_item_list(Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount })));
+}
+
+export const loseConnection = () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+
+/** The words of the label of this name in the scene. */
+export const wordsOf = (name: string) => engine.scene.seek(name)?.getComponent(Label)?.text;
+
+/** Lets time pass until something holds, and expects that to take these seconds, give or take a frame or two. */
+export function expectAfter(seconds: number, holds: () => boolean): void {
+  let frames = 0;
+  for (; !holds() && frames < 600; frames++) pass(1 / 60);
+  expect(frames / 60).toBeCloseTo(seconds, 1);
+}
+
+/** Lets views load and slide into place. */
+export async function settle(): Promise<void> {
+  await vi.dynamicImportSettled();
+  pass(0.4);
+}
