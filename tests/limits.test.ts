@@ -132,4 +132,4 @@ test("two hundred views leave nothing behind when they close", async () => {
     return kinds.filter((kind) => now[kind] > before[kind]);
   };
   await expect.poll(more, PATIENCE).toEqual([]);
-});
+}, 240_000);

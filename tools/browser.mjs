@@ -25,6 +25,9 @@ export function openBrowser() {
       "--use-gl=angle",
       "--use-angle=swiftshader",
       "--enable-unsafe-swiftshader",
+      // Through the emulated graphics card the art would take twice as long.
+      "--disable-accelerated-2d-canvas",
+      "--disable-gpu-compositing",
       "--autoplay-policy=no-user-gesture-required",
     ],
   });
