@@ -126,7 +126,7 @@ export class TalentView extends BaseView {
     const isSpinning = TalentPto.state === OpenTalentState.CLICK;
     const drawn = isSpinning ? undefined : TalentPto.getDrawTalentId();
     this.btnItem.node.active = drawn !== undefined;
-    if (drawn) this.drawItem.updateData(drawn.swapId || drawn.openId);
+    if (drawn) this.drawItem.updateData(drawn.openId);
     this.clickAct.active = !isSpinning && !drawn && !TalentPto.isRepeat;
     this.setAction.active = TalentPto.isRepeat;
   }

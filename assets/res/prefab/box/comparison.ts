@@ -33,7 +33,7 @@ export const WORDS_X = -160;
 const stronger = (name: string) =>
   node(
     name,
-    { active: false },
+    { ...SIDE, active: false },
     moving(
       image("rim", "res/ui/forge/better", { width: SIDE.width + 36, height: SIDE.height + 36 }),
       breathing,
@@ -68,7 +68,13 @@ export function comparison<T extends Component>(
     name,
     WHOLE,
     use(view),
-    node("touchNode", ANY_SCREEN, use(Button), image("shade", "veil", ANY_SCREEN)),
+    node(
+      "touchNode",
+      ANY_SCREEN,
+      use(Button),
+      image("shade", "veil", ANY_SCREEN),
+      image("deeperShade", "veil", { ...ANY_SCREEN, opacity: 190 }),
+    ),
     node(
       "box",
       { y: 458 },
