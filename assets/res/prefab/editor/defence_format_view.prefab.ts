@@ -14,6 +14,7 @@ import {
   withEdges,
 } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
+import { Opaque } from "@/foundation/view/Opaque";
 import { DefenceEditorLayer } from "@/military/editor/DefenceEditorLayer";
 import { DefenceFormatView } from "@/military/editor/DefenceFormatView";
 import { DefenceObjectLayer } from "@/military/editor/DefenceObjectLayer";
@@ -84,6 +85,7 @@ export default prefab(() =>
     "defence_format_view",
     WHOLE,
     use(DefenceFormatView),
+    use(Opaque),
     use(InputBlocker),
     everywhere(),
     node(

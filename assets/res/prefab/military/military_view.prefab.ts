@@ -36,7 +36,7 @@ const cell = prefab(() =>
       "nodeBlock",
       "res/ui/military/cell_veil",
       { y: 33, width: 158, height: 126 },
-      text("lblCond", "", { size: 22, bold: true, outline: 4, wrap: 140 }),
+      text("lblCond", "", { size: 22, bold: true, outline: 4, wrap: 150 }),
       title("imgCanUnlock", "可解锁", { size: 32 }),
     ),
     badge("imgUse", "出战中", { x: -84, y: 76, kind: "jade" }),
@@ -49,8 +49,9 @@ const prop = prefab(() =>
     "prop_item",
     { width: 174, height: 36 },
     use(MilitaryPropItem),
-    text("lblName", "", { x: -82, anchorX: 0, size: 22, color: onInk.body }),
-    text("lblNum", "", { x: 80, anchorX: 1, size: 22, bold: true, fit: 70 }),
+    image("strip", "strip_light", { width: 170, height: 33 }),
+    text("lblName", "", { x: -80, anchorX: 0, size: 22, color: onInk.body }),
+    text("lblNum", "", { x: 79, anchorX: 1, size: 22, bold: true, fit: 70 }),
   ),
 );
 
