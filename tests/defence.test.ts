@@ -46,13 +46,15 @@ async function drag(from: [number, number], to: [number, number]) {
 async function layoutOn(map: string) {
   const { size, at } = await tilesOf(map);
   const [left, bottom] = at(-0.5, -0.5);
-  const nodes = [...(await play.seeAll("building")), ...(await play.seeAll("general"))];
+  const nodes = await play.page.evaluate(() => window.game!.nodes());
+  const half = (length: number) => Math.round((2 * length) / size);
   return nodes
+    .filter(({ path, name }) => path.endsWith(`/${map}/${name}`))
     .map(({ name, rect: [x, y, width, height] }) =>
       [
-        name,
-        Math.round((2 * (x + width / 2 - left)) / size),
-        Math.round((2 * (bottom - y - height / 2)) / size),
+        name === "general" ? name : "building",
+        half(x + width / 2 - left),
+        half(bottom - y - height / 2),
       ].join(),
     )
     .sort();
@@ -84,7 +86,8 @@ test("a base is laid out and saved, met as it is in a fight, and kept", async ()
   await expect.poll(views, PATIENCE).toEqual(["DEFENCE_FORMAT_EDITOR", "MILITARY_VIEW", "MAIN"]);
 
   await play.page.reload();
-  await play.login("builder");
+  // The account is remembered.
+  await play.login("");
   await openEditor();
   expect(await layoutOn("format_obj_layer")).toEqual(edited);
 });

@@ -24,6 +24,7 @@ export class RankItem extends ListItem {
     const isOwn = row.uid === BasicPto.playerInfo?.uid;
     this.bgSp.loadSpriteFrame(isOwn ? "bg_adventure_02" : "bg_adventure_01", UrlConfig.ADVENTURE_RANK);
     this.place.show(row.rankOrder);
+    this.headImg.node.active = row.uid !== undefined;
     this.headImg.updateData(row.avatar ?? "", profileOf(row));
     this.lblName.text = row.name;
     this.lblTitle.text = lordTitle(row);

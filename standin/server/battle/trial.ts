@@ -1,7 +1,9 @@
 import { BattleType } from "@/battle/BattleType";
 import { calls } from "@/battle/protocol";
+import { Rank_Type } from "@/pvp/Rank_Type";
 import type { Items } from "../../battle/Fight";
 import { startFight } from "../../battle/startFight";
+import { rankBy } from "../../boards";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
 import { feature } from "../../feature";
@@ -30,6 +32,8 @@ function infoOf(player: Player) {
 }
 
 const sendInfo = (player: Player<typeof calls>) => player.send("rpc_client_trial_info", infoOf(player));
+
+rankBy(Rank_Type.TRIAL, { best: 78, score: (player) => player.get(trial).curLevel });
 
 feature(calls, {
   deeds: ["TrialChallengeTemplate"],
