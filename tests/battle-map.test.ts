@@ -35,7 +35,7 @@ function call<Name extends keyof typeof MapPage>(name: Name, ...args: Parameters
 test("flash, dissolve and added light reach the pixels", async () => {
   const near = (colour: number[]) => colour.map((value) => expect.closeTo(value, -1));
   expect(await call("shadedPixel", 0x200000, "flash", 0)).toEqual(near([32, 0, 0]));
-  expect(await call("shadedPixel", 0x200000, "flash", 1)).toEqual(near([144, 128, 128]));
+  expect(await call("shadedPixel", 0x200000, "flash", 1)).toEqual(near([87, 41, 41]));
   const [red, green, blue] = await call("shadedPixel", 0x200000, "dissolve", 1);
   expect(green).toBeGreaterThan(128);
   expect(await call("shadedPixel", 0x000020, "light", 1)).toEqual(near([red, green, blue + 32]));

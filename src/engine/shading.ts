@@ -15,7 +15,7 @@ import {
 /** The library keeps 16 bits a vertex for `roundPixels` and uses the lowest: first bit and greatest value of ours. */
 const FIELDS = { flash: [1, 127], dissolve: [8, 127], light: [15, 1] } as const;
 
-/** "flash" blends to white, "dissolve" burns away in flakes, "light" adds the picture to what lies behind it. */
+/** "flash" brightens towards white, "dissolve" burns away in flakes, "light" adds the picture to what lies behind it. */
 export type Shade = keyof typeof FIELDS;
 
 /** Shades one picture, from 0 (not at all) to 1. */
@@ -43,7 +43,7 @@ const shadeBit = {
       in vec3 vShade; in highp vec2 vFlake;
       float chance(highp vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 437.585); }`,
     end: `
-      finalColor.rgb = mix(finalColor.rgb, vec3(finalColor.a), 0.5 * vShade.x);
+      finalColor.rgb = min(finalColor.rgb + vShade.x * (0.45 * finalColor.rgb + 0.16 * finalColor.a), finalColor.a);
       if (vShade.y > 0.0) {
         highp vec2 cell = floor(vFlake);
         vec2 share = smoothstep(0.0, 1.0, vFlake - cell);

@@ -62,6 +62,15 @@ const PLANS = [
    ..#####...f....#####..`,
 ];
 
+/** From this level on a rampart lies before the yard, open where the road comes in. */
+const RAMPART_FROM = 20;
+const RAMPART: BaseEntry[] = [0, 3, 6, 13, 16, 19].map((col) => ({
+  bid: OuterBuildingMinBid + 1 + col,
+  tmpId: 9002,
+  pos: [col, MapConst.DEFENSE_PLACE_BUILIDNG_MIN_ROW - 1],
+  extraInfo: JSON.stringify({ visible: true, res: "img_outer_wall" }),
+}));
+
 /** Where generals stand who have no base: shield, sword, bow and fan. */
 export const OPEN_FIELD = [
   [8, 22],
@@ -80,7 +89,7 @@ export function baseFor(grade: number, random: () => number): BaseEntry[] {
   const signs = lines.flatMap((line, i) =>
     [...line.trim()].map((sign, col) => ({ sign, pos: [col, MapConst.MAP_ROW - 1 - i] })),
   );
-  return signs.flatMap(({ sign, pos }, i): BaseEntry[] => {
+  const camp = signs.flatMap(({ sign, pos }, i): BaseEntry[] => {
     const bid = i + 1;
     if (sign === "#") return [{ bid, tmpId: WALL, pos }];
     if (sign === "C") return [{ bid, tmpId: BASE_CAMP, pos }];
@@ -94,4 +103,5 @@ export function baseFor(grade: number, random: () => number): BaseEntry[] {
     // The first two are bow towers.
     return [{ bid, tmpId: known[Math.max(0, tower - 1) % known.length], pos }];
   });
+  return grade < RAMPART_FROM ? camp : [...camp, ...RAMPART];
 }

@@ -81,11 +81,27 @@ const onMap: PictureRule[] = [
     paths: spriteNames.map((name) => `battle/effect/${name}`),
     draw: (_, [, name]) => sprite(name),
   },
+  { match: /^battle\/fighter\/giant\/(.+)$/, draw: (_, [, rest]) => doubled(`battle/fighter/${rest}`) },
   { match: /^battle\/fighter\/ring_(own|foe)$/, draw: (_, [, side]) => sideRing(side as Side) },
   { match: /^battle\/fighter\/(own|foe)\/(.+)$/, draw: (_, [, side, name]) => trooper(name, side as Side) },
   { match: /^battle\/fighter\/frame\/(.+)$/, draw: (_, [, name]) => frame(name) },
   { match: /^battle\/fighter\/general\/(.+)$/, draw: (_, [, name]) => generalHead(name) },
 ];
+
+/** Another picture of the map at twice its size. */
+function doubled(path: string): Picture {
+  const rule = onMap.find(({ match }) => match.test(path));
+  const {
+    width,
+    height,
+    bleed = [0, 0, 0, 0],
+    draw,
+  } = rule?.draw(path, rule.match.exec(path)!) ?? sprite(path);
+  const [left, top, right, bottom] = bleed.map((side) => 2 * side);
+  return picture(2 * width, 2 * height, (pen) => pen.put(0, 0, 2, () => draw(pen.context)), {
+    bleed: [left, top, right, bottom],
+  });
+}
 
 /** A page shows a building this much larger than it stands on the map. */
 const ON_PAGE = 1.75;

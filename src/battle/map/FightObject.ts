@@ -230,6 +230,12 @@ export class FightObject extends BaseObject {
   /** Its own blow has killed somebody. */
   dieFromSelf(_victim: FightObject, _hurtFrom: number) {}
 
+  /** A status has begun to show on it. */
+  onStatusAdd(_status: BaseStatus, _args: number[]) {}
+
+  /** A status has ceased to show on it. */
+  onStatusRemove(_status: BaseStatus) {}
+
   /** It stops where it is. */
   stopRun() {}
 

@@ -147,6 +147,7 @@ export class General extends Soldier {
       this.quality,
       this._headSkin,
       this.isOwn,
+      this._objRadius,
     );
     const parts = { baseBg: ring, spHeadBg: frame, spHead: head, spHeadTop: overlay, fill: bar };
     for (const [name, picture] of Object.entries(parts)) this.part(name, Sprite).picture = picture;

@@ -7,6 +7,8 @@ import { text } from "@/foundation/kit/basics";
 import { commonPicture } from "./pictures";
 import { MATERIALS } from "./Shades";
 
+const DISC = { width: 92, height: 92 };
+
 const plain = (name: string, picture: string, settings: NodeSettings = {}) =>
   node(name, settings, use(Sprite, { picture: commonPicture(picture) }));
 
@@ -55,10 +57,10 @@ export const generalLayout = () =>
       "nodeVisible",
       {},
       plain("editorMask", "editor_light", { active: false }),
-      shaded("baseBg"),
-      shaded("spHeadBg"),
-      node("headMask", {}, shaded("spHead")),
-      shaded("spHeadTop"),
+      shaded("baseBg", "", DISC),
+      shaded("spHeadBg", "", DISC),
+      node("headMask", {}, shaded("spHead", "", DISC)),
+      shaded("spHeadTop", "", DISC),
       bar("barHp", "bar_bg_hero", { y: -42 }, { width: 80, height: 8 }),
       bar(
         "barEnergy",

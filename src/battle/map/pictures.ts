@@ -11,6 +11,8 @@ const FIGHTERS = "battle/fighter";
 const BUILDINGS = `${UrlConfig.BUILDING_RES_PATH_PREFIX}/map`;
 /** From this quality on a general has a frame of his own. */
 const FRAMED_QUALITY = 5;
+/** A general of a greater radius than this, in tiles, is shown so large that he needs finer pictures. */
+const GIANT_RADIUS = 2.5;
 
 const sideName = (isOwn: boolean) => (isOwn ? "own" : "foe");
 
@@ -30,12 +32,19 @@ export function soldierPictures(head: string, isOwn: boolean) {
 }
 
 /** A general: the ring of his side, the frame behind his head and the overlay before it; empty where there is none. */
-export function generalPictures(head: string, quality: number, headSkin: number, isOwn: boolean) {
+export function generalPictures(
+  head: string,
+  quality: number,
+  headSkin: number,
+  isOwn: boolean,
+  radius: number,
+) {
+  const folder = radius > GIANT_RADIUS ? `${FIGHTERS}/giant` : FIGHTERS;
   const [frame, overlay] = frameNames(quality, headSkin).map((name) =>
-    name ? `${FIGHTERS}/frame/${name}` : "",
+    name ? `${folder}/frame/${name}` : "",
   );
-  const ring = `${FIGHTERS}/ring_${sideName(isOwn)}`;
-  return { ring, frame, overlay, head: `${FIGHTERS}/general/${head}`, bar: largeBar(isOwn) };
+  const ring = `${folder}/ring_${sideName(isOwn)}`;
+  return { ring, frame, overlay, head: `${folder}/general/${head}`, bar: largeBar(isOwn) };
 }
 
 function frameNames(quality: number, headSkin: number) {

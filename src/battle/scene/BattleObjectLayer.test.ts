@@ -81,6 +81,15 @@ test.each([
   expect(floating()).toEqual([]);
 });
 
+test("blows in quick succession add up instead of covering one another", () => {
+  const map = stageFight([general(1, 201001, [3, 20])]).node.parent!;
+  const { CRIT, MISS } = MechanismType;
+  for (const mecha of [0, MISS, 0, CRIT, MISS, 0, CRIT]) send("OBJ_HURT", { id: 1, val: 40, mecha });
+  const labels = map.getComponentsInChildren(NumberLabel);
+  expect(labels.map(({ text }) => text)).toEqual(["120", "F", "C80"]);
+  expect(new Set(labels.map(({ node }) => node.y)).size).toBe(3);
+});
+
 describe("buildings", () => {
   test("a tower burns from half its life down, and its bar hides when it is whole", () => {
     stageFight([building(1, 1002, [4, 20], { grade: 35 })]);

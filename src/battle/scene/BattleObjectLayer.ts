@@ -95,12 +95,7 @@ export class BattleObjectLayer extends Component {
   initBattle(battleType: BattleType) {
     this.field.battleType = battleType;
     BattleEffectManager.ins.onBattleStart();
-    const { handlers } = this.commands;
-    SfightUserPto.getInitCreateData().forEach(handlers[EventConfig.BATTLE_CMD_CREATE_OBJ]);
-    this.spawner.arrangeBuildings();
-    SfightUserPto.getInitAttrData().forEach(handlers[EventConfig.BATTLE_CMD_ATTR_CHANGE]);
-    SfightUserPto.getInitObjStatusData().forEach(handlers[EventConfig.BATTLE_CMD_ADD_STATUS]);
-    SfightUserPto.clearInitData();
+    this.initDefenceObjs();
     this.battlePrepared = true;
     EventManager.Instance.emit(EventConfig.BATTLE_PREPEAR_EDN);
   }
@@ -183,25 +178,13 @@ export class BattleObjectLayer extends Component {
   /** The server has made a fighter: one that the player has dropped, or a new one. */
   onCreateObj(record: CreateRecord) {
     if (this.getObjByFid(record.id)) throw new Error(`the fighter ${record.id} is there already`);
-    if (!this.deployer.confirm(record)) this.spawner.create(record);
+    if (!this.deployer.confirm(record)) this.spawner.createFightObject(record);
   }
 
   /** A fighter has died: the estimate of the result may change. */
   onObjDie(victim: FightObject) {
     if (victim instanceof Wall) this.spawner.breach(victim);
-    if (this.field.isDefenceWar || victim.fightSide !== FightSide.SideDefence) return;
-    const [buildings, generals] = [
-      [...this.field.defBuildings.values()],
-      [...this.field.defGenerals.values()],
-    ];
-    if (this.battleType === BattleType.PvPMatch) {
-      if (generals.length && generals.every(({ isDie }) => isDie)) this.celebrate();
-      return;
-    }
-    const hasDestroyBaseCamp = buildings.some(({ tid, isDie }) => tid === BASECAMP_ID && isDie);
-    const { percent, stars, flags } = estimateOf(buildings, generals, hasDestroyBaseCamp);
-    this.display?.onFightResultUpdate(percent, stars, flags);
-    if (percent >= 100 || stars >= 3) this.celebrate();
+    if (!this.field.isDefenceWar && victim.fightSide === FightSide.SideDefence) this.calFightResWithObjDie();
   }
 
   /** For developers: takes touches without a fight, and offers a drawing over the map. */
@@ -212,6 +195,16 @@ export class BattleObjectLayer extends Component {
 
   private get takesUnits() {
     return this.battlePrepared && !this.serverEnd && !this.field.isDefenceWar;
+  }
+
+  private initDefenceObjs() {
+    const { handlers } = this.commands;
+    SfightUserPto.getInitCreateData().forEach(handlers[EventConfig.BATTLE_CMD_CREATE_OBJ]);
+    this.spawner.updateSiblingIndex();
+    this.spawner.updateAllWallRes();
+    SfightUserPto.getInitAttrData().forEach(handlers[EventConfig.BATTLE_CMD_ATTR_CHANGE]);
+    SfightUserPto.getInitObjStatusData().forEach(handlers[EventConfig.BATTLE_CMD_ADD_STATUS]);
+    SfightUserPto.clearInitData();
   }
 
   private onFrameUpdate(frame: number) {
@@ -225,6 +218,21 @@ export class BattleObjectLayer extends Component {
 
   private onDropAll() {
     if (this.takesUnits) this.deployer.dropAll();
+  }
+
+  private calFightResWithObjDie() {
+    const [buildings, generals] = [
+      [...this.field.defBuildings.values()],
+      [...this.field.defGenerals.values()],
+    ];
+    if (this.battleType === BattleType.PvPMatch) {
+      if (generals.length && generals.every(({ isDie }) => isDie)) this.celebrate();
+      return;
+    }
+    const hasDestroyBaseCamp = buildings.some(({ tid, isDie }) => tid === BASECAMP_ID && isDie);
+    const { percent, stars, flags } = estimateOf(buildings, generals, hasDestroyBaseCamp);
+    this.display?.onFightResultUpdate(percent, stars, flags);
+    if (percent >= 100 || stars >= 3) this.celebrate();
   }
 
   private celebrate() {

@@ -23,7 +23,7 @@ export class Spawner {
   ) {}
 
   /** A fighter that the server has made. */
-  create({ id, side, type, pos: [col, row], gid, sid, bid, tmpId, grade, extra }: CreateRecord) {
+  createFightObject({ id, side, type, pos: [col, row], gid, sid, bid, tmpId, grade, extra }: CreateRecord) {
     const tile = { row, col };
     if (type === FightType.Building) this.building(id, side, bid, tmpId, grade, tile, extra);
     else if (type === FightType.Solder) this.bind(this.soldier(side, sid, grade, tile), id, tile);
@@ -58,24 +58,24 @@ export class Spawner {
     } else field.atkSoldiers.set(fid, unit);
   }
 
-  /** Lets near buildings cover far ones, and the walls join. */
-  arrangeBuildings() {
+  /** Lets near buildings cover far ones. */
+  updateSiblingIndex() {
     const { grid, builidings } = this.field;
     let index = 0;
     for (const fid of grid.drawOrder()) {
       const building = builidings.get(fid);
       if (building) building.node.siblingIndex = index++;
     }
-    this.joinWalls();
   }
 
   /** A piece of wall has fallen: its neighbours end at the breach. */
   breach(wall: Wall) {
     this.field.grid.setWall(wall.tile, 0);
-    this.joinWalls();
+    this.updateAllWallRes();
   }
 
-  private joinWalls() {
+  /** Lets the walls join. */
+  updateAllWallRes() {
     const { grid, walls } = this.field;
     for (const wall of walls.values()) if (wall instanceof Wall) wall.nearJoin(grid.nearWalls(wall.tile));
   }

@@ -45,3 +45,10 @@ function damage({ val, mecha, dfrom, dtype }: HurtRecord): Float {
   if (dfrom === HurtFromType.ADDITION) return [FloatType.Addition, ZJ + val];
   return [dtype === HurtType.REAL ? FloatType.Real : FloatType.Normal, String(val)];
 }
+
+/** Two texts as one: "C40" and "C2" make "C42". Nothing when their words differ. */
+export function sumOf(first: string, second: string): string | undefined {
+  const word = first.replace(/\d+$/, "");
+  if (word !== second.replace(/\d+$/, "")) return undefined;
+  return word + (Number(first.slice(word.length)) + Number(second.slice(word.length)) || "");
+}

@@ -36,9 +36,11 @@ function ofSoldier(sid: number): string[] {
   return row ? SIDES.flatMap((isOwn) => Object.values(pictures.soldierPictures(row.head, isOwn))) : [];
 }
 
-function ofGeneral({ gid, headSkinId }: FightGeneralRecord, isOwn: boolean): string[] {
+function ofGeneral({ gid, headSkinId, bodyRadius }: FightGeneralRecord, isOwn: boolean): string[] {
   const [row, res] = [generalRow(gid), generalResRow(gid)];
-  return row && res ? Object.values(pictures.generalPictures(res.head, row.quality, headSkinId, isOwn)) : [];
+  return row && res
+    ? Object.values(pictures.generalPictures(res.head, row.quality, headSkinId, isOwn, bodyRadius / 10))
+    : [];
 }
 
 function ofRecord({ type, sid, tmpId, grade, extra }: CreateRecord): string[] {

@@ -30,7 +30,7 @@ uniform vec4 uValue;
 
 /** All materials, by the paths under which the game knows them. */
 export const materials: Record<string, MaterialKind> = {
-  /** Blends to white: 0 not at all, 1 so far that the picture can just be told. */
+  /** Brightens towards white, while dark lines stay: 0 not at all, 1 most. */
   "material/hit_flash": { property: "u_rate", shade: "flash" },
   /** Burns away in flakes: 0 whole, 1 gone. */
   "material/die_ablation": { property: "noiseThreshold", shade: "dissolve" },

@@ -231,7 +231,7 @@ export class BattleEffectManager {
     landing?: Landing<Point>,
     layer?: EffectLayer,
   ) {
-    const effect = this.take(name, name, "子弹");
+    const effect = this.take(name, name, "---- 不存在子弹 ");
     if (!effect) return;
     new FlyWeapon(effect, plus(caster.node, offset), aim, speed).fly(
       this.getEffectLayer(layer),
@@ -252,7 +252,7 @@ export class BattleEffectManager {
     size: number,
     finish?: Finish,
   ) {
-    const effect = this.take(keyOf(attacker.fid, name, target.fid), name, "刀光 prefab");
+    const effect = this.take(keyOf(attacker.fid, name, target.fid), name, "---- 不存在刀光 prefab ");
     if (effect) new AtkEffect(effect, attacker, target, size).play(parent, this.ending(effect, name, finish));
   }
 
@@ -302,11 +302,11 @@ export class BattleEffectManager {
         this.endLine(line);
   }
 
-  private take(key: string, name: string, what = "特效"): Effect | undefined {
+  private take(key: string, name: string, missing = "---- 不存在特效 "): Effect | undefined {
     if (this.isOver) return undefined;
     const prefab = this.prefabs.get(name);
     if (!prefab) {
-      console.log(`---- 不存在${what} ${name} ----`);
+      console.log(`${missing}${name} ----`);
       return undefined;
     }
     const effect = Effect.take(this.pool, prefab);

@@ -85,7 +85,11 @@ const circlingStar = (late: number) =>
 /** The effects of statuses, by name. */
 export const buffEffects: Record<string, Recipe> = {
   tx_jn_ty_hd: status(1.6, [dome(0xffd24a)]),
-  tx_jn_ty_hd_kai: once(0.35, [layer("ring", { tint: SUN }, { s: 2 }, { s: 1.3 }, { s: 1.2, a: 0.4 })], FITS),
+  tx_jn_ty_hd_kai: once(
+    0.35,
+    [layer("ring", { tint: SUN }, { s: 1.8, a: 0.2 }, { s: 1.3, a: 0.6 }, { s: 1.2, a: 0.2 })],
+    FITS,
+  ),
   tx_jn_buff_wudi: status(0.8, [layer("rays", { under: true, tint: SUN, s: 1.55, spin: -40 }), dome(CREAM)]),
   tx_jn_ty_bing: {
     seconds: 0.15,
@@ -127,6 +131,8 @@ export const buffEffects: Record<string, Recipe> = {
   tx_jn_buff_sha: status(1.4, f.aura(AMBER, "swirl")),
   tx_jn_buff_feng: status(1.4, f.aura(FROST, "swirl")),
   tx_jn_buff_xue: status(1.4, f.aura(RAGE, "rays")),
-  tx_jn_lx_lianjie: loop(1.2, f.beam(SUN)),
+  tx_jn_lx_lianjie: loop(1.2, [
+    layer("beam", { tint: SUN }, { sy: 0.3, a: 0.6 }, { sy: 0.6 }, { sy: 0.4, a: 0.7 }),
+  ]),
   tx_jn_ty_fanji: once(0.25, f.thrust(AMBER), ANY_TURN),
 };

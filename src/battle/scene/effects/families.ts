@@ -242,7 +242,7 @@ export const attribute = (tint: number, way: 1 | -1): Layer[] => [
   layer("ring", { ...FEET, tint }, { s: 1.1 }, { s: 1.25 }, { s: 1.15 }),
   layer(
     "chevrons",
-    { tint, drifts: true, r: way > 0 ? 0 : 180, s: 1.15 },
+    { tint, drifts: true, r: way > 0 ? 0 : 180, s: 0.95 },
     { y: -24 * way },
     { y: -4 * way },
     { y: 34 * way },

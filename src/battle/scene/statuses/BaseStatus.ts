@@ -55,11 +55,13 @@ export class BaseStatus {
   onAdd() {
     const { owner, effect } = this;
     if (effect) BattleEffectManager.ins.onObjAddLoopEff(owner, effect, this.uniqueId, owner.getActionNode());
+    owner.onStatusAdd(this, this.buffArgs);
   }
 
   /** The last of its group has gone. */
   onRemove() {
     if (this.effect) BattleEffectManager.ins.onObjRemoveLoopEff(this.owner.fid, this.effect, this.uniqueId);
+    this.owner.onStatusRemove(this);
   }
 
   /** After `onRemove`: the owner looks as before. */
