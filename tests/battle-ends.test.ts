@@ -37,9 +37,7 @@ async function fight(kind: number) {
 
 /** Waits until the fight is gone, and closes what it has opened. */
 async function comeHome() {
-  await expect
-    .poll(async () => (await views()).some((key) => /^BATTLE|RECONNECT/.test(key)), PATIENCE)
-    .toBe(false);
+  await expect.poll(async () => (await views()).join(), PATIENCE).not.toMatch(/\bBATTLE|RECONNECT/);
   await play.page.evaluate(() => {
     for (const key of window.game!.views()) if (key !== "MAIN") window.game!.close(key);
   });
@@ -56,6 +54,7 @@ const ending =
 const error = (command: string, message: string) => async () => {
   await ending(command)();
   await play.find("desc", message);
+  await expect.poll(views, PATIENCE).toEqual(["SURE_TIP", "BATTLE", "MAIN"]);
   await play.click("btnSure");
 };
 

@@ -58,7 +58,7 @@ export class Room {
     _player.send("rpc_client_sfight_loading", 0);
     if (this._fault === "noinfo") return;
     const { attack, defence } = battle.sides;
-    const url = `ws://${_player.peer?.host}/${this._fault === "refused" ? "nowhere" : "battle"}`;
+    const url = `ws://${this._fault === "refused" ? "localhost:1" : _player.peer?.host}/battle`;
     _player.send("rpc_client_send_fight_info", _fight.type, this.id, this._password, attack, defence, {
       url,
     });
