@@ -30,7 +30,7 @@ function hide(hidden: boolean) {
   }, hidden);
 }
 
-test("a stage is deployed by touch, by holding and all at once, won, and the next one left", async () => {
+test("a stage is deployed by touch, by holding and all at once, won, and the next, which follows by itself, left", async () => {
   await play.click("btnPass");
   await play.click("btnBattle");
   await play.click("btnFight");
@@ -56,7 +56,6 @@ test("a stage is deployed by touch, by holding and all at once, won, and the nex
   expect(drawCalls).toBeLessThanOrEqual(15);
   await play.execute("fight win");
   await play.find("nextTime", "秒后自动挑战");
-  await play.click("btnNext");
   await play.find("spDropArea");
   await inFight();
   expect((await play.find("lblLayer")).text).not.toBe(stage);

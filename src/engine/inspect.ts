@@ -1,4 +1,4 @@
-import { textureCount } from "./assets/frames";
+import { pictureCount, textureCount } from "./assets/frames";
 import { Button } from "./components/Button";
 import { EditBox } from "./components/EditBox";
 import { Label } from "./components/Label";
@@ -52,6 +52,7 @@ export function stats() {
   return {
     nodes: Node.count,
     textures: textureCount(),
+    pictures: pictureCount(),
     textTextures: engine.screen.textTextures,
     listeners: Touchable.count,
     timers: engine.life.timerCount,

@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
@@ -32,6 +33,11 @@ export class BattleLoadingView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.banners = [this.imgWei, this.imgShu, this.imgWu].map((banner) => [banner, banner.position]);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.showLoading();
   }
 
   /** Covers the screen; the promise ends when the banners have arrived. */
