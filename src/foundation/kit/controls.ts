@@ -12,7 +12,7 @@ import { PageSelectView } from "@/foundation/widget/PageSelectView";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import { button, image, KIT, pictureButton, redDot, split, text } from "./basics";
 import { onInk, onPaper } from "./colors";
-import { withEdges } from "./frames";
+import { PAGE_HEADER, withEdges } from "./frames";
 import { scrollList } from "./lists";
 
 // What the player presses, drags and writes into.
@@ -205,6 +205,22 @@ export function menuButton(
     text("label", caption, { y: -37, size: 23, bold: true, color: "#FFF7E4", outline: 5, fit: 104 }),
     redDot(red, { x: 30, y: 44 }),
   );
+}
+
+/** A `menuButton` below a page's title bar, at the left or right edge, in line 0, 1, 2 …; `sign` is a word like "chest". */
+export function sideMenu(
+  name: string,
+  sign: string,
+  caption: string,
+  side: "left" | "right",
+  line: number,
+  red = `${name}Red`,
+): NodeSpec {
+  const made = menuButton(name, `res/ui/main/atlas/main/icon_${sign}`, caption, {
+    x: side === "left" ? -317 : 317,
+    red,
+  });
+  return withEdges(made, { top: PAGE_HEADER + 12 + 116 * line });
 }
 
 /** Letters of a countdown or a gain over pictures. */

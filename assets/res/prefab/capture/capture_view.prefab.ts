@@ -1,8 +1,8 @@
 import { prefab } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
-import { costButton, menuButton, progressBar } from "@/foundation/kit/controls";
-import { PAGE_HEADER, pageView, withEdges } from "@/foundation/kit/frames";
+import { costButton, progressBar, sideMenu } from "@/foundation/kit/controls";
+import { pageView } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
 import { bobbing, breathing, moving } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
@@ -17,11 +17,6 @@ const soldier = (sid: number, x: number, y: number, scale: number) =>
     image("soldier", `res/char/soldier/body_soldier_${sid}`, { x, y, anchorY: 0, scale }),
     bobbing(y, 5, 1.2 + scale),
   );
-
-const menu = (name: string, sign: string, caption: string, x: number, line: number, red?: string) =>
-  withEdges(menuButton(name, `res/ui/main/atlas/main/${sign}`, caption, { x, red }), {
-    top: PAGE_HEADER + 12 + 116 * line,
-  });
 
 const caption = (words: string, y: number) =>
   text(words, words, { x: -324, y, anchorX: 0, size: 26, color: onInk.minor });
@@ -61,8 +56,8 @@ export default prefab(() =>
         ],
       },
     }),
-    menu("btnTips", "icon_book", "规则", -317, 0),
-    menu("btnRank", "icon_rank", "排行", 317, 0),
-    menu("btnRecord", "icon_scroll", "记录", 317, 1, "redRecord"),
+    sideMenu("btnTips", "book", "规则", "left", 0),
+    sideMenu("btnRank", "rank", "排行", "right", 0),
+    sideMenu("btnRecord", "scroll", "记录", "right", 1, "redRecord"),
   ),
 );

@@ -2,8 +2,8 @@ import { Row } from "@/engine/components/Row";
 import { node, prefab, use } from "@/engine/layout";
 import { button, image, levelLabel, text, title } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
-import { menuButton, progressBar } from "@/foundation/kit/controls";
-import { PAGE_FOOTER, PAGE_HEADER, pageView, withEdges } from "@/foundation/kit/frames";
+import { progressBar, sideMenu } from "@/foundation/kit/controls";
+import { PAGE_FOOTER, pageView, withEdges } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { bobbing, moving } from "@/foundation/kit/motion";
 import { badge, section } from "@/foundation/kit/panels";
@@ -70,11 +70,6 @@ const layer = () =>
     rewardStrip("rewards", { x: 164, y: -112, width: 196 }),
   );
 
-const menu = (name: string, sign: string, words: string, x: number, line: number) =>
-  withEdges(menuButton(name, `res/ui/main/atlas/main/${sign}`, words, { x }), {
-    top: PAGE_HEADER + 12 + 116 * line,
-  });
-
 export default prefab(() =>
   pageView(
     DefensePavilionView,
@@ -98,8 +93,8 @@ export default prefab(() =>
       },
     }),
     withEdges(layer(), { bottom: PAGE_FOOTER + PAPER + DESK }),
-    menu("btnTipInfo", "icon_book", "规则", -317, 0),
-    menu("btnRank", "icon_rank", "排行", 317, 0),
-    menu("btnReward", "icon_chest", "奖励", 317, 1),
+    sideMenu("btnTipInfo", "book", "规则", "left", 0),
+    sideMenu("btnRank", "rank", "排行", "right", 0),
+    sideMenu("btnReward", "chest", "奖励", "right", 1),
   ),
 );

@@ -3,7 +3,7 @@ import { InputBlocker } from "@/engine/components/InputBlocker";
 import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image, levelLabel, text, title } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
-import { menuButton, price } from "@/foundation/kit/controls";
+import { price, sideMenu } from "@/foundation/kit/controls";
 import {
   everywhere,
   PAGE_FOOTER,
@@ -24,7 +24,6 @@ import { PvpMatchTopPlayer } from "@/pvp/match/PvpMatchTopPlayer";
 import { PvpMatchView } from "@/pvp/match/PvpMatchView";
 
 const ART = "res/ui/match";
-const SIGNS = "res/ui/main/atlas/main";
 const overCloth = { bold: true, outline: 4 };
 
 /** A standard that hangs from its rod at the node's place; `cloth` names its picture's node. */
@@ -114,11 +113,6 @@ function clock(): NodeSpec {
   return withEdges(image("clock", "strip_ink", { width: 440, height: 46 }, time), { top: PAGE_HEADER + 8 });
 }
 
-const menu = (name: string, sign: string, caption: string, x: number, line: number, red = `${name}Red`) =>
-  withEdges(menuButton(name, `${SIGNS}/${sign}`, caption, { x, red }), {
-    top: PAGE_HEADER + 12 + 116 * line,
-  });
-
 export default prefab(() =>
   node(
     "pvp_match_view",
@@ -132,10 +126,10 @@ export default prefab(() =>
       everywhere(),
       arena(),
       clock(),
-      menu("btnTips", "icon_book", "规则", -317, 0),
-      menu("btnRank", "icon_rank", "排行", -317, 1),
-      menu("btnReward", "icon_chest", "奖励", 317, 0),
-      menu("btnReport", "icon_scroll", "战报", 317, 1, "red"),
+      sideMenu("btnTips", "book", "规则", "left", 0),
+      sideMenu("btnRank", "rank", "排行", "left", 1),
+      sideMenu("btnReward", "chest", "奖励", "right", 0),
+      sideMenu("btnReport", "scroll", "战报", "right", 1, "red"),
       pageHeader("群雄争霸", counter("res", { x: 285, width: 160 })),
       pageFooter(
         "btnBack",
