@@ -229,7 +229,7 @@ export const beam = (tint: number): Layer[] => [
 
 /** Light that flares where a shot leaves. */
 export const flare = (tint: number): Layer[] => [
-  layer("glow", { tint, bright: true }, { s: 0.4 }, { s: 0.9 }, { s: 0.7, a: 0.4 }),
+  layer("glow", { tint, bright: true }, { s: 0.3 }, { s: 0.6, a: 0.7 }, { s: 0.5, a: 0.3 }),
   layer("spark", { tint: CREAM }, { s: 0.3 }, { s: 0.22, r: 20 }, { s: 0 }),
 ];
 
