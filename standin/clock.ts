@@ -8,6 +8,12 @@ export const clock = {
     return Math.floor(Date.now() / 1000) + this.ahead;
   },
 
+  /** On a Saturday or Sunday, when the legion's boss rests, moves on to the same time on Monday. */
+  skipWeekend(): void {
+    const weekday = new Date(this.now() * 1000).getDay() || 7;
+    if (weekday > 5) this.ahead += (8 - weekday) * 86_400;
+  },
+
   /** Moves on to the first second of the next day. */
   toNextDay(): void {
     const midnight = new Date(this.now() * 1000).setHours(24, 0, 0, 0);

@@ -19,7 +19,18 @@ const LEGIONS: [name: string, level: number, members: number][] = [
   ["虎豹营", 6, 17],
   ["白帝城", 5, 12],
   ["江左水师", 3, 9],
+  ["陷阵营", 9, 20],
+  ["无当飞军", 4, 18],
+  ["白马义从", 5, 14],
+  ["青州兵", 4, 11],
+  ["解烦卫", 3, 13],
+  ["丹阳精锐", 2, 8],
+  ["先登死士", 2, 10],
+  ["西凉马帮", 1, 6],
 ];
+
+/** How many legions this world begins with. */
+export const LEGION_COUNT = LEGIONS.length;
 
 /** A row of numbers from 0 up to 1 that this id always gives. */
 export function chance(id: number) {
@@ -48,6 +59,9 @@ export function legionOf(
 
 /** Robot id → its level, for the robots that a feature has placed. */
 export const robotGrades = new Map<number, number>();
+
+/** Robot id → key of the general who leads its team, for the robots that are somebody. */
+export const robotChiefs = new Map<number, number>();
 
 /** Another player of this world: the same uid is always the same person. */
 export function personOf(uid: number): PlayerCard {
@@ -79,7 +93,7 @@ export function teamOf(id: number, grade: number): GeneralRecord[] {
     );
     return {
       gid: `${id}-${fightType}`,
-      gTmpId: Number(gTmpId),
+      gTmpId: (fightType === 1 && robotChiefs.get(id)) || Number(gTmpId),
       name: "",
       grade,
       star: Math.floor(next() * 20),

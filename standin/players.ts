@@ -23,3 +23,8 @@ export function playersOf(account: string): Player[] {
 export function playersOnline(): Player[] {
   return [...players.values()].filter((player) => player.peer);
 }
+
+/** The player with this uid, here or away; nothing for the people of this world. */
+export function playerWith(uid: number): Player | undefined {
+  return [...players.values()].find((player) => player.uid === uid);
+}

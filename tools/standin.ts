@@ -12,6 +12,8 @@ export function standin(): Plugin {
     use: ViteDevServer["middlewares"]["use"],
   ) {
     if (!server) return;
+    // Before any feature has read the clock.
+    (await loader.ssrLoadModule("/standin/clock.ts")).clock.skipWeekend();
     const { attachStandin } = await loader.ssrLoadModule("/standin/main.ts");
     use(attachStandin(server));
   }

@@ -1,4 +1,4 @@
-/** Emblems that legions choose from: a beast on a lacquered mirror. */
+/** The banners that legions choose from: no two have the same beast, nor the same cloth in the same cut. */
 import { type Picture, picture } from "../Picture";
 import { colours, down, type Material } from "../pen";
 import type { Glyph } from "./glyphs";
@@ -28,33 +28,34 @@ const beasts: Glyph[] = [
   "ram-profile",
 ];
 
-const lacquers: [light: string, dark: string, material: Material][] = [
-  ["#D4593F", "#551410", "gold"],
+const cloths: [light: string, dark: string, beast: Material][] = [
+  ["#E4654A", "#741C13", "gold"],
   ["#5B86B8", "#182B49", "iron"],
   ["#5FA06A", "#163A26", "gold"],
   ["#9A78B8", "#33214C", "iron"],
-  ["#4E7A83", "#13262D", "gold"],
+  ["#FFE9A8", "#C9832C", "red"],
+  ["#4A5A60", "#10181C", "gold"],
+  ["#FFFAEA", "#B8C6C2", "blue"],
 ];
 
-/** The outline of a bronze mirror with eight petals. */
-const MIRROR = Array.from({ length: 8 }, (_, petal) => {
-  const [x, y] = [petal, petal + 1].map((corner) => {
-    const angle = ((corner - 0.5) * Math.PI) / 4;
-    return `${60 + 50 * Math.sin(angle)},${60 - 50 * Math.cos(angle)}`;
-  });
-  return `${petal ? "" : `M${x}`}A24,24 0 0 1 ${y}`;
-}).join("");
+/** Outlines of the hem: pointed, swallow-tailed, and with three tongues. */
+const cuts = [
+  "M13,12H107V92L60,117L13,92Z",
+  "M13,12H107V117L60,98L13,117Z",
+  "M13,12H107V100Q92,124 76,102Q60,126 44,102Q28,124 13,100Z",
+];
 
-/** The emblem with this number, from 1 on. */
+/** The banner with this number, from 1 on; 0 is the blank one of a side that is not known yet. */
 export function emblem(number: number): Picture {
-  const [light, dark, material] = lacquers[number % lacquers.length]!;
-  const beast = beasts[(number - 1 + beasts.length) % beasts.length]!;
+  const [light, dark, material] = cloths[number ? (number - 1) % cloths.length : 5]!;
+  const cut = cuts[Math.max(0, number - 1) % cuts.length]!;
+  const beast = beasts[(number - 1) % beasts.length];
   return picture(120, 120, (pen) => {
-    const ring = (scale: number, draw: () => void) =>
-      pen.group({ x: 60 - 60 * scale, y: 60 - 60 * scale, scale }, draw);
-    pen.path(MIRROR, colours.line, { width: 4 });
-    ring(0.96, () => pen.path(MIRROR, down(colours.gold2, colours.bronze5, "#6B4220")));
-    ring(0.84, () => pen.path(MIRROR, down(light, dark), { width: 3.5 }));
-    strike(pen, beast, 60, 59, 62, material);
+    pen.ink(cut, down(colours.gold2, colours.bronze5, "#8A5A28"));
+    pen.group({ x: 9, y: 9, scale: 0.85 }, () => pen.ink(cut, down(light, dark), 2.5));
+    if (beast) strike(pen, beast, 60, 57, 62, material);
+    else pen.text("？", 68, 57, { size: 52, serif: true, fill: "#8FA0A6", align: "center" });
+    pen.cord("M8,10H112", colours.bronze5, 5);
+    for (const x of [7, 113]) pen.circle(x, 10, 5, colours.gold4, { width: 2.5 });
   });
 }

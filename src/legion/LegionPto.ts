@@ -2,33 +2,72 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { ServerTime } from "@/foundation/service/ServerTime";
+import { getInt64 } from "@/foundation/text/NumberText";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { MissionPto } from "@/home/missions/MissionPto";
+import { MarketPto } from "@/shop/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send } from "@/startup/rpc/vocabulary";
-import { LegionBrawlPto } from "./LegionBrawlPto";
-import { calls, type HelpInfo, type LegionStatus, type RedPacket } from "./protocol";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { LegionBattleData, SeasonState } from "./battle/LegionBattleData";
+import { LegionBattlePto } from "./battle/LegionBattlePto";
+import { LegionBossPto } from "./boss/LegionBossPto";
+import { LegionBrawlPto } from "./brawl/LegionBrawlPto";
+import { LegionDaily } from "./daily/LegionDaily";
+import { isOfficer, Legion_Op, Legion_Position } from "./LegionConst";
+import {
+  type Applicant,
+  calls,
+  type LegionDetail,
+  type LegionEntry,
+  type LegionMember,
+  type LegionQuery,
+  type LegionStatus,
+} from "./protocol";
+import { type LegionMiscRow, legionMisc, operationRow, positionRow } from "./rows";
+import { closeViews, lightIfOpen } from "./signals";
 
-/** The player's legion: membership, activity, red packets and help. */
-export class LegionPto {
+export { Legion_Op, Legion_Position };
+
+/** Screens that close when the player leaves the legion. */
+const MEMBERS_ONLY = [
+  ViewConfig.LEGION_MANAGER,
+  ViewConfig.LEGION_CHANGE_AVTAR,
+  ViewConfig.LEGION_SIGN,
+  ViewConfig.LEGION_SHOP,
+  ViewConfig.LEGION_BOSS,
+  ViewConfig.LEGION_MENU,
+  ViewConfig.LEGION_BATTLE_MAIN,
+  ViewConfig.LEGION_BATTLE_REPORT,
+  ViewConfig.LEGION_BATTLE_INFO,
+  ViewConfig.LEGION_BATTLE_REWARD,
+  ViewConfig.LEGION_BATTLE_RESULT,
+];
+
+const { Agree, Reject, Promotion, Demoted, Leave, KickOut, Transfer, Seize } = Legion_Op;
+/** Operations after which the member list is another, and those among them after which it is longer or shorter. */
+const ROSTER_CHANGES = [Agree, Reject, Promotion, Demoted, Leave, KickOut, Transfer, Seize];
+const HEADCOUNT_CHANGES = [Agree, Leave, KickOut];
+
+/** The player's legion: who is in it, who wants to be, and which others there are. */
+export class LegionPto extends LegionDaily {
   private static _myInfo: LegionStatus | undefined;
-  private static _packIdList: RedPacket[] = [];
-  /** Red packets that the player may still open today. */
-  private static _redPackDailyCnt = 0;
-  private static _helpInfoList: HelpInfo[] = [];
+  private static _detailInfo: LegionDetail | undefined;
+  private static _memberList: LegionMember[] | undefined;
+  private static _legionList: LegionEntry[] | undefined;
+  private static _searchList: LegionEntry[] | undefined;
+  private static _requesList: Applicant[] | undefined;
+  private static _lBSignUpRedFlag = false;
   private static _noticeRedFlag = false;
+  private static _reqJoinRedFlag = false;
 
   static {
     firstRequests.register({ rank: 6, fun: () => LegionPto.rpc_server_legion_my_status() });
@@ -42,6 +81,19 @@ export class LegionPto {
     });
   }
 
+  /** What holds for all legions. */
+  static getMisc(): LegionMiscRow {
+    return legionMisc();
+  }
+
+  /** Whether somebody in this position may do this. */
+  static checkPosPrivilege(pos: number, op: Legion_Op): boolean {
+    const needed = operationRow(op)?.position;
+    if (needed === undefined) return false;
+    const [has, needs] = [positionRow(pos), positionRow(needed)];
+    return pos === needed || (!!has && !!needs && has.privilege >= needs.privilege);
+  }
+
   // ---- membership --------------------------------------------------------------------------------------------------
 
   /** The player's place in a legion; nothing before the server has told. */
@@ -53,132 +105,218 @@ export class LegionPto {
   static inLegion(): boolean {
     return !!LegionPto._myInfo?.legionId;
   }
-
-  /** Whether the player has not yet read the legion's latest notice. */
-  static get noticeRedFlag(): boolean {
-    return LegionPto._noticeRedFlag;
-  }
-  static set noticeRedFlag(isNew: boolean) {
-    if (isNew === LegionPto._noticeRedFlag) return;
-    LegionPto._noticeRedFlag = isNew;
-    if (openLock(UnLockConfig.LEGION)) return;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.LEGION_NOTICE, Number(isNew));
+  /** The same. */
+  static get isLegion(): boolean {
+    return LegionPto.inLegion();
   }
 
   @c2s(calls) static rpc_server_legion_my_status: Send<typeof calls.rpc_server_legion_my_status>;
 
   @s2c(calls) static rpc_client_legion_my_status(status: LegionStatus): void {
     const before = LegionPto._myInfo;
-    const wasIn = LegionPto.inLegion();
+    const isIn = status.legionId !== "";
+    const hasJoined = before?.legionId === "" && isIn;
+    const hasLeft = !!before?.legionId && !isIn;
+    const events = EventManager.Instance;
     GameConst.LEGION_ID = status.legionId;
     LegionPto._myInfo = status;
-    const isIn = LegionPto.inLegion();
-    if (wasIn && !isIn) {
-      LegionPto.updatePackIdList([]);
-      LegionPto.rpc_client_legion_help_info([]);
-      ChatPto.cleanLegionMsg();
-    }
-    LegionPto.checkRedPacketRed();
-    const events = EventManager.Instance;
-    if (before && wasIn !== isIn) events.emit(EventConfig.LEGION_BRAWL_SHOW_UPDATE);
-    events.emit(EventConfig.LEGION_STATUS_UPDATE);
+
     if (!before) MissionPto.updateTaskRed();
-    const hasJoined = !before || (isIn && !wasIn);
-    if (hasJoined && !openLock(UnLockConfig.LEGION_BRAWL)) LegionBrawlPto.rpc_server_legion_brawl_turn_info();
+    if (hasJoined) LegionPto.enterMenu();
+    if (hasLeft) LegionPto.leave();
+    if (hasJoined || hasLeft) events.emit(EventConfig.LEGION_BRAWL_SHOW_UPDATE);
+    events.emit(EventConfig.LEGION_STATUS_UPDATE);
+    lightIfOpen(RedDotConfig.LEGION_SIGN, isIn && status.signCnt < legionMisc().dailySignCnt);
+    // The packets may have come before the status.
+    LegionPto.checkRedPacketRed();
+
+    if (status.pos !== Legion_Position.Leader) LegionPto.reqJoinRedFlag = false;
+    else if (before?.pos !== Legion_Position.Leader) LegionPto.rpc_server_legion_request_list();
+    if (isOfficer(status.pos) && !isOfficer(before?.pos)) LegionPto.lbSignUpRedFlagChange();
+    if (!before || hasJoined) LegionPto.reqActiveInfo();
     events.emit(EventConfig.LEGION_BATTLE_SHOW);
   }
 
-  // ---- activity ----------------------------------------------------------------------------------------------------
-
-  /** The legion's activity score of this day. */
-  static active = 0;
-  /** Whether the day's gift has been bought. */
-  static giftBought = false;
-  /** Scores whose reward the player has taken. */
-  static drawedActiveReward: number[] = [];
-
-  @c2s(calls) static rpc_server_legion_active_info: Send<typeof calls.rpc_server_legion_active_info>;
-  @c2s(calls) static rpc_server_legion_active_drawed: Send<typeof calls.rpc_server_legion_active_drawed>;
-
-  @s2c(calls) static rpc_client_legion_active_info(giftBought: number, active: number): void {
-    LegionPto.giftBought = giftBought === 1;
-    LegionPto.active = active;
-    EventManager.Instance.emit(EventConfig.LEGION_ACTIVE_INFO_UPDATE);
+  /** Asks for what the legion offers its members. */
+  static reqActiveInfo(): void {
+    MarketPto.rpc_server_market_info(ShopType.LEGION_ID);
+    LegionPto.rpc_server_legion_active_drawed();
+    if (!openLock(UnLockConfig.LEGION_BRAWL)) LegionBrawlPto.rpc_server_legion_brawl_turn_info();
   }
 
-  @s2c(calls) static rpc_client_legion_active_drawed(scores: number[]): void {
-    LegionPto.drawedActiveReward = scores;
-    EventManager.Instance.emit(EventConfig.LEGION_ACTIVE_REWARD_UPDATE);
+  /** Whoever was looking for a legion now stands in it. */
+  private static async enterMenu() {
+    const { LEGION_CREATE_MENU, LEGION_MENU } = ViewConfig;
+    if (!Stage.views.isOpen(LEGION_CREATE_MENU.viewName)) return;
+    await Stage.views.showView(LEGION_MENU);
+    closeViews(LEGION_CREATE_MENU);
   }
 
-  // ---- red packets -------------------------------------------------------------------------------------------------
-
-  /** Red packets that the player has not opened. */
-  static get packIdList(): RedPacket[] {
-    return LegionPto._packIdList;
+  private static leave() {
+    closeViews(...MEMBERS_ONLY);
+    ChatPto.cleanLegionMsg();
+    LegionBossPto.cleanLegionBoss();
+    LegionBattlePto.cleanContest();
+    LegionPto.cleanDaily();
   }
 
-  /** Whether there is a red packet for the player to open. */
-  static hasRedPacket(): boolean {
-    return LegionPto._packIdList.length > 0 && LegionPto._redPackDailyCnt > 0;
+  // ---- the player's own legion -------------------------------------------------------------------------------------
+
+  /** The legion's record as it came last. */
+  static get detailInfo(): LegionDetail | undefined {
+    return LegionPto._detailInfo;
+  }
+  /** Its members as they came last. */
+  static get memberList(): LegionMember[] | undefined {
+    return LegionPto._memberList;
   }
 
-  private static updatePackIdList(packets: RedPacket[]) {
-    LegionPto._packIdList = packets;
-    LegionPto.checkRedPacketRed();
-    EventManager.Instance.emit(EventConfig.LEGION_RED_PACKET_UPDATE);
+  /** Whether the player has not yet read the legion's latest notice. */
+  static get noticeRedFlag(): boolean {
+    return LegionPto._noticeRedFlag;
+  }
+  static set noticeRedFlag(isNew: boolean) {
+    LegionPto._noticeRedFlag = isNew;
+    lightIfOpen(RedDotConfig.LEGION_NOTICE, isNew);
   }
 
-  private static checkRedPacketRed() {
-    const isLit = LegionPto.inLegion() && LegionPto.hasRedPacket();
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.LEGION_RED_PACKET, Number(isLit));
+  /** Number of members and the sum of their forces; −1 for both while the list is unknown. */
+  static getMembersCntAndForce(): [count: number, force: number] {
+    const members = LegionPto._memberList;
+    return members
+      ? [members.length, members.reduce((sum, { force }) => sum + getInt64(force), 0)]
+      : [-1, -1];
   }
 
-  @c2s(calls) static rpc_server_legion_redpack_draw: Send<typeof calls.rpc_server_legion_redpack_draw>;
-
-  @s2c(calls) static rpc_client_legion_redpack_list(dailyCnt: number, packets: RedPacket[]): void {
-    LegionPto._redPackDailyCnt = dailyCnt;
-    LegionPto.updatePackIdList(packets);
+  /** Whether the member list is too old to judge if the legion can sign up for the battle. */
+  static get lBSignUpRedFlag(): boolean {
+    return LegionPto._lBSignUpRedFlag;
   }
 
-  @s2c(calls) static rpc_client_legion_redpack_draw(packId: number, result: number): void {
-    const { LEGION_RED_PACKET_OPEN, LEGION_RED_PACKET_RESULT } = ViewConfig;
-    if (Stage.views.isOpen(LEGION_RED_PACKET_OPEN.viewName)) Stage.views.closeView(LEGION_RED_PACKET_OPEN);
-    // What it held comes with the items and opens the result.
-    if (result === 1) return;
-    const player = LegionPto._packIdList.find((packet) => packet.packId === packId);
-    LegionPto._packIdList = LegionPto._packIdList.filter((packet) => packet !== player);
-    Stage.views.showView(LEGION_RED_PACKET_RESULT, { player });
+  /** The member list has grown old: during the signing up it is fetched at once, else when it is needed. */
+  static lbSignUpRedFlagChange(): void {
+    if (!LegionPto._myInfo) return;
+    if (LegionBattleData.LEGION_BATTLE_TURN === SeasonState.SignUp) LegionPto.reqMembers();
+    else LegionPto._lBSignUpRedFlag = true;
   }
 
-  // ---- help --------------------------------------------------------------------------------------------------------
-
-  /** Whether a member waits for help. */
-  static hesHelpInfo(): boolean {
-    return LegionPto._helpInfoList.length > 0;
+  /** Asks for the member list. */
+  static reqMembers(): void {
+    LegionPto._lBSignUpRedFlag = false;
+    if (LegionPto._myInfo) LegionPto.rpc_server_legion_member(LegionPto._myInfo.legionId);
   }
 
-  /** Asks the legion to shorten the wait for the forge's next level. */
-  @c2s(calls) static rpc_server_legion_help_send_help: Send<typeof calls.rpc_server_legion_help_send_help>;
+  @c2s(calls) static rpc_server_legion_detail: Send<typeof calls.rpc_server_legion_detail>;
+  @c2s(calls) static rpc_server_legion_member: Send<typeof calls.rpc_server_legion_member>;
+  @c2sOnce(calls, "rpc_client_legion_edit")
+  static rpc_server_legion_edit: SendOnce<typeof calls.rpc_server_legion_edit>;
+  @c2sOnce(calls, "rpc_client_legion_operate")
+  static rpc_server_legion_operate: SendOnce<typeof calls.rpc_server_legion_operate>;
 
-  /** Helps all who wait. */
-  @c2s(calls) static rpc_server_legion_help_do_help_all: Send<
-    typeof calls.rpc_server_legion_help_do_help_all
-  >;
-
-  @s2c(calls) static rpc_client_legion_help_info(asking: HelpInfo[]): void {
-    LegionPto._helpInfoList = asking;
-    GlobalSchedule.Instance.unscheduleByRealTime(LegionPto.deletHelpInfo);
-    const firstEnd = Math.min(...asking.map(({ endTime }) => endTime));
-    if (asking.length)
-      GlobalSchedule.Instance.scheduleOnceByRealTime(LegionPto.deletHelpInfo, firstEnd - ServerTime.now());
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.LEGION_HELP, Number(LegionPto.hesHelpInfo()));
-    EventManager.Instance.emit(EventConfig.LEGION_HELP_INFO_UPDATE);
+  /** Another legion's record reaches its screen with the event alone. */
+  @s2c(calls) static rpc_client_legion_detail(legionId: string, detail: LegionDetail): void {
+    if (legionId === LegionPto._myInfo?.legionId) {
+      LegionPto._detailInfo = detail;
+      LegionPto._myInfo.icon = detail.icon;
+    }
+    EventManager.Instance.emit(EventConfig.LEGION_DETAIL_INFO_UPDATE, detail, legionId);
   }
 
-  /** Forgets those whose time is over. */
-  private static deletHelpInfo() {
-    const now = ServerTime.now();
-    LegionPto.rpc_client_legion_help_info(LegionPto._helpInfoList.filter(({ endTime }) => endTime > now));
+  @s2c(calls) static rpc_client_legion_member(legionId: string, members: LegionMember[]): void {
+    if (legionId === LegionPto._myInfo?.legionId) LegionPto._memberList = members;
+    EventManager.Instance.emit(EventConfig.LEGION_MEMBER_LIST_UPDATE, members, legionId);
+  }
+
+  /** A refusal leaves the screens open, with what the player has written. */
+  @s2c(calls) static rpc_client_legion_edit(result: number): void {
+    if (result === 1) closeViews(ViewConfig.LEGION_MANAGER, ViewConfig.LEGION_CHANGE_AVTAR);
+    else Stage.tips.showTips("修改失败");
+  }
+
+  @s2c(calls) static rpc_client_legion_operate(result: number, op: Legion_Op): void {
+    if (result !== 1) return;
+    if (op === Agree || op === Reject) LegionPto.rpc_server_legion_request_list();
+    EventManager.Instance.emit(EventConfig.LEGION_OPERATE_SUCCESS, op);
+  }
+
+  @s2c(calls) static rpc_client_legion_operate_notice(legionId: string, op: Legion_Op): void {
+    const me = LegionPto._myInfo;
+    if (legionId !== me?.legionId) return;
+    if (op === Legion_Op.Apply) LegionPto.reqJoinRedFlag = true;
+    else if (op === Legion_Op.JoinAnother) LegionPto.rpc_server_legion_request_list();
+    else if (!Stage.views.isOpen(ViewConfig.LEGION_MENU.viewName)) {
+      if (HEADCOUNT_CHANGES.includes(op) && isOfficer(me.pos)) LegionPto.lbSignUpRedFlagChange();
+    } else if (ROSTER_CHANGES.includes(op)) LegionPto.rpc_server_legion_member(legionId);
+    else if (op === Legion_Op.Edit || op === Legion_Op.AddExp) LegionPto.rpc_server_legion_detail(legionId);
+  }
+
+  // ---- joining -----------------------------------------------------------------------------------------------------
+
+  /** The general list of legions. */
+  static get legionList(): LegionEntry[] | undefined {
+    return LegionPto._legionList;
+  }
+  /** What the last search by name has found. */
+  static get searchList(): LegionEntry[] | undefined {
+    return LegionPto._searchList;
+  }
+  /** Those who want to join the player's legion. */
+  static get requesList(): Applicant[] | undefined {
+    return LegionPto._requesList;
+  }
+
+  /** Whether applications wait. */
+  static get reqJoinRedFlag(): boolean {
+    return LegionPto._reqJoinRedFlag;
+  }
+  static set reqJoinRedFlag(isWaiting: boolean) {
+    LegionPto._reqJoinRedFlag = isWaiting;
+    lightIfOpen(RedDotConfig.LEGION_REQUEST_JOIN, isWaiting);
+  }
+
+  /** A legion of the general list. */
+  static getLegionItem(legionId: string): LegionEntry | undefined {
+    return LegionPto._legionList?.find(({ lsi }) => lsi.legionId === legionId);
+  }
+
+  /** Puts these entries in the place of their older selves; those that the list does not hold stay out. */
+  static modifyInfos(list: LegionEntry[] = [], entries: LegionEntry[]): void {
+    for (const entry of entries) {
+      const place = list.findIndex(({ lsi }) => lsi.legionId === entry.lsi.legionId);
+      if (place >= 0) list[place] = entry;
+    }
+  }
+
+  @c2s(calls) static rpc_server_legion_search: Send<typeof calls.rpc_server_legion_search>;
+  @c2s(calls) static rpc_server_legion_request_list: Send<typeof calls.rpc_server_legion_request_list>;
+  @c2sOnce(calls, "rpc_client_legion_create")
+  static rpc_server_legion_create: SendOnce<typeof calls.rpc_server_legion_create>;
+  @c2sOnce(calls, "rpc_client_legion_request_join")
+  static rpc_server_legion_request_join: SendOnce<typeof calls.rpc_server_legion_request_join>;
+
+  @s2c(calls) static rpc_client_legion_search({ name }: LegionQuery, entries: LegionEntry[]): void {
+    if (name) LegionPto._searchList = entries;
+    else LegionPto._legionList = entries;
+    EventManager.Instance.emit(EventConfig.LEGION_LIST_UPDATE, name);
+  }
+
+  @s2c(calls) static rpc_client_legion_update_item(entries: LegionEntry[]): void {
+    LegionPto.modifyInfos(LegionPto._legionList, entries);
+    LegionPto.modifyInfos(LegionPto._searchList, entries);
+    EventManager.Instance.emit(EventConfig.LEGION_ITEM_UPDATE);
+  }
+
+  /** The new membership comes with a status record. */
+  @s2c(calls) static rpc_client_legion_create(result: number): void {
+    if (result === 1) Stage.tips.showTips("创建成功");
+  }
+
+  /** An application shows in the legion's entry. */
+  @s2c(calls) static rpc_client_legion_request_join(): void {}
+
+  @s2c(calls) static rpc_client_legion_request_list(applicants: Applicant[]): void {
+    LegionPto._requesList = applicants;
+    EventManager.Instance.emit(EventConfig.LEGION_REQUEST_LIST_UPDATE);
+    LegionPto.reqJoinRedFlag = applicants.length > 0;
   }
 }

@@ -12,100 +12,80 @@ export const LegionStatus = record("legion_my_status_t", {
 });
 export type LegionStatus = Value<typeof LegionStatus>;
 
-/** A red packet that a member has given to the legion. */
-export const RedPacket = record("legion_redpack_t", { packId: int, uid: userId, name: text, avatar: text });
-export type RedPacket = Value<typeof RedPacket>;
+const legion = {
+  name: text,
+  /** Picture name of its banner. */
+  icon: text,
+  lv: int,
+  totalMember: int,
+  /** The least force that an applicant needs. */
+  joinForce: list(int),
+};
 
-/** A member who asks the legion to speed up the forge, until that server time in seconds. */
-export const HelpInfo = record("legion_help_t", { uid: userId, endTime: int });
-export type HelpInfo = Value<typeof HelpInfo>;
-
-/** The player's fights against the legion's boss. */
-export const LegionBossInfo = record("legion_boss_info_t", {
-  /** Key of `info_legion_boss`. */
-  targetBoss: int,
-  lastChallengeTimes: int,
-  /** Damage boxes ready to open. */
-  reward: int,
+/** A legion as its home page shows it. */
+export const LegionDetail = record("legion_detail_t", {
+  ...legion,
+  /** The notice. */
+  intro: text,
+  /** Experience within the level. */
+  exp: int,
 });
-export type LegionBossInfo = Value<typeof LegionBossInfo>;
+export type LegionDetail = Value<typeof LegionDetail>;
 
-/** Beginnings and ends of the phases of a legion battle, in server seconds. */
-export const BattleTimes = record("legion_battle_time_t", {
-  signStart: int,
-  signEnd: int,
-  groupStart: int,
-  groupEnd: int,
-  fightingStart: int,
-  fightingEnd: int,
-  group2Start: int,
-  group2End: int,
-  fighting2Start: int,
-  fighting2End: int,
+/** A legion in a list; `applied` is 1 while the player's application lies with it. */
+export const LegionEntry = record("legion_item_t", {
+  lsi: record("legion_simple_info_t", { legionId: text, ...legion, totalForce: list(int) }),
+  applied: int,
 });
+export type LegionEntry = Value<typeof LegionEntry>;
 
-/** A season of the legion battle. */
-export const BattleSeason = record("legion_battle_turn_t", {
-  /** The phase. */
-  state: int,
-  /** 0 while no season runs. */
-  turn: int,
-  stateTime: BattleTimes,
+/** What every list of the legion knows of a player. */
+export const person = { uid: userId, name: text, avatar: text, grade: int, force: list(int) };
+
+/** Somebody who wants to join. */
+export const Applicant = record("legion_request_t", person);
+export type Applicant = Value<typeof Applicant>;
+
+/** Somebody who has joined. */
+export const LegionMember = record("legion_member_t", {
+  ...person,
+  /** One of `Legion_Position`. */
+  position: int,
+  /** Server time in seconds at which the member left the game; −1 while in it. */
+  offlineTime: int,
 });
-export type BattleSeason = Value<typeof BattleSeason>;
+export type LegionMember = Value<typeof LegionMember>;
 
-/** From when to when, in server seconds. */
-const TimeSpan = record("time_span_t", { startTs: int, endTs: int });
+/** An empty name asks for the general list. */
+export const LegionQuery = record("legion_search_t", { name: text });
+export type LegionQuery = Value<typeof LegionQuery>;
 
-/** A turn of the legion brawl: battle, then settlement. */
-export const BrawlTurn = record("legion_brawl_turn_t", {
-  /** 0 between two turns, 2 in the battle, 3 in the settlement. */
-  state: int,
-  battleTs: TimeSpan,
-  settleTs: TimeSpan,
-});
-export type BrawlTurn = Value<typeof BrawlTurn>;
-
-/** The player in the legion brawl. */
-export const BrawlUser = record("legion_brawl_user_t", {
-  score: int,
-  /** Matches that the player may still begin. */
-  tili: int,
-  /** The legion that is attacked now; "" when there is none. */
-  enemyLid: text,
-});
-export type BrawlUser = Value<typeof BrawlUser>;
-
-/** Places of the player and of the legion in the legion brawl; 0 for none. */
-export const BrawlRank = record("legion_brawl_rank_t", { canJoin: int, rankNo: int, legionRankNo: int });
-export type BrawlRank = Value<typeof BrawlRank>;
+const legionId = named("legionId", text);
+const result = named("result", int);
+/** One of `Legion_Op`, whom it is done to, and the position that it gives; 0 where there is none. */
+const operation = [named("op", int), named("target", userId), named("pos", int)] as const;
 
 export const calls = procedures({
   rpc_server_legion_my_status: [],
   rpc_client_legion_my_status: [LegionStatus],
-  rpc_server_legion_active_info: [],
-  rpc_client_legion_active_info: [named("giftBought", int), named("active", int)],
-  rpc_server_legion_active_drawed: [],
-  rpc_client_legion_active_drawed: [named("scores", list(int))],
+  rpc_server_legion_detail: [legionId],
+  rpc_client_legion_detail: [legionId, LegionDetail],
+  rpc_server_legion_member: [legionId],
+  rpc_client_legion_member: [legionId, list(LegionMember)],
 
-  rpc_client_legion_redpack_list: [named("dailyCnt", int), list(RedPacket)],
-  rpc_server_legion_redpack_draw: [named("packId", int)],
-  rpc_client_legion_redpack_draw: [named("packId", int), named("result", int)],
+  rpc_server_legion_search: [LegionQuery],
+  rpc_client_legion_search: [LegionQuery, list(LegionEntry)],
+  rpc_client_legion_update_item: [list(LegionEntry)],
+  rpc_server_legion_create: [named("name", text), named("icon", text), named("intro", text)],
+  rpc_client_legion_create: [result],
+  rpc_server_legion_request_join: [named("legionIds", list(text))],
+  rpc_client_legion_request_join: [result, named("legionIds", list(text))],
+  rpc_server_legion_request_list: [],
+  rpc_client_legion_request_list: [list(Applicant)],
 
-  rpc_client_legion_help_info: [list(HelpInfo)],
-  rpc_server_legion_help_do_help_all: [],
-  rpc_server_legion_help_send_help: [],
-
-  rpc_server_legion_boss_info: [],
-  rpc_client_legion_boss_info: [LegionBossInfo],
-
-  rpc_server_legion_battle_overview: [],
-  rpc_client_legion_battle_turn: [BattleSeason],
-
-  rpc_server_legion_brawl_turn_info: [],
-  rpc_client_legion_brawl_turn_info: [BrawlTurn],
-  /** A flag of 1 comes back with the rank and opens the brawl's screen. */
-  rpc_server_legion_brawl_user_info: [named("flag", int)],
-  rpc_client_legion_brawl_user_info: [named("flag", int), BrawlUser],
-  rpc_client_legion_brawl_user_rank: [named("flag", int), BrawlRank],
+  rpc_server_legion_operate: operation,
+  rpc_client_legion_operate: [result, ...operation],
+  rpc_client_legion_operate_notice: [legionId, named("op", int), named("value", int)],
+  rpc_server_legion_edit: [named("icon", text), named("intro", text), named("joinForce", list(int))],
+  rpc_client_legion_edit: [result],
 });

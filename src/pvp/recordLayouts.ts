@@ -4,7 +4,7 @@ import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { playerHead } from "@/foundation/kit/items";
-import { pictureTab, scrollList, tabStrip } from "@/foundation/kit/lists";
+import { letteredTab, scrollList, tabStrip } from "@/foundation/kit/lists";
 import { card, emptyState } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import type { FightRecordItem } from "./FightRecordItem";
@@ -17,13 +17,6 @@ export const ROW_WIDTH = 642;
 
 const HEIGHT = 1120;
 const HEAD = 230;
-
-/** A tab whose picture is a word, and keeps its own size. */
-function letteredTab(size: { width?: number; height?: number }): NodeSpec {
-  const tab = pictureTab(size);
-  const word = image("typeImg", "", { sizeToPicture: true, tint: 0xc2c2c2 });
-  return { ...tab, children: tab.children.map((child) => (child.name === word.name ? word : child)) };
-}
 
 interface TwoTabs {
   caption: string;

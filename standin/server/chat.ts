@@ -7,6 +7,7 @@ import { type Player, state } from "../Player";
 import { personOf } from "../people";
 import { playersOnline } from "../players";
 import { strangerOf } from "../strangers";
+import { kept, type Legion, legions, placeOf, playersIn } from "./legion/legions";
 import { career } from "./player";
 
 /** What people say to the world, one after the other; a number is an emoticon. */
@@ -80,15 +81,16 @@ const conversations = state(
   () => new Map([[FRIEND.uid, [write(FRIEND, ChatType.PLAYER, "主公别来无恙？有空一起攻城掠地！")]]]),
 );
 
-/** From this level on players are in the legion. */
-const isMember = ({ grade }: Player) => grade > 12;
+/** What has been written in a legion; only the first has a past. */
+const linesOf = kept((one: Legion) => (one === legions[0] ? legion : []));
 
-function tellChannel(channel: string, message: ChatMessage) {
-  const kept = channel === ChatType.WORLD ? world : legion;
-  kept.push(message);
-  kept.splice(0, kept.length - KEPT);
-  for (const player of playersOnline())
-    if (channel === ChatType.WORLD || isMember(player)) player.send("rpc_client_chat", channel, [message]);
+/** Writes to the members of a legion, or without one to the world. */
+function tellChannel(message: ChatMessage, to?: Legion) {
+  const lines = to ? linesOf(to) : world;
+  lines.push(message);
+  lines.splice(0, lines.length - KEPT);
+  for (const player of to ? playersIn(to) : playersOnline())
+    player.send("rpc_client_chat", message.channel, [message]);
 }
 
 function tellPrivate(player: Player<typeof calls>, partner: ChatPartner, message: ChatMessage) {
@@ -99,14 +101,15 @@ function tellPrivate(player: Player<typeof calls>, partner: ChatPartner, message
 
 // The world talks only while somebody listens.
 setInterval(() => {
-  if (playersOnline().length) tellChannel(ChatType.WORLD, sayNext());
+  if (playersOnline().length) tellChannel(sayNext());
 }, PAUSE * 1000).unref();
 
 feature(calls, {
   login(player) {
     player.send("rpc_client_chat_info", { worldCdTime: 0 });
     player.send("rpc_client_chat", ChatType.WORLD, world);
-    if (isMember(player)) player.send("rpc_client_chat", ChatType.LEGION, legion);
+    const place = placeOf(player);
+    if (place) player.send("rpc_client_chat", ChatType.LEGION, linesOf(place.legion));
     for (const [uid, messages] of player.get(conversations))
       player.send("rpc_client_private_chat", personOf(uid), messages);
   },
@@ -123,11 +126,14 @@ feature(calls, {
         setTimeout(() => tellPrivate(player, partner, write(partner, channel, answer)), THINKING * 1000);
         return;
       }
-      tellChannel(channel, written);
+      const to = channel === ChatType.WORLD ? undefined : placeOf(player)?.legion;
+      if (channel !== ChatType.WORLD && !to) return;
+      tellChannel(written, to);
       if (channel === ChatType.WORLD)
         player.send("rpc_client_chat_info", { worldCdTime: clock.now() + SILENCE });
-      const other = strangerOf(Math.floor(player.random() * TALKERS));
-      setTimeout(() => tellChannel(channel, write(other, channel, answer)), THINKING * 1000);
+      const talkers = to?.members.flatMap((one) => (one.player ? [] : personOf(one.uid)));
+      const other = talkers ? talkers.at(-1) : strangerOf(Math.floor(player.random() * TALKERS));
+      if (other) setTimeout(() => tellChannel(write(other, channel, answer), to), THINKING * 1000);
     },
   },
 

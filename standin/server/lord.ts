@@ -5,9 +5,11 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature } from "../feature";
 import { forceOf } from "../force";
 import type { Player } from "../Player";
-import { legionOf, magicalsOf, personOf, teamOf } from "../people";
+import { magicalsOf, personOf, teamOf } from "../people";
+import { playerWith } from "../players";
 import { table } from "../tables";
 import { attributesOf, teamOfPlayer } from "./generals";
+import { legionCardOf } from "./legion/legions";
 import { sendMissions } from "./missions";
 import { career, gainExp } from "./player";
 
@@ -18,9 +20,7 @@ export function cardOf(player: Player): PlayerCard {
   const { avatar, lordRank } = player.get(career);
   const { uid, name, grade } = player;
   const force = int64ToNumArr(forceOf(player));
-  // Whoever is past the beginning has joined the first legion.
-  const legion = legionOf(grade > 12 ? 1 : 0);
-  return { ...personOf(uid), ...legion, uid, name, avatar, grade, lordLv: lordRank, force };
+  return { ...personOf(uid), ...legionCardOf(player), uid, name, avatar, grade, lordLv: lordRank, force };
 }
 
 function sendRank(player: Player<typeof calls>) {
@@ -46,9 +46,9 @@ feature(calls, {
     rpc_server_view_player(player, id, battleType) {
       // Robots may have letters in their ids.
       const uid = Number(id.replace(/\D/g, ""));
-      const isOwn = uid === player.uid;
-      const card = isOwn ? cardOf(player) : personOf(uid);
-      const gis = isOwn ? teamOfPlayer(player) : teamOf(uid, card.grade);
+      const real = uid === player.uid ? player : playerWith(uid);
+      const card = real ? cardOf(real) : personOf(uid);
+      const gis = real ? teamOfPlayer(real) : teamOf(uid, card.grade);
       player.send("rpc_client_view_player", id, battleType, { vinfo: card, gis, pis: gis.map(attributesOf) });
       player.send("rpc_client_view_magicals", id, battleType, magicalsOf(card.uid, card.grade));
     },

@@ -10,9 +10,10 @@ import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
 import { gain } from "./items";
+import { placeOf } from "./legion/legions";
 import { career } from "./player";
 
-const { MAIN_TASK, DAILY_TASK, WEEK_TASK, ZHZS_TASK, ZHUGONG_TASK } = Mission_Type;
+const { MAIN_TASK, DAILY_TASK, WEEK_TASK, ZHZS_TASK, ZHUGONG_TASK, LEGION_TASK, LEGION_BOSS } = Mission_Type;
 const { STATE_PROGRESS, STATE_COMPLETED } = MissionConst;
 
 const rows = table<MissionRow>("info_mission");
@@ -22,6 +23,7 @@ function idsOf(player: Player, kind: Mission_Type): string[] {
   const { mainMission, lordRank } = player.get(career);
   if (kind === MAIN_TASK) return [mainMissionAt(mainMission)].filter(Boolean);
   if (kind === ZHUGONG_TASK) return table<LordRow>("info_zhugong_lv")[lordRank].missions;
+  if ((kind === LEGION_TASK || kind === LEGION_BOSS) && !placeOf(player)) return [];
   return Object.keys(rows).filter((id) => rows[id].type === kind);
 }
 
@@ -121,6 +123,7 @@ feature(calls, {
   },
   nextDay(player) {
     restartMissions(player, DAILY_TASK);
+    restartMissions(player, LEGION_TASK);
     if (new Date(clock.now() * 1000).getDay() === 1) {
       player.get(log).count = 0;
       restartMissions(player, WEEK_TASK);

@@ -5,8 +5,6 @@ import { boardAnswers, type Place, rankBy, standings } from "../boards";
 import { feature } from "../feature";
 import { forceOf } from "../force";
 import type { Player } from "../Player";
-import { legionOf } from "../people";
-import { cardOf } from "./lord";
 
 /** Levels in a chapter of the trial. */
 const TRIAL_LEVELS = 10;
@@ -28,24 +26,12 @@ const byTrial = (place: Place) => ({
   levelId: ((place.points - 1) % TRIAL_LEVELS) + 1,
 });
 
-/** The board of legions, by their strength. */
-function legions(player: Player) {
-  const rowOf = (rankOrder: number) => {
-    const { legionId, legionName, legionIcon, legionLv, legionMemCnt } = legionOf(rankOrder);
-    const force = int64ToNumArr(60_000 * legionLv * legionMemCnt);
-    return { rankOrder, legionId, name: legionName, icon: legionIcon, grade: legionLv, force };
-  };
-  const board = [1, 2, 3, 4].map(rowOf);
-  return [board, board.find(({ legionId }) => legionId === cardOf(player).legionId) ?? rowOf(-1)] as const;
-}
-
 /** Sends a board as it stands now. */
 export function sendBoard(player: Player<typeof calls>, type: Rank_Type): void {
   const { board, mine } = standings(player, type);
   const rows = <Row>(rowOf: (place: Place) => Row) => [board.map(rowOf), rowOf(mine)] as const;
   const replies: { [T in Rank_Type]?: () => void } = {
     [Rank_Type.FORCE]: () => player.send("rpc_client_rank_force_info", ...rows(byForce)),
-    [Rank_Type.LEGION]: () => player.send("rpc_client_rank_legion_info", ...legions(player)),
     [Rank_Type.PVE]: () => player.send("rpc_client_rank_pve_info", ...rows(byLevel)),
     [Rank_Type.PVE_ADVENTURE]: () => player.send("rpc_client_rank_pve_adventure_info", ...rows(byLevel)),
     [Rank_Type.PVP]: () => player.send("rpc_client_rank_pvp_info", ...rows(byScore)),

@@ -10,6 +10,8 @@ const saved = state(() => [
   { name: "加物品", cmd: "$add item 101000 1000", ts: 1 },
   { name: "设等级", cmd: "$set grade 60", ts: 2 },
   { name: "下一天", cmd: "$next day", ts: 3 },
+  { name: "军团竞赛报名", cmd: "$legion battle sign", ts: 3 },
+  { name: "军团乱斗结算", cmd: "$legion brawl settle", ts: 3 },
   { name: "断开连接", cmd: "$drop connection", ts: 4 },
   { name: "沉默二十秒", cmd: "$stay silent 20", ts: 5 },
   { name: "关服通知", cmd: "$close notice 1 服务器维护中", ts: 6 },

@@ -10,7 +10,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
-import { LegionBrawlPto } from "@/legion/LegionBrawlPto";
+import { LegionBrawlPto } from "@/legion/brawl/LegionBrawlPto";
 import type { FightResultRecord } from "../protocol";
 import { signed } from "../result/resultRules";
 

@@ -1,5 +1,5 @@
 import { MainType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { LegionBossPto } from "@/legion/LegionBossPto";
+import { LegionBossPto } from "@/legion/boss/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { FightAlienPto } from "@/pve/crusade/FightAlienPto";
 import { PvePto } from "@/pve/road/PvePto";

@@ -118,7 +118,11 @@ const whitePicture = () => image("typeImg", "", { height: 46, width: 46, tint: 0
 /** A tab with a white picture, filled by `FightTypeTapItem`. */
 export const pictureTab = (size: TabSize = {}) => tab("tab", FightTypeTapItem, size, whitePicture());
 
-/** The same, filled by `TypeTapItem`. */
+/** The same for a picture that is a word, and keeps its own size. */
+export const letteredTab = (size: TabSize = {}) =>
+  tab("tab", FightTypeTapItem, size, image("typeImg", "", { sizeToPicture: true, tint: 0xc2c2c2 }));
+
+/** A tab with a white picture, filled by `TypeTapItem`. */
 export const typeTab = (size: TabSize = {}) => tab("tab", TypeTapItem, size, whitePicture());
 
 /** A tab of a tabbed window, filled by `CommonMenuTap`. */

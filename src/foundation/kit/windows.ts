@@ -48,6 +48,16 @@ export function windowView<T extends Component>(
 export function menuView<T extends Component>(
   view: ComponentClass<T>,
   name: string,
+  settings: { background?: string } = {},
+  ...children: NodeSpec[]
+): NodeSpec {
+  const frame = menuFrame(name, settings, ...children);
+  return { ...frame, components: [use(view), ...frame.components] };
+}
+
+/** The same without a view, for one that holds the frame as a part: bind it as `CommonMenuView`. */
+export function menuFrame(
+  name: string,
   { background = "res/ui/background/city" }: { background?: string } = {},
   ...children: NodeSpec[]
 ): NodeSpec {
@@ -67,7 +77,6 @@ export function menuView<T extends Component>(
   return node(
     name,
     WHOLE,
-    use(view),
     use(CommonMenuView),
     use(InputBlocker),
     everywhere(),

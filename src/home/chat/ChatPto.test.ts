@@ -7,6 +7,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { LegionPto } from "@/legion/LegionPto";
 import { ChatMsgType, ChatPto, ChatType } from "./ChatPto";
 import type { ChatMessage } from "./protocol";
@@ -67,6 +68,7 @@ test("the home screen shows neither the game's own lines nor red packets", () =>
 });
 
 test("what the legion wrote is gone once the player has left it", () => {
+  Stage.views = ViewManager.Instance;
   const join = (legionId: string) =>
     LegionPto.rpc_client_legion_my_status({ legionId, pos: 0, signCnt: 0, icon: "" });
   join("7");

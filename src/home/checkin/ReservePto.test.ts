@@ -5,7 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { LegionBossPto } from "@/legion/LegionBossPto";
+import { LegionBossPto } from "@/legion/boss/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
 import { MarketPto } from "@/shop/MarketPto";

@@ -9,7 +9,7 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { LegionBossPto } from "@/legion/LegionBossPto";
+import { LegionBossPto } from "@/legion/boss/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";

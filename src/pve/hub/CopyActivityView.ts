@@ -12,7 +12,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/List";
-import { LegionBattlePto } from "@/legion/LegionBattlePto";
+import { LegionBattlePto } from "@/legion/battle/LegionBattlePto";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import { Popup } from "@/pve/common/Popup";
 import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";

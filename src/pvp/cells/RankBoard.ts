@@ -13,8 +13,18 @@ export class RankBoard extends BaseComponent {
   @BindView(RankPodium) private podium!: RankPodium;
   /** Give it another `itemRender`, and `show` a `fill`, for rows of another make. */
   @BindView(List) list!: List;
+  @BindView(Label) private lblWho!: Label;
+  @BindView(Label) private lblValue!: Label;
+  @BindView(Label) private lblMine!: Label;
   @BindView(Label) private lblMyRank!: Label;
   @BindView(Label) private lblMyScore!: Label;
+
+  /** Names who is ranked and by what, and the own line, where that is not players by their score. */
+  setHeadings(who: string, value: string, own = "我的排行：") {
+    this.lblWho.text = who;
+    this.lblValue.text = value;
+    this.lblMine.text = own;
+  }
 
   /** Shows a board of this kind; the own line stays empty without `mine`. */
   show<Row extends RankRow>(

@@ -128,11 +128,12 @@ export function rankRow(width = 646): Prefab {
 /** Podium, headings, rows on whatever paper lies behind, and the own line: bind it as `RankBoard`. */
 export function rankBoard(
   name: string,
-  { width = 678, height, ...place }: NodeSettings & { height: number },
+  { width = 678, height, row, ...place }: NodeSettings & { height: number; row?: Prefab },
 ): NodeSpec {
   const [left, right] = [16 - width / 2, width / 2 - 16];
   const listTop = PODIUM_HEIGHT + HEADINGS;
-  const heading = (words: string, x: number) => text(words, words, { x, bold: true, color: onInk.title });
+  const heading = (label: string, words: string, x: number) =>
+    text(label, words, { x, bold: true, color: onInk.title });
   const rows = { width: width - 32, height: height - listTop - OWN_LINE, lineGap: 6, topGap: 8 };
   return node(
     name,
@@ -144,13 +145,13 @@ export function rankBoard(
         "headings",
         "desk",
         { width, height: HEADINGS },
-        heading("排名", left + 64),
-        heading("玩家", left + 250),
-        heading("积分", right - 100),
+        heading("lblPlace", "排名", left + 64),
+        heading("lblWho", "玩家", left + 250),
+        heading("lblValue", "积分", right - 100),
       ),
       { top: PODIUM_HEIGHT },
     ),
-    withEdges(scrollList("list", { ...rows, tmpPrefab: rankRow(rows.width) }), {
+    withEdges(scrollList("list", { ...rows, tmpPrefab: row ?? rankRow(rows.width) }), {
       top: listTop,
       bottom: OWN_LINE,
     }),

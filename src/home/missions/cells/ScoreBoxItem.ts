@@ -41,8 +41,13 @@ export class ScoreBoxItem extends BaseComponent {
   override onClickHandler(button: Button) {
     if (button !== this.btnScore) return;
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    const { kind, box } = this;
-    if (box.state === BoxState.READY) MissionPto.rpc_server_mission_active_reward(kind, box.score);
+    const { box } = this;
+    if (box.state === BoxState.READY) this.claim(box.score);
     else ViewManager.Instance.showView(ViewConfig.MISSION_PRE_VIEW, box);
+  }
+
+  /** Asks for the reward of this score. */
+  protected claim(score: number) {
+    MissionPto.rpc_server_mission_active_reward(this.kind, score);
   }
 }

@@ -40,13 +40,16 @@ export function missionItem(type: ComponentClass<MissionItem> = MissionItem, wid
 }
 
 /** Layout of a chest on a `scoreTrack`, for `ScoreBoxItem`. */
-export function scoreBoxItem(ground: "paper" | "ink" = "paper"): Prefab {
+export function scoreBoxItem(
+  ground: "paper" | "ink" = "paper",
+  type: ComponentClass<ScoreBoxItem> = ScoreBoxItem,
+): Prefab {
   const size = { width: 80, height: 90 };
   return prefab(() =>
     node(
       "box",
       size,
-      use(ScoreBoxItem),
+      use(type),
       image("glow", "glow", { y: 4, width: 100, height: 100 }),
       node("btnScore", size, use(Button), image("chest", "", { y: 4, width: 54, height: 54 })),
       text("lblScore", "", {

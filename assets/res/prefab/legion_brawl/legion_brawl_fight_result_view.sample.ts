@@ -1,0 +1,1 @@
+export default { star: 3 };

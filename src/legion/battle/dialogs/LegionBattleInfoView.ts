@@ -1,0 +1,35 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { fillList, hear } from "../../parts/habits";
+import { LegionPopup } from "../../parts/LegionPopup";
+import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleInfoItem } from "./LegionBattleInfoItem";
+
+/** How each member of the player's legion has fared in this turn, the best first. */
+export class LegionBattleInfoView extends LegionPopup {
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+
+  override onEnable() {
+    hear(this, this.show, EventConfig.LEGION_BATTLE_LEGION_STATUS, EventConfig.LEGION_BATTLE_MEMBER_UPDATE);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.show();
+  }
+
+  private show() {
+    const members = LegionBattlePto.getMyLegionMembers().sort((a, b) => b.score - a.score);
+    fillList(
+      this.list,
+      LegionBattleInfoItem,
+      members,
+      (row, member) => row.updateData(member),
+      this.nodeEmpty,
+    );
+  }
+}

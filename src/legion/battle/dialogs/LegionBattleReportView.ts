@@ -1,0 +1,62 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
+import { List } from "@/foundation/widget/List";
+import { fillList, playClick } from "../../parts/habits";
+import { LegionPopup } from "../../parts/LegionPopup";
+import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleReportItem } from "./LegionBattleReportItem";
+import { TurnButtons } from "./TurnButtons";
+
+/** The captions of attacks and of defences. */
+const KINDS = ["txt_fuben_txt06", "txt_fuben_txt07"];
+const TAB_WIDTH = 240;
+
+/** The challenges of a turn: those that the legion has made, and those that it has met. */
+export class LegionBattleReportView extends LegionPopup {
+  @BindView(TurnButtons) private turns!: TurnButtons;
+  @BindView(List) private tabs!: List;
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.tabs.setSelectHandler(this, this.showKind);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_BATTLE_FIGHT_REPORT, this.onReports, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    fillList(this.tabs, FightTypeTapItem, KINDS, (tab, picture) =>
+      tab.updateDate(picture, UrlConfig.MATCH_ATLAS, TAB_WIDTH),
+    );
+    const showAttacks = () => {
+      this.tabs.selectedId = 0;
+    };
+    for (const turn of this.turns.offer(showAttacks)) LegionBattlePto.rpc_server_legion_battle_report(turn);
+    showAttacks();
+  }
+
+  private onReports(turn: number) {
+    if (turn === this.turns.turn) this.tabs.selectedId = Math.max(0, this.tabs.selectedId);
+  }
+
+  private showKind(_tab: Node, index: number, _previous: number | null, byTouch: boolean) {
+    if (byTouch) playClick();
+    const reports = LegionBattlePto.getFightReports(this.turns.turn, index + 1) ?? [];
+    fillList(
+      this.list,
+      LegionBattleReportItem,
+      reports,
+      (row, report) => row.updateData(report),
+      this.nodeEmpty,
+    );
+  }
+}

@@ -1,0 +1,26 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { LegionPopup } from "../../parts/LegionPopup";
+import type { BattleRewardRow } from "../rows";
+import { LegionBattleRewardItem } from "./LegionBattleRewardItem";
+
+/** What the legion battle brings: the legion for a turn, and a member for a challenge. */
+export class LegionBattleRewardView extends LegionPopup {
+  @BindView(CellRack) private legionRewards!: CellRack;
+  @BindView(CellRack) private ownRewards!: CellRack;
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    const table = TableManager.Instance.getWholeTable<BattleRewardRow>(TableConfig.INFO_LEGION_BATTLE_REWARD);
+    const rows = Object.entries(table ?? {}).sort(([, a], [, b]) => a.order - b.order);
+    [this.legionRewards, this.ownRewards].forEach((rack, i) => {
+      rack.show(
+        rows.filter(([, { rewardType }]) => rewardType === i + 1),
+        (cell, [key]) => cell.getComponent(LegionBattleRewardItem)?.updateData(Number(key)),
+      );
+    });
+  }
+}

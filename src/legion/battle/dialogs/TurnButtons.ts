@@ -1,0 +1,39 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { dressButton } from "@/foundation/widget/buttonLook";
+import { playClick } from "../../parts/habits";
+import { LegionBattlePto } from "../LegionBattlePto";
+
+/** The choice between the two turns of a season. */
+export class TurnButtons extends BaseComponent {
+  @BindView(Button) private btnTurn1!: Button;
+  @BindView(Button) private btnTurn2!: Button;
+
+  /** The chosen turn. */
+  turn = 1;
+  private onChoose = () => {};
+
+  /** Offers the turns that the legion has reached, and answers them; `onChoose` hears of the player's choice. */
+  offer(onChoose: () => void, turn = 1): number[] {
+    const hasBoth = LegionBattlePto.getTurn() === 2;
+    this.onChoose = onChoose;
+    this.btnTurn2.node.active = hasBoth;
+    this.mark(turn);
+    return hasBoth ? [1, 2] : [1];
+  }
+
+  override onClickHandler(button: Button) {
+    playClick();
+    this.mark(button === this.btnTurn1 ? 1 : 2);
+    this.onChoose();
+  }
+
+  private mark(turn: number) {
+    this.turn = turn;
+    [this.btnTurn1, this.btnTurn2].forEach((button, i) => {
+      dressButton(button, button.node.getComponentInChildren(Label)!, i + 1 === turn ? "red" : "jade");
+    });
+  }
+}

@@ -1,0 +1,38 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { MissionPto } from "@/home/missions/MissionPto";
+import { fillList, hear } from "../parts/habits";
+import { LegionPopup } from "../parts/LegionPopup";
+import { LegionBossAchieveItem } from "./LegionBossAchieveItem";
+import { LegionBossPto } from "./LegionBossPto";
+
+/** Rewards for all the damage that the player has done to bosses. */
+export class LegionBossAchieveView extends LegionPopup {
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+
+  override onEnable() {
+    hear(this, this.show, EventConfig.MISSION_COMPLETE, EventConfig.MISSION_UPDATE);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.show();
+  }
+
+  private show() {
+    const missions = LegionBossPto.legionBossMisc.taskList.flatMap(
+      (id) => MissionPto.getMissionObj(id) ?? [],
+    );
+    fillList(
+      this.list,
+      LegionBossAchieveItem,
+      missions.sort(MissionPto.doSort),
+      (row, { id }) => row.updateDate(id),
+      this.nodeEmpty,
+    );
+  }
+}

@@ -1,0 +1,108 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { getInt64 } from "@/foundation/text/NumberText";
+import { dailyRequests } from "@/home/checkin/dailyRequests";
+import { BasicPto } from "@/home/player/BasicPto";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { LegionPto } from "../LegionPto";
+import { light } from "../signals";
+import { type BossRankRow, calls, type LegionBossInfo } from "./protocol";
+import { type BossMiscRow, type BossRow, type BossStepRow, isBossDay } from "./rows";
+
+/** The boss that a legion fights together. */
+export class LegionBossPto {
+  /** The boss of this day; nothing before the server has told, and outside a legion. */
+  static bossInfo: LegionBossInfo | undefined;
+  /** The members by their damage. */
+  static rankList: BossRankRow[] = [];
+
+  static {
+    dailyRequests.register({
+      rank: 23,
+      when: () => LegionPto.inLegion(),
+      fun: () => LegionBossPto.rpc_server_legion_boss_info(),
+    });
+  }
+
+  /** What holds for all fights. */
+  static get legionBossMisc(): BossMiscRow {
+    return TableManager.Instance.getTable<BossMiscRow>(TableConfig.INFO_LEGION_BOSS_MISC, 1)!;
+  }
+
+  /** Who a boss is. */
+  static getLegionBoss(key: number): BossRow | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_LEGION_BOSS, key);
+  }
+
+  /** A layer of damage. */
+  static getLegionBossStep(key: number): BossStepRow | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_LEGION_BOSS_STEP, key);
+  }
+
+  /** The value of a damage as it travels. */
+  static getTotal(damage: readonly number[]): number {
+    return getInt64(damage);
+  }
+
+  /** Whether the boss can be fought today. */
+  static get isOpen(): boolean {
+    return isBossDay(LegionBossPto.legionBossMisc, ServerTime.now());
+  }
+
+  /** The player's row among the members, if there is one. */
+  static get selfInfo(): BossRankRow | undefined {
+    return LegionBossPto.rankList.find(({ uid }) => uid === BasicPto.playerInfo?.uid);
+  }
+
+  /** Server time in seconds at which the first cheer that still lasts began; 0 without one. */
+  static get buffTime(): number {
+    return LegionBossPto.lastingCheers[0] ?? 0;
+  }
+
+  /** How many cheers still last. */
+  static get buffNum(): number {
+    return LegionBossPto.lastingCheers.length;
+  }
+
+  private static get lastingCheers() {
+    const since = ServerTime.now() - LegionBossPto.legionBossMisc.cheerKeepTime;
+    return LegionBossPto.bossInfo?.cheers.filter((start) => start > since) ?? [];
+  }
+
+  /** Forgets the boss of a legion that the player has left. */
+  static cleanLegionBoss(): void {
+    LegionBossPto.bossInfo = undefined;
+    const { LEGION_BOSS_FIGHT, LEGION_BOSS_ACHIEVE, LEGION_BOSS_REWARD } = RedDotConfig;
+    for (const path of [LEGION_BOSS_FIGHT, LEGION_BOSS_ACHIEVE, LEGION_BOSS_REWARD]) light(path, false);
+  }
+
+  @c2s(calls) static rpc_server_legion_boss_info: Send<typeof calls.rpc_server_legion_boss_info>;
+  @c2s(calls) static rpc_server_legion_boss_rank: Send<typeof calls.rpc_server_legion_boss_rank>;
+  @c2sOnce(calls, "rpc_client_legion_boss_fight")
+  static rpc_server_legion_boss_fight: SendOnce<typeof calls.rpc_server_legion_boss_fight>;
+  @c2sOnce(calls, "rpc_client_legion_boss_cheer")
+  static rpc_server_legion_boss_cheer: SendOnce<typeof calls.rpc_server_legion_boss_cheer>;
+  @c2sOnce(calls, "rpc_client_legion_boss_reward")
+  static rpc_server_legion_boss_reward: SendOnce<typeof calls.rpc_server_legion_boss_reward>;
+
+  @s2c(calls) static rpc_client_legion_boss_info(info: LegionBossInfo): void {
+    LegionBossPto.bossInfo = info;
+    EventManager.Instance.emit(EventConfig.LEGION_BOSS_UPDATE);
+    light(RedDotConfig.LEGION_BOSS_FIGHT, LegionBossPto.isOpen && info.lastChallengeTimes > 0);
+  }
+
+  @s2c(calls) static rpc_client_legion_boss_rank(rows: BossRankRow[]): void {
+    LegionBossPto.rankList = rows;
+    EventManager.Instance.emit(EventConfig.LEGION_BOSS_RANK);
+  }
+
+  // What these three have changed comes with the next record.
+  @s2c(calls) static rpc_client_legion_boss_fight(): void {}
+  @s2c(calls) static rpc_client_legion_boss_cheer(): void {}
+  @s2c(calls) static rpc_client_legion_boss_reward(): void {}
+}

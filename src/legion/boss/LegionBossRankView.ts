@@ -1,0 +1,38 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { RankBoard } from "@/pvp/cells/RankBoard";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { isSelf } from "../parts/habits";
+import { LegionPopup } from "../parts/LegionPopup";
+import { LegionBossPto } from "./LegionBossPto";
+import { LegionBossRankItem } from "./LegionBossRankItem";
+import type { BossRankRow } from "./protocol";
+
+const onBoard = (row: BossRankRow) => ({ ...row, rankOrder: row.rank });
+
+/** The members by the damage that they have done to the boss. */
+export class LegionBossRankView extends LegionPopup {
+  @BindView(RankBoard) private board!: RankBoard;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_BOSS_RANK, this.show, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.board.setHeadings("成员", "伤害");
+    LegionBossPto.rpc_server_legion_boss_rank();
+  }
+
+  private show() {
+    const { rankList, selfInfo } = LegionBossPto;
+    const unranked = { uid: 0, rank: 0, name: "", grade: 0, avatar: "", totalDamage: [0, 0] };
+    const board = { board: rankList.map(onBoard), mine: onBoard(selfInfo ?? unranked) };
+    // The invasion's kind of board is the one that ranks by damage.
+    this.board.show(board, Rank_Type.ALIEN_INVADE, (node, row) =>
+      node.getComponent(LegionBossRankItem)?.updateData(row, isSelf(row.uid)),
+    );
+  }
+}

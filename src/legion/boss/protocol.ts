@@ -1,0 +1,46 @@
+import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+
+/** The legion's boss of this day, and the player's fights against it. */
+export const LegionBossInfo = record("legion_boss_info_t", {
+  /** Key of `info_legion_boss`. */
+  targetBoss: int,
+  /** Challenges left. */
+  lastChallengeTimes: int,
+  /** Damage boxes ready to open. */
+  reward: int,
+  totalDamage: list(int),
+  /** Cheers that the player has bought, for coins and for yuanbao. */
+  coinCheerTimes: int,
+  goldCheerTimes: int,
+  /** Server times in seconds at which the legion's cheers began. */
+  cheers: list(int),
+});
+export type LegionBossInfo = Value<typeof LegionBossInfo>;
+
+/** A member's damage. */
+export const BossRankRow = record("legion_boss_rank_t", {
+  uid: userId,
+  rank: int,
+  name: text,
+  grade: int,
+  avatar: text,
+  totalDamage: list(int),
+});
+export type BossRankRow = Value<typeof BossRankRow>;
+
+const result = named("result", int);
+/** One of `CheerKind`. */
+const kind = named("kind", int);
+
+export const calls = procedures({
+  rpc_server_legion_boss_info: [],
+  rpc_client_legion_boss_info: [LegionBossInfo],
+  rpc_server_legion_boss_rank: [],
+  rpc_client_legion_boss_rank: [list(BossRankRow)],
+  rpc_server_legion_boss_fight: [],
+  rpc_client_legion_boss_fight: [result],
+  rpc_server_legion_boss_cheer: [kind],
+  rpc_client_legion_boss_cheer: [result, kind],
+  rpc_server_legion_boss_reward: [],
+  rpc_client_legion_boss_reward: [result],
+});

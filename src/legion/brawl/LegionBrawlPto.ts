@@ -1,0 +1,344 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
+import { Deadline } from "@/foundation/service/Deadline";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { MarketPto } from "@/shop/MarketPto";
+import { GameConst } from "@/startup/config/GameConst";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { RewardState } from "../battle/LegionBattleData";
+import { closeViews, light } from "../signals";
+import {
+  type BrawlAttr,
+  type BrawlEnemy,
+  type BrawlFighter,
+  type BrawlLegionRow,
+  type BrawlMatchEnd,
+  type BrawlPersonRow,
+  type BrawlRank,
+  type BrawlRival,
+  type BrawlTurn,
+  type BrawlUser,
+  calls,
+} from "./protocol";
+import { type BrawlMiscRow, BrawlState } from "./rows";
+
+const WEEK = 7 * 86400;
+/** Seconds that the server is given to turn a phase, and to begin a week's turn, before it is asked. */
+const MARGIN = 4;
+const WEEK_MARGIN = 5;
+/** Seconds between two questions for a turn that is overdue. */
+const OVERDUE_PAUSE = 60;
+
+/** One of the brawl's two boards. */
+export interface BrawlBoard {
+  board: (BrawlPersonRow | BrawlLegionRow)[];
+  mine: BrawlPersonRow | BrawlLegionRow;
+}
+
+/** The legion brawl, in which legions of several servers attack one another. */
+export class LegionBrawlPto {
+  private static _turn: BrawlTurn | undefined;
+  private static _user: BrawlUser | undefined;
+  private static _rank: BrawlRank | undefined;
+  private static _enemy: BrawlEnemy | undefined;
+  private static _rivals: BrawlRival[] | undefined;
+  private static _fightResult: [mine: BrawlFighter, enemy: BrawlFighter] | undefined;
+  private static readonly _boards = new Map<Rank_Type, BrawlBoard>();
+  private static readonly nextTurn = new Deadline(() => LegionBrawlPto.reqTurn());
+  private static readonly battleStart = new Deadline(() => LegionBrawlPto.onStartHandler());
+  private static readonly settlementEnd = new Deadline(() => LegionBrawlPto.onEndHandler());
+  private static readonly recovery = new Deadline(() => LegionBrawlPto.reqUser());
+
+  /** An attack that is over and whose result the player has still to see. */
+  static lbme: BrawlMatchEnd | undefined;
+  /** 1 while the player wants fights settled without watching them. */
+  static skipFight = 0;
+  /** Whether the result of such a fight is still to be seen. */
+  static getSkipFightRet = false;
+
+  static {
+    FuncOpenManager.ins.whenOpened(UnLockConfig.LEGION_BRAWL, () => LegionBrawlPto.reqTurn());
+    FeatureLinks.enterLegionBrawl = () => LegionBrawlPto.rpc_server_legion_brawl_user_info(1);
+  }
+
+  /** What holds for every turn. */
+  static get misc(): BrawlMiscRow {
+    return TableManager.Instance.getTable<BrawlMiscRow>(TableConfig.INFO_LEGION_BRAWL_MISC, 1)!;
+  }
+
+  // ---- the turn ----------------------------------------------------------------------------------------------------
+
+  /** The turn that runs or comes next; nothing before the server has told. */
+  static get lbt(): BrawlTurn | undefined {
+    return LegionBrawlPto._turn;
+  }
+
+  /** Whether the player's legion takes part now, in the battle or its settlement. */
+  static isShow(): boolean {
+    const turn = LegionBrawlPto._turn;
+    if (!turn || !GameConst.LEGION_ID || openLock(UnLockConfig.LEGION_BRAWL)) return false;
+    return turn.battleTs.startTs <= ServerTime.now() && ServerTime.now() < turn.settleTs.endTs;
+  }
+
+  /** Asks for the turn. */
+  static reqTurn(): void {
+    LegionBrawlPto.rpc_server_legion_brawl_turn_info();
+  }
+
+  /** The battle has begun. */
+  static onStartHandler(): void {
+    LegionBrawlPto.skipFight = 0;
+    LegionBrawlPto.reqTurn();
+    LegionBrawlPto.reqUser();
+    MarketPto.rpc_server_market_info(ShopType.LEGION_BRAWL);
+  }
+
+  /** The settlement is over. */
+  static onEndHandler(): void {
+    const { LEGION_BRAWL, LEGION_BRAWL_BATTLE, LEGION_BRAWL_BUFF, LEGION_BRAWL_SHOP } = ViewConfig;
+    closeViews(LEGION_BRAWL, LEGION_BRAWL_BATTLE, LEGION_BRAWL_BUFF, LEGION_BRAWL_SHOP);
+    LegionBrawlPto.skipFight = 0;
+    LegionBrawlPto.reqTurn();
+    LegionBrawlPto.checkPlayerRed();
+    LegionBrawlPto.checkShopRed();
+  }
+
+  @c2s(calls) static rpc_server_legion_brawl_turn_info: Send<typeof calls.rpc_server_legion_brawl_turn_info>;
+
+  @s2c(calls) static rpc_client_legion_brawl_turn_info(turn: BrawlTurn): void {
+    const isFirst = !LegionBrawlPto._turn;
+    LegionBrawlPto._turn = turn;
+    if (isFirst)
+      EventManager.Instance.on(EventConfig.MARKET_INFO_UPDATE, LegionBrawlPto.onShopUpdate, LegionBrawlPto);
+    if (isFirst && [BrawlState.Battle, BrawlState.Settlement].includes(turn.state)) {
+      LegionBrawlPto.checkShopRed();
+      LegionBrawlPto.reqUser();
+    }
+    LegionBrawlPto.checkMatchRed();
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_SHOW_UPDATE);
+    LegionBrawlPto.awaitNextPhase(turn);
+  }
+
+  private static awaitNextPhase({ state, battleTs, settleTs }: BrawlTurn) {
+    const { nextTurn, battleStart, settlementEnd } = LegionBrawlPto;
+    const now = ServerTime.now();
+    if (state === BrawlState.None) {
+      const due = battleTs.startTs + WEEK + WEEK_MARGIN;
+      nextTurn.at(due > now ? due : now + OVERDUE_PAUSE);
+      return;
+    }
+    for (const deadline of [nextTurn, battleStart, settlementEnd]) deadline.cancel();
+    if (now < battleTs.startTs) battleStart.at(battleTs.startTs + MARGIN);
+    else if (now < settleTs.startTs) nextTurn.at(settleTs.startTs + MARGIN);
+    else if (now < settleTs.endTs) settlementEnd.at(settleTs.endTs + MARGIN);
+  }
+
+  // ---- the player --------------------------------------------------------------------------------------------------
+
+  /** The player's own brawl; nothing before the server has told. */
+  static get lbu(): BrawlUser | undefined {
+    return LegionBrawlPto._user;
+  }
+  /** Places of player and legion; nothing before the server has told. */
+  static get lur(): BrawlRank | undefined {
+    return LegionBrawlPto._rank;
+  }
+
+  /** Asks for both, without opening a screen. */
+  static reqUser(): void {
+    LegionBrawlPto.rpc_server_legion_brawl_user_info(0);
+  }
+
+  @c2s(calls) static rpc_server_legion_brawl_user_info: Send<typeof calls.rpc_server_legion_brawl_user_info>;
+
+  @s2c(calls) static rpc_client_legion_brawl_user_info(_flag: number, user: BrawlUser): void {
+    LegionBrawlPto._user = user;
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_USER_INFO_UPDATE);
+    LegionBrawlPto.checkPlayerRed();
+    if (user.tlRecoverTs > ServerTime.now()) LegionBrawlPto.recovery.at(user.tlRecoverTs);
+    else LegionBrawlPto.recovery.cancel();
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_user_rank(flag: number, rank: BrawlRank): void {
+    const { _turn: turn, _user: user } = LegionBrawlPto;
+    LegionBrawlPto._rank = rank;
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_USER_RANK_UPDATE);
+    if (flag === 1 && turn) {
+      const isIdle = turn.state === BrawlState.Settlement || !user?.enemyLid;
+      Stage.views.showView(isIdle ? ViewConfig.LEGION_BRAWL : ViewConfig.LEGION_BRAWL_BATTLE);
+    }
+    LegionBrawlPto.checkPlayerRed();
+  }
+
+  // ---- an attack ---------------------------------------------------------------------------------------------------
+
+  /** The legion that is attacked, as it came last. */
+  static get lbl(): BrawlEnemy | undefined {
+    return LegionBrawlPto._enemy;
+  }
+  /** Its members who may be challenged next. */
+  static get lbb(): BrawlRival[] | undefined {
+    return LegionBrawlPto._rivals;
+  }
+  /** The two sides of the last fight. */
+  static get fightResult(): [mine: BrawlFighter, enemy: BrawlFighter] | undefined {
+    return LegionBrawlPto._fightResult;
+  }
+
+  @c2s(calls) static rpc_server_legion_brawl_enemy_info: Send<
+    typeof calls.rpc_server_legion_brawl_enemy_info
+  >;
+  @c2s(calls) static rpc_server_legion_brawl_property: Send<typeof calls.rpc_server_legion_brawl_property>;
+  @c2sOnce(calls, "rpc_client_legion_brawl_match_enemy")
+  static rpc_server_legion_brawl_match_enemy: SendOnce<typeof calls.rpc_server_legion_brawl_match_enemy>;
+  @c2sOnce(calls, "rpc_client_legion_brawl_select_prop")
+  static rpc_server_legion_brawl_select_prop: SendOnce<typeof calls.rpc_server_legion_brawl_select_prop>;
+  @c2sOnce(calls, "rpc_client_legion_brawl_fight")
+  static rpc_server_legion_brawl_fight: SendOnce<typeof calls.rpc_server_legion_brawl_fight>;
+  @c2sOnce(calls, "rpc_client_legion_brawl_match_end")
+  static rpc_server_legion_brawl_one_key_fight: SendOnce<typeof calls.rpc_server_legion_brawl_one_key_fight>;
+
+  @s2c(calls) static rpc_client_legion_brawl_match_enemy(ok: number): void {
+    if (ok) Stage.views.showView(ViewConfig.LEGION_BRAWL_MATCH);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_enemy_info(enemy: BrawlEnemy): void {
+    LegionBrawlPto._enemy = enemy;
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_INFO_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_battle_list(rivals: BrawlRival[]): void {
+    LegionBrawlPto._rivals = rivals;
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_LIST_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_select_prop(_propIdx: number, ok: number): void {
+    if (ok) closeViews(ViewConfig.LEGION_BRAWL_BUFF);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_property(attrs: BrawlAttr[]): void {
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ATTR_UPDATE, attrs);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_fight(_ok: number, _uid: number, skipped: number): void {
+    if (skipped === 1) LegionBrawlPto.getSkipFightRet = true;
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_battle_result(mine: BrawlFighter, enemy: BrawlFighter): void {
+    LegionBrawlPto._fightResult = [mine, enemy];
+  }
+
+  /** The score comes with the player's record. */
+  @s2c(calls) static rpc_client_legion_brawl_battle_score(): void {}
+
+  /** While the player watches a fight or its result, the screen that comes next shows the end. */
+  @s2c(calls) static rpc_client_legion_brawl_match_end(end: BrawlMatchEnd): void {
+    LegionBrawlPto.lbme = end;
+    const isBusy = LegionBrawlPto.getSkipFightRet || GameConst.IS_IN_BATTLE;
+    if (!isBusy && ViewManager.Instance.getView(ViewConfig.LEGION_BRAWL_BATTLE))
+      Stage.views.showView(ViewConfig.LEGION_BRAWL_RESULT);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_confire_match_end(ok: number): void {
+    if (ok) closeViews(ViewConfig.LEGION_BRAWL_RESULT);
+  }
+
+  // ---- boards and rewards ------------------------------------------------------------------------------------------
+
+  /** The board of players or of legions, as it came last. */
+  static getRankData(type: Rank_Type): BrawlBoard | undefined {
+    return LegionBrawlPto._boards.get(type);
+  }
+
+  @c2s(calls) static rpc_server_legion_brawl_person_rank: Send<
+    typeof calls.rpc_server_legion_brawl_person_rank
+  >;
+  @c2s(calls) static rpc_server_legion_brawl_legion_rank: Send<
+    typeof calls.rpc_server_legion_brawl_legion_rank
+  >;
+  @c2sOnce(calls, "rpc_client_legion_brawl_get_reward")
+  static rpc_server_legion_brawl_get_reward: SendOnce<typeof calls.rpc_server_legion_brawl_get_reward>;
+
+  @s2c(calls) static rpc_client_legion_brawl_person_rank(
+    board: BrawlPersonRow[],
+    mine: BrawlPersonRow,
+  ): void {
+    LegionBrawlPto.keep(Rank_Type.LEGION_BRAWL_PERSON, { board, mine });
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_legion_rank(
+    board: BrawlLegionRow[],
+    mine: BrawlLegionRow,
+  ): void {
+    LegionBrawlPto.keep(Rank_Type.LEGION_BRAWL_LEGION, { board, mine });
+  }
+
+  /** The claim shows in the player's next record. */
+  @s2c(calls) static rpc_client_legion_brawl_get_reward(): void {}
+
+  private static keep(type: Rank_Type, board: BrawlBoard) {
+    LegionBrawlPto._boards.set(type, board);
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_RANK_UPDATE, type);
+  }
+
+  // ---- red dots ----------------------------------------------------------------------------------------------------
+
+  /** Lights the dot of each ladder whose reward waits. */
+  static checkRewardRed(): void {
+    const user = LegionBrawlPto.takesPart ? LegionBrawlPto._user : undefined;
+    light(RedDotConfig.LEGION_BRAWL_REWARD_PERSON, user?.ownerReward === RewardState.Ready);
+    light(RedDotConfig.LEGION_BRAWL_REWARD_LEGION, user?.legionReward === RewardState.Ready);
+  }
+
+  /** Lights the dot while the player can begin a match. */
+  static checkMatchRed(): void {
+    const { takesPart, isBattle, _user: user } = LegionBrawlPto;
+    light(RedDotConfig.LEGION_BRAWL_MATCH, takesPart && isBattle && (user?.tili ?? 0) > 0);
+  }
+
+  /** Lights the dot while an attack is under way. */
+  static checkFightRed(): void {
+    light(RedDotConfig.LEGION_BRAWL_FIGHT, LegionBrawlPto.isBattle && !!LegionBrawlPto._user?.enemyLid);
+  }
+
+  /** Lights the dot while something in the brawl's shop is free; asks for a shop that has not come. */
+  static checkShopRed(): void {
+    const goods = MarketPto.getMarketInfo(ShopType.LEGION_BRAWL)?.mps;
+    const isFree = goods?.some(
+      ({ cost, amount, totalAmount }) => cost.amount <= 0 && (totalAmount <= 0 || amount > 0),
+    );
+    if (isFree === undefined) MarketPto.rpc_server_market_info(ShopType.LEGION_BRAWL);
+    else light(RedDotConfig.LEGION_BRAWL_SHOP, isFree && LegionBrawlPto.isShow());
+  }
+
+  /** A shop's goods have come. */
+  static onShopUpdate(type: ShopType): void {
+    if (type === ShopType.LEGION_BRAWL) LegionBrawlPto.checkShopRed();
+  }
+
+  private static checkPlayerRed() {
+    LegionBrawlPto.checkRewardRed();
+    LegionBrawlPto.checkMatchRed();
+    LegionBrawlPto.checkFightRed();
+  }
+
+  private static get takesPart() {
+    return LegionBrawlPto.isShow() && LegionBrawlPto._rank?.canJoin === 1;
+  }
+
+  private static get isBattle() {
+    return LegionBrawlPto.isShow() && LegionBrawlPto._turn?.state === BrawlState.Battle;
+  }
+}

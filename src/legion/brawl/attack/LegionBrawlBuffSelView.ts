@@ -1,0 +1,26 @@
+import { Button } from "@/engine/components/Button";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { playClick } from "../../parts/habits";
+import { LegionBrawlPto } from "../LegionBrawlPto";
+import { LegionBrawlBuffItem } from "./LegionBrawlBuffItem";
+
+/** The choice of one boost for this attack; the server's yes closes it. */
+export class LegionBrawlBuffSelView extends BaseView {
+  @BindView(CellRack) private boosts!: CellRack;
+  @BindView(Button) protected btnClose!: Button;
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.boosts.show(LegionBrawlPto.misc.props, (cell, _, i) =>
+      cell.getComponent(LegionBrawlBuffItem)?.updateData(i + 1),
+    );
+  }
+
+  override onClickHandler() {
+    playClick();
+    this.closeView();
+  }
+}

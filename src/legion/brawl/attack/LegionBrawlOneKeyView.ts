@@ -1,0 +1,26 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { playClick } from "../../parts/habits";
+import { LegionPopup } from "../../parts/LegionPopup";
+import { LegionBrawlPto } from "../LegionBrawlPto";
+
+/** Asks before the rest of an attack is fought at one stroke. */
+export class LegionBrawlOneKeyView extends LegionPopup {
+  @BindView(Label) private lblFacts!: Label;
+  @BindView(Button) private btnSure!: Button;
+  @BindView(Button) protected btnCancel!: Button;
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    const { vigor = 0, totalMember = 0, killCnt = 0 } = LegionBrawlPto.lbl ?? {};
+    this.lblFacts.text = `剩余斗志 ${vigor}    剩余敌人 ${totalMember - killCnt}`;
+  }
+
+  override onClickHandler(button: Button) {
+    playClick();
+    if (button === this.btnSure) LegionBrawlPto.rpc_server_legion_brawl_one_key_fight();
+    this.closeView();
+  }
+}

@@ -1,0 +1,81 @@
+import type { Prefab } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
+import { List } from "@/foundation/widget/List";
+import { RankBoard } from "@/pvp/cells/RankBoard";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { fillList, playClick } from "../../parts/habits";
+import { LegionPopup } from "../../parts/LegionPopup";
+import { LegionBrawlPto } from "../LegionBrawlPto";
+import { LegionBrawlRankItem } from "./LegionBrawlRankItem";
+import { LegionBrawlRankLegionItem } from "./LegionBrawlRankLegionItem";
+
+const BOARDS = [
+  {
+    type: Rank_Type.LEGION_BRAWL_PERSON,
+    name: "个人排名",
+    who: "玩家",
+    value: "个人积分",
+    own: "我的排名：",
+  },
+  { type: Rank_Type.LEGION_BRAWL_LEGION, name: "军团排名", who: "军团", value: "总积分", own: "我的军团：" },
+];
+
+/** The brawl's boards of players and of legions; each is asked for once while the dialog is open. */
+export class LegionBrawlRankView extends LegionPopup {
+  @BindView(List) private tabs!: List;
+  @BindView(RankBoard) private board!: RankBoard;
+  @BindView() private nodeEmpty!: Node;
+
+  /** Layout of a legion's row; a player's is the list's own. */
+  legionRow: Prefab | undefined;
+  private chosen = Rank_Type.LEGION_BRAWL_PERSON;
+  private readonly asked = new Set<Rank_Type>();
+
+  override onLoad() {
+    super.onLoad();
+    this.tabs.setSelectHandler(this, this.choose);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_BRAWL_RANK_UPDATE, this.draw, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.asked.clear();
+    fillList(this.tabs, CommonTabItem, BOARDS, (tab, { name }) => tab.updateData(name, true));
+    this.tabs.selectedId = 0;
+  }
+
+  private choose(_tab: Node, index: number, _previous: number | null, byTouch: boolean) {
+    const { type, name, who, value, own } = BOARDS[index];
+    if (byTouch) playClick();
+    this.chosen = type;
+    this.bg.setTitle(name);
+    this.board.setHeadings(who, value, own);
+    if (this.asked.has(type)) this.draw(type);
+    else if (type === Rank_Type.LEGION_BRAWL_PERSON) LegionBrawlPto.rpc_server_legion_brawl_person_rank();
+    else LegionBrawlPto.rpc_server_legion_brawl_legion_rank();
+    this.asked.add(type);
+  }
+
+  private draw(type: Rank_Type) {
+    const data = LegionBrawlPto.getRankData(type);
+    if (type !== this.chosen || !data) return;
+    const { list } = this.board;
+    const isOfLegions = type === Rank_Type.LEGION_BRAWL_LEGION;
+    list.itemRender = isOfLegions ? this.legionRow : undefined;
+    this.board.show(data, type, (node, row) =>
+      (node.getComponent(LegionBrawlRankLegionItem) ?? node.getComponent(LegionBrawlRankItem))?.updateData(
+        row,
+      ),
+    );
+    list.scrollTo(0);
+    this.nodeEmpty.active = !list.numItems;
+  }
+}

@@ -1,0 +1,37 @@
+import { Label } from "@/engine/components/Label";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ListItem } from "@/foundation/widget/ListItem";
+import type { Rewards } from "../../rows";
+import { bracketText } from "../brawlTexts";
+import { BrawlLadder } from "../rows";
+
+/** Cells in a line, and the units that each further line adds to the row. */
+const PER_LINE = 5;
+const LINE = 98;
+
+/** A ladder's rewards by the first place of each bracket. */
+export function ladderRewards(type: BrawlLadder): Record<string, { reward: Rewards }> {
+  const { INFO_LEGION_BRAWL_PERSON_RANK_REWARD: person, INFO_LEGION_BRAWL_LEGION_RANK_REWARD: legion } =
+    TableConfig;
+  return TableManager.Instance.getWholeTable(type === BrawlLadder.Person ? person : legion) ?? {};
+}
+
+/** What a bracket of places brings. */
+export class LegionBrawlRewardItem extends ListItem {
+  @BindView(Label) private lblBracket!: Label;
+  @BindView(CellRack) private cells!: CellRack;
+
+  /** Shows the bracket that begins at `id`; `nextId` is −1 for the last one. */
+  updateData({ id, nextId, type }: { id: number; nextId: number; type: BrawlLadder }) {
+    const rewards = rewardsToArray(ladderRewards(type)[id].reward);
+    const lowest = this.list.tmpPrefab.root.settings.height ?? 0;
+    this.node.height = lowest + LINE * (Math.ceil(rewards.length / PER_LINE) - 1);
+    this.lblBracket.text = bracketText(id, nextId);
+    this.cells.show(rewards, (cell, item) => cell.getComponent(ItemBase)?.updateData(item.id, item.amount));
+  }
+}

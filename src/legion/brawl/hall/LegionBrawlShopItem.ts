@@ -1,0 +1,53 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import type { Goods } from "@/shop/protocol";
+import { openView, playClick } from "../../parts/habits";
+import { LegionBrawlPto } from "../LegionBrawlPto";
+
+/** Something for sale in the brawl's shop. */
+export class LegionBrawlShopItem extends ListItem {
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblLimit!: Label;
+  @BindView(Label) private lblLock!: Label;
+  @BindView(PriceLabel) private cost!: PriceLabel;
+  @BindView() private free!: Node;
+  @BindView(Button) private btnBuy!: Button;
+  @BindView() private soldOut!: Node;
+
+  private goods!: Goods;
+  private ver = 0;
+
+  /** Shows goods of the offer `ver`, or the score that they still wait for. */
+  updateData(goods: Goods, ver: number) {
+    const { pid, cost, reward, amount, totalAmount } = goods;
+    const row = TableManager.Instance.getTable<{ unlock: number }>(
+      TableConfig.INFO_LEGION_BRAWL_PRODUCT_UNLOCK,
+      pid,
+    );
+    const isLocked = (LegionBrawlPto.lbu?.score ?? 0) < (row?.unlock ?? 0);
+    const isSoldOut = totalAmount > 0 && amount <= 0;
+    this.goods = goods;
+    this.ver = ver;
+    this.item.updateData(reward.id, reward.amount);
+    this.lblLimit.text = totalAmount > 0 ? `限购 ${amount}/${totalAmount}` : "不限购";
+    this.lblLock.text = isLocked && !isSoldOut ? `${row?.unlock}积分解锁` : "";
+    this.free.active = cost.amount <= 0;
+    this.cost.node.active = cost.amount > 0;
+    this.cost.show(cost.id, cost.amount);
+    this.btnBuy.node.active = !isLocked && !isSoldOut;
+    this.soldOut.active = isSoldOut;
+  }
+
+  override onClickHandler() {
+    playClick();
+    openView(ViewConfig.SHOP_BUY, [this.goods, ShopType.LEGION_BRAWL, this.ver]);
+  }
+}

@@ -1,0 +1,31 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { RankBoard } from "@/pvp/cells/RankBoard";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { RankPto } from "@/pvp/RankPto";
+import { LegionPopup } from "../parts/LegionPopup";
+import { LegionRankItem } from "./LegionRankItem";
+
+/** The board of legions, by their force. */
+export class LegionRankView extends LegionPopup {
+  @BindView(RankBoard) private board!: RankBoard;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.show, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.board.setHeadings("军团", "总战力", "我的军团：");
+    RankPto.rpc_server_fetch_rank_info(Rank_Type.LEGION);
+    this.show();
+  }
+
+  private show() {
+    this.board.show(RankPto.getRank(Rank_Type.LEGION) ?? { board: [] }, Rank_Type.LEGION, (node, row) =>
+      node.getComponent(LegionRankItem)?.updateData(row),
+    );
+  }
+}

@@ -1,0 +1,58 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { sortByQuality } from "@/foundation/widget/sortByQuality";
+import { ItemPto } from "@/home/items/ItemPto";
+import { LegionPto } from "../LegionPto";
+import { hear, playClick, priceOf } from "../parts/habits";
+import { LegionPopup } from "../parts/LegionPopup";
+import { legionMisc } from "../rows";
+
+/** The legion's gift of the day, whose price falls once the legion has been active enough. */
+export class LegionGiftView extends LegionPopup {
+  @BindView(RewardStrip) private rewards!: RewardStrip;
+  @BindView(Label) private lblRule!: Label;
+  @BindView(ProgressBar) private barActive!: ProgressBar;
+  @BindView(Label) private lblActive!: Label;
+  @BindView(Button) private btnBuy!: Button;
+  @BindView(PriceLabel) private cost!: PriceLabel;
+  @BindView() private soldOut!: Node;
+
+  private get price() {
+    const { giftCost, giftDiscount } = legionMisc();
+    return priceOf(LegionPto.isGiftReduced ? giftDiscount : giftCost);
+  }
+
+  override onEnable() {
+    hear(this, this.show, EventConfig.LEGION_GIFT_UPDATE, EventConfig.LEGION_ACTIVE_INFO_UPDATE);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.show();
+  }
+
+  override onClickHandler() {
+    playClick();
+    if (ItemPto.checkItemEnough(...this.price)) LegionPto.rpc_server_legion_active_buy_gift();
+  }
+
+  private show() {
+    const { giftItem, giftCost, giftDiscount, giftDiscountActive } = legionMisc();
+    const { active = 0, giftBought } = LegionPto;
+    const [[, full], [, reduced]] = [giftCost, giftDiscount].map(priceOf);
+    this.rewards.show(sortByQuality(giftItem), giftBought === 1);
+    this.lblRule.text = `军团活跃度达到${giftDiscountActive}，原价${full}元宝降至${reduced}元宝`;
+    this.barActive.progress = active / giftDiscountActive;
+    this.lblActive.text = `${active}/${giftDiscountActive}`;
+    this.cost.show(...this.price);
+    this.btnBuy.node.active = giftBought !== 1;
+    this.soldOut.active = giftBought === 1;
+  }
+}

@@ -1,0 +1,67 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { ScoreTrack } from "@/foundation/widget/ScoreTrack";
+import { Mission_Type } from "@/home/missions/MissionConst";
+import { MissionPto } from "@/home/missions/MissionPto";
+import { LegionPto } from "../LegionPto";
+import { fillList, followDot, hear, openView, playClick } from "../parts/habits";
+import { LegionPopup } from "../parts/LegionPopup";
+import { LegionMissionItem } from "./LegionMissionItem";
+import { LegionMissionRewardBox } from "./LegionMissionRewardBox";
+
+/** The legion's missions, the rewards of its activity, and the way to its gift. */
+export class LegionMissionView extends LegionPopup {
+  @BindView(Label) private lblActive!: Label;
+  @BindView(ScoreTrack) private track!: ScoreTrack;
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(Button) protected btnGift!: Button;
+  @BindView() private giftRed!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    followDot(this, RedDotConfig.LEGION_MISSION_GIFT, this.giftRed);
+  }
+
+  override onEnable() {
+    const { MISSION_UPDATE, MISSION_UPDATE_PROGRESS, MISSION_COMPLETE } = EventConfig;
+    hear(this, this.showMissions, MISSION_UPDATE, MISSION_UPDATE_PROGRESS, MISSION_COMPLETE);
+    hear(
+      this,
+      this.showActivity,
+      EventConfig.LEGION_ACTIVE_INFO_UPDATE,
+      EventConfig.LEGION_ACTIVE_REWARD_UPDATE,
+    );
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    LegionPto.rpc_server_legion_active_info();
+    this.showMissions();
+    this.showActivity();
+  }
+
+  override onClickHandler() {
+    playClick();
+    openView(ViewConfig.LEGION_GIFT);
+  }
+
+  private showMissions() {
+    const missions = MissionPto.getMissionList(Mission_Type.LEGION_TASK).sort(MissionPto.doSort);
+    fillList(this.list, LegionMissionItem, missions, (row, { id }) => row.updateData(id), this.nodeEmpty);
+  }
+
+  private showActivity() {
+    const { active = 0, activeBoxes } = LegionPto;
+    this.lblActive.text = String(active);
+    this.track.show(active, activeBoxes, (cell, box) =>
+      cell.getComponent(LegionMissionRewardBox)?.updateData(Mission_Type.LEGION_TASK, box),
+    );
+  }
+}

@@ -1,0 +1,32 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { PlayerHead } from "@/foundation/widget/PlayerHead";
+import { LegionPto } from "../LegionPto";
+import { openView, playClick } from "../parts/habits";
+import type { RedPacket } from "./protocol";
+
+/** A red packet with its giver; a touch takes it into the hand. */
+export class LegionRedPacketItem extends ListItem {
+  @BindView(Button) protected btnPacket!: Button;
+  @BindView(PlayerHead) private head!: PlayerHead;
+  @BindView(Label) private lblName!: Label;
+
+  private packet!: RedPacket;
+
+  /** Shows a packet. */
+  updateData(packet: RedPacket) {
+    this.packet = packet;
+    this.head.updateData(packet.avatar);
+    this.lblName.text = packet.name;
+  }
+
+  override onClickHandler() {
+    playClick();
+    if (LegionPto.hasRedPacket()) openView(ViewConfig.LEGION_RED_PACKET_OPEN, this.packet);
+    else Stage.tips.showTips("今日领取次数已用完");
+  }
+}

@@ -1,0 +1,57 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { LegionPto } from "../LegionPto";
+import { fillList, hear, openView, playClick } from "../parts/habits";
+import { LegionPopup } from "../parts/LegionPopup";
+import { legionMisc } from "../rows";
+import { LegionRedPacketItem } from "./LegionRedPacketItem";
+
+/** The red packets that wait for the player, and what they may hold. */
+export class LegionRedPacketView extends LegionPopup {
+  @BindView(Label) private lblLeft!: Label;
+  @BindView(ProgressBar) private barActive!: ProgressBar;
+  @BindView(Label) private lblActive!: Label;
+  @BindView(RewardStrip) private prizes!: RewardStrip;
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(Button) protected btnTips!: Button;
+
+  override onEnable() {
+    hear(this, this.show, EventConfig.LEGION_RED_PACKET_UPDATE, EventConfig.LEGION_ACTIVE_INFO_UPDATE);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.prizes.show(legionMisc().redPackShowArr.flatMap((one) => rewardsToArray(one)));
+    this.show();
+  }
+
+  override onClickHandler() {
+    playClick();
+    openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.LEGION_RED_PACKET);
+  }
+
+  private show() {
+    const goal = legionMisc().redPackTriggerVal;
+    const towardsNext = (LegionPto.active ?? 0) % goal;
+    this.lblLeft.text = `今日还可领取：${LegionPto.redPackDailyCnt}个`;
+    this.barActive.progress = towardsNext / goal;
+    this.lblActive.text = `军团活跃度 ${towardsNext}/${goal}`;
+    fillList(
+      this.list,
+      LegionRedPacketItem,
+      LegionPto.packIdList,
+      (cell, one) => cell.updateData(one),
+      this.nodeEmpty,
+    );
+  }
+}

@@ -1,0 +1,45 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { Legion_Op } from "../LegionConst";
+import { LegionPto } from "../LegionPto";
+import { playClick } from "../parts/habits";
+import { LegionPopup } from "../parts/LegionPopup";
+import { legionMisc } from "../rows";
+
+/** The daily roll call. */
+export class LegionSignView extends LegionPopup {
+  @BindView(RewardStrip) private rewards!: RewardStrip;
+  @BindView(Label) private lblCount!: Label;
+  @BindView(Button) private btnSure!: Button;
+  @BindView() private taken!: Node;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_STATUS_UPDATE, this.show, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    this.show();
+  }
+
+  override onClickHandler() {
+    playClick();
+    LegionPto.rpc_server_legion_operate(Legion_Op.Sign, 0, 0);
+  }
+
+  private show() {
+    const { signReward, dailySignCnt } = legionMisc();
+    const count = LegionPto.myInfo?.signCnt ?? 0;
+    const isDone = count >= dailySignCnt;
+    this.rewards.show(signReward, isDone);
+    this.lblCount.text = `今日签到：${count}/${dailySignCnt}`;
+    this.btnSure.node.active = !isDone;
+    this.taken.active = isDone;
+  }
+}

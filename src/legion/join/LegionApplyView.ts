@@ -1,0 +1,36 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { LegionPto } from "../LegionPto";
+import { fillList } from "../parts/habits";
+import { LegionPopup } from "../parts/LegionPopup";
+import { LegionApplyItem } from "./LegionApplyItem";
+
+/** Those who want to join the player's legion. */
+export class LegionApplyView extends LegionPopup {
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_REQUEST_LIST_UPDATE, this.show, this);
+  }
+
+  override initView(entry?: ViewInfo) {
+    super.initView(entry);
+    LegionPto.rpc_server_legion_request_list();
+    this.show();
+  }
+
+  private show() {
+    fillList(
+      this.list,
+      LegionApplyItem,
+      LegionPto.requesList ?? [],
+      (row, one) => row.updateData(one),
+      this.nodeEmpty,
+    );
+  }
+}

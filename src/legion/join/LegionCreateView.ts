@@ -1,0 +1,70 @@
+import { Button } from "@/engine/components/Button";
+import { Edges } from "@/engine/components/Edges";
+import { EditBox } from "@/engine/components/EditBox";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { LegionPto } from "../LegionPto";
+import { BannerPicker } from "../parts/BannerPicker";
+import { playClick, priceOf } from "../parts/habits";
+import { legionMisc } from "../rows";
+import { closeViews } from "../signals";
+
+/** Where a player founds a legion: a page of the menu, and also a screen of its own. */
+export class LegionCreateView extends BaseView {
+  @BindView(Edges) private viewNode!: Edges;
+  @BindView(SpriteExtends) private imgChosen!: SpriteExtends;
+  @BindView(BannerPicker) private banners!: BannerPicker;
+  @BindView(EditBox) private editName!: EditBox;
+  @BindView(EditBox) private editNotice!: EditBox;
+  @BindView(PriceLabel) private cost!: PriceLabel;
+  @BindView(Button) private btnSure!: Button;
+  @BindView(Button) protected btnClose!: Button;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_STATUS_UPDATE, this.closeIfJoined, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    const { maxNameLen, maxIntroLen, createCost } = legionMisc();
+    if (ViewManager.Instance.getView(ViewConfig.LEGION_CREATE) !== this) this.becomePage();
+    this.editName.limit = maxNameLen;
+    this.editNotice.limit = maxIntroLen;
+    this.cost.show(...priceOf(createCost));
+    this.banners.offer(this.banners.icon, this.imgChosen);
+  }
+
+  override onClickHandler(button: Button) {
+    playClick();
+    if (button === this.btnSure) this.found();
+    else this.closeView();
+  }
+
+  private found() {
+    const name = this.editName.text.trim();
+    if (!name) Stage.tips.showTips("请输入军团名称");
+    else if (LegionPto.legionList?.some(({ lsi }) => lsi.name === name))
+      Stage.tips.showTips("该军团名称已被使用");
+    else if (ItemPto.checkItemEnough(...priceOf(legionMisc().createCost)))
+      LegionPto.rpc_server_legion_create(name, this.banners.icon, this.editNotice.text);
+  }
+
+  /** The menu has bars and margins of its own. */
+  private becomePage() {
+    for (const part of ["landscape", "viewNode/header", "viewNode/footer"])
+      this.node.find(part)!.active = false;
+    Object.assign(this.viewNode, { top: 0, bottom: 0 });
+  }
+
+  private closeIfJoined() {
+    if (LegionPto.inLegion()) closeViews(ViewConfig.LEGION_CREATE);
+  }
+}

@@ -1,0 +1,94 @@
+import { Button } from "@/engine/components/Button";
+import { EditBox } from "@/engine/components/EditBox";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getInt64 } from "@/foundation/text/NumberText";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { LegionPto } from "../LegionPto";
+import { fillList, openView, playClick, setUsable } from "../parts/habits";
+import type { LegionEntry } from "../protocol";
+import { applyTo } from "./applying";
+import { LegionItem } from "./LegionItem";
+
+/** The legions that a player may apply to, a page at a time. */
+export class LegionListView extends BaseView {
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView() private nodeNum!: Node;
+  @BindView(Label) private quaLabel!: Label;
+  @BindView(EditBox) private editName!: EditBox;
+  @BindView(Button) private btnSub!: Button;
+  @BindView(Button) private btnAdd!: Button;
+  @BindView(Button) private btnApply!: Button;
+  @BindView(Button) private btnCreate!: Button;
+  @BindView(Button) protected btnSearch!: Button;
+
+  private perPage = 1;
+  /** From 0. */
+  private page = 0;
+  /** What the shown list was searched for; "" for the general list. */
+  private query = "";
+  private shown: LegionEntry[] = [];
+
+  private get entries() {
+    return this.query ? LegionPto.searchList : LegionPto.legionList;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    const { node, tmpPrefab, lineGap } = this.list;
+    const rowHeight = tmpPrefab.root.settings.height ?? 0;
+    this.perPage = Math.max(1, 1 + Math.floor((node.height - rowHeight) / (rowHeight + lineGap)));
+    this.editName.ended.on(() => {
+      if (!this.editName.text) this.showList("");
+    });
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_LIST_UPDATE, this.showList, this);
+    EventManager.Instance.on(EventConfig.LEGION_ITEM_UPDATE, this.redraw, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    LegionPto.rpc_server_legion_search({ name: "" });
+    this.showList("");
+  }
+
+  override onClickHandler(button: Button) {
+    const name = this.editName.text;
+    if (button === this.btnApply) applyTo(this.shown);
+    else if (button === this.btnCreate) openView(ViewConfig.LEGION_CREATE);
+    else if (button === this.btnSub) this.turnTo(this.page - 1);
+    else if (button === this.btnAdd) this.turnTo(this.page + 1);
+    else if (name !== this.query) LegionPto.rpc_server_legion_search({ name });
+    playClick();
+  }
+
+  private showList(query: string) {
+    this.query = query;
+    if (this.entries) this.turnTo(0);
+  }
+
+  private turnTo(page: number) {
+    const pages = Math.ceil((this.entries?.length ?? 0) / this.perPage);
+    this.page = page;
+    this.nodeNum.active = pages > 0;
+    this.quaLabel.text = `${page + 1}/${pages}`;
+    setUsable(this.btnSub, page > 0);
+    setUsable(this.btnAdd, page < pages - 1);
+    this.redraw();
+  }
+
+  private redraw() {
+    const { entries = [], page, perPage } = this;
+    entries.sort((a, b) => getInt64(b.lsi.totalForce) - getInt64(a.lsi.totalForce));
+    this.shown = entries.slice(page * perPage, (page + 1) * perPage);
+    fillList(this.list, LegionItem, this.shown, (row, entry) => row.updateData(entry), this.nodeEmpty);
+  }
+}

@@ -1,0 +1,56 @@
+import { Label } from "@/engine/components/Label";
+import type { Point } from "@/engine/geometry";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { Legion_Op, ONLINE } from "../LegionConst";
+import { LegionPto } from "../LegionPto";
+import { fillList, hear, isSelf } from "../parts/habits";
+import type { LegionMember } from "../protocol";
+import { LegionInfoItem } from "./LegionInfoItem";
+import { LegionOpView } from "./LegionOpView";
+import { operationsFor, sortMembers } from "./memberRules";
+
+/** The members of the player's legion, and what can be done with each. */
+export class LegionMemberView extends BaseView {
+  @BindView(List) private list!: List;
+  @BindView(LegionOpView) private opView!: LegionOpView;
+  @BindView(Label) private lblCount!: Label;
+  @BindView(Label) private lblTotal!: Label;
+
+  override onEnable() {
+    hear(this, this.rebuild, EventConfig.LEGION_MEMBER_LIST_UPDATE, EventConfig.LEGION_HELP_INFO_UPDATE);
+    EventManager.Instance.on(EventConfig.LEGION_OPERATE, this.openMenu, this);
+    EventManager.Instance.on(EventConfig.LEGION_OPVIEW_HIDE, this.recoverArrows, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    this.opView.hide();
+    LegionPto.rpc_server_legion_member(LegionPto.myInfo?.legionId ?? "");
+  }
+
+  private rebuild() {
+    const members = LegionPto.memberList;
+    if (!members) return;
+    const online = members.filter(({ offlineTime }) => offlineTime === ONLINE).length;
+    this.lblCount.text = `在线成员：${online}/${members.length}`;
+    this.lblTotal.text = `总战力：${getNumberSimplify(LegionPto.getMembersCntAndForce()[1])}`;
+    fillList(this.list, LegionInfoItem, sortMembers(members, LegionPto.needHelp), (row, one) =>
+      row.updateData(one),
+    );
+  }
+
+  private openMenu(target: LegionMember, arrow: Point) {
+    const others = () => operationsFor(LegionPto.myInfo?.pos ?? 0, target, LegionPto.memberList ?? []);
+    this.opView.updateInfo(isSelf(target.uid) ? [{ id: Legion_Op.Leave }] : others(), target.uid, arrow);
+  }
+
+  private recoverArrows() {
+    for (const row of this.list.content.getComponentsInChildren(LegionInfoItem)) row.recoverCheck();
+  }
+}

@@ -1,0 +1,81 @@
+import { Button } from "@/engine/components/Button";
+import type { Point } from "@/engine/geometry";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { showPlayer } from "@/foundation/widget/showPlayer";
+import { Legion_Op } from "../LegionConst";
+import { LegionPto } from "../LegionPto";
+import { fillList, openView, playClick } from "../parts/habits";
+import { LegionOpItem } from "./LegionOpItem";
+import type { OperationEntry } from "./memberRules";
+
+/** Units between the menu's rows and its edge. */
+const PADDING = 16;
+
+/** The menu that unfolds beside a member's arrow. */
+export class LegionOpView extends BaseComponent {
+  @BindView(Button) protected nodeBg!: Button;
+  @BindView() private nodeContent!: Node;
+  @BindView() private bgSp!: Node;
+  @BindView(List) private listOp!: List;
+
+  private entries: OperationEntry[] = [];
+  private uid = 0;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_OPERATE_SELECT, this.select, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  /** Shows what can be done with this member, beside this point of the world and inside its own box. */
+  updateInfo(entries: OperationEntry[], uid: number, arrow: Point) {
+    this.node.active = true;
+    const { node, listOp } = this;
+    const step = (listOp.tmpPrefab.root.settings.height ?? 0) + listOp.lineGap;
+    this.entries = entries;
+    this.uid = uid;
+    // One unit more, so that the last row never counts as cut off.
+    listOp.node.height = Math.max(0, entries.length * step - listOp.lineGap) + 1;
+    this.bgSp.height = listOp.node.height + 2 * PADDING;
+    const reach = (node.height - this.bgSp.height) / 2;
+    this.nodeContent.y = Math.max(-reach, Math.min(reach, node.toLocal(arrow).y));
+    fillList(listOp, LegionOpItem, entries, (row, entry) => row.updateData(entry));
+  }
+
+  /** Takes the menu away. */
+  hide() {
+    this.node.active = false;
+    EventManager.Instance.emit(EventConfig.LEGION_OPVIEW_HIDE);
+  }
+
+  override onClickHandler() {
+    this.hide();
+  }
+
+  private select(index: number) {
+    const { id, pos = 0 } = this.entries[index];
+    playClick();
+    if (id === Legion_Op.Visit) showPlayer(this.uid);
+    else if (id === Legion_Op.Leave) askToLeave();
+    else LegionPto.rpc_server_legion_operate(id, this.uid, pos);
+    this.hide();
+  }
+}
+
+function askToLeave() {
+  openView(ViewConfig.SURE_TIP, {
+    text: LegionPto.hasRedPacket()
+      ? "您还有未开启的军团红包，退出军团后红包将会清除，是否确定退出军团？"
+      : "是否退出军团？",
+    sureFun: () => void LegionPto.rpc_server_legion_operate(Legion_Op.Leave, 0, 0),
+  } satisfies SureTipParams);
+}

@@ -1,0 +1,55 @@
+import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { LegionPto } from "../LegionPto";
+import { fillList, showBanner } from "../parts/habits";
+import { LegionPopup } from "../parts/LegionPopup";
+import type { LegionDetail, LegionMember } from "../protocol";
+import { memberLimit } from "../rows";
+import { LegionOtherItem } from "./LegionOtherItem";
+import { sortMembers } from "./memberRules";
+
+/** Any legion from outside: banner, notice and members. */
+export class LegionOtherView extends LegionPopup {
+  @BindView(SpriteExtends) private imgBanner!: SpriteExtends;
+  @BindView(Label) private lblLegion!: Label;
+  @BindView(Label) private lblFacts!: Label;
+  @BindView(Label) private lblNotice!: Label;
+  @BindView(List) private list!: List;
+
+  private legionId = "";
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_DETAIL_INFO_UPDATE, this.showDetail, this);
+    EventManager.Instance.on(EventConfig.LEGION_MEMBER_LIST_UPDATE, this.showMembers, this);
+  }
+
+  override initView(entry: ViewInfo, params: { legionId: string }) {
+    super.initView(entry, params);
+    this.legionId = params.legionId;
+    LegionPto.rpc_server_legion_detail(this.legionId);
+    LegionPto.rpc_server_legion_member(this.legionId);
+  }
+
+  private showDetail({ name, icon, intro, lv, totalMember }: LegionDetail, legionId: string) {
+    if (legionId !== this.legionId) return;
+    showBanner(this.imgBanner, icon);
+    this.lblLegion.text = name;
+    this.lblFacts.text = `Lv.${lv}  成员：${totalMember}/${memberLimit(lv)}`;
+    this.lblNotice.text = `公告: ${intro.replaceAll("\n", " ")}`;
+  }
+
+  private showMembers(members: LegionMember[], legionId: string) {
+    if (legionId !== this.legionId) return;
+    fillList(
+      this.list,
+      LegionOtherItem,
+      sortMembers(members, () => false),
+      (row, { info }) => row.updateData(info),
+    );
+  }
+}
