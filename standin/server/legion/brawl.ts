@@ -157,24 +157,38 @@ function settleFight(player: Client, attack: Attack, rival: Member, isWon: boole
 
 const maySkip = (player: Player) => brawlerOf(player).fightCnt >= brawlMisc.skipBattle;
 
+/** Begins an attack for one of the player's matches; false when none can begin. */
+function match(player: Client) {
+  const own = brawlerOf(player);
+  const isMatched = isBattle() && canJoin(player) && !own.attack && staminaOf(player).tili > 0;
+  if (isMatched) {
+    const others = legions.filter((one) => one.isOld && one !== placeOf(player)?.legion);
+    own.restedAt = Math.max(own.restedAt, clock.now()) + RECOVERY;
+    own.attack = new Attack(player, others[Math.floor(player.random() * others.length)]);
+    sendUser(player);
+    sendEnemy(player);
+  }
+  return isMatched;
+}
+
+function fightToTheEnd(player: Client) {
+  const attack = attackOf(player);
+  if (!attack || !maySkip(player) || isFighting(player)) return;
+  while (!attack.isOver) {
+    const [weakest] = attack.rivals.toSorted((a, b) => attack.forceOf(a) - attack.forceOf(b));
+    settleFight(player, attack, weakest, forceOf(player) >= attack.forceOf(weakest));
+  }
+  sendUser(player);
+}
+
 feature(calls, {
   answers: {
     rpc_server_legion_brawl_turn_info: (player) =>
       player.send("rpc_client_legion_brawl_turn_info", turnRecord()),
     rpc_server_legion_brawl_user_info: sendUser,
     rpc_server_legion_brawl_enemy_info: sendEnemy,
-    rpc_server_legion_brawl_match_enemy(player) {
-      const own = brawlerOf(player);
-      const isMatched = isBattle() && canJoin(player) && !own.attack && staminaOf(player).tili > 0;
-      if (isMatched) {
-        const others = legions.filter((one) => one.isOld && one !== placeOf(player)?.legion);
-        own.restedAt = Math.max(own.restedAt, clock.now()) + RECOVERY;
-        own.attack = new Attack(player, others[Math.floor(player.random() * others.length)]);
-        sendUser(player);
-        sendEnemy(player);
-      }
-      player.send("rpc_client_legion_brawl_match_enemy", Number(isMatched));
-    },
+    rpc_server_legion_brawl_match_enemy: (player) =>
+      player.send("rpc_client_legion_brawl_match_enemy", Number(match(player))),
     rpc_server_legion_brawl_select_prop(player, propIdx) {
       const attack = attackOf(player);
       const prop = brawlMisc.props[propIdx - 1];
@@ -207,15 +221,7 @@ feature(calls, {
         },
       });
     },
-    rpc_server_legion_brawl_one_key_fight(player) {
-      const attack = attackOf(player);
-      if (!attack || !maySkip(player) || isFighting(player)) return;
-      while (!attack.isOver) {
-        const [weakest] = attack.rivals.toSorted((a, b) => attack.forceOf(a) - attack.forceOf(b));
-        settleFight(player, attack, weakest, forceOf(player) >= attack.forceOf(weakest));
-      }
-      sendUser(player);
-    },
+    rpc_server_legion_brawl_one_key_fight: fightToTheEnd,
 
     rpc_server_legion_brawl_person_rank(player) {
       const { board, mine } = standings(player, Rank_Type.LEGION_BRAWL_PERSON);
@@ -240,6 +246,12 @@ feature(calls, {
     },
   },
   commands: {
+    "brawl match": match,
+    /** A whole attack at one stroke. */
+    "brawl attack"(player) {
+      match(player);
+      fightToTheEnd(player);
+    },
     /** Moves the turn to a phase: wait, battle, settle or over. */
     "legion brawl"(player, name) {
       moveTurnTo(name);
