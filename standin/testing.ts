@@ -3,9 +3,9 @@ import type { Peer } from "./Peer";
 import { Player } from "./Player";
 
 /** For tests: a player who has just come in, and the last of each call that his client was sent, by its name. */
-export function enter(account = "tester") {
+export function enter(account = "tester", uid = 1) {
   const told = new Map<string, unknown[]>();
-  const player = new Player(1, account, 1);
+  const player = new Player(uid, account, 1);
   const send = (name: string, ...args: unknown[]) => told.set(name, args);
   player.peer = { player, send } as unknown as Peer;
   const ask = (name: string, ...args: unknown[]) => answers.get(name)?.(player.peer!, ...args);

@@ -14,7 +14,7 @@ export default prefab(() =>
   fittedPopup(
     LegionBossBuffView,
     "legion_boss_buff_view",
-    "",
+    "鼓舞",
     {
       head: {
         picture: `${ART}/bg_legion_01`,

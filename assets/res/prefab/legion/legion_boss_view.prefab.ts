@@ -11,24 +11,14 @@ import { LegionBossView } from "@/legion/boss/LegionBossView";
 import { ART, fact, halo, ICONS, labelledBar, menuPageOf, sparks, words } from "./pieces";
 
 const stageThings = () => [
-  moving(image("imgBoss", "", { y: 26, anchorY: 0, width: 792, height: 726 }), {
+  moving(image("imgBoss", "", { y: 36, anchorY: 0, width: 744, height: 682 }), {
     scaleY: [...glide(0, 1.4, 1, 1.015, "sineInOut"), [2.8, 1, "sineInOut"]],
   }),
   image("palisade", `${ART}/palisade`, { anchorY: 0 }),
   sparks(0, 60, 750, 22),
-  node(
-    "btnBossInfo",
-    { y: 420, width: 340, height: 500 },
-    use(Button),
-    image(
-      "glass",
-      "menu_disc",
-      { x: -300, y: 40, scale: 0.8 },
-      image("sign", `${UrlConfig.LEGION_ATLAS}/btn_legion_plate17`, { width: 46, height: 46 }),
-    ),
-  ),
-  menuButton("btnRank", `${ICONS}/icon_rank`, "排行", { x: 310, y: 640 }),
-  menuButton("btnAchieve", `${ICONS}/icon_medal`, "成就", { x: 310, y: 520, red: "achieveRed" }),
+  menuButton("btnBossInfo", `${UrlConfig.LEGION_ATLAS}/btn_legion_plate17`, "情报", { x: -312, y: 490 }),
+  menuButton("btnRank", `${ICONS}/icon_rank`, "排行", { x: -312, y: 722 }),
+  menuButton("btnAchieve", `${ICONS}/icon_medal`, "成就", { x: -312, y: 606, red: "achieveRed" }),
   image(
     "plate",
     "name_plate",

@@ -19,6 +19,7 @@ import {
   menuPageOf,
   sparks,
   swaying,
+  unbroken,
   words,
 } from "./pieces";
 
@@ -99,7 +100,7 @@ const desk = () => [
   words("lblLv", "", -199, -4, { size: 22, color: onInk.minor }),
   text("lblMembers", "", { x: 143, y: -4, anchorX: 1, size: 22 }),
   labelledBar("barExp", "lblExp", { x: -29, y: -40, width: 344, kind: "jade" }),
-  menuButton("btnApply", `${ICONS}/icon_letter`, "申请", { x: 209, red: "requestJoinRed" }),
+  menuButton("btnApply", `${ICONS}/icon_scroll`, "申请", { x: 209, red: "requestJoinRed" }),
   menuButton("btnManager", `${ICONS}/icon_seal`, "管理", { x: 313 }),
 ];
 
@@ -122,6 +123,7 @@ const notice = () => [
           size: 25,
           color: onPaper.title,
           align: "left",
+          spelling: unbroken,
           wrap: NOTICE.width,
         }),
       ),

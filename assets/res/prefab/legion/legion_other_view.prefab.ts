@@ -5,7 +5,7 @@ import { popupView } from "@/foundation/kit/frames";
 import { inkPanel } from "@/foundation/kit/panels";
 import { LegionOtherItem } from "@/legion/members/LegionOtherItem";
 import { LegionOtherView } from "@/legion/members/LegionOtherView";
-import { banner, campScene, cardRow, halo, headOf, person, ROW, rows, words } from "./pieces";
+import { banner, campScene, cardRow, halo, headOf, person, ROW, rows, unbroken, words } from "./pieces";
 
 const memberRow = cardRow(
   LegionOtherItem,
@@ -36,6 +36,7 @@ export default prefab(() =>
           size: 22,
           color: onInk.minor,
           align: "left",
+          spelling: unbroken,
           wrap: 428,
         }),
       ),

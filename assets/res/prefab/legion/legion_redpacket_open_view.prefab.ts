@@ -1,3 +1,4 @@
+import { Button } from "@/engine/components/Button";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { node, prefab, use } from "@/engine/layout";
 import { image, pictureButton, text, title } from "@/foundation/kit/basics";
@@ -18,9 +19,11 @@ export default prefab(() =>
     image("envelope", `${ART}/packet`, PACKET),
     playerHead("head", { y: 226, size: 116 }),
     text("lblName", "", { y: 136, size: 30, bold: true, color: "#FFE9B0", fit: 380 }),
-    moving(
-      pictureButton("btnOpen", `${ART}/packet_seal`, { y: -18, width: 168, height: 168 }),
-      swaying(6, 1.6),
+    node(
+      "btnOpen",
+      { y: -18, width: 168, height: 168 },
+      use(Button),
+      moving(image("seal", `${ART}/packet_seal`), swaying(6, 1.6)),
     ),
     title("wish", "恭喜发财 大吉大利", { y: -190, size: 40 }),
     pictureButton("btnClose", "close", { y: -390 }),

@@ -38,6 +38,9 @@ type Words = Parameters<typeof text>[2];
 export const words = (name: string, what: string, x: number, y: number, style: Words = {}) =>
   text(name, what, { x, y, anchorX: 0, ...style });
 
+/** Spelling for Chinese that wraps: a blank in it is no reason to begin a new line. */
+export const unbroken = (what: string) => what.replaceAll(" ", "\u00a0");
+
 /** A caption and, right behind it, the label "name" with its value. */
 export function fact(
   name: string,

@@ -136,7 +136,7 @@ const fightPage = () =>
           rows(enemyRow, "本轮没有对手", { top: 56, bottom: 110 }, PAGE_ROW),
           ownPlate(
             "ownLine",
-            { y: -275, width: 750, height: 110 },
+            { y: -275, width: 800, height: 110 },
             person("own", { x: -345, ground: onInk }),
             text("nodeLeft", "剩余挑战次数", { x: 150, color: onInk.minor }),
             text("lblLeft", "", { x: 345, anchorX: 1, size: 32, bold: true, color: onInk.gain }),

@@ -1,1 +1,1 @@
-export const command = "$brawl match";
+export const command = "brawl match";

@@ -1,1 +1,1 @@
-export const command = "$brawl attack";
+export const command = "brawl attack";

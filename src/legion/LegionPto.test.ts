@@ -1,0 +1,110 @@
+import { expect, test, vi } from "vitest";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { Legion_Op, Legion_Position } from "./LegionConst";
+import { LegionPto } from "./LegionPto";
+import { isRed, join, openLegion } from "./testing";
+
+const { Leader, Deputy, Member } = Legion_Position;
+const packet = { packId: 1, uid: 2, name: "", avatar: "" };
+
+/** Lets every view count as open, and answers the names of those that are then closed or shown. */
+function watchViews() {
+  const [closed, shown]: string[][] = [[], []];
+  vi.spyOn(Stage.views, "isOpen").mockReturnValue(true);
+  vi.spyOn(Stage.views, "closeView").mockImplementation(({ viewName }) => closed.push(viewName));
+  vi.spyOn(Stage.views, "showView").mockImplementation(({ viewName }) => shown.push(viewName));
+  return { closed, shown };
+}
+
+test("the first status moves no screen and asks for the legion's offers; joining then replaces the menu", async () => {
+  const { sent } = await openLegion();
+  const { closed, shown } = watchViews();
+  join("");
+  join("");
+  expect([closed, shown]).toEqual([[], []]);
+  expect(sent).toEqual([["market_info", 4], ["active_drawed"], ["brawl_turn_info"]]);
+
+  join("a", Leader);
+  expect([closed, shown]).toEqual([[], ["LegionMenuView"]]);
+  await Promise.resolve();
+  expect(closed).toEqual(["LegionCreateMenuView"]);
+  expect(sent).toContainEqual(["request_list"]);
+});
+
+test("leaving takes packets and calls for help along, and closes the members' screens but not the missions", async () => {
+  await openLegion();
+  join("a");
+  LegionPto.rpc_client_legion_redpack_list(1, [packet]);
+  LegionPto.rpc_client_legion_help_info([{ uid: 2, endTime: 2000 }]);
+  expect(isRed(RedDotConfig.LEGION_RED_PACKET)).toBe(true);
+  const { closed } = watchViews();
+  join("");
+  expect([LegionPto.hasRedPacket(), LegionPto.hesHelpInfo(), isRed(RedDotConfig.LEGION)]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+  expect(closed).toHaveLength(11);
+  expect(closed).not.toContain("LegionMissionView");
+});
+
+test("calls for help end one after the other", async () => {
+  const { passTo } = await openLegion();
+  LegionPto.rpc_client_legion_help_info([
+    { uid: 3, endTime: 1020 },
+    { uid: 2, endTime: 1010 },
+  ]);
+  passTo(1010);
+  expect([LegionPto.needHelp(2), LegionPto.needHelp(3)]).toEqual([false, true]);
+  passTo(1020);
+  expect(isRed(RedDotConfig.LEGION_HELP)).toBe(false);
+});
+
+test.each([
+  [Deputy, Legion_Op.KickOut, true],
+  [Deputy, Legion_Op.Edit, true],
+  [Deputy, Legion_Op.Agree, false],
+  [Member, Legion_Op.Edit, false],
+  [Leader, Legion_Op.Leave, true],
+  [Leader, Legion_Op.AddExp, false],
+  [Leader, Legion_Op.Apply, false],
+])("position %i may do operation %i: %s", async (pos, op, may) => {
+  await openLegion();
+  expect(LegionPto.checkPosPrivilege(pos, op)).toBe(may);
+});
+
+test.each([
+  [30, [10, 20], true, false],
+  [30, [10, 20, 30], false, false],
+  [59, [10, 20, 30], true, false],
+  [60, [10, 20, 30, 45], false, true],
+])("activity %i with %j claimed: score dot %s, gift dot %s", async (active, claimed, score, gift) => {
+  await openLegion();
+  join("a");
+  LegionPto.rpc_client_legion_active_info(0, active);
+  LegionPto.rpc_client_legion_active_drawed(claimed);
+  expect([RedDotConfig.LEGION_MISSION_SCORE, RedDotConfig.LEGION_MISSION_GIFT].map(isRed)).toEqual([
+    score,
+    gift,
+  ]);
+});
+
+test("a refused edit says so and keeps what was typed; an accepted one closes its screens", async () => {
+  const { tips } = await openLegion();
+  const { closed } = watchViews();
+  LegionPto.rpc_client_legion_edit(2);
+  expect([closed, tips]).toEqual([[], ["修改失败"]]);
+  LegionPto.rpc_client_legion_edit(1);
+  expect(closed).toEqual(["LegionManagerView", "LegionChangeAvatarView"]);
+});
+
+test("another legion's members never replace the player's own", async () => {
+  await openLegion();
+  join("a");
+  LegionPto.rpc_client_legion_member("a", []);
+  LegionPto.rpc_client_legion_member("b", [
+    { uid: 2, name: "", avatar: "", grade: 1, force: [0, 5], position: 1, offlineTime: 0 },
+  ]);
+  expect(LegionPto.getMembersCntAndForce()).toEqual([0, 0]);
+});

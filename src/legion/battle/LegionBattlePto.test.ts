@@ -1,0 +1,115 @@
+import { expect, test } from "vitest";
+import { engine } from "@/engine/Engine";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import layout from "../../../assets/res/prefab/legion_battle/legion_battle_main.prefab";
+import { isRed, join, ME, openLegion } from "../testing";
+import { SeasonState } from "./LegionBattleData";
+import { LegionBattlePto } from "./LegionBattlePto";
+import { windowText } from "./seasonTimes";
+
+const stateTime = {
+  ...{ signStart: 2000, signEnd: 2050, groupStart: 2100, groupEnd: 2150 },
+  ...{ fightingStart: 2200, fightingEnd: 3000, group2Start: 3000, group2End: 3100 },
+  ...{ fighting2Start: 3100, fighting2End: 4000 },
+};
+const side = (lid: string) => ({ lid, name: lid, icon: "", force: [0, 1], score: 0 });
+const counts = { atkCnt: 0, myAtkCnt: 0, status: 1, score: 0, atkWinCnt: 0, defWinCnt: 0, defFailCnt: 0 };
+
+/** The player and one enemy in this phase. */
+async function openSeason(state: SeasonState, now: number, rewardStatus = [0, 0]) {
+  const stage = await openLegion({ [ViewConfig.LEGION_BATTLE_MAIN.path]: layout }, now);
+  const lids = { [ME]: "a", 2: "b" };
+  const players = Object.entries(lids).map(([uid, lid]) => ({
+    uid: Number(uid),
+    lid,
+    name: "",
+    avatar: "0",
+    grade: 1,
+    force: [0, 1],
+  }));
+  join("a");
+  LegionBattlePto.rpc_client_legion_battle_turn({ state, turn: 1, stateTime });
+  LegionBattlePto.rpc_client_legion_battle_legion_pair({ my: side("a"), enemy: side("b"), myMVP: undefined });
+  LegionBattlePto.rpc_client_legion_battle_player_info(players);
+  LegionBattlePto.rpc_client_legion_battle_member_info(
+    players.map(({ uid }) => ({ uid, ...counts, fightGetForce: [0, 0] })),
+  );
+  LegionBattlePto.rpc_client_legion_battle_legion_status({ isSigned: 1, isCanBattle: 1, rewardStatus });
+  return stage;
+}
+
+test("the season shows between its ends, with the end of the running fight up to its last second", async () => {
+  const { passTo } = await openSeason(SeasonState.SignUp, 1999);
+  const seen = [2000, 2001, 3000, 3001, 3500, 4000].map((time) => {
+    passTo(time);
+    return [LegionBattlePto.isShow(), LegionBattlePto.endTime];
+  });
+  expect(seen).toEqual([
+    [false, 0],
+    [true, 0],
+    [true, 3000],
+    [true, 0],
+    [true, 4000],
+    [false, 4000],
+  ]);
+});
+
+test("the overview is asked for 2 to 5 seconds after a boundary, which the end of the signing up is not", async () => {
+  const { passTo } = await openSeason(SeasonState.SignUp, 2010);
+  expect([2060, 2101, 2105, 2110].map(passTo)).toEqual([[], [], ["battle_overview"], []]);
+});
+
+test("the call to challenge goes out by itself two minutes before the end", async () => {
+  const { passTo } = await openSeason(SeasonState.Fight, 2500);
+  passTo(2879);
+  expect(isRed(RedDotConfig.LEGION_BATTLE_FIGHT_CNT)).toBe(true);
+  passTo(2880);
+  expect(isRed(RedDotConfig.LEGION_BATTLE_FIGHT_CNT)).toBe(false);
+});
+
+test("no dot of the contest outlasts the membership", async () => {
+  await openSeason(SeasonState.Fight2, 3200, [1, 0]);
+  expect(isRed(RedDotConfig.LEGION_BATTLE_REWARD)).toBe(true);
+  join("");
+  expect([isRed(RedDotConfig.LEGION_BATTLE), LegionBattlePto.getEnemyMembers()]).toEqual([false, []]);
+});
+
+test.each([
+  [[2, 1], 2, 1, true, []],
+  [[1, 0], 1, 2, false, ["领取失败"]],
+])(
+  "with rewards %j, the answer for turn %i with result %i shows as claimed: %s",
+  async (status, turn, result, isClaimed, said) => {
+    const { sent, tips } = await openSeason(SeasonState.Fight2, 3200, status);
+    await ViewManager.Instance.showView(ViewConfig.LEGION_BATTLE_MAIN);
+    pass(0.5);
+    press("btnGet");
+    expect(sent.at(-1)).toEqual(["battle_get_reward", turn]);
+    LegionBattlePto.rpc_client_legion_battle_get_reward(turn, result);
+    expect([engine.scene.seek("taken")?.active, tips]).toEqual([isClaimed, said]);
+  },
+);
+
+test("a refused challenge is told as one, and never as the answer to signing up", async () => {
+  const { sent, tips } = await openSeason(SeasonState.Fight, 2500);
+  await ViewManager.Instance.showView(ViewConfig.LEGION_BATTLE_MAIN, { selectedId: 1 });
+  pass(0.5);
+  EventManager.Instance.on(EventConfig.LEGION_BATTLE_SIGN_RESULT, () => tips.push("signed"), {});
+  press("btnFight");
+  expect(sent.at(-1)).toEqual(["battle_attack", 2]);
+  LegionBattlePto.rpc_client_legion_battle_attack(2);
+  expect(tips).toEqual(["当前无法挑战该对手"]);
+});
+
+test("a window names its last day only when that is another", () => {
+  const saturday = (hour: number) => new Date(2026, 2, 7, hour).getTime() / 1000;
+  expect([windowText(saturday(20), saturday(44)), windowText(saturday(10), saturday(22))]).toEqual([
+    "周六20:00至周日20:00",
+    "周六10:00至22:00",
+  ]);
+});

@@ -1,0 +1,124 @@
+import { expect, test, vi } from "vitest";
+import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/List";
+import rankLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_rank_view.prefab";
+import layout from "../../../assets/res/prefab/legion_brawl/legion_brawl_view.prefab";
+import { join, openLegion } from "../testing";
+import { bracketText, verdictText } from "./brawlTexts";
+import { LegionBrawlPto } from "./LegionBrawlPto";
+import type { BrawlUser } from "./protocol";
+import { BrawlState } from "./rows";
+
+const { None, Battle, Settlement } = BrawlState;
+const host = { name: "桃园" };
+const times = {
+  battleTs: { startTs: 1000, endTs: 2000 },
+  settleTs: { startTs: 2000, endTs: 3000 },
+  hosts: [host],
+};
+const wordsOf = (name: string) => engine.scene.seek(name)?.getComponent(Label)?.text;
+
+async function openBrawl(state: BrawlState, now: number, user: Partial<BrawlUser> = {}, canJoin = 1) {
+  const stage = await openLegion(
+    { [ViewConfig.LEGION_BRAWL.path]: layout, [ViewConfig.LEGION_BRAWL_RANK.path]: rankLayout },
+    now,
+  );
+  const rested = { score: 0, tili: 1, tlRecoverTs: 0, enemyLid: "", ownerReward: 0, legionReward: 0 };
+  const rank = { canJoin, rankNo: 0, legionScore: 0, legionRankNo: 0 };
+  join("a");
+  LegionBrawlPto.rpc_client_legion_brawl_turn_info({ state, ...times });
+  LegionBrawlPto.rpc_client_legion_brawl_user_info(0, { ...rested, ...user });
+  LegionBrawlPto.rpc_client_legion_brawl_user_rank(0, rank);
+  stage.sent.length = 0;
+  return { ...stage, rank };
+}
+
+test.each([
+  [Battle, "", "LegionBrawlView"],
+  [Battle, "b", "LegionBrawlBattleView"],
+  [Settlement, "b", "LegionBrawlView"],
+])("in state %i with the enemy '%s' the flagged answer opens %s", async (state, enemyLid, viewName) => {
+  const { rank } = await openBrawl(state, 1500, { enemyLid });
+  const show = vi.spyOn(Stage.views, "showView").mockReturnValue(undefined);
+  for (const flag of [0, 1]) LegionBrawlPto.rpc_client_legion_brawl_user_rank(flag, rank);
+  expect(show.mock.calls.map(([entry]) => entry.viewName)).toEqual([viewName]);
+});
+
+test("the server is asked when a match comes back, and four seconds into the settlement", async () => {
+  const { passTo } = await openBrawl(Battle, 1500, { tlRecoverTs: 1590 });
+  expect([1589, 1590, 2003, 2004].map(passTo)).toEqual([[], ["brawl_user_info"], [], ["brawl_turn_info"]]);
+});
+
+test("a turn that is more than a week overdue is asked for once a minute, not every frame", async () => {
+  const { passTo } = await openBrawl(None, 700_000);
+  expect([700_059, 700_060].map(passTo)).toEqual([[], ["brawl_turn_info"]]);
+});
+
+test.each([
+  [2500, 0, 0, ["不满足条件参加活动"], []],
+  [2500, 1, 0, ["结算阶段无法匹配"], []],
+  [1500, 1, 0, ["次数不足"], []],
+  [1500, 1, 1, [], [["brawl_match_enemy"]]],
+])(
+  "at %i, with canJoin %i and %i matches, the match button says %j",
+  async (now, canJoin, tili, said, requests) => {
+    const { sent, tips } = await openBrawl(Battle, now, { tili }, canJoin);
+    await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL);
+    pass(0.5);
+    press("btnMatch");
+    expect([tips, sent]).toEqual([said, requests]);
+  },
+);
+
+test("the screen counts to the next match, follows into the settlement, and closes after it", async () => {
+  const { passTo } = await openBrawl(Battle, 1500, { tlRecoverTs: 1590 });
+  await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL);
+  expect(["lblRecover", "lblPhase"].map(wordsOf)).toEqual(["01:30后+1", "开启中：08:20"]);
+  passTo(2000);
+  expect(wordsOf("lblPhase")).toBe("结算中：16:40");
+  passTo(3000);
+  expect(ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL)).toBe(false);
+});
+
+test("each board is asked for once, and one of two rows has no list", async () => {
+  const { sent } = await openBrawl(Battle, 1500);
+  await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL_RANK);
+  const tabs = engine.scene.seek("tabs")!.getComponent(List)!;
+  for (const tab of [1, 0, 1]) tabs.selectedId = tab;
+  expect(sent).toEqual([["brawl_person_rank"], ["brawl_legion_rank"]]);
+  const rows = [1, 2].map((rankOrder) => ({ rankOrder, legionId: "b", name: "", icon: "", score: 1, host }));
+  LegionBrawlPto.rpc_client_legion_brawl_legion_rank(rows, { ...rows[0], rankOrder: -1 });
+  const { scene } = engine;
+  const parts = [
+    scene.seek("actor2")?.seek("imgNo"),
+    scene.seek("actor3")?.seek("imgNo"),
+    scene.seek("list"),
+    scene.seek("nodeEmpty"),
+  ];
+  expect(parts.map((part) => part?.active)).toEqual([false, true, false, true]);
+  expect(wordsOf("lblMyRank")).toBe("未上榜");
+});
+
+test("brackets and verdicts read as they should, whatever a legion is called", async () => {
+  await openLegion();
+  expect([bracketText(1, 2), bracketText(3, 5), bracketText(101, -1)]).toEqual([
+    "第 1 名",
+    "第3~4名",
+    "第 100+ 名",
+  ]);
+  const verdict = (killCnt: number) =>
+    verdictText(
+      { host, name: "%d$&", icon: "", totalMember: 10, killCnt, score: 0 },
+      LegionBrawlPto.misc.resultDesc,
+    );
+  expect([0, 5, 6].map(verdict)).toEqual([
+    "很遗憾您未击败【桃园服%d$&】成员",
+    "您此次表现优异击败【桃园服%d$&】5名成员",
+    "您此次威震天下击败【桃园服%d$&】6名成员",
+  ]);
+});

@@ -1,0 +1,58 @@
+import { expect, test } from "vitest";
+import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import layout from "../../../assets/res/prefab/legion/legion_list_view.prefab";
+import { LegionPto } from "../LegionPto";
+import type { LegionEntry } from "../protocol";
+import { openLegion } from "../testing";
+
+/** A legion of the first level, which has room for 15; the higher its number, the weaker it is. */
+const legion = (number: number, totalMember = 1, joinForce = 0): LegionEntry => ({
+  lsi: {
+    legionId: `L${number}`,
+    name: "",
+    icon: "",
+    lv: 1,
+    totalMember,
+    joinForce: [0, joinForce],
+    totalForce: [0, 100 - number],
+  },
+  applied: 0,
+});
+
+async function openList(entries: LegionEntry[]) {
+  const stage = await openLegion({ [ViewConfig.LEGION_LIST.path]: layout });
+  await ViewManager.Instance.showView(ViewConfig.LEGION_LIST);
+  LegionPto.rpc_client_legion_search({ name: "" }, entries);
+  pass(0.5);
+  stage.sent.length = 0;
+  return stage;
+}
+
+test("applying to all asks those of the shown page that would take the player, once", async () => {
+  const { sent } = await openList([
+    legion(9),
+    legion(8, 15),
+    legion(7, 1, 1001),
+    ...[6, 5, 4, 3, 2, 1].map((one) => legion(one)),
+  ]);
+  press("btnAdd");
+  press("btnAdd");
+  expect(engine.scene.seek("quaLabel")?.getComponent(Label)?.text).toBe("2/2");
+  press("btnApply");
+  press("btnApply");
+  expect(sent).toEqual([["request_join", ["L6", "L9"]]]);
+});
+
+test.each([
+  [[legion(1, 15)], ["该军团已满员，无法申请"]],
+  [[legion(1, 15), legion(2, 1, 1001)], []],
+  [[], []],
+])("with nobody to apply to, only a page of full legions says so", async (entries, said) => {
+  const { sent, tips } = await openList(entries);
+  press("btnApply");
+  expect([sent, tips]).toEqual([[], said]);
+});

@@ -1,0 +1,57 @@
+import { vi } from "vitest";
+import type { Prefab } from "@/engine/layout";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { openStage, pass } from "@/foundation/view/testing";
+import { BasicPto } from "@/home/player/BasicPto";
+import type { BasicInfo } from "@/home/player/protocol";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
+import { Legion_Position, LegionPto } from "./LegionPto";
+
+/** The uid of the player in the legion's tests. */
+export const ME = 1;
+
+/** Puts the player into a legion, or with "" into none. */
+export function join(legionId: string, pos = legionId ? Legion_Position.Member : 0): void {
+  LegionPto.rpc_client_legion_my_status({ legionId, pos, signCnt: 0, icon: "" });
+}
+
+/** Whether a dot is lit. */
+export const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
+
+/** For tests: a stage with these layouts and a player of force 1000 for whom everything is unlocked. */
+export async function openLegion(layouts: Record<string, Prefab> = {}, now = 1000) {
+  const tips = await openStage(layouts);
+  const clock = { now };
+  /** The requests that have gone out, each as its name without the prefix and its arguments. */
+  const sent: unknown[][] = [];
+  PendingCall.forgetAll();
+  vi.spyOn(ServerTime, "now").mockImplementation(() => clock.now);
+  for (const key of ["grade", "mainMission", "worldDay"] as const)
+    vi.spyOn(PlayerProgress, key).mockReturnValue(999);
+  const me: BasicInfo = {
+    uid: ME,
+    name: "我",
+    grade: 99,
+    exp: 0,
+    force: [0, 1000],
+    avatar: "0",
+    firstLoginFlag: 0,
+    firstRename: 0,
+  };
+  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue(me);
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation((name, ...args) => {
+    sent.push([name.replace(/^rpc_server_(legion_)?/, ""), ...args]);
+  });
+  /** Moves the server's clock, and answers the requests that this sends. */
+  const passTo = (time: number) => {
+    sent.length = 0;
+    clock.now = time;
+    pass(1.05);
+    return sent.map(([name]) => name);
+  };
+  return { tips, sent, passTo };
+}

@@ -1,0 +1,87 @@
+import { expect, test, vi } from "vitest";
+import { Legion_Op } from "@/legion/LegionConst";
+import { features } from "../../feature";
+import { enter } from "../../testing";
+import { give } from "../items";
+import "./brawl";
+import "./membership";
+
+// A Wednesday, before the server reads its clock.
+vi.hoisted(() => vi.setSystemTime(new Date(2026, 2, 4, 12)));
+
+const YUANBAO = 101000;
+const run = (who: ReturnType<typeof enter>, command: string, ...words: string[]) =>
+  features.find(({ commands }) => commands?.[command])?.commands?.[command](who.player, ...words);
+const answerOf = ({ told }: ReturnType<typeof enter>, call: string) => told.get(`rpc_client_legion_${call}`);
+
+const leader = enter("leader", 1);
+
+test("one founds a legion, another applies and is accepted, and both see it", () => {
+  const [founder, guest] = [enter("mid1", 2), enter("mid2", 3)];
+  const money = founder.player.items.get(YUANBAO)!;
+  for (let i = 0; i < 2; i++) founder.ask("rpc_server_legion_create", "新军", "img_juntuanqz9", "");
+  expect(founder.player.items.get(YUANBAO)).toBe(money - 500);
+
+  guest.ask("rpc_server_legion_request_join", ["founded1"]);
+  expect(answerOf(founder, "operate_notice")).toEqual(["founded1", Legion_Op.Apply, 0]);
+  founder.ask("rpc_server_legion_operate", Legion_Op.Agree, 3, 0);
+  expect(answerOf(guest, "my_status")).toMatchObject([{ legionId: "founded1", pos: 3 }]);
+  founder.ask("rpc_server_legion_member", "founded1");
+  expect(answerOf(founder, "member")).toMatchObject(["founded1", [{ uid: 2 }, { uid: 3 }]]);
+
+  guest.ask("rpc_server_legion_operate", Legion_Op.KickOut, 2, 0);
+  expect(answerOf(guest, "operate")?.[0]).toBe(2);
+  founder.ask("rpc_server_legion_operate", Legion_Op.Leave, 0, 0);
+  expect(answerOf(guest, "my_status")).toMatchObject([{ pos: 1 }]);
+});
+
+test.each([
+  ["operate", Legion_Op.Sign],
+  ["active_draw_reward", 10],
+  ["active_buy_gift", 0],
+  ["boss_cheer", 1],
+  ["boss_reward", 0],
+])("%s succeeds once, and then changes nothing", (call, argument) => {
+  leader.ask(`rpc_server_legion_${call}`, argument, 0, 0);
+  expect(answerOf(leader, call)?.[0]).toBe(1);
+  const held = new Map(leader.player.items);
+  leader.ask(`rpc_server_legion_${call}`, argument, 0, 0);
+  expect([answerOf(leader, call)?.[0], leader.player.items]).toEqual([2, held]);
+});
+
+test("a member's activity is the legion's, and the hundredth point is a red packet", () => {
+  give(leader.player, 108008, 40);
+  leader.ask("rpc_server_legion_my_status");
+  expect(answerOf(leader, "active_info")?.[1]).toBe(105);
+  expect(answerOf(leader, "redpack_list")?.[1]).toHaveLength(3);
+});
+
+test("a legion that signs up is paired, and its members are paid once for a turn that is over", () => {
+  run(leader, "legion battle", "sign");
+  expect(answerOf(leader, "battle_legion_status")).toEqual([
+    { isSigned: 0, isCanBattle: 0, rewardStatus: [0, 0] },
+  ]);
+  leader.ask("rpc_server_legion_battle_sign");
+  run(leader, "legion battle", "fight");
+  expect(answerOf(leader, "battle_legion_status")).toEqual([
+    { isSigned: 1, isCanBattle: 1, rewardStatus: [0, 0] },
+  ]);
+  run(leader, "legion battle", "group2");
+  const results = [1, 1, 2].map((turn) => {
+    leader.ask("rpc_server_legion_battle_get_reward", turn);
+    return answerOf(leader, "battle_get_reward")?.[1];
+  });
+  expect(results).toEqual([1, 2, 2]);
+});
+
+test("an attack in the brawl takes a match, and the rewards wait for the settlement", () => {
+  const own = () => answerOf(leader, "brawl_user_info")?.[1];
+  for (let i = 0; i < 2; i++) leader.ask("rpc_server_legion_brawl_match_enemy");
+  expect([answerOf(leader, "brawl_match_enemy"), own()]).toMatchObject([[0], { tili: 1, legionReward: 0 }]);
+  leader.ask("rpc_server_legion_brawl_one_key_fight");
+  expect(own()).toMatchObject({ enemyLid: "" });
+  run(leader, "legion brawl", "settle");
+  expect(own()).toMatchObject({ legionReward: 1 });
+  leader.ask("rpc_server_legion_brawl_get_reward", 2);
+  expect(own()).toMatchObject({ legionReward: 2 });
+});
