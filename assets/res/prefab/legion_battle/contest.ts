@@ -5,8 +5,8 @@ import { rewardStrip } from "@/foundation/kit/items";
 import { moving } from "@/foundation/kit/motion";
 import { inkPanel, stamp } from "@/foundation/kit/panels";
 import { TurnButtons } from "@/legion/battle/dialogs/TurnButtons";
-import { LegionBattleLegionItem } from "@/legion/battle/screens/LegionBattleLegionItem";
-import { TurnReward } from "@/legion/battle/screens/TurnReward";
+import { LegionBattleLegionItem } from "@/legion/battle/pages/LegionBattleLegionItem";
+import { TurnReward } from "@/legion/battle/pages/TurnReward";
 import { ART, banner, halo, swaying } from "../legion/pieces";
 
 // What the screens of the legion battle share.

@@ -10,12 +10,12 @@ import { ownPlate } from "@/foundation/kit/marks";
 import { badge, card, section } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
-import { FightEnemyItem } from "@/legion/battle/screens/FightEnemyItem";
-import { FightMvpInfo } from "@/legion/battle/screens/FightMvpInfo";
-import { FightSelfInfo } from "@/legion/battle/screens/FightSelfInfo";
-import { LegionBattleFight } from "@/legion/battle/screens/LegionBattleFight";
-import { LegionBattleMain } from "@/legion/battle/screens/LegionBattleMain";
-import { LegionBattleView } from "@/legion/battle/screens/LegionBattleView";
+import { FightEnemyItem } from "@/legion/battle/pages/FightEnemyItem";
+import { FightMvpInfo } from "@/legion/battle/pages/FightMvpInfo";
+import { FightSelfInfo } from "@/legion/battle/pages/FightSelfInfo";
+import { LegionBattleFight } from "@/legion/battle/pages/LegionBattleFight";
+import { LegionBattleMain } from "@/legion/battle/pages/LegionBattleMain";
+import { LegionBattleView } from "@/legion/battle/pages/LegionBattleView";
 import { cardRow, fact, ICONS, menuPageOf, PAGE_ROW, person, rows, words } from "../legion/pieces";
 import { FIELD, sides, turnReward } from "./contest";
 

@@ -8,8 +8,8 @@ import { fillList, hear, isSelf } from "../../parts/habits";
 import { LegionPopup } from "../../parts/LegionPopup";
 import { RewardState, SeasonState, TurnOutcome } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
-import { LegionBattleLegionItem } from "../screens/LegionBattleLegionItem";
-import { TurnReward } from "../screens/TurnReward";
+import { LegionBattleLegionItem } from "../pages/LegionBattleLegionItem";
+import { TurnReward } from "../pages/TurnReward";
 import { LegionBattleResultItem } from "./LegionBattleResultItem";
 import { TurnButtons } from "./TurnButtons";
 

@@ -1,0 +1,61 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getInt64 } from "@/foundation/text/NumberText";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { BasicPto } from "@/home/player/BasicPto";
+import { fillList } from "../../parts/habits";
+import { PersonLine } from "../../parts/PersonLine";
+import { LegionBattlePto } from "../LegionBattlePto";
+import { isFightPhase } from "../seasonTimes";
+import { FightEnemyItem } from "./FightEnemyItem";
+import { LegionBattlePage } from "./LegionBattlePage";
+
+/** The second page of the legion battle: the enemy's members, to challenge. */
+export class LegionBattleFight extends LegionBattlePage {
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(PersonLine) private own!: PersonLine;
+  @BindView() private nodeLeft!: Node;
+  @BindView(Label) private lblLeft!: Label;
+
+  override onEnable() {
+    super.onEnable();
+    EventManager.Instance.on(EventConfig.LEGION_BATTLE_MEMBER_UPDATE, this.showFighters, this);
+    EventManager.Instance.on(EventConfig.LEGION_BATTLE_ATTACK, this.onAttack, this);
+  }
+
+  override initView() {
+    super.initView();
+    this.showFighters();
+    this.lblStatus.text = `对战时间：${LegionBattlePto.getStateTime(this.state)}`;
+    if (!isFightPhase(this.state)) EventManager.Instance.emit(EventConfig.LEGION_BATTLE_VIEW_CHANGE);
+  }
+
+  private showFighters() {
+    const { ownMember: own, legionBattleMisc } = LegionBattlePto;
+    this.own.show(own ? LegionBattlePto.getPlayerByUid(own.uid) : BasicPto.playerInfo);
+    this.nodeLeft.active = own !== undefined;
+    this.lblLeft.text = own
+      ? `${LegionBattlePto.challengesLeft(own)}/${legionBattleMisc.atkCnt}`
+      : "无法挑战";
+
+    const enemies = LegionBattlePto.getEnemyMembers()
+      .map((member) => ({ member, player: LegionBattlePto.getPlayerByUid(member.uid)! }))
+      .sort((a, b) => getInt64(b.player.force) - getInt64(a.player.force));
+    fillList(
+      this.list,
+      FightEnemyItem,
+      enemies,
+      (row, { member, player }, i) => row.initView(i, member, player),
+      this.nodeEmpty,
+    );
+  }
+
+  private onAttack(result: number) {
+    if (result !== 1) Stage.tips.showTips("当前无法挑战该对手");
+  }
+}

@@ -1,0 +1,64 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
+import { List } from "@/foundation/widget/List";
+import { fillList, openView, playClick } from "../../parts/habits";
+import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleFight } from "./LegionBattleFight";
+import { LegionBattleView } from "./LegionBattleView";
+
+const TABS = [
+  { caption: "战况", red: RedDotConfig.LEGION_BATTLE_VIEW },
+  { caption: "对战", red: RedDotConfig.LEGION_BATTLE_FIGHT },
+];
+
+/** The legion battle's screen: how the season stands, and whom to challenge. */
+export class LegionBattleMain extends BaseView {
+  @BindView(LegionBattleView) private statusPage!: LegionBattleView;
+  @BindView(LegionBattleFight) private fightPage!: LegionBattleFight;
+  @BindView(List) private tabs!: List;
+  @BindView(Button) private btnTips!: Button;
+  @BindView(Button) protected btnClose!: Button;
+
+  override onLoad() {
+    super.onLoad();
+    this.tabs.setSelectHandler(this, this.showPage);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.LEGION_BATTLE_VIEW_CHANGE, this.leaveFightPage, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: { selectedId?: number }) {
+    super.initView(entry, params);
+    LegionBattlePto.reqOverview();
+    fillList(this.tabs, CommonTabItem, TABS, (tab, { caption, red }) => tab.updateData(caption, true, red));
+    this.tabs.selectedId = params?.selectedId ?? 0;
+  }
+
+  override onClickHandler(button: Button) {
+    playClick();
+    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.LEGION_BATTLE);
+    else this.closeView();
+  }
+
+  private showPage(_tab: Node, index: number, _previous: number | null, byTouch: boolean) {
+    const pages = [this.statusPage, this.fightPage];
+    if (byTouch) playClick();
+    for (const page of pages) page.node.active = page === pages[index];
+    pages[index].initView();
+  }
+
+  private leaveFightPage() {
+    Stage.tips.showTips("当前不在对战阶段");
+    this.tabs.selectedId = 0;
+  }
+}

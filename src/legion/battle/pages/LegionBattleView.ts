@@ -1,0 +1,103 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { BasicPto } from "@/home/player/BasicPto";
+import { isOfficer } from "../../LegionConst";
+import { LegionPto } from "../../LegionPto";
+import { dressCard, followDot } from "../../parts/habits";
+import { SeasonState } from "../LegionBattleData";
+import { LegionBattlePto } from "../LegionBattlePto";
+import { PHASES } from "../seasonTimes";
+import { FightMvpInfo } from "./FightMvpInfo";
+import { FightSelfInfo } from "./FightSelfInfo";
+import { LegionBattlePage } from "./LegionBattlePage";
+
+const PHASE_NAMES: Record<number, string> = {
+  [SeasonState.SignUp]: "报名",
+  [SeasonState.Group]: "分组",
+  [SeasonState.Fight]: "对战",
+  [SeasonState.Group2]: "分组",
+  [SeasonState.Fight2]: "对战",
+};
+
+/** The first page of the legion battle: signing up, and later how the legion and the player have fared. */
+export class LegionBattleView extends LegionBattlePage {
+  @BindView() private nodeSchedule!: Node;
+  @BindView(CellRack) private phases!: CellRack;
+  @BindView(Label) private lblNotice!: Label;
+  @BindView(Button) private btnSign!: Button;
+  @BindView() private signRed!: Node;
+  @BindView() private nodeResults!: Node;
+  @BindView(FightMvpInfo) private mvpInfo!: FightMvpInfo;
+  @BindView(FightSelfInfo) private selfInfo!: FightSelfInfo;
+
+  override onLoad() {
+    super.onLoad();
+    followDot(this, RedDotConfig.LEGION_BATTLE_SIGNUP, this.signRed);
+  }
+
+  override onEnable() {
+    super.onEnable();
+    EventManager.Instance.on(EventConfig.LEGION_BATTLE_SIGN_RESULT, this.onSigned, this);
+  }
+
+  override initView() {
+    super.initView();
+    const { state } = this;
+    const isSigned = LegionBattlePto.getTurn() > 0;
+    const isRunning = (LegionBattlePto.seasonInfo?.turn ?? 0) > 0;
+    const isPaired = !!LegionBattlePto.enemyLegion;
+    if (!isSigned) this.lblTurn.text = "未报名";
+    this.lblStatus.text = isRunning
+      ? `${PHASE_NAMES[state]}时间：${LegionBattlePto.getStateTime(state)}`
+      : "本赛季已结束";
+    this.nodeSchedule.active = !isPaired;
+    this.nodeResults.active = isPaired;
+    if (isPaired) this.showResults();
+    else this.showSchedule(isSigned);
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler(button);
+    if (button !== this.btnSign) return;
+    if (isOfficer(LegionPto.myInfo?.pos)) LegionBattlePto.rpc_server_legion_battle_sign();
+    else Stage.tips.showTips("军团长或副团长才可报名");
+  }
+
+  private showSchedule(isSigned: boolean) {
+    const { sign_member_amount, sign_force } = LegionBattlePto.legionBattleMisc.signCondition;
+    const maySign = !isSigned && this.state === SeasonState.SignUp;
+    const idle = isSigned ? "已报名，等待匹配对手" : "您的军团未报名本赛季";
+    this.btnSign.node.active = maySign;
+    this.lblNotice.text = maySign
+      ? `需${sign_member_amount}名成员，总战力达到${getNumberSimplify(sign_force)}`
+      : idle;
+    this.phases.show(PHASES, (line, phase) => {
+      const [name, time] = line.getComponentsInChildren(Label);
+      const turn = phase === SeasonState.SignUp ? "" : phase < SeasonState.Group2 ? "第一轮" : "第二轮";
+      name.text = turn + PHASE_NAMES[phase];
+      time.text = LegionBattlePto.getStateTime(phase);
+      dressCard(line.getComponent(SpriteExtends)!, phase === this.state);
+    });
+  }
+
+  private showResults() {
+    const { fightMvpMember: mvp, ownMember: own } = LegionBattlePto;
+    const me = BasicPto.playerInfo;
+    this.mvpInfo.initView(mvp, mvp && LegionBattlePto.getPlayerByUid(mvp.uid));
+    if (own) this.selfInfo.initView(own, LegionBattlePto.getPlayerByUid(own.uid));
+    else if (me) this.selfInfo.initViewBySelf(me.avatar, me.name, me.force);
+  }
+
+  private onSigned(result: number) {
+    Stage.tips.showTips(result === 1 ? "报名成功" : "报名失败，军团未达到报名条件");
+  }
+}

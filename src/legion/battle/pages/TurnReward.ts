@@ -1,0 +1,63 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { sortByQuality } from "@/foundation/widget/sortByQuality";
+import { hear, playClick } from "../../parts/habits";
+import { RewardState, TurnOutcome } from "../LegionBattleData";
+import { LegionBattlePto } from "../LegionBattlePto";
+import { REWARD_KEYS } from "../rows";
+
+/** The legion's reward for a turn, to claim. */
+export class TurnReward extends BaseComponent {
+  @BindView(RewardStrip) private rewards!: RewardStrip;
+  @BindView(Button) private btnGet!: Button;
+  @BindView() private taken!: Node;
+  @BindView() private nodeNone!: Node;
+
+  private turn = 1;
+  /** Whether the answer that comes is to this one's claim: two can show at once. */
+  private isAsking = false;
+
+  override onEnable() {
+    hear(this, this.redraw, EventConfig.LEGION_BATTLE_FIGHT_RESULT, EventConfig.LEGION_BATTLE_LEGION_STATUS);
+    EventManager.Instance.on(EventConfig.LEGION_BATTLE_GET_REWARD, this.onClaimed, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  /** Shows the reward of turn 1 or 2. */
+  show(turn: number) {
+    this.turn = turn;
+    this.redraw();
+  }
+
+  override onClickHandler() {
+    playClick();
+    this.isAsking = true;
+    LegionBattlePto.rpc_server_legion_battle_get_reward(this.turn);
+  }
+
+  private redraw() {
+    const state = LegionBattlePto.rewardStateOf(this.turn);
+    const [isReady, isClaimed] = [state === RewardState.Ready, state === RewardState.Claimed];
+    const outcome = (isReady || isClaimed) && LegionBattlePto.getFightResult(this.turn)?.outcome;
+    const row = LegionBattlePto.fightReward(outcome === TurnOutcome.Won ? REWARD_KEYS.won : REWARD_KEYS.lost);
+    this.rewards.show(outcome && row ? sortByQuality(row.reward) : [], isClaimed);
+    this.btnGet.node.active = isReady;
+    this.taken.active = isClaimed;
+    this.nodeNone.active = !isReady && !isClaimed;
+  }
+
+  private onClaimed(_turn: number, result: number) {
+    if (this.isAsking && result !== 1) Stage.tips.showTips("领取失败");
+    this.isAsking = false;
+    this.redraw();
+  }
+}
