@@ -42,6 +42,7 @@ export interface QualityRow {
   taskBg?: string;
   militaryBg?: string;
   recruitBg?: string;
+  guyHuntBg?: string;
 }
 
 /** Row of `info_lock_lv`: what a feature needs to open, and what happens then. */

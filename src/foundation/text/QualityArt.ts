@@ -55,6 +55,8 @@ export const getCityBgByQuality = column("countryBg");
 export const getTaskItemQuaBg = column("taskBg");
 /** Background of a building or soldier. */
 export const getMilitaryQuaBg = column("militaryBg");
+/** Plate of a cell on the edge of the guy hunt's board. */
+export const getGuyHuntBg = column("guyHuntBg");
 /** Frame of a recruited general. */
 export const getTroopsGenByQuality2 = column("recruitBg");
 

@@ -1,0 +1,3 @@
+import { chestOpens } from "./draws";
+
+export default chestOpens();

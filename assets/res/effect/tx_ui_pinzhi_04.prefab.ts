@@ -1,0 +1,3 @@
+import { qualityBurst } from "./draws";
+
+export default qualityBurst(0xeb9b54);

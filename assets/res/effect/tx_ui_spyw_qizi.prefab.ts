@@ -1,0 +1,3 @@
+import { flagLands } from "./draws";
+
+export default flagLands();

@@ -1,0 +1,18 @@
+import { actDialog } from "@/activities/layouts/pages";
+import { ActTktMenuView } from "@/activities/token/ActTktMenuView";
+import { node, prefab, use } from "@/engine/layout";
+import { menuTab, tabStrip } from "@/foundation/kit/lists";
+import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
+
+export default prefab(() => {
+  const view = actDialog(
+    ActTktMenuView,
+    "act_tkt_menu_view",
+    "三国令",
+    { frame: "bgCommon" },
+    node("nodeContent", { y: -122 }),
+    tabStrip("itemTap", { y: -520, width: 646, tab: menuTab }),
+  );
+  view.components.push(use(CommonMenuView));
+  return view;
+});

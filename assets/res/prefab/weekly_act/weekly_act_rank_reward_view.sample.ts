@@ -1,0 +1,3 @@
+import { ACT_Id } from "@/activities/ACT_Id";
+
+export default { actId: ACT_Id.WAR_SIMULATE };

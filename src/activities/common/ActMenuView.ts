@@ -1,0 +1,78 @@
+import { Button } from "@/engine/components/Button";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
+import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import { ResItem } from "@/foundation/widget/ResItem";
+import type { Act } from "./acts";
+import { playClick } from "./screens";
+
+/** What tells the menu of one activity from the others. */
+export interface ActMenu {
+  act: Act;
+  tabs: MenuTapData[];
+  /** The item that pays for the game; its plus leads to the gifts. */
+  ticket: number;
+  /** The item that the exchange takes. */
+  currency?: number;
+  /** Its rules, a key of `TextConfig`. */
+  rules: number;
+  /** What every page is handed besides the menu's arguments. */
+  params?: object;
+}
+
+/** The gifts' tab has this type in every menu. */
+const GIFTS = 3;
+
+/** A tab of an activity's menu. */
+export function tabOf(type: number, caption: string, view: ViewInfo, redConfig: string): MenuTapData {
+  return { type, iconTitle: caption, heading: caption, view, redConfig };
+}
+
+/** The full screen of an activity: counters, rules and tabs. It closes when the activity ends. */
+export abstract class ActMenuView extends BaseView {
+  @BindView(ResItem) private res1!: ResItem;
+  @BindView(ResItem) private res2!: ResItem;
+  @BindView(Button) protected btnTips!: Button;
+
+  protected abstract readonly menu: ActMenu;
+
+  private get bgMenu() {
+    return this.getComponent(CommonMenuView)!;
+  }
+
+  override onEnable() {
+    this.menu.act.closeAtEnd(this);
+  }
+
+  override initView(entry?: ViewInfo, params?: { selectType?: number }) {
+    super.initView(entry, params);
+    const { menu, bgMenu, res1, res2 } = this;
+    res1.setResType(menu.ticket);
+    res1.bindCallBack(this.jumpGift, this);
+    res2.node.active = menu.currency !== undefined;
+    if (menu.currency) {
+      res2.setResType(menu.currency);
+      res2.hidePlusBtn();
+    }
+    bgMenu.setCloseCallBack(this.closeView, this);
+    bgMenu.initView(menu.tabs, { ...params, ...menu.params });
+  }
+
+  /** Turns to the gifts. */
+  jumpGift() {
+    this.bgMenu.jumpToIndex(this.menu.tabs.findIndex(({ type }) => type === GIFTS));
+  }
+
+  /** Lets a tab's red dot show another path. */
+  updateRedKey(tabIndex: number, path: string) {
+    this.bgMenu.updateRedKey(tabIndex, path);
+  }
+
+  override onClickHandler() {
+    playClick();
+    ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, this.menu.rules);
+  }
+}

@@ -1,0 +1,66 @@
+import { Component } from "@/engine/Component";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { List } from "@/foundation/widget/List";
+import type { Mission_Type } from "@/home/missions/MissionConst";
+import type { MissionObj } from "@/home/missions/MissionObj";
+import { MissionPto } from "@/home/missions/MissionPto";
+import { fillList } from "./screens";
+import { WeeklyActMissionItem } from "./WeeklyActMissionItem";
+
+/** Keeps the list on its node filled with the missions of one kind, those that can be claimed first. */
+export class MissionList extends Component {
+  /** Draws a mission into its row. */
+  fill = (row: Node, mission: MissionObj) => row.getComponent(WeeklyActMissionItem)?.updateData(mission);
+
+  private kind: Mission_Type | undefined;
+  private missions: MissionObj[] = [];
+
+  private get list() {
+    return this.getComponent(List)!;
+  }
+
+  /** Shows the missions of this kind; none without one. */
+  show(kind: Mission_Type | undefined) {
+    this.kind = kind;
+    this.redraw();
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.MISSION_COMPLETE, () => this.soon(this.redraw), this);
+    events.on(EventConfig.MISSION_UPDATE, () => this.soon(this.redrawFromTop), this);
+    events.on(EventConfig.MISSION_ACHIEVE, this.onAchieve, this);
+    events.on(EventConfig.MISSION_UPDATE_PROGRESS, this.onProgress, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  /** On the next frame, once for all that has happened in this one. */
+  private soon(task: () => void) {
+    this.unschedule(task);
+    this.scheduleOnce(task);
+  }
+
+  private onAchieve(_missionId: string, kind: Mission_Type) {
+    if (kind === this.kind) this.soon(this.redrawFromTop);
+  }
+
+  private onProgress(missionId: string) {
+    this.list.updateItem(this.missions.findIndex(({ id }) => id === missionId));
+  }
+
+  private readonly redraw = () => {
+    this.missions = this.kind ? MissionPto.getMissionList(this.kind).sort(MissionPto.doSort) : [];
+    fillList(this.list, this.missions, this.fill);
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.node);
+  };
+
+  private readonly redrawFromTop = () => {
+    this.list.scrollView.scrollTo(0);
+    this.redraw();
+  };
+}

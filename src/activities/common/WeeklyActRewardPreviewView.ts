@@ -1,0 +1,53 @@
+import { Label } from "@/engine/components/Label";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { List } from "@/foundation/widget/List";
+import { ItemPto } from "@/home/items/ItemPto";
+import { lastEntry, type Rewards, type Weighted } from "../rules";
+import { fillList } from "./screens";
+import { WeeklyActRewardPreviewItem } from "./WeeklyActRewardPreviewItem";
+
+/** What the list of chances is opened with. */
+export interface PreviewParams {
+  weightList: Weighted[];
+  /** A chance in ten-thousandths, and what it brings besides. */
+  extraReward?: [rate: number, reward: Rewards] | [] | null;
+  /** The picture above the list; none when empty. */
+  title: string;
+  titleAtlas: string;
+  /** The activity's word for one draw. */
+  str: string;
+}
+
+/** Lists what one draw can bring, with the chances. */
+export class WeeklyActRewardPreviewView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private list!: List;
+  @BindView(Label) private lblDesc!: Label;
+  @BindView(SpriteExtends) private imgTitle!: SpriteExtends;
+
+  override initView(entry: ViewInfo, params: PreviewParams) {
+    super.initView(entry, params);
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.lblDesc.text = describeExtra(params);
+    this.imgTitle.node.active = params.title !== "";
+    if (params.title) this.imgTitle.loadSpriteFrame(params.title, params.titleAtlas);
+    listChances(this.list, params.weightList);
+  }
+}
+
+/** The line above the chances. */
+export function describeExtra({ extraReward, str }: Pick<PreviewParams, "extraReward" | "str">): string {
+  if (!extraReward?.length) return "每次从如下奖励中获取一份";
+  const [rate, reward] = extraReward;
+  return `每次${str}${rate / 100}%几率额外获得${ItemPto.getTable(lastEntry(reward).id)?.name}`;
+}
+
+/** Fills a list of `WeeklyActRewardPreviewItem`. */
+export function listChances(list: List, lots: Weighted[]): void {
+  const total = lots.reduce((sum, [weight]) => sum + weight, 0);
+  fillList(list, lots, (row, lot) => row.getComponent(WeeklyActRewardPreviewItem)?.updateData(lot, total));
+}

@@ -1,0 +1,47 @@
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import type { ItemAmount } from "@/foundation/text/MapTools";
+import { Stage } from "@/foundation/unlock/Stage";
+import type { BaseComponent } from "@/foundation/view/BaseComponent";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import type { List } from "@/foundation/widget/List";
+import { ItemPto } from "@/home/items/ItemPto";
+import type { ACT_Id } from "../ACT_Id";
+import { WeeklyActPto } from "../weekly/WeeklyActPto";
+
+// Small things that the screens of all activities do.
+
+/** Gives a list one row for each thing, and lets `fill` draw those in view. */
+export function fillList<T>(list: List, things: readonly T[], fill: (row: Node, thing: T) => void): void {
+  list.setRenderHandler(list, (row, index) => fill(row, things[index]));
+  list.numItems = things.length;
+}
+
+/** Shows the node while the path is red. */
+export function followDot(owner: BaseComponent, path: string, mark: Node): void {
+  owner.setRedCb(path, mark.name, () => {
+    mark.active = RedDotManager.Instance.isRedDot(path);
+  });
+}
+
+/** Plays the sound of a button. */
+export function playClick(): void {
+  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+}
+
+/** Whether a weekly activity's game has stopped, which a tip then says. */
+export function refuseIfStopped(actId: ACT_Id): boolean {
+  const isStopped = WeeklyActPto.isStopped(actId);
+  if (isStopped) Stage.tips.showTips("活动已结束");
+  return isStopped;
+}
+
+/** Asks whether the player wants to make the few picks that are left: "当前剩余3" + `what` + "，消耗寻访帖*3". */
+export function confirmRest(left: number, what: string, { id, amount }: ItemAmount, send: () => void): void {
+  const text = `当前剩余${left}${what}，消耗${ItemPto.getTable(id)?.name}*${left * amount}`;
+  // An answer would keep the dialog open.
+  ViewManager.Instance.showView(ViewConfig.SURE_TIP, { text, sureFun: () => void send() });
+}

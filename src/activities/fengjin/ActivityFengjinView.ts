@@ -1,0 +1,90 @@
+import { Button } from "@/engine/components/Button";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
+import { List } from "@/foundation/widget/List";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { ThresholdRow } from "@/foundation/widget/ThresholdRow";
+import { ItemId } from "@/home/items/ItemId";
+import { Mission_Type } from "@/home/missions/MissionConst";
+import { ActPage } from "../common/ActPage";
+import { FENGJIN } from "../common/acts";
+import { sortedPacks } from "../common/PackRowItem";
+import { fillList, playClick } from "../common/screens";
+import { ActivityFengjinPto } from "./ActivityFengjinPto";
+import { FengjinShopItem } from "./FengjinShopItem";
+
+const TABS = [
+  { caption: "任务", dot: RedDotConfig.FENGJIN_TASK },
+  { caption: "奖励", dot: RedDotConfig.FENGJIN_SCORE },
+  { caption: "商店", dot: RedDotConfig.FENGJIN_SHOP },
+];
+
+/** The seal activity: its missions, the rewards for their number, and its shop. */
+export class ActivityFengjinView extends ActPage {
+  @BindView(List) private listScore!: List;
+  @BindView(List) private listShop!: List;
+  @BindView(List) private itemTap!: List;
+  @BindView(ResItem) private res1!: ResItem;
+  @BindView(Button) protected btnClose!: Button;
+
+  override onEnable() {
+    FENGJIN.closeAtEnd(this);
+    EventManager.Instance.on(EventConfig.FENGJIN_UPDATE, this.updateGoals, this);
+    EventManager.Instance.on(EventConfig.FENGJIN_LIST_UPDATE, this.updateShop, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    this.head.show(FENGJIN);
+    this.res1.setResType(ItemId.yuanbao);
+    this.showMissions(Mission_Type.FENGJIN_TASK);
+    this.updateGoals();
+    this.updateShop();
+    fillList(this.itemTap, TABS, (tab, { caption, dot }) =>
+      tab.getComponent(CommonTabItem)?.updateData(caption, true, dot),
+    );
+    this.itemTap.setSelectHandler(this, (_tab, chosen, _before, byTouch) => {
+      if (byTouch) playClick();
+      for (const [i, { node }] of [this.list, this.listScore, this.listShop].entries())
+        node.active = i === chosen;
+    });
+    this.itemTap.selectedId = 0;
+  }
+
+  override onClickHandler() {
+    playClick();
+    this.closeView();
+  }
+
+  private updateGoals() {
+    const { goals, score } = ActivityFengjinPto;
+    const inOrder = goals.sort((a, b) => Number(a.isClaimed) - Number(b.isClaimed));
+    fillList(this.listScore, inOrder, (row, { id, need, reward, isClaimed }) =>
+      row.getComponent(ThresholdRow)?.show({
+        title: `完成${need}个封金任务`,
+        rewards: reward,
+        progress: Math.min(score, need),
+        goal: need,
+        isClaimed,
+        claim: () => ActivityFengjinPto.rpc_server_act_seal_score_reward(id),
+        go: () => {
+          this.itemTap.selectedId = 0;
+        },
+      }),
+    );
+  }
+
+  private updateShop() {
+    const goods = sortedPacks(
+      ActivityFengjinPto.goods,
+      TableConfig.INFO_FENGJIN_SHOP,
+      ({ giftId }) => giftId,
+    );
+    fillList(this.listShop, goods, (row, pack) => row.getComponent(FengjinShopItem)?.updateData(pack));
+  }
+}

@@ -1,0 +1,151 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import type { ItemAmount } from "@/foundation/text/MapTools";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ScoreTrack } from "@/foundation/widget/ScoreTrack";
+import { ItemPto } from "@/home/items/ItemPto";
+import { ACT_Id } from "../ACT_Id";
+import { confirmRest, followDot, playClick, refuseIfStopped } from "../common/screens";
+import { TimeLeft } from "../common/TimeLeft";
+import { Winnings } from "../common/Winnings";
+import { PickMode } from "../PickMode";
+import { lastEntry } from "../rules";
+import { weeklyMisc } from "../weekly/rows";
+import { WeeklyActPto } from "../weekly/WeeklyActPto";
+import { GuyHuntBoard } from "./GuyHuntBoard";
+import { GuyHuntMissionRewardBox } from "./GuyHuntMissionRewardBox";
+import { GuyHuntPto } from "./GuyHuntPto";
+
+const ACT = ACT_Id.GUY_HUNT;
+/** Seconds between the opening of the cells and the items. */
+const PAUSE = 1;
+
+/** The guy hunt's page: the board, the score with its rewards, and the picks. */
+export class GuyHuntView extends BaseView {
+  @BindView(GuyHuntBoard) private board!: GuyHuntBoard;
+  @BindView(ScoreTrack) private track!: ScoreTrack;
+  @BindView(ItemBase) private iconScore!: ItemBase;
+  @BindView(Label) private lblScore!: Label;
+  @BindView(SpriteExtends) private imgRound!: SpriteExtends;
+  @BindView(TimeLeft) private lblTime!: TimeLeft;
+  @BindView(Button) private btnHunt!: Button;
+  @BindView(Button) private btnHunt10!: Button;
+  @BindView(Button) private btnNext!: Button;
+  @BindView(Button) private btnMission!: Button;
+  @BindView(PriceLabel) private costCommon!: PriceLabel;
+  @BindView(PriceLabel) private costAdvance!: PriceLabel;
+  @BindView() private red!: Node;
+  @BindView() private red10!: Node;
+  @BindView() private redMission!: Node;
+  @BindView() private bgFinished!: Node;
+
+  private readonly misc = weeklyMisc(ACT);
+  private readonly price = lastEntry(this.misc.pickCost);
+  private readonly winnings = new Winnings();
+  /** Whether the show of a pick keeps the buttons from working. */
+  private isBusy = false;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.GUY_HUNT_INFO_UPDATE, this.updateAll, this);
+    EventManager.Instance.on(EventConfig.GUY_HUNT_TARGET_SUCC, this.updateBox, this);
+    EventManager.Instance.on(EventConfig.GUY_HUNT_HUNT_BACK, this.showPick, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    const { id, amount } = this.price;
+    this.costCommon.show(id, amount);
+    this.costAdvance.show(id, amount * this.misc.multiTimes);
+    this.lblTime.countTo(() => WeeklyActPto.getExStopTime(ACT), "寻访时间结束");
+    followDot(this, RedDotConfig.GUY_HUNT_DO_1, this.red);
+    followDot(this, RedDotConfig.GUY_HUNT_DO_10, this.red10);
+    followDot(this, RedDotConfig.GUY_HUNT_ACTIVE_MISSION, this.redMission);
+    this.updateAll();
+  }
+
+  override onDisable() {
+    this.unschedule(this.endShow);
+    this.winnings.showAfterLeaving();
+    super.onDisable();
+  }
+
+  override onClickHandler(button: Button) {
+    playClick();
+    if (button === this.btnHunt) this.pick(PickMode.ONE);
+    else if (button === this.btnHunt10) this.pick(PickMode.MULTI);
+    else if (button === this.btnNext) GuyHuntPto.rpc_server_guy_hunting_iterate();
+    else if (button === this.btnMission)
+      ViewManager.Instance.showView(ViewConfig.WEEKLY_ACT_MISSION, { actId: ACT });
+  }
+
+  private updateAll() {
+    const round = GuyHuntPto.guyHuntRound;
+    this.isBusy = false;
+    if (round) this.imgRound.loadSpriteFrame(WeeklyActPto.getRoundImg(round), UrlConfig.ACTIVITY_EXT_ATLAS);
+    this.board.show();
+    this.updateBox();
+    this.updateButtons();
+  }
+
+  private updateButtons() {
+    const { isBoardComplete, guyHuntRound } = GuyHuntPto;
+    const isLastRound = guyHuntRound >= this.misc.totalRound;
+    this.btnHunt.node.active = !isBoardComplete;
+    this.btnHunt10.node.active = !isBoardComplete;
+    this.btnNext.node.active = isBoardComplete && !isLastRound;
+    this.bgFinished.active = isBoardComplete && isLastRound;
+  }
+
+  private updateBox() {
+    const { curItemGot, targets } = GuyHuntPto;
+    this.iconScore.updateData(WeeklyActPto.misc.guy_hunting_cost_id, 0);
+    this.iconScore.counts = curItemGot;
+    this.lblScore.text = `${curItemGot}/${targets.at(-1)?.score ?? 0}`;
+    this.track.show(curItemGot, targets, (box, { score, reward }) =>
+      box.getComponent(GuyHuntMissionRewardBox)?.updateData(score, reward),
+    );
+  }
+
+  private pick(mode: PickMode) {
+    const picks = mode === PickMode.MULTI ? this.misc.multiTimes : 1;
+    const { cellsLeft } = GuyHuntPto;
+    const send = () => GuyHuntPto.rpc_server_guy_hunting_hunt(mode);
+    if (
+      this.isBusy ||
+      refuseIfStopped(ACT) ||
+      !ItemPto.checkItemEnough(this.price.id, this.price.amount * picks)
+    )
+      return;
+    if (mode === PickMode.MULTI && cellsLeft < picks)
+      confirmRest(cellsLeft, "个区域可以寻访", this.price, send);
+    else send();
+  }
+
+  private showPick(cells: number[], items: ItemAmount[]) {
+    this.updateButtons();
+    if (!cells.length) return;
+    this.isBusy = true;
+    this.winnings.hold(items);
+    this.unschedule(this.endShow);
+    this.board.reveal(cells, () => {
+      this.updateBox();
+      this.scheduleOnce(this.endShow, PAUSE);
+    });
+  }
+
+  private readonly endShow = () => {
+    this.isBusy = false;
+    this.winnings.show();
+  };
+}

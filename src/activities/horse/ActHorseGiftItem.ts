@@ -1,0 +1,19 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { PackRowItem } from "../common/PackRowItem";
+import type { GiftEntry } from "../protocol";
+import { ActivityHorsePto, type HorseGiftRow } from "./ActivityHorsePto";
+
+/** A gift pack of the horse draw. */
+export class ActHorseGiftItem extends PackRowItem {
+  /** Shows a pack. */
+  updateData({ giftId, leftCnt }: GiftEntry) {
+    const row = TableManager.Instance.getTable<HorseGiftRow>(TableConfig.INFO_ACT_HORSE_GIFT, giftId)!;
+    this.showPack(giftId, row, {
+      period: "每日",
+      bought: row.limitBuy - leftCnt,
+      limit: row.limitBuy,
+      take: () => ActivityHorsePto.rpc_server_activity_horse_buy_free_gift(giftId),
+    });
+  }
+}

@@ -1,0 +1,32 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ActPage } from "../common/ActPage";
+import { HORSE_DRAW } from "../common/acts";
+import { sortedPacks } from "../common/PackRowItem";
+import { fillList } from "../common/screens";
+import { ActHorseGiftItem } from "./ActHorseGiftItem";
+import { ActivityHorsePto } from "./ActivityHorsePto";
+
+/** The daily gift packs of the horse draw. */
+export class ActHorseGiftView extends ActPage {
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ACT_HORSE_UPDATE_GIFT, this.updateList, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    this.head.show(HORSE_DRAW);
+    this.updateList();
+  }
+
+  private updateList() {
+    const gifts = sortedPacks(
+      ActivityHorsePto.giftList,
+      TableConfig.INFO_ACT_HORSE_GIFT,
+      ({ giftId }) => giftId,
+    );
+    fillList(this.list, gifts, (row, gift) => row.getComponent(ActHorseGiftItem)?.updateData(gift));
+  }
+}

@@ -1,0 +1,19 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { PackRowItem } from "../common/PackRowItem";
+import { ActTalentPto, type PrayerGiftRow } from "./ActTalentPto";
+import type { PrayerGift } from "./protocol";
+
+/** A gift pack of the prayer draw. */
+export class ActTalentGiftItem extends PackRowItem {
+  /** Shows a pack. */
+  updateData({ id, amount }: PrayerGift) {
+    const row = TableManager.Instance.getTable<PrayerGiftRow>(TableConfig.INFO_ACT_DRAW_GIFT, id)!;
+    this.showPack(id, row, {
+      period: "每日",
+      bought: amount,
+      limit: row.limitBuy,
+      take: () => ActTalentPto.rpc_server_draw_act_gift_buy(id, ActTalentPto.ver),
+    });
+  }
+}

@@ -1,0 +1,28 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ActPage } from "../common/ActPage";
+import { PRAYER_DRAW } from "../common/acts";
+import { sortedPacks } from "../common/PackRowItem";
+import { fillList } from "../common/screens";
+import { ActTalentGiftItem } from "./ActTalentGiftItem";
+import { ActTalentPto } from "./ActTalentPto";
+
+/** The daily gift packs of the prayer draw. */
+export class ActTalentGiftView extends ActPage {
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ACT_TALENT_UPDATE_GIFT, this.updateList, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    this.head.show(PRAYER_DRAW);
+    this.updateList();
+  }
+
+  private updateList() {
+    const gifts = sortedPacks(ActTalentPto.giftList, TableConfig.INFO_ACT_DRAW_GIFT, ({ id }) => id);
+    fillList(this.list, gifts, (row, gift) => row.getComponent(ActTalentGiftItem)?.updateData(gift));
+  }
+}

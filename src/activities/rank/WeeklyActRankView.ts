@@ -1,0 +1,81 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { RankPto } from "@/pvp/RankPto";
+import { ACT_Id } from "../ACT_Id";
+import { ActPage } from "../common/ActPage";
+import { weeklyAct } from "../common/acts";
+import { fillList, followDot, playClick } from "../common/screens";
+import { WeeklyActPto } from "../weekly/WeeklyActPto";
+import { type ActParams, weeklyActs } from "../weekly/weeklyActs";
+import { WeeklyActRankItem } from "./WeeklyActRankItem";
+
+/** The board of a weekly activity; once its game has stopped, a player on it claims the reward here. */
+export class WeeklyActRankView extends ActPage {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(WeeklyActRankItem) private curMineItem!: WeeklyActRankItem;
+  @BindView(Button) private btnGet!: Button;
+  @BindView(Button) private btnReward!: Button;
+  @BindView() private nodeEmpty!: Node;
+  @BindView() private red!: Node;
+
+  private actId = ACT_Id.TREA_HUNT;
+
+  override onEnable() {
+    const { TREA_HUNT_INFO_UPDATE, WAR_SIMULATE_INFO_UPDATE, MILLION_FORGE_INFO_UPDATE } = EventConfig;
+    for (const event of [TREA_HUNT_INFO_UPDATE, WAR_SIMULATE_INFO_UPDATE, MILLION_FORGE_INFO_UPDATE])
+      EventManager.Instance.on(event, this.updateBtn, this);
+    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.updateInfo, this);
+  }
+
+  override initView(entry: ViewInfo, params: ActParams) {
+    super.initView(entry, params);
+    const { rank } = weeklyActs[params.actId];
+    const act = weeklyAct(params.actId);
+    this.actId = params.actId;
+    act.closeAtEnd(this);
+    this.head.show(act);
+    this.bg.setCloseCallBack(this.closeView, this);
+    if (!rank) return;
+    followDot(this, rank.dot, this.red);
+    RankPto.rpc_server_fetch_rank_info(rank.type);
+  }
+
+  override onClickHandler(button: Button) {
+    const { actId } = this;
+    playClick();
+    if (button === this.btnReward)
+      ViewManager.Instance.showView(ViewConfig.WEEKLY_ACT_RANK_REWARD, { actId });
+    else if (WeeklyActPto.getDrawed(actId) === 1) Stage.tips.showTips("已经领取");
+    else WeeklyActPto.drawRankReward(actId);
+  }
+
+  private updateInfo() {
+    const { actId, curMineItem } = this;
+    const type = weeklyActs[actId].rank?.type;
+    const rank = type && RankPto.getRank(type);
+    if (!rank) return;
+    fillList(this.list, rank.board, (row, place) =>
+      row.getComponent(WeeklyActRankItem)?.updateData(place, actId),
+    );
+    this.nodeEmpty.active = !rank.board.length;
+    curMineItem.node.active = true;
+    curMineItem.updateMine(rank.mine, actId);
+    this.updateBtn();
+    // The game may stop while the player looks on.
+    this.unschedule(this.updateBtn);
+    this.schedule(this.updateBtn, 1);
+  }
+
+  private readonly updateBtn = () => {
+    this.btnGet.node.active = WeeklyActPto.hasRankReward(this.actId);
+    NodeUtils.setGray(this.btnGet.node, WeeklyActPto.getDrawed(this.actId) === 1);
+  };
+}

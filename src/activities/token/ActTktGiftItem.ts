@@ -1,0 +1,20 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { PackRowItem } from "../common/PackRowItem";
+import type { GiftEntry } from "../protocol";
+import type { TokenGiftRow } from "./rows";
+import { ThreeKingdomsTokenPto } from "./ThreeKingdomsTokenPto";
+
+/** A gift pack of the token. */
+export class ActTktGiftItem extends PackRowItem {
+  /** Shows a pack. */
+  updateData({ giftId, leftCnt }: GiftEntry) {
+    const row = TableManager.Instance.getTable<TokenGiftRow>(TableConfig.INFO_ACT_TKT_GIFT, giftId)!;
+    this.showPack(giftId, row, {
+      period: "",
+      bought: row.buyLimit - leftCnt,
+      limit: row.buyLimit,
+      take: () => ThreeKingdomsTokenPto.rpc_server_activity_tkt_buy_free_gift(giftId),
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GiftRow } from "@/foundation/widget/GiftRow";
+import { List } from "@/foundation/widget/List";
+import { ThresholdRow } from "@/foundation/widget/ThresholdRow";
+import { sortedPacks } from "../common/PackRowItem";
+import { fillList } from "../common/screens";
+import { ActTktGiftItem } from "./ActTktGiftItem";
+import { ThreeKingdomsTokenPto } from "./ThreeKingdomsTokenPto";
+
+/** The token's gifts: the free reward of the day, the jackpot for gifts bought, and the packs. */
+export class ActTktGiftView extends BaseView {
+  @BindView(GiftRow) private daily!: GiftRow;
+  @BindView(ThresholdRow) private jackpot!: ThresholdRow;
+  @BindView(List) private list!: List;
+
+  override onEnable() {
+    const { ACT_TKT_UPDATE, ACT_TKT_GIFT_UPDATE, ACT_TKT_JACKPOT_UPDATE } = EventConfig;
+    for (const event of [ACT_TKT_UPDATE, ACT_TKT_GIFT_UPDATE, ACT_TKT_JACKPOT_UPDATE])
+      EventManager.Instance.on(event, this.updateInfo, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    this.updateInfo();
+  }
+
+  private updateInfo() {
+    const token = ThreeKingdomsTokenPto;
+    const goal = token.getCurMax();
+    this.daily.show({
+      title: "每日免费奖励",
+      rewards: token.misc.freeDailyReward,
+      price: "免费",
+      limit: "每日1次",
+      isFree: true,
+      isSoldOut: token.freeDrawed,
+      buy: () => token.rpc_server_activity_tkt_draw_daily(),
+    });
+    this.jackpot.node.active = goal !== undefined;
+    if (goal !== undefined)
+      this.jackpot.show({
+        title: `累计购买${goal}次礼包`,
+        rewards: token.getCurReward() ?? {},
+        progress: token.getBuyGiftsCnts(),
+        goal,
+        isClaimed: token.jackpotDrawed,
+        claim: () => token.rpc_server_activity_tkt_draw_jackpot(),
+      });
+    const gifts = sortedPacks(token.gifts, TableConfig.INFO_ACT_TKT_GIFT, ({ giftId }) => giftId);
+    fillList(this.list, gifts, (row, gift) => row.getComponent(ActTktGiftItem)?.updateData(gift));
+  }
+}

@@ -1,0 +1,33 @@
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import { ActHead } from "../common/ActHead";
+import { TOKEN } from "../common/acts";
+
+const TABS: MenuTapData[] = [
+  { type: 1, iconTitle: "奖励", view: ViewConfig.ACT_TKT, redConfig: RedDotConfig.ACT_TKT_REWARD },
+  { type: 2, iconTitle: "任务", view: ViewConfig.ACT_TKT_MISSION, redConfig: RedDotConfig.ACT_TKT_MISSION },
+  { type: 3, iconTitle: "礼包", view: ViewConfig.ACT_TKT_GIFT, redConfig: RedDotConfig.ACT_TKT_GIFT },
+];
+
+/** The token's dialog: track, missions and gifts. It closes when the activity ends. */
+export class ActTktMenuView extends BaseView {
+  @BindView(CommonPopupBg1) private bgCommon!: CommonPopupBg1;
+  @BindView(ActHead) private head!: ActHead;
+
+  override onEnable() {
+    TOKEN.closeAtEnd(this);
+  }
+
+  override initView(entry?: ViewInfo, params?: { selectType?: number }) {
+    super.initView(entry, params);
+    this.bgCommon.setTitle("三国令");
+    this.bgCommon.setCloseCallBack(this.closeView, this);
+    this.head.show(TOKEN);
+    this.getComponent(CommonMenuView)!.initView(TABS, params);
+  }
+}

@@ -1,0 +1,37 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import type { ACT_Id } from "../ACT_Id";
+import { followDot, playClick } from "../common/screens";
+import { type ActParams, weeklyActs } from "./weeklyActs";
+
+/** The round buttons of a ranked activity that lead to its board, its rank rewards and, if it has any, its missions. */
+export class RankDoors extends BaseComponent {
+  @BindView(Button) private btnRank!: Button;
+  @BindView(Button) private btnReward!: Button;
+  @BindView(Button) private btnMission!: Button;
+  @BindView() private redRank!: Node;
+  @BindView() private redMission!: Node;
+
+  private params: ActParams | undefined;
+
+  /** Serves this activity; without the dot of its missions there is no way to them. */
+  show(actId: ACT_Id, missionDot?: string) {
+    const { rank } = weeklyActs[actId];
+    this.params = { actId };
+    this.btnMission.node.active = missionDot !== undefined;
+    if (rank) followDot(this, rank.dot, this.redRank);
+    if (missionDot) followDot(this, missionDot, this.redMission);
+  }
+
+  override onClickHandler(button: Button) {
+    playClick();
+    const views = ViewManager.Instance;
+    if (button === this.btnRank) views.showView(ViewConfig.WEEKLY_ACT_RANK, this.params);
+    else if (button === this.btnReward) views.showView(ViewConfig.WEEKLY_ACT_RANK_REWARD, this.params);
+    else views.showView(ViewConfig.WEEKLY_ACT_MISSION, this.params);
+  }
+}

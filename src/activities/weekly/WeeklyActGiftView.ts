@@ -1,0 +1,37 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ACT_Id } from "../ACT_Id";
+import { ActPage } from "../common/ActPage";
+import { weeklyAct } from "../common/acts";
+import { sortedPacks } from "../common/PackRowItem";
+import { fillList } from "../common/screens";
+import { WeeklyActGiftItem } from "./WeeklyActGiftItem";
+import { WeeklyActPto } from "./WeeklyActPto";
+import type { ActParams } from "./weeklyActs";
+
+/** The gift packs of a weekly activity. */
+export class WeeklyActGiftView extends ActPage {
+  private actId = ACT_Id.GUY_HUNT;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ACT_GIFT_UPDATE, this.updateList, this);
+  }
+
+  override initView(entry: ViewInfo, params: ActParams) {
+    super.initView(entry, params);
+    this.actId = params.actId;
+    this.head.show(weeklyAct(this.actId));
+    this.updateList();
+  }
+
+  private updateList() {
+    const gifts = sortedPacks(
+      WeeklyActPto.getGiftList(this.actId),
+      TableConfig.INFO_WEEKLY_ACT_GIFT,
+      ({ giftId }) => giftId,
+    );
+    fillList(this.list, gifts, (row, gift) => row.getComponent(WeeklyActGiftItem)?.updateData(gift));
+  }
+}

@@ -1,0 +1,62 @@
+import { RichText } from "@/engine/components/RichText";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
+import { getQualityName } from "@/foundation/text/QualityArt";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemPto } from "@/home/items/ItemPto";
+import type { ACT_Id } from "../ACT_Id";
+import { DrawPage } from "../common/DrawPage";
+import { refuseIfStopped } from "../common/screens";
+import { RankDoors } from "./RankDoors";
+import { type DrawMiscRow, weeklyMisc } from "./rows";
+import { weeklyActs } from "./weeklyActs";
+
+/** The page of a weekly activity whose picks are drawn by weight. */
+export abstract class WeeklyDrawPage extends DrawPage {
+  @BindView(RankDoors) protected doors!: RankDoors;
+  @BindView(RichText) private lblCounts!: RichText;
+
+  protected abstract readonly actId: ACT_Id;
+  /** The effect that plays before the items are shown. */
+  protected abstract readonly eftUrl: string;
+
+  /** Both activities bring their items by one event, and both pages may be open. */
+  private isAwaiting = false;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.TREA_HUNT_RESULT_UPDATE, this.showResult, this);
+  }
+
+  override onDisable() {
+    super.onDisable();
+    this.isAwaiting = false;
+  }
+
+  protected override canDraw() {
+    return !refuseIfStopped(this.actId);
+  }
+
+  /** The next items are this page's. */
+  protected awaitResult() {
+    this.isAwaiting = true;
+  }
+
+  /** Says how many picks are left until the certain reward, whose quality `words` follow. */
+  protected showGuarantee(picked: number, words: string) {
+    const { pickSafe, pickSafeReward } = weeklyMisc<DrawMiscRow>(this.actId);
+    const qualities = rewardsToArray(pickSafeReward).map(({ id }) => ItemPto.getTable(id)?.quality ?? 100);
+    const grade = getQualityName(Math.min(...qualities));
+    const left = `<color=#90ff5f>${pickSafe - picked}</color>`;
+    this.lblCounts.text = `<color=#ffffff>再${weeklyActs[this.actId].verb}${left}次，必定出现${grade}${words}</color>`;
+  }
+
+  private showResult(items: ItemAmount[]) {
+    if (!this.isAwaiting) return;
+    this.isAwaiting = false;
+    if (this.isSkipping) ViewManager.Instance.showView(ViewConfig.ITEM_GET_VIEW, items);
+    else ViewManager.Instance.showView(ViewConfig.WEEKLY_RESULT, { items, eftUrl: this.eftUrl });
+  }
+}

@@ -1,0 +1,22 @@
+import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import { ACT_Id } from "../ACT_Id";
+import type { ActMenu } from "../common/ActMenuView";
+import { weeklyAct } from "../common/acts";
+import { MillionForgePto } from "../millionForge/MillionForgePto";
+import { lastEntry } from "../rules";
+import { weeklyMisc } from "./rows";
+import { type ActParams, weeklyActs } from "./weeklyActs";
+
+/** The menu of a weekly activity: its pages learn from `actId` whom they serve. */
+export function weeklyMenu(actId: ACT_Id, rules: number, tabs: MenuTapData[]): ActMenu {
+  const cost = actId === ACT_Id.MILLION_FORGE ? MillionForgePto.misc.doubleCost : weeklyMisc(actId).pickCost;
+  const params: ActParams = { actId };
+  return {
+    act: weeklyAct(actId),
+    tabs,
+    ticket: lastEntry(cost).id,
+    currency: weeklyActs[actId].currency,
+    rules,
+    params,
+  };
+}
