@@ -1,0 +1,57 @@
+import { beforeEach, expect, test } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { ActivityHorsePto as Horse } from "./horse/ActivityHorsePto";
+import { begin, DAY, hold, lit, passTo, START } from "./testing";
+import { ThreeKingdomsTokenPto as Token } from "./token/ThreeKingdomsTokenPto";
+
+beforeEach(async () => {
+  await begin();
+});
+
+const track = () => Token.rewards.map(({ freeDrawed, payDrawed }) => `${freeDrawed}${payDrawed}`).join(" ");
+
+test("the token's track follows unlock, score and pass, and never takes a claim back", () => {
+  PlayerProgress.grade = () => 1;
+  Token.rpc_client_activity_tkt_info(START, START + DAY, 0, 1);
+  Token.rpc_client_activity_tkt_point(60);
+  Token.rpc_client_activity_tkt_reward_info(
+    [1, 2, 3, 4, 5].map((rewardId) => ({ rewardId, freeDrawed: rewardId === 1 ? 2 : 0, payDrawed: 0 })),
+  );
+  expect(lit(Dot.ACT_TKT)).toEqual([false]);
+  PlayerProgress.grade = () => 999;
+  EventManager.Instance.emit(EventConfig.FUNC_OPEN, "SGL");
+  expect([track(), ...lit(Dot.ACT_TKT_REWARD)]).toEqual(["20 10 10 10 00", true]);
+  Token.rpc_client_activity_tkt_info(START, START + DAY, 1, 0);
+  expect(track()).toBe("21 11 11 11 00");
+  passTo(DAY);
+  expect([Token.checkIsOpen(), ...lit(Dot.ACT_TKT)]).toEqual([false, false]);
+});
+
+test.each([
+  [3, 1, 0, true],
+  [2, 1, 0, false],
+  [99, 0, 0, false],
+  [99, 26, 0, false],
+  [99, 1, 1, false],
+])("%i gifts at tier %i, taken %i: the jackpot waits: %s", (bought, tier, taken, isLit) => {
+  Token.rpc_client_activity_tkt_info(START, START + DAY, 0, 0);
+  Token.rpc_client_activity_tkt_jackpot_info(bought, tier, taken);
+  expect(lit(Dot.ACT_TKT_GIFT_PAY)).toEqual([isLit]);
+});
+
+test("the horse draw lights what the tickets pay for, renews its gifts each day, and stays shut once its end is past", () => {
+  Horse.rpc_client_activity_horse_info(START, START + DAY);
+  Horse.rpc_client_activity_horse_gift_info([
+    { giftId: "blxm_0", leftCnt: 0 },
+    { giftId: "blxm_1", leftCnt: 1 },
+  ]);
+  hold(112012, 9);
+  expect(lit(Dot.ACT_HORSE_DO_1, Dot.ACT_HORSE_DO_10, Dot.ACT_HORSE_GIFT)).toEqual([true, false, false]);
+  EventManager.Instance.emit(EventConfig.CROSS_DAY);
+  expect(lit(Dot.ACT_HORSE_GIFT)).toEqual([true]);
+  Horse.rpc_client_activity_horse_info(START - DAY, START - 1);
+  expect([Horse.checkIsOpen(), ...lit(Dot.ACT_HORSE)]).toEqual([false, false]);
+});

@@ -1,0 +1,194 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { engine } from "@/engine/Engine";
+import type { Prefab } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { pass } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemPto } from "@/home/items/ItemPto";
+import { RankPto } from "@/pvp/RankPto";
+import { GuyHuntPto } from "./guyHunt/GuyHuntPto";
+import { ActivityHorsePto } from "./horse/ActivityHorsePto";
+import { ActTalentPto } from "./prayer/ActTalentPto";
+import { qualityEffect } from "./prayer/ActTalentView";
+import { begin, DAY, hold, passTo, run, START } from "./testing";
+import { TreaHuntPto } from "./treaHunt/TreaHuntPto";
+import { WarSimulatePto } from "./warSimulate/WarSimulatePto";
+import { WeeklyActPto } from "./weekly/WeeklyActPto";
+
+const files = import.meta.glob<Prefab>(
+  "../../assets/res/prefab/{weekly_act,act_horse,act_talent}/**/*.prefab.ts",
+  { eager: true, import: "default" },
+);
+const layouts = Object.fromEntries(
+  Object.entries(files).map(([file, layout]) => [/prefab\/.*(?=\.prefab)/.exec(file)![0], layout]),
+);
+
+const ITEMS = [{ id: 103000, amount: 1 }];
+const views = ViewManager.Instance;
+
+let tips: string[];
+let sent: unknown[][];
+/** The views that the one under test has asked for, with their arguments. */
+let opened: [ViewInfo, unknown][];
+
+beforeEach(async () => {
+  ({ tips, sent } = await begin(layouts));
+  run(1, 2, 3);
+  GuyHuntPto.rpc_client_guy_hunting_info([], [], 1, 0);
+  TreaHuntPto.rpc_client_trea_hunting_info(0, 2, 0);
+  WarSimulatePto.rpc_client_war_simulate_info(0, 35, 2, 0);
+  ActivityHorsePto.rpc_client_activity_horse_info(START, START + DAY);
+  ActTalentPto.rpc_client_draw_act_info({ actId: 1001, ver: 7, startTs: START, endTs: START + DAY });
+  ActTalentPto.rpc_client_draw_act_amount({ amount: 75, took: [] });
+});
+
+async function open(entry: ViewInfo, params?: unknown) {
+  await views.showView(entry, params);
+  opened = [];
+  vi.spyOn(views, "showView").mockImplementation(async (...call) => {
+    opened.push([call[0], call[1]]);
+    return engine.scene;
+  });
+  pass(0.1);
+}
+
+const nodeOf = (name: string, within: Node = engine.scene) => within.seek(name)!;
+const textOf = (name: string, within?: Node) => nodeOf(name, within).getComponent(Label)!.text;
+const click = (name: string, within?: Node) => nodeOf(name, within).getComponent(Button)!.click();
+const gains = () => opened.filter(([entry]) => entry === ViewConfig.ITEM_GET_VIEW).map(([, items]) => items);
+
+const pray = () => {
+  ItemPto.rpc_client_item_tips("drawAct.draw", ITEMS, []);
+  ActTalentPto.rpc_client_draw_act_draw(1, [3]);
+};
+
+test.each([
+  ["GUY_HUNT", "btnHunt", 112002, () => GuyHuntPto.rpc_client_guy_hunting_hunt([9], ITEMS)],
+  [
+    "ACT_HORSE",
+    "btnCommon",
+    112012,
+    () => ItemPto.rpc_client_item_tips("activityHorse.pickHorse", ITEMS, []),
+  ],
+  ["ACT_TALENT", "btnCommon", 112013, pray],
+] as const)(
+  "%s takes no second draw during its show, and shows the items once when it is left",
+  async (key, button, ticket, answer) => {
+    hold(ticket, 5);
+    await open(ViewConfig[key]);
+    answer();
+    click(button);
+    expect([sent, gains()]).toEqual([[], []]);
+    views.closeView(ViewConfig[key]);
+    pass(0.05);
+    expect(gains()).toEqual([ITEMS]);
+    pass(4);
+    expect(gains()).toEqual([ITEMS]);
+  },
+);
+
+test("the prayer's light hops five times, rests on the won cell, and then the items come", async () => {
+  await open(ViewConfig.ACT_TALENT);
+  const litCells = () =>
+    nodeOf("nodeReward")
+      .children.filter((cell) => cell.find("light")!.active)
+      .map(({ name }) => name);
+  expect([textOf("lblScore"), nodeOf("barReward").getComponent(ProgressBar)!.progress]).toEqual([
+    "75/200",
+    0.375,
+  ]);
+  pray();
+  const visited = new Set<string>();
+  for (let frame = 0; frame < 42; frame++, pass(1 / 60)) visited.add(litCells().join());
+  expect(visited.size).toBe(5);
+  pass(1.1);
+  expect([litCells(), gains()]).toEqual([["reward4"], []]);
+  pass(0.3);
+  expect([litCells(), gains()]).toEqual([[], [ITEMS]]);
+  expect(qualityEffect([...ITEMS, { id: 103011, amount: 1 }])).toBe("tx_ui_pinzhi_05");
+});
+
+test("the last five simulations need ten tickets and a yes; after the stop none is sent", async () => {
+  hold(112006, 9);
+  await open(ViewConfig.WAR_SIMULATE_VIEW);
+  const question = () =>
+    opened.find(([entry]) => entry === ViewConfig.SURE_TIP)?.[1] as SureTipParams | undefined;
+  click("btnAdvance");
+  expect(question()).toBeUndefined();
+  hold(112006, 10);
+  click("btnAdvance");
+  expect([question()?.text, sent]).toEqual(["当前剩余5次推演，消耗演武令*5", []]);
+  expect(question()?.sureFun?.()).toBeFalsy();
+  expect(sent).toEqual([["rpc_server_war_simulate_simul", 1]]);
+  passTo(2 * DAY);
+  click("btnCommon");
+  expect([tips.at(-1), textOf("lblTime"), sent.length]).toEqual(["活动已结束", "演武时间结束", 1]);
+});
+
+test("a page shows only the items of its own pick", async () => {
+  hold(112004, 1);
+  await open(ViewConfig.TREWA_HUNT_VIEW);
+  ItemPto.rpc_client_item_tips("weekly_act.warSimul_simu", ITEMS, []);
+  click("btnCommon");
+  ItemPto.rpc_client_item_tips("weekly_act.treaHunt_pick", ITEMS, []);
+  expect(opened).toEqual([[ViewConfig.WEEKLY_RESULT, { items: ITEMS, eftUrl: "tx_ui_lyxb_bao" }]]);
+});
+
+const offers = (...ids: number[]) => ids.map((exchangeId) => ({ exchangeId, leftCnt: 1 }));
+
+test("a locked vault shows its prices and sells nothing", async () => {
+  hold(112005, 99);
+  WeeklyActPto.rpc_client_weekly_act_exchange_list(offers(16, 999), 2);
+  await open(ViewConfig.TREWA_HUNT_EXCHANGE, { actId: 2 });
+  click("btnGet");
+  const locked = "兑换1次2级宝库奖励解锁";
+  expect([textOf("lblTitle"), nodeOf("imgLock").active, tips, sent]).toEqual([locked, true, [locked], []]);
+  WeeklyActPto.rpc_client_weekly_act_exchange_list(offers(10, 10, 10, 11, 11, 12, 12), 2);
+  expect(nodeOf("vault").height).toBe(3 * 292 + 2 * 14);
+  click("btnGet");
+  click("btnGet");
+  expect(sent).toEqual([["rpc_server_weekly_act_exchange", 10]]);
+});
+
+test("a later round's offer of the war simulation has no button", async () => {
+  WeeklyActPto.rpc_client_weekly_act_exchange_list(offers(31), 3);
+  await open(ViewConfig.WEEKLY_ACT_EXCHANGE, { actId: 3 });
+  expect([textOf("lblLock"), nodeOf("btnGet").active]).toEqual(["第3轮演武开放", false]);
+});
+
+test("the board offers the claim from the stop on, keeps counting, and closes at the end", async () => {
+  const mine = { rankOrder: 4, uid: 1, name: "<b>", avatar: "0", grade: 1, actVal: 3 };
+  await open(ViewConfig.WEEKLY_ACT_RANK, { actId: 2 });
+  RankPto.rpc_client_rank_trea_hunt_info([mine], mine);
+  expect(nodeOf("btnGet").active).toBe(false);
+  passTo(2 * DAY);
+  passTo(3 * DAY - 90);
+  expect([nodeOf("btnGet").active, textOf("lblTime")]).toEqual([true, "1分钟30秒后结束"]);
+  TreaHuntPto.rpc_client_trea_hunting_info(0, 2, 1);
+  click("btnGet");
+  click("btnReward");
+  expect([tips, opened]).toEqual([["已经领取"], [[ViewConfig.WEEKLY_ACT_RANK_REWARD, { actId: 2 }]]]);
+  passTo(3 * DAY + 1);
+  pass(1);
+  expect(views.isOpen(ViewConfig.WEEKLY_ACT_RANK)).toBe(false);
+});
+
+test("a pack for ingots is refused to one who lacks them, and a free one that is taken shows no red mark", async () => {
+  hold(101000, 2499);
+  ActTalentPto.rpc_client_draw_act_gift_list([
+    { id: "qfwj_99", amount: 3 },
+    { id: "qfwj_0", amount: 1 },
+  ]);
+  await open(ViewConfig.ACT_TALENT_GIFT);
+  const [free, priced] = nodeOf("content", nodeOf("list")).children;
+  expect([nodeOf("red", free).activeInHierarchy, textOf("limit", priced)]).toEqual([false, "每日限购3/4"]);
+  click("btnClick", priced);
+  hold(101000, 2500);
+  click("btnClick", priced);
+  expect([tips, sent]).toEqual([["元宝不足。"], [["rpc_server_draw_act_gift_buy", "qfwj_99", 7]]]);
+});

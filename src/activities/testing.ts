@@ -1,0 +1,54 @@
+import { vi } from "vitest";
+import type { Prefab } from "@/engine/layout";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { openStage, pass } from "@/foundation/view/testing";
+import { ItemPto } from "@/home/items/ItemPto";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
+import { ActivityPto } from "./ActivityPto";
+
+export const DAY = 86_400;
+/** Server time at which every test begins. */
+export const START = 1_000_000;
+
+let now = START;
+
+/** For tests: a stage with these layouts and a player of high level; answers the tips and the requests that follow. */
+export async function begin(layouts: Record<string, Prefab> = {}) {
+  const tips = await openStage(layouts);
+  const sent: unknown[][] = [];
+  now = START;
+  ServerTime.now = () => now;
+  PlayerProgress.grade = () => 999;
+  PendingCall.forgetAll();
+  ItemPto.rpc_client_item_list([]);
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation(
+    (...call) => void sent.push(call),
+  );
+  return { tips, sent };
+}
+
+/** Moves the server's clock to so many seconds after the beginning, and lets the timers notice. */
+export function passTo(seconds: number) {
+  now = START + seconds;
+  pass(1.1);
+}
+
+/** These weekly activities run for three days. */
+export function run(...actIds: number[]) {
+  ActivityPto.rpc_client_running_act_list(
+    actIds.map((actId) => ({ actId, state: 1, endTime: START + 3 * DAY })),
+  );
+}
+
+/** The player holds so many of an item. */
+export function hold(id: number, amount: number) {
+  ItemPto.rpc_client_item_update([{ id, amount }]);
+  pass(0.2);
+}
+
+/** Which of these dots are lit. */
+export const lit = (...paths: string[]) => paths.map((path) => RedDotManager.Instance.isRedDot(path));

@@ -1,0 +1,64 @@
+import { expect, test } from "vitest";
+import { countDeed } from "../../deeds";
+import { settle } from "../../feature";
+import { enter } from "../../testing";
+import { give } from "../items";
+import "../wizard";
+import "./guyHunt";
+import "./millionForge";
+import "./prayer";
+import "./token";
+import "./treaHunt";
+import "./warSimulate";
+
+test("25 picks open all 49 cells and all 12 of the score, and only then the next round", () => {
+  const { player, told, ask } = enter();
+  const before = player.items.get(112002)!;
+  ask("rpc_server_guy_hunting_iterate");
+  expect(told.get("rpc_client_guy_hunting_iterate")).toEqual([2]);
+  for (let i = 0; i < 4; i++) ask("rpc_server_guy_hunting_hunt", 1);
+  ask("rpc_server_guy_hunting_draw");
+  ask("rpc_server_guy_hunting_iterate");
+  expect(before - player.items.get(112002)!).toBe(25);
+  expect(told.get("rpc_client_guy_hunting_draw")).toEqual([1, [2, 5, 8, 12]]);
+  expect(told.get("rpc_client_guy_hunting_info")).toEqual([[], [], 2, 0]);
+});
+
+test("a vault opens with an exchange in the one before; the rank reward comes after the stop, once", () => {
+  const { told, ask } = enter();
+  const result = (request: string, argument: number) => {
+    ask(`rpc_server_${request}`, argument);
+    return told.get(`rpc_client_${request}`)?.[0];
+  };
+  expect([13, 10, 13].map((id) => result("weekly_act_exchange", id))).toEqual([2, 1, 1]);
+  expect(result("weekly_act_rank_draw", 7)).toBe(2);
+  ask("rpc_server_execute", "stop activity treasure");
+  ask("rpc_server_trea_hunting_hunt", 0);
+  expect(told.get("rpc_client_trea_hunting_hunt")).toEqual([0, 2]);
+  expect([7, 7].map((type) => result("weekly_act_rank_draw", type))).toEqual([1, 2]);
+});
+
+test("the war simulation ends with its sixth round", () => {
+  const { player, told, ask } = enter("new");
+  give(player, 112006, 300);
+  for (let i = 0; i < 30; i++) {
+    ask("rpc_server_war_simulate_simul", 1);
+    ask("rpc_server_war_simulate_iterate");
+  }
+  expect([told.get("rpc_client_war_simulate_info"), player.items.get(112006)]).toEqual([[0, 40, 6, 0], 60]);
+});
+
+test("a charm doubles a hundred forgings", () => {
+  const { player, told, ask } = enter();
+  ask("rpc_server_execute", "start activity forge");
+  ask("rpc_server_million_forge_use");
+  countDeed(player, "OpenBoxTemplate", 130);
+  settle(player);
+  expect(told.get("rpc_client_million_forge_info")).toMatchObject([{ score: 230, doubleLeft: 0 }]);
+});
+
+test("a prayer for an earlier draw costs nothing", () => {
+  const { player, told, ask } = enter();
+  ask("rpc_server_draw_act_draw", 10, 99);
+  expect([told.get("rpc_client_draw_act_draw"), player.items.get(112013)]).toEqual([[2, []], 24]);
+});
