@@ -24,12 +24,15 @@ test("a player wins a chapter's last stage, and takes the idle income and the ch
   // The next chapter tells its story, once.
   await play.find("lblChapter", "第七章");
   await play.click("btnGo");
+  await play.gone("btnGo");
 
   await play.click("btnAward");
   await play.click("btnGet");
   await play.click("lblTips");
+  await play.gone("lblTips");
   await play.find("lblEmpty");
   await play.click("btnClose");
+  await play.gone("btnGet");
 
   await play.find("chapterLabel", "5-25");
   await play.click("btnChapterAward");

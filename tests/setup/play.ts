@@ -122,6 +122,11 @@ export class Play {
     return waitFor(`${name} ${text}`, () => this.see(name, text));
   }
 
+  /** Waits until no such node is seen any more: a dialog takes all touches while it slides out. */
+  async gone(name: string): Promise<void> {
+    await waitFor(`the end of ${name}`, async () => !(await this.see(name)));
+  }
+
   /** Presses the middle of the topmost such node, or of the one at this place, as soon as it stands still. */
   async click(name: string, text = "", place = -1): Promise<void> {
     let before = "";

@@ -9,10 +9,12 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import * as UnlockRules from "@/foundation/unlock/UnlockRules";
 import { openStage, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 
 const layouts = import.meta.glob<Prefab>(
-  "../../../assets/res/prefab/{pass,mine,adventure,maneuver,yizhu,trial_mingjiang,copyAct}/*.prefab.ts",
+  "../../../assets/res/prefab/{pass,mine,adventure,maneuver,yizhu,trial_mingjiang,alien_invade,copyAct}/*.prefab.ts",
   { eager: true, import: "default" },
 );
 
@@ -26,7 +28,7 @@ export async function openCampaign(): Promise<string[]> {
     layout,
   ]);
   const tips = await openStage(Object.fromEntries(byPath));
-  vi.spyOn(console, "warn").mockReturnValue();
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
   time.now = new Date(2026, 0, 7, 12, 30).getTime() / 1000;
   vi.spyOn(ServerTime, "now").mockImplementation(() => time.now);
   vi.spyOn(ServerTime, "isKnown").mockReturnValue(true);

@@ -13,43 +13,10 @@ import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { MINE_AD_ID, MineCategory, MineType } from "./MineConst";
 import { MinePto } from "./MinePto";
 import { efficiencyAt, estimateEnd } from "./mineRules";
-import type { MineInfo, MinePoint, RobTarget } from "./protocol";
+import type { MinePoint, RobTarget } from "./protocol";
+import { area, point } from "./testing";
 
 let tips: string[];
-
-const point = (more: Partial<MinePoint> = {}): MinePoint => ({
-  mineTmp: 1001,
-  isEnd: 0,
-  totalProcess: 0,
-  lastUpdateTime: time.now,
-  totalSpeed: 0,
-  endTime: 0,
-  dispatchNum: 0,
-  robNum: 0,
-  robOneId: "",
-  robName: "",
-  redList: [],
-  ownerPower: 0,
-  robPower: 0,
-  mineOwnerIcon: "",
-  robberOwnerIcon: "",
-  ...more,
-});
-
-const area = (ownerId: number, first: MinePoint, more: Partial<MineInfo> = {}): MineInfo => ({
-  ownerOneId: `1_${ownerId}`,
-  ownerId,
-  ownerName: "",
-  ownerGrade: 1,
-  publicMines: [first, ...Array.from({ length: 5 }, () => point())],
-  proMines: [],
-  disInfos: [],
-  buyMinerNum: 2,
-  energy: 1000,
-  refreshMineTimes: 0,
-  proNum: 0,
-  ...more,
-});
 
 const target = (oneId: string, isEnd: number): RobTarget => ({
   oneId,
