@@ -23,6 +23,7 @@ test("a player wins a chapter's last stage, and takes the idle income and the ch
 
   // The next chapter tells its story, once.
   await play.find("lblChapter", "第七章");
+  await play.gone("battle_loading_view");
   await play.click("btnGo");
   await play.gone("btnGo");
 

@@ -1,5 +1,6 @@
 import { vi } from "vitest";
 import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
@@ -27,6 +28,8 @@ export async function openCampaign(): Promise<string[]> {
     /prefab\/.*(?=\.prefab)/.exec(file)![0],
     layout,
   ]);
+  // Views of the test before must not hear what this one does.
+  if (engine.scene?.seek("dialog")) ViewManager.Instance.closeAllViewExceptMain();
   const tips = await openStage(Object.fromEntries(byPath));
   vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
   time.now = new Date(2026, 0, 7, 12, 30).getTime() / 1000;

@@ -17,6 +17,9 @@ const bosses = table<BossRow & { robotId: number }>("info_alien_invade_boss");
 const boxes = Object.values(table<BoxRow & { weight: number }>("info_alien_invade_reward_list"));
 const targets = targetsOf(table<HurtRow>("info_alien_invade_hurt_reward"));
 
+/** Meng Huo, the one barbarian among the generals, takes the field for every chief. */
+const BARBARIAN = { gTmpId: 203012 };
+
 const newDay = (bossIdx: number) => ({ bossIdx, fightTimes: 0, endTime: todayAt(24), damage: 0 });
 const invasion = state(() => newDay(Object.keys(bosses).length));
 
@@ -47,7 +50,7 @@ feature(calls, {
       const { robotId, name } = bosses[own.bossIdx];
       startFight(player, {
         type: BattleType.AlienInvade,
-        opponent: robotArmy(robotId, name, player.grade),
+        opponent: { ...robotArmy(robotId, name, player.grade), generals: [BARBARIAN] },
         onEnd({ damage }) {
           own.damage += damage;
           const { boxes: length } = stepAt(damage, targets, misc);
