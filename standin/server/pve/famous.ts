@@ -6,11 +6,14 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay } from "../items";
+import { holdsCard } from "../offers";
 import { career } from "../player";
 import { behind, robotArmy } from "./shared";
 
 const levels = table<MingjiangLevelRow>("info_trial_mingjiang_level");
 const misc = table<MingjiangRow>("info_trial_mingjiang_misc")[1];
+
+const MONTH_CARD = 1;
 
 const ladder = state((player) => {
   // Whoever has begun it is not far behind the own rank.
@@ -62,7 +65,8 @@ feature(calls, {
       const own = player.get(ladder);
       const row = levels[own.level - 1];
       const price = misc.mopUpCostMap[own.sweeps + 1];
-      const isSwept = row && price && own.sweeps < misc.maxNormalMopCnt && pay(player, price);
+      const isLeft = own.sweeps < misc.maxNormalMopCnt || holdsCard(player, MONTH_CARD);
+      const isSwept = row && price && isLeft && pay(player, price);
       if (isSwept) {
         own.sweeps++;
         sendLadder(player);

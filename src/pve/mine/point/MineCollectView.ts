@@ -60,7 +60,9 @@ export class MineCollectView extends Popup {
     super.initView(entry, spot);
     MinePto.refreshRedFlag = false;
     this.show(spot);
-    if (hasUnseenRobber(spot.info)) MinePto.sendMineRedView(spot.info, spot.idx);
+    // The index names a point of the own area, so a visitor has nothing to report.
+    if (spot.type === MineType.OWN && hasUnseenRobber(spot.info))
+      MinePto.sendMineRedView(spot.info, spot.idx);
   }
 
   /** Hears no more of the area. */
