@@ -1,5 +1,5 @@
 import { Button } from "@/engine/components/Button";
-import type { Prefab } from "@/engine/layout";
+
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -34,9 +34,6 @@ export class AdventureRankView extends Popup {
   @BindView(CountdownLabel) private lblTime!: CountdownLabel;
   @BindView(Button) private btnTips!: Button;
 
-  /** Layout of a row of the board. */
-  row!: Prefab;
-
   override onEnable() {
     EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.onRank, this);
     EventManager.Instance.on(EventConfig.PVE_ADVENTURE_RANK, this.showTime, this);
@@ -44,7 +41,7 @@ export class AdventureRankView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.board.list.itemRender = this.row;
+    this.board.setHeadings("玩家", "进度");
     RankPto.rpc_server_fetch_rank_info(BOARD);
     showTextTabs(this.tabs, ["排行", "奖励"], () => this.refresh());
     this.showTime();

@@ -31,13 +31,13 @@ const row = prefab(() =>
   ),
 );
 
-export default prefab(() => ({
-  ...popupView(
+export default prefab(() =>
+  popupView(
     AdventureRankView,
     "adventure_rank",
     "冒险冲榜",
     { height: HEIGHT },
-    withEdges(rankBoard("board", PAGE), AROUND),
+    withEdges(rankBoard("board", { ...PAGE, row }), AROUND),
     withEdges(
       node("rewardPage", { ...PAGE, active: false }, bracketList("rewardList", { height: PAGE.height - 32 })),
       AROUND,
@@ -51,5 +51,4 @@ export default prefab(() => ({
     ),
     popupRules(),
   ),
-  components: [use(AdventureRankView, { row })],
-}));
+);
