@@ -12,6 +12,9 @@ const VOUCHER = "101003";
 /** Kind of product → what it brings besides its items, like a month card. */
 const extras = new Map<number, (player: Player, productId: string) => void>();
 
+/** Kind of product → whether one is to be had now. */
+const conditions = new Map<number, (player: Player, productId: string) => boolean>();
+
 const purse = state(() => ({
   /** Number of an order that is not paid yet → its product. */
   orders: new Map<string, string>(),
@@ -22,6 +25,19 @@ const purse = state(() => ({
 /** Lets the feature that sells products of this kind hand over what is no item. */
 export function whenBought(productType: number, handOver: (player: Player, productId: string) => void): void {
   extras.set(productType, handOver);
+}
+
+/** Lets the feature that sells products of this kind refuse one: its limit is reached, its time is over. */
+export function sellWhile(
+  productType: number,
+  isOffered: (player: Player, productId: string) => boolean,
+): void {
+  conditions.set(productType, isOffered);
+}
+
+function isOnSale(player: Player, productId: string) {
+  const product = products[productId];
+  return product !== undefined && (conditions.get(product.productType)?.(player, productId) ?? true);
 }
 
 function deliver(player: Player<typeof calls>, productId: string) {
@@ -48,18 +64,20 @@ function settle(player: Player<typeof calls>, orderId: string) {
 feature(calls, {
   answers: {
     rpc_server_pay_internal_buy(player, productId) {
-      if (products[productId]) deliver(player, productId);
+      if (isOnSale(player, productId)) deliver(player, productId);
+      else player.send("rpc_client_pay_clear");
     },
 
     rpc_server_pay_by_voucher(player, productId) {
       const { CNY = 0 } = products[productId] ?? {};
-      if (CNY && pay(player, { [VOUCHER]: 100 * CNY })) deliver(player, productId);
+      if (CNY && isOnSale(player, productId) && pay(player, { [VOUCHER]: 100 * CNY }))
+        deliver(player, productId);
       else player.send("rpc_client_pay_clear");
     },
 
     rpc_server_pay_create_order(player, productId) {
       const product = products[productId];
-      if (!product) {
+      if (!isOnSale(player, productId)) {
         player.send("rpc_client_pay_clear");
         return;
       }

@@ -62,3 +62,9 @@ test("a prayer for an earlier draw costs nothing", () => {
   ask("rpc_server_draw_act_draw", 10, 99);
   expect([told.get("rpc_client_draw_act_draw"), player.items.get(112013)]).toEqual([[2, []], 24]);
 });
+
+test("a pack is not sold beyond its limit", () => {
+  const { player, ask } = enter("new");
+  for (let i = 0; i < 2; i++) ask("rpc_server_pay_internal_buy", "msxf_1");
+  expect(player.items.get(112002)).toBe(2);
+});

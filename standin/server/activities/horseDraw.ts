@@ -6,7 +6,7 @@ import { feature } from "../../feature";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith } from "../items";
-import { whenBought } from "../pay";
+import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
 import { drawLot, resultOf, sum } from "./lots";
 import { Shelf } from "./Shelf";
@@ -33,6 +33,7 @@ timetable("horse", {
   restart: (player) => shelf.refill(player),
 });
 
+sellWhile(GIFT_PRODUCT, (player, giftId) => isRunning(player, "horse") && shelf.left(player, giftId) > 0);
 whenBought(GIFT_PRODUCT, (player, giftId) => {
   shelf.count(player, giftId);
   sendGifts(player);

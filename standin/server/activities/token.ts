@@ -11,7 +11,7 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith } from "../items";
-import { whenBought } from "../pay";
+import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
 import { resultOf, sum } from "./lots";
 import { Shelf } from "./Shelf";
@@ -121,11 +121,13 @@ timetable("token", {
   },
 });
 
+sellWhile(PASS_PRODUCT, (player) => isRunning(player, "token") && !player.get(token).hasPass);
 whenBought(PASS_PRODUCT, (player) => {
   player.get(token).hasPass = true;
   send(player);
 });
 
+sellWhile(GIFT_PRODUCT, (player, giftId) => isRunning(player, "token") && shelf.left(player, giftId) > 0);
 whenBought(GIFT_PRODUCT, (player, giftId) => {
   shelf.count(player, giftId);
   player.get(token).giftsBought++;

@@ -12,7 +12,7 @@ import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith } from "../items";
 import { restartMissions } from "../missions";
-import { whenBought } from "../pay";
+import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
 import { resultOf, sum } from "./lots";
 import { Shelf } from "./Shelf";
@@ -145,6 +145,10 @@ startWith(
       : {},
 );
 
+sellWhile(
+  GIFT_PRODUCT,
+  (player, giftId) => runs(player, shelf.rows[giftId].actId) && shelf.left(player, giftId) > 0,
+);
 whenBought(GIFT_PRODUCT, (player, giftId) => {
   shelf.count(player, giftId);
   sendGifts(player, shelf.rows[giftId].actId);
