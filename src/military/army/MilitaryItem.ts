@@ -72,6 +72,7 @@ export class MilitaryItem extends ListItem {
     this.lblLv.node.active = !this.nodeBlock.active;
     this.imgCanUnlock.active = state === UnlockState.Ready;
     this.lblCond.node.active = state === UnlockState.Locked;
-    this.lblCond.text = condition;
+    // The line breaks before the goal, never within it.
+    this.lblCond.text = condition.replace(/达到|通过|胜利/, "$&\n");
   }
 }

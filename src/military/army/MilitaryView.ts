@@ -131,6 +131,8 @@ export class MilitaryView extends BaseView {
     } else {
       this.soldierPanel.show(this.soldiers.find((sid) => sid === SoldierPto.chooseSid));
       this.soldierList.numItems = this.soldiers.length;
+      // A guide may be waiting for the first cell.
+      EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.soldierList.node);
     }
     this.baseProps = teamBonuses(this.showType);
     this.propList.numItems = this.baseProps.length;

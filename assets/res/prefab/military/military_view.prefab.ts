@@ -135,7 +135,7 @@ function soldiers(): NodeSpec {
     node(
       "nodeEmpty",
       {},
-      title("lblEmpty", "暂无出战兵种", { y: 150 }),
+      title("lblEmpty", "暂无出战兵种", { y: 76 }),
       text("lblHow", "解锁一支兵种并令其出战，即可随军征战", { y: -DESK / 2, size: 26, color: onInk.minor }),
     ),
   );
