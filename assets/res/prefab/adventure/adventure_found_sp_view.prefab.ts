@@ -9,7 +9,7 @@ export default prefab(() =>
   windowView(
     AdventureFoundSpView,
     "adventure_found_sp_view",
-    { height: 520, crest: "win", title: "偶遇名将" },
+    { height: 520, crest: "gain", title: "偶遇名将" },
     image("imgGeneral", "", { x: -160, y: -190, anchorY: 0, width: 480, height: 440, scale: 0.8 }),
     text("lblName", "", { x: 150, y: 140, size: 34, serif: true, color: onInk.title, fit: 300 }),
     text("lblContent", "", { x: 150, y: 84, size: 26, color: onInk.body, fit: 310 }),
