@@ -28,8 +28,10 @@ test("a box of the activity bar is taken once, and the next day begins anew", ()
   const { player, told, ask } = enter("new");
   const score = () => (told.get("rpc_client_mission_active_info")![0] as object[])[0];
   const daily = ["dl1001", "dl1002", "dl1011"];
-  ask("rpc_server_mbox_open", 20);
-  ask("rpc_server_mbox_sell", [...Array(21).keys()]);
+  for (let i = 0; i < 20; i++) {
+    ask("rpc_server_mbox_open", 1);
+    ask("rpc_server_mbox_sell", [1]);
+  }
   ask("rpc_server_mission_active_reward", 2, 30);
   ask("rpc_server_mission_complete", daily);
   expect(score()).toEqual({ type: 2, grade: 1, value: 30, took: [] });

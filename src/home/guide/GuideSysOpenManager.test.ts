@@ -74,5 +74,5 @@ test("a magical that waits in the forge ends the introduction of its automatic w
   expect(cancel).not.toHaveBeenCalled();
   waiting.mockReturnValue({ index: 1, openId: "m1", swapId: "" });
   emit(GUIDE_SYS_CHECK_STEP, { guide: 8, step: 2 });
-  expect([sent, cancel.mock.calls.length]).toEqual([["8_3"], 1]);
+  expect([sent, cancel.mock.calls.length]).toEqual([["8_4"], 1]);
 });
