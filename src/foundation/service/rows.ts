@@ -34,6 +34,7 @@ export interface QualityRow {
   headTopImg?: string;
   talentBg?: string;
   mainHorseBg?: string;
+  trasureRecruitName?: string;
   zhanfaBg?: string;
   heroBg?: string;
   atlasBg?: string;

@@ -1,0 +1,1 @@
+export default /(?:^|\/)ui\/horse\/(?!icon|body|atlas)|icon_skill_zqbd/;

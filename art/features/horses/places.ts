@@ -1,0 +1,101 @@
+/** Where horses live: the pasture with its stone, the open meadow, the patrol's trail and the stable. */
+
+import { drawHorse } from "../../horse";
+import { horseOf } from "../../horse/coats";
+import { type Picture, picture } from "../../Picture";
+import { between, box, down, type Pen, random, times } from "../../pen";
+import { drawPasture } from "../../scene/outdoors";
+import {
+  drawBlossom,
+  drawCloud,
+  drawDawn,
+  drawFence,
+  drawLantern,
+  drawMotes,
+  drawPavilion,
+  drawPennant,
+  drawPine,
+  drawRock,
+  drawTree,
+  drawTuft,
+  drawWatchtower,
+  tone,
+} from "../../scene/shapes";
+
+const WIDTH = 750;
+/** Where the dawn's mountains end. */
+const HORIZON = 452;
+
+/** A scene whose foot is this line of a landscape; a higher one than the landscape has stars above it. */
+const scene = (height: number, foot: number, draw: (pen: Pen) => void) =>
+  picture(WIDTH, height, (pen) => {
+    pen.rectangle(0, 0, WIDTH, height, "#142B35");
+    pen.put(0, height - foot, 1, draw);
+    if (height > foot) drawMotes(pen, 4, 50, [0, 0, WIDTH, height - foot + 60], "#FFF3D0", 1.8);
+  });
+
+/** Hills of grass from the horizon down to `foot`. */
+function drawGrassland(pen: Pen, foot: number) {
+  drawDawn(pen, false);
+  pen.path(
+    `M0,440 C200,410 480,450 750,424 V${foot} H0Z`,
+    between(0, 420, 0, 740, "#D3CC88", ["#93B067", 0.25], ["#5E9155", 0.6], "#3F7049"),
+  );
+  pen.wash(`M0,520 C220,470 460,540 750,486 V${foot} H0Z`, "#5B8F52", 0.3);
+  const chance = random(foot);
+  for (const i of times(Math.round((foot - HORIZON) / 5))) {
+    const depth = chance();
+    const [x, y] = [chance() * WIDTH, 480 + depth * (foot - 480)];
+    if (i % 4) pen.put(x, y, 0.5 + 0.7 * depth, (pen) => drawTuft(pen));
+    else pen.put(x, y, 0.3 + 0.4 * depth, drawBlossom);
+  }
+}
+
+function drawMeadow(pen: Pen) {
+  drawGrassland(pen, 700);
+  pen.put(640, 452, 0.8, (pen) => drawPavilion(pen));
+  pen.put(560, 452, 0.6, (pen) => drawPennant(pen));
+  pen.put(60, 462, 1.2, (pen) => drawTree(pen));
+  pen.put(140, 452, 0.8, (pen) => drawPine(pen));
+  pen.put(375, 486, 0.72, (pen) => drawFence(pen, 19));
+  pen.wash("M0,640 C200,600 520,690 750,630 V700 H0Z", "#2F5A41", 0.25);
+  pen.put(420, 680, 0.7, (pen) => drawRock(pen));
+}
+
+function drawTrail(pen: Pen) {
+  drawGrassland(pen, 560);
+  pen.put(672, 478, 1.15, drawWatchtower);
+  pen.put(52, 476, 1.1, (pen) => drawPine(pen));
+  pen.put(120, 466, 0.7, (pen) => drawPine(pen));
+  pen.put(375, 482, 0.6, (pen) => drawFence(pen, 22));
+  pen.wash("M0,506 C220,494 520,510 750,498 V544 C500,552 240,538 0,548Z", down("#E4CFA2", "#C2A068"), 0.9);
+}
+
+/** Who looks out of the stalls. */
+const STALLED = ["dilu", "zaoliu", "", "chitu", "huangbiao"];
+
+function drawStable(pen: Pen) {
+  pen.rectangle(0, 0, WIDTH, 220, down("#2A1A0E", "#5E3B1B"));
+  for (const plank of times(25)) pen.stroke(`M${plank * 30},0 V220`, "#1C120C", 2, 0.3);
+  for (const [stall, name] of STALLED.entries()) {
+    const x = stall * 150;
+    if (name)
+      pen.put(x + 4, 44, 0.62, () => pen.within(box(0, 0, 226, 220), () => drawHorse(pen, horseOf(name))));
+    else pen.put(x + 75, 40, 1.1, (pen) => drawLantern(pen));
+    pen.ink(box(x, 166, 150, 60), tone("wood"));
+    pen.stroke(`M${x},184 h150 M${x + 8},186 l134,34 M${x + 142},186 l-134,34`, "#6A3F18", 3, 0.7);
+  }
+  for (const post of times(6)) pen.ink(box(post * 150 - 9, 20, 18, 210), tone("red"));
+  const fringe = times(26)
+    .map(() => "l-15,10 l-15,-10")
+    .join(" ");
+  pen.ink(`M-10,-10 H770 V36 ${fringe}Z`, tone("thatch"));
+}
+
+export const places: Record<string, Picture> = {
+  pasture: scene(1000, 600, drawPasture),
+  meadow: scene(540, 700, drawMeadow),
+  trail: scene(340, 560, drawTrail),
+  stable: picture(WIDTH, 220, drawStable),
+  cloud: picture(170, 70, (pen) => pen.put(85, 62, 0.55, (pen) => drawCloud(pen))),
+};

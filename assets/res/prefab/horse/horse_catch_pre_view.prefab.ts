@@ -1,0 +1,28 @@
+import { prefab } from "@/engine/layout";
+import { image, richText } from "@/foundation/kit/basics";
+import { popupView } from "@/foundation/kit/frames";
+import { inkPanel } from "@/foundation/kit/panels";
+import { paintedHead } from "@/foundation/kit/stages";
+import { HorseCatchPreView } from "@/horses/catch/HorseCatchPreView";
+import { HORSE_ART } from "@/horses/cells/HorseFigure";
+import { horseCell, nameLabel } from "./cells";
+
+export default prefab(() =>
+  popupView(
+    HorseCatchPreView,
+    "horse_catch_pre_view",
+    "参战技能",
+    { width: 640, height: 530 },
+    paintedHead(
+      { picture: `${HORSE_ART}/trail`, width: 640, height: 210 },
+      horseCell("horseItem", { y: 128 }),
+      image("band", "strip_ink", { y: 36, width: 260, height: 48 }),
+      nameLabel({ y: 36 }),
+    ),
+    inkPanel(
+      "panel",
+      { y: -148, width: 572, height: 156 },
+      richText("lblDesc", "", { size: 28, bold: true, wrap: 520 }),
+    ),
+  ),
+);

@@ -1,0 +1,3 @@
+import { chitu } from "./samples";
+
+export default { horseItem: chitu };

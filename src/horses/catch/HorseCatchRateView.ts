@@ -1,0 +1,18 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { HorseDialog } from "../HorseDialog";
+import { idsOf } from "../tables";
+import { HorseCatchRateItem } from "./HorseCatchRateItem";
+
+/** How likely each quality is on the catch ground, the best first. */
+export class HorseCatchRateView extends HorseDialog {
+  @BindView(CellRack) private list!: CellRack;
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    const qualities = idsOf(TableConfig.INFO_HORSE_QUALITY).reverse();
+    this.list.show(qualities, (row, quality) => row.getComponent(HorseCatchRateItem)?.updateData(quality));
+  }
+}

@@ -1,0 +1,127 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { GeneralQuality } from "@/foundation/config/ToolConst";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { YuekaPto } from "@/shop/YuekaPto";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { REFRESH_AD, RefreshKind } from "../HorseConst";
+import { HorseDialog } from "../HorseDialog";
+import { HorsePto } from "../HorsePto";
+import { askFirst } from "../questions";
+import { horseRow, misc, priceOf, qualityOf } from "../tables";
+import { HorseCatchtem } from "./HorseCatchtem";
+
+/** The catch ground: three wild horses to tame, and the ways to bring others. */
+export class HorseCatchView extends HorseDialog {
+  @BindView() private offers!: Node;
+  @BindView(Button) private btnWish!: Button;
+  @BindView(SpriteExtends) private imgWish!: SpriteExtends;
+  @BindView() private signWish!: Node;
+  @BindView(Button) private btnRate!: Button;
+  @BindView(RichText) private lblSafe!: RichText;
+  @BindView(Button) private btnNormal!: Button;
+  @BindView() private imgAd!: Node;
+  @BindView() private adRed!: Node;
+  @BindView(Label) private lblFree!: Label;
+  @BindView(Button) private btnPremium!: Button;
+  @BindView(PriceLabel) private refreshCost!: PriceLabel;
+
+  override onLoad() {
+    super.onLoad();
+    RewardAdHandler.addAdInfoUpdate(this, () => {
+      this.updateFree();
+      EventManager.Instance.emit(EventConfig.HORSE_REFRESH_BACK_MISSION);
+    });
+    this.setRedCb(RedDotConfig.HORSE_CATCH_AD, "HorseCatchView", () => {
+      this.adRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.HORSE_CATCH_AD);
+    });
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.HORSE_CATCH_INFO, this.updateInfo, this);
+    EventManager.Instance.on(EventConfig.HORSE_BREAK_BACK, this.updateInfo, this);
+  }
+
+  override onDestroy() {
+    super.onDestroy();
+    RewardAdHandler.removeAdInfoUpdate(this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    const { id, amount } = priceOf(misc().refreshCost);
+    this.refreshCost.show(id, amount);
+    this.imgAd.active = ClientConfig.isSupportAds;
+    this.updateInfo();
+    HorsePto.rpc_server_horse_catch_info();
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler();
+    if (button === this.btnWish) Stage.views.showView(ViewConfig.HORSE_WISH);
+    else if (button === this.btnRate) Stage.views.showView(ViewConfig.HORSE_CATCH_RATE);
+    else if (button === this.btnNormal) leaveOffers(refreshForFree);
+    else if (button === this.btnPremium) refreshForLassos();
+  }
+
+  private updateInfo() {
+    const { catchInfo } = HorsePto;
+    for (const [i, cell] of this.offers.children.entries()) {
+      const horse = catchInfo?.hList[i];
+      cell.active = horse !== undefined;
+      if (horse) cell.getComponent(HorseCatchtem)?.updateData(horse, i);
+    }
+    if (!catchInfo) return;
+    this.updateFree();
+    const wish = horseRow(catchInfo.wishTmpId);
+    this.signWish.active = !wish;
+    this.imgWish.loadSpriteFrame(wish && UrlConfig.getItemIconById(wish.itemId));
+    const holdsCard = YuekaPto.isOpenForever;
+    const times = misc().safeTriggerTimes - (holdsCard ? catchInfo.paiedCnt : 0);
+    const condition = holdsCard ? "" : "(开通终身卡权益)";
+    this.lblSafe.text = `<color=#5e5550>刷新<color=#af6045>${times}</color>次后，必定出现橙色坐骑${condition}</color>`;
+  }
+
+  private updateFree() {
+    const { maxFreeRefresh } = misc();
+    const left = Math.max(0, maxFreeRefresh - (HorsePto.catchInfo?.freeCnt ?? 0));
+    this.lblFree.text = `${left}/${maxFreeRefresh}`;
+    this.btnNormal.interactable = left > 0;
+    NodeUtils.setGray(this.btnNormal.node, !left);
+  }
+}
+
+/** Refreshes, but not without a question while an orange horse could still be tamed. */
+function leaveOffers(refresh: () => void) {
+  const offers = HorsePto.catchInfo?.hList;
+  if (!offers) return;
+  const hasOrange = offers.some((horse) => !horse.hid && qualityOf(horse) === GeneralQuality.ORANGE);
+  askFirst(hasOrange && "存在可驯服的橙色坐骑，是否继续刷新", refresh);
+}
+
+/** Where there are advertisements, the server refreshes when one has been watched. */
+function refreshForFree() {
+  if (!ClientConfig.isSupportAds) HorsePto.rpc_server_horse_catch_list_refresh(RefreshKind.Normal);
+  else if (YuekaPto.isOpenMonth || YuekaPto.isOpenForever) RewardAdHandler.vipPlayAd(REFRESH_AD, () => {});
+  else if (RewardAdHandler.checkAdCanPlay(REFRESH_AD)) RewardAdHandler.playAd(REFRESH_AD, () => {});
+}
+
+function refreshForLassos() {
+  const { id, amount } = priceOf(misc().refreshCost);
+  if (ItemPto.checkItemEnough(id, amount))
+    leaveOffers(() => HorsePto.rpc_server_horse_catch_list_refresh(RefreshKind.Premium));
+}

@@ -1,0 +1,74 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { GeneralQuality } from "@/foundation/config/ToolConst";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { getFloorValue } from "@/foundation/text/MapTools";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { HorseFigure } from "../cells/HorseFigure";
+import { HorseRender } from "../cells/HorseRender";
+import { showName } from "../cells/showName";
+import { HorseDialog } from "../HorseDialog";
+import { HorsePto } from "../HorsePto";
+import { type Inks, skillTextAt } from "../skills";
+import { idsOf, misc, qualityOf } from "../tables";
+
+const INKS: Inks = { words: "#484848", values: "#019419" };
+
+/** Lets the player choose the orange horse that is sure to come now and then. */
+export class HorseWishView extends HorseDialog {
+  @BindView(HorseFigure) private iconHorse!: HorseFigure;
+  @BindView(Label) private lblName!: Label;
+  @BindView(RichText) private lblDesc!: RichText;
+  @BindView(RichText) private lblLeft!: RichText;
+  @BindView(List) private list!: List;
+  @BindView(Button) private btnSure!: Button;
+
+  private tmpIds: number[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.list.setRenderHandler(this, this.onItemRender);
+    this.list.setSelectHandler(this, this.onSelectItem);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    if (!HorsePto.catchInfo) return;
+    const { wishTmpId, wishTrigLeft } = HorsePto.catchInfo;
+    this.lblLeft.text = wishTrigLeft
+      ? `<color=#484848>再出现<color=#029419>${wishTrigLeft}</color>次橙色坐骑必定为心愿坐骑</color>`
+      : "下次出现橙色坐骑必定为心愿坐骑";
+    this.tmpIds = idsOf(TableConfig.INFO_HORSE).filter(
+      (tmpId) => qualityOf({ tmpId }) === GeneralQuality.ORANGE,
+    );
+    this.list.numItems = this.tmpIds.length;
+    this.list.selectedId = Math.max(0, this.tmpIds.indexOf(wishTmpId));
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler();
+    const tmpId = this.tmpIds[this.list.selectedId];
+    if (button === this.btnSure && tmpId) HorsePto.rpc_server_horse_catch_set(tmpId);
+  }
+
+  private onItemRender(row: Node, index: number) {
+    const cell = row.getComponent(HorseRender);
+    cell?.updateByConfig(this.tmpIds[index]);
+    cell?.updateSel(index === this.list.selectedId);
+  }
+
+  private onSelectItem(_row: Node, index: number, _previous: number | null, byTouch: boolean) {
+    const tmpId = this.tmpIds[index];
+    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.list.updateAll();
+    this.iconHorse.showHorse(tmpId);
+    showName(this.lblName, tmpId);
+    this.lblDesc.text = skillTextAt(tmpId, getFloorValue(1, misc().lvSkillLvMap) ?? 1, INKS);
+  }
+}

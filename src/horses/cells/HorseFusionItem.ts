@@ -1,0 +1,44 @@
+import { Button } from "@/engine/components/Button";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import type { CellRack } from "@/foundation/widget/CellRack";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { HorsePto } from "../HorsePto";
+import type { HorsePassiveSkill, HorseRecord } from "../protocol";
+import { skillPlaces } from "../skills";
+import { HorseSkillItem } from "./HorseSkillItem";
+
+/** A passive skill with the padlock that keeps it through fusions. */
+export class HorseFusionItem extends ListItem {
+  @BindView(HorseSkillItem) private skillItem!: HorseSkillItem;
+  @BindView(Button) private lock!: Button;
+  @BindView(Button) private unlock!: Button;
+
+  private hid = "";
+  /** The horse's locks as they would be after a touch. */
+  private toggled: string[] = [];
+
+  /** Shows a skill or an empty place; without a horse's hid it has no padlock. */
+  updateData(hid: string, skill: HorsePassiveSkill | undefined, locks: string[], fontSize = 26) {
+    const id = skill?.id ?? "";
+    const isLocked = locks.includes(id);
+    this.hid = hid;
+    this.toggled = isLocked ? locks.filter((one) => one !== id) : [...locks, id];
+    this.skillItem.updateData(skill, fontSize);
+    this.lock.node.active = !!hid && !!id && isLocked;
+    this.unlock.node.active = !!hid && !!id && !isLocked;
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    HorsePto.lockSkills(this.hid, this.toggled);
+  }
+}
+
+/** Fills a rack of such cells with all places of a horse's passive skills. */
+export function showLockableSkills(rack: CellRack, horse: HorseRecord, canLock: boolean): void {
+  rack.show(skillPlaces(horse.passiveSkills), (cell, skill) =>
+    cell.getComponent(HorseFusionItem)?.updateData(canLock ? horse.hid : "", skill, horse.lockSkills, 30),
+  );
+}

@@ -1,0 +1,24 @@
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { HorseDialog } from "../HorseDialog";
+import { IN_PREVIEW, skillTextAt } from "../skills";
+import { horseRow, skillRow } from "../tables";
+import { HorseActiveSkillDetailsItem } from "./HorseActiveSkillDetailsItem";
+
+/** The battle skill of a kind of horse at each of its levels. */
+export class HorseActiveSkillDetailsView extends HorseDialog {
+  @BindView(List) private list!: List;
+
+  override initView(entry: ViewInfo, tmpId: number) {
+    super.initView(entry, tmpId);
+    const first = skillRow(horseRow(tmpId)?.skillList[0] ?? "");
+    const levels = Object.keys(first?.lvPropMapArr ?? {}).map(Number);
+    this.list.setRenderHandler(this, (row, i) => {
+      const lv = levels[i];
+      const level = { lv, str: skillTextAt(tmpId, lv, IN_PREVIEW), tempStr: skillTextAt(tmpId, lv) };
+      row.getComponent(HorseActiveSkillDetailsItem)?.updateData(level, i < levels.length - 1);
+    });
+    this.list.numItems = levels.length;
+  }
+}

@@ -1,0 +1,4 @@
+import { BuffTipView } from "@/foundation/dialog/BuffTipView";
+
+/** Says what a passive skill does, beside its cell. */
+export class HorseBuffTipView extends BuffTipView {}

@@ -1,0 +1,70 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { GeneralQuality } from "@/foundation/config/ToolConst";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getAtlasGenBg } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { GeneralPto } from "@/generals/GeneralPto";
+import { HorsePto } from "../HorsePto";
+import type { HorseRecord } from "../protocol";
+import { askFirst } from "../questions";
+import { qualityOf } from "../tables";
+import { HorseSheetView } from "./HorseSheetView";
+
+/** One horse of the bag, with its rider or the way to release it. */
+export class HorseDetailsView extends HorseSheetView {
+  @BindView() private nodeRider!: Node;
+  @BindView(Label) private lblGen!: Label;
+  @BindView(SpriteExtends) private quaBg!: SpriteExtends;
+  @BindView(SpriteExtends) private generalImg!: SpriteExtends;
+  @BindView(Button) private btnBreak!: Button;
+
+  protected override readonly canLock = true;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.HORSE_BREAK_BACK, this.closeView, this);
+    EventManager.Instance.on(EventConfig.HORSE_LOCK_SKILL_BACK, this.showLocks, this);
+  }
+
+  override initView(entry: ViewInfo, { horseItem }: { horseItem: HorseRecord }) {
+    super.initView(entry, horseItem);
+    this.draw(horseItem);
+    const slot = HorsePto.formationMap.get(horseItem.hid);
+    this.btnBreak.node.active = !slot;
+    this.showRider(slot ? GeneralPto.teamGenerals[slot - 1]?.gid : "");
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler(button);
+    if (button === this.btnBreak) this.release();
+  }
+
+  private showRider(gid = "") {
+    const gTmpId = GeneralPto.getGeneralInfoById(gid)?.gTmpId ?? 0;
+    const general = GeneralPto.getGenTable(gTmpId);
+    this.nodeRider.active = general !== undefined;
+    if (!general) return;
+    this.lblGen.text = general.name;
+    this.quaBg.loadSpriteFrame(getAtlasGenBg(general.quality), UrlConfig.QUALITY_ATLAS);
+    this.generalImg.loadSpriteFrame(GeneralPto.getGenResTable(gTmpId)?.head, UrlConfig.GENERAL_HEAD_ATLAS);
+  }
+
+  private showLocks() {
+    const horse = HorsePto.getHorseItem(this.horse?.hid ?? "");
+    if (horse) this.draw(horse);
+  }
+
+  private release() {
+    const { horse } = this;
+    if (!horse || !HorsePto.hookInfo) return;
+    const question = HorsePto.isOnPatrol(horse.hid)
+      ? "坐骑正在巡视中，是否继续放生"
+      : qualityOf(horse) === GeneralQuality.ORANGE && "已选择橙阶坐骑进行放生，是否继续";
+    askFirst(question, () => HorsePto.rpc_server_horse_break([horse.hid]));
+  }
+}

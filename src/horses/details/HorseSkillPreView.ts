@@ -1,0 +1,27 @@
+import { Label } from "@/engine/components/Label";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { GeneralQuality } from "@/foundation/config/ToolConst";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { HorseSkillItem } from "../cells/HorseSkillItem";
+import { HorseDialog } from "../HorseDialog";
+import type { HorseBuffRow } from "../rows";
+
+/** All passive skills that horses can have. */
+export class HorseSkillPreView extends HorseDialog {
+  @BindView(List) private list!: List;
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    const table = TableManager.Instance.getWholeTable<HorseBuffRow>(TableConfig.INFO_HORSE_BUFF);
+    const skills = Object.entries(table ?? {}).sort(([, a], [, b]) => a.sort - b.sort);
+    this.list.setRenderHandler(this, (row, i) => {
+      const [id, { name }] = skills[i];
+      row.getComponentsInChildren(HorseSkillItem)[0].updateByConfig(id, GeneralQuality.ORANGE);
+      row.find("lblName")!.getComponent(Label)!.text = name;
+    });
+    this.list.numItems = skills.length;
+  }
+}

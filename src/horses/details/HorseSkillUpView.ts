@@ -1,0 +1,35 @@
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { HorseRender } from "../cells/HorseRender";
+import { showName } from "../cells/showName";
+import { HorseDialog } from "../HorseDialog";
+import type { HorseChange } from "../HorsePto";
+import { ON_INK, skillLevel, skillText } from "../skills";
+
+/** A horse's battle skill before and after it has gained a level. */
+export class HorseSkillUpView extends HorseDialog {
+  @BindView() private nodeContent!: Node;
+  @BindView(HorseRender) private horseItem!: HorseRender;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblPreLv!: Label;
+  @BindView(Label) private lblNowLv!: Label;
+  @BindView(RichText) private lblPreDesc!: RichText;
+  @BindView(RichText) private lblNowDesc!: RichText;
+
+  override initView(entry: ViewInfo, { pre, now }: HorseChange) {
+    super.initView(entry);
+    this.horseItem.updateData(now);
+    showName(this.lblName, now.tmpId);
+    this.lblPreLv.text = `Lv.${skillLevel(pre)}`;
+    this.lblNowLv.text = `Lv.${skillLevel(now)}`;
+    this.lblPreDesc.text = skillText(pre, ON_INK);
+    this.lblNowDesc.text = skillText(now, ON_INK);
+    this.node.height = this.nodeContent.height + AROUND;
+  }
+}
+
+/** Units of the scroll above and below its content. */
+const AROUND = 150;

@@ -1,0 +1,83 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { HorseApplyItem } from "../cells/HorseApplyItem";
+import { HorseDialog } from "../HorseDialog";
+import { HorsePto } from "../HorsePto";
+import type { HorseRecord } from "../protocol";
+import { askFirst } from "../questions";
+import { mayOverwrite } from "../skills";
+
+/** Lets the player choose the horse that is fused into a ridden one. */
+export class HorseFusionView extends HorseDialog {
+  @BindView(HorseApplyItem) private mainItem!: HorseApplyItem;
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(Button) private btnFusion!: Button;
+  @BindView(Button) private btnTips!: Button;
+
+  private hid = "";
+  private horses: HorseRecord[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.list.setRenderHandler(this, (row, i) =>
+      row.getComponent(HorseApplyItem)?.updateData({ fightType: 0, horseItem: this.horses[i] }),
+    );
+    this.list.setSelectHandler(this, (_row, _index, _previous, byTouch) => byTouch && super.onClickHandler());
+  }
+
+  override onEnable() {
+    const onUpdate = (hids: string[]) => hids.includes(this.hid) && this.updateList();
+    EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, onUpdate, this);
+  }
+
+  override initView(entry: ViewInfo, hid: string) {
+    super.initView(entry, hid);
+    this.hid = hid;
+    this.updateList();
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler();
+    if (button === this.btnFusion) this.fuse();
+    else if (button === this.btnTips)
+      Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.HORSE_FUSION);
+  }
+
+  private updateList() {
+    const { hid, list } = this;
+    const horseItem = HorsePto.getHorseItem(hid);
+    if (horseItem) this.mainItem.updateData({ fightType: HorsePto.formationMap.get(hid) ?? 0, horseItem });
+    this.horses = HorsePto.getFusionList(hid).sort((a, b) => a.lv - b.lv);
+    const isEmpty = !this.horses.length;
+    this.nodeEmpty.active = isEmpty;
+    NodeUtils.setGray(this.btnFusion.node, isEmpty);
+    list.node.active = !isEmpty;
+    list.numItems = this.horses.length;
+    list.selectedId = 0;
+  }
+
+  private fuse() {
+    const main = HorsePto.getHorseItem(this.hid);
+    const sub = this.horses[this.list.selectedId];
+    if (!main || !sub || !HorsePto.hookInfo) return;
+    /** True when it asks: the dialog of the question before then stays, with the new words. */
+    const goOn = () => {
+      const warning = mayOverwrite(main, sub) && "部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续";
+      askFirst(warning, () => HorsePto.rpc_server_horse_fusion(main.hid, sub.hid));
+      return warning !== false;
+    };
+    if (HorsePto.isOnPatrol(sub.hid))
+      SureTipView.openSureTip({ text: "该坐骑正在巡视中，是否继续融合", sureFun: goOn });
+    else goOn();
+  }
+}

@@ -1,0 +1,88 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getFightName } from "@/foundation/text/QualityArt";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { HorseApplyItem } from "../cells/HorseApplyItem";
+import { HorseDialog } from "../HorseDialog";
+import { HorsePto } from "../HorsePto";
+import type { HorseRecord } from "../protocol";
+
+/** The slot to fill, and the horse to begin with. */
+export interface HorseApplyParams {
+  fightType: number;
+  horseItem?: HorseRecord;
+}
+
+/** Lets the player choose the horse for a slot of the formation. */
+export class HorseApplyView extends HorseDialog {
+  @BindView(Label) private lblSlot!: Label;
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(Button) private btnSure!: Button;
+  @BindView(Button) private btnLead!: Button;
+
+  private fightType = 0;
+  private horses: HorseRecord[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.list.setRenderHandler(this, this.onItemRender);
+    this.list.setSelectHandler(this, (_row, _index, _previous, byTouch) => byTouch && super.onClickHandler());
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.HORSE_APPLY_BACK, this.closeView, this);
+  }
+
+  override initView(entry: ViewInfo, { fightType, horseItem }: HorseApplyParams) {
+    super.initView(entry);
+    this.fightType = fightType;
+    this.lblSlot.text = `为${getFightName(fightType)}将选择坐骑`;
+    const rank = (horse: HorseRecord) =>
+      this.isTwin(horse) ? 2 : Number(HorsePto.formationMap.has(horse.hid));
+    this.horses = HorsePto.getAllHorse()
+      .filter(({ hid }) => hid !== HorsePto.getFormationHid(fightType))
+      .sort((a, b) => rank(a) - rank(b) || HorsePto.dosort(a, b));
+    const { horses, list } = this;
+    this.nodeEmpty.active = !horses.length;
+    this.btnSure.node.active = horses.length > 0;
+    list.node.active = horses.length > 0;
+    list.numItems = horses.length;
+    list.selectedId = Math.max(
+      0,
+      horses.findIndex(({ hid }) => hid === horseItem?.hid),
+    );
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler();
+    if (button === this.btnSure) this.mount(this.horses[this.list.selectedId]);
+    else if (button === this.btnLead) {
+      this.closeView();
+      Stage.views.showView(ViewConfig.HORSE_CATCH);
+    }
+  }
+
+  private onItemRender(row: Node, index: number) {
+    const horseItem = this.horses[index];
+    const fightType = HorsePto.formationMap.get(horseItem.hid) ?? 0;
+    row.getComponent(HorseApplyItem)?.updateData({ fightType, horseItem });
+  }
+
+  /** Whether another horse of its kind is ridden in another slot. */
+  private isTwin({ hid, tmpId }: HorseRecord) {
+    const ridden = HorsePto.formationTmpIdMap.get(tmpId) ?? hid;
+    return ridden !== hid && ridden !== HorsePto.getFormationHid(this.fightType);
+  }
+
+  private mount(horse: HorseRecord) {
+    if (this.isTwin(horse)) Stage.tips.showTips("同名坐骑不能同时上阵");
+    else HorsePto.rpc_server_horse_apply(this.fightType, horse.hid);
+  }
+}

@@ -1,0 +1,39 @@
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { HorseMenuType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
+import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+
+/** The horse menu: the strengthen page, and tabs that open catch ground and patrol over it. */
+export class HorseMenuView extends BaseView {
+  private get menu() {
+    return this.getComponent(CommonMenuView)!;
+  }
+
+  override initView(entry: ViewInfo, params?: { fightType?: number }) {
+    super.initView(entry, params);
+    const { menu } = this;
+    menu.setTitle("坐骑");
+    menu.setCloseCallBack(this.closeView, this);
+    menu.initView(
+      [
+        { type: HorseMenuType.Strength, iconTitle: "强化", view: ViewConfig.HORSE_STRENGTH },
+        this.door(HorseMenuType.Catch, "捕捉", ViewConfig.HORSE_CATCH, RedDotConfig.HORSE_CATCH),
+        this.door(HorseMenuType.Onhook, "巡视", ViewConfig.HORSE_ONHOOK, RedDotConfig.HORSE_ONHOOK),
+      ],
+      { fightType: params?.fightType },
+    );
+  }
+
+  /** Lets a tab's red mark show this path. */
+  updateRedKey(tabIndex: number, path: string) {
+    this.menu.updateRedKey(tabIndex, path);
+  }
+
+  /** A tab that opens a dialog, and so is never the chosen one. */
+  private door(type: HorseMenuType, iconTitle: string, view: ViewInfo, redConfig: string): MenuTapData {
+    const callback = () => void Stage.views.showView(view);
+    return { type, iconTitle, view, redConfig, checkFun: { callback, thisArg: this } };
+  }
+}

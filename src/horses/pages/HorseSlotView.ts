@@ -1,0 +1,114 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import type { List } from "@/foundation/widget/List";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { HorseSheetView } from "../details/HorseSheetView";
+import { FIGHT_TYPES } from "../HorseConst";
+import { HorsePto } from "../HorsePto";
+import { slotPath } from "../horseDots";
+import type { HorseRecord } from "../protocol";
+import { misc, qualityOf } from "../tables";
+
+/** Base of the two pages that show the horse in one slot of the formation, and feed it. */
+export abstract class HorseSlotView extends HorseSheetView {
+  @BindView() private nodeHave!: Node;
+  @BindView() private nodeEmpty!: Node;
+  @BindView(Button) protected btnStrength!: Button;
+  @BindView(PriceLabel) private nodeCost!: PriceLabel;
+  @BindView() private lblGradeMax!: Node;
+  @BindView(Button) private btnFusion!: Button;
+  @BindView() private lvRed!: Node;
+  @BindView() private fusionRed!: Node;
+
+  /** The slot shown, and its horse; "" for none. */
+  protected fightType = FIGHT_TYPES[0];
+  protected hid = "";
+
+  /** A red mark → the path that it shows. */
+  private readonly watched = new Map<Node, string>();
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.HORSE_UPGRADE_BACK, (hid: string) => this.onUpdate([hid]), this);
+    EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, this.onUpdate, this);
+    EventManager.Instance.on(EventConfig.HORSE_APPLY_BACK, this.onApply, this);
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler(button);
+    if (button === this.btnFusion && this.horse)
+      Stage.views.showView(ViewConfig.HORSE_FUSION, this.horse.hid);
+  }
+
+  /** Fills the tabs and chooses that of this fight type, else the first. */
+  protected chooseTab(tabs: List, fightType = 0) {
+    tabs.numItems = FIGHT_TYPES.length;
+    tabs.selectedId = Math.max(0, FIGHT_TYPES.indexOf(fightType));
+  }
+
+  /** Turns to a slot. */
+  protected showSlot(fightType: number) {
+    this.fightType = fightType;
+    this.hid = HorsePto.getFormationHid(fightType);
+    this.updateInfo();
+    this.watch(this.lvRed, slotPath(fightType, "lvup"));
+    this.watch(this.fusionRed, slotPath(fightType, "fusion"));
+  }
+
+  /** Lets a red mark show this path instead of the one before. */
+  protected watch(mark: Node, path: string) {
+    this.deleteCb(this.watched.get(mark) ?? path, mark.name);
+    this.watched.set(mark, path);
+    this.setRedCb(path, mark.name, () => {
+      mark.active = RedDotManager.Instance.isRedDot(path);
+    });
+  }
+
+  /** Shows the slot's horse, or that it has none. */
+  protected updateInfo() {
+    const horse = HorsePto.getHorseItem(this.hid);
+    this.horse = undefined;
+    this.nodeHave.active = horse !== undefined;
+    this.nodeEmpty.active = !horse;
+    if (!horse) return;
+    this.draw(horse);
+    this.updateCost(horse);
+  }
+
+  /** Asks for the horse's next level; false when it has none, or the feed does not suffice. */
+  protected doUpgrade(): boolean {
+    const { horse } = this;
+    if (!horse || horse.lv >= HorsePto.getMaxLv()) return false;
+    if (!ItemPto.checkItemEnough(misc().upGradeCostItemId, feedFor(horse))) return false;
+    HorsePto.rpc_server_horse_upgrade(horse.hid);
+    return true;
+  }
+
+  private updateCost(horse: HorseRecord) {
+    const canRise = horse.lv < HorsePto.getMaxLv();
+    this.lblGradeMax.active = !canRise;
+    this.btnStrength.node.active = canRise;
+    this.nodeCost.node.active = canRise;
+    if (!canRise) return;
+    this.nodeCost.show(misc().upGradeCostItemId, feedFor(horse));
+    EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnStrength.node);
+  }
+
+  private onUpdate(hids: string[]) {
+    if (hids.includes(this.hid)) this.updateInfo();
+  }
+
+  private onApply(fightType: number, hid: string) {
+    // The player may have turned to another slot meanwhile.
+    this.hid = fightType === this.fightType ? hid : HorsePto.getFormationHid(this.fightType);
+    this.updateInfo();
+  }
+}
+
+const feedFor = (horse: HorseRecord) => HorsePto.getGradeCost(horse.lv, qualityOf(horse));

@@ -1,0 +1,151 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getTapFightByType } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
+import { List } from "@/foundation/widget/List";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { FIGHT_TYPES } from "../HorseConst";
+import { HorsePto } from "../HorsePto";
+import { slotPath } from "../horseDots";
+import type { HorseRecord } from "../protocol";
+import { offerBagSlot } from "../questions";
+import { ON_INK } from "../skills";
+import { bagCells, doSort, type HorseBagCell } from "../stable/bagRules";
+import { misc } from "../tables";
+import { HorseMenuView } from "./HorseMenuView";
+import { HorseSlotView } from "./HorseSlotView";
+import { HorseStrengthHorseItem } from "./HorseStrengthHorseItem";
+
+const TAB_WIDTH = 160;
+const IN_ROW = 5;
+/** Seconds between two levels while the button is held. */
+const REPEAT = 0.2;
+const YUANBAO = 101000;
+
+/** The first page of the horse menu: one slot's horse in front, the whole bag below it. */
+export class HorseStrengthView extends HorseSlotView {
+  @BindView(ResItem) private resMoney!: ResItem;
+  @BindView(ResItem) private resFeed!: ResItem;
+  @BindView(List) private itemTap1!: List;
+  @BindView(Button) private btnLeft!: Button;
+  @BindView(Button) private btnRight!: Button;
+  @BindView(Button) private btnBreak!: Button;
+  @BindView(Label) private lblCount!: Label;
+  @BindView(List) private list!: List;
+  @BindView() private lblEmpty!: Node;
+
+  protected override readonly inks = ON_INK;
+  private cells: HorseBagCell[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.itemTap1.setRenderHandler(this, this.onTapRender);
+    this.itemTap1.setSelectHandler(this, this.onClickTap);
+    this.list.repeatEventSingle = true;
+    this.list.setRenderHandler(this, this.onItemRender);
+    this.list.setSelectHandler(this, this.onSelectItem);
+    const { touch } = this.btnStrength.node;
+    touch.on("start", this.hold, this);
+    touch.on("move", ({ inside }) => inside || this.letGo());
+    touch.on("end", this.letGo, this);
+    touch.on("cancel", this.letGo, this);
+  }
+
+  override onEnable() {
+    super.onEnable();
+    EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, this.updateHorseList, this);
+    EventManager.Instance.on(EventConfig.HORSE_PACK_SIZE_UPDATE, this.updateHorseList, this);
+    EventManager.Instance.on(EventConfig.HORSE_DELETE_BACK, this.updateHorseList, this);
+  }
+
+  override onDisable() {
+    super.onDisable();
+    this.letGo();
+  }
+
+  override initView(entry?: ViewInfo, params?: { fightType?: number }) {
+    super.initView(entry, params);
+    this.resMoney.setResType(YUANBAO);
+    this.resFeed.setResType(misc().upGradeCostItemId);
+    this.chooseTab(this.itemTap1, params?.fightType);
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler(button);
+    if (button === this.btnBreak) Stage.views.showView(ViewConfig.HORSE_BREAK);
+    else if (button === this.btnLeft) this.turn(-1);
+    else if (button === this.btnRight) this.turn(1);
+  }
+
+  protected override updateInfo() {
+    this.updateHorseList();
+    super.updateInfo();
+  }
+
+  protected override drawGrade({ lv, stars }: HorseRecord) {
+    this.lblLv.text = `Lv.${lv}`;
+    this.starNode.show(stars, true);
+  }
+
+  private onTapRender(row: Node, index: number) {
+    const tab = row.getComponent(FightTypeTapItem);
+    tab?.updateDate(getTapFightByType(FIGHT_TYPES[index]), UrlConfig.GENERAL_ATLAS, TAB_WIDTH);
+    tab?.bindRed(slotPath(FIGHT_TYPES[index]));
+  }
+
+  private onClickTap(_row: Node, index: number) {
+    this.letGo();
+    this.showSlot(FIGHT_TYPES[index]);
+    const menu = ViewManager.Instance.getView(ViewConfig.HORSE_MENU);
+    if (menu instanceof HorseMenuView) menu.updateRedKey(0, slotPath(this.fightType));
+  }
+
+  private turn(by: number) {
+    const { length } = FIGHT_TYPES;
+    this.itemTap1.selectedId = (this.itemTap1.selectedId + by + length) % length;
+  }
+
+  private hold() {
+    if (this.doUpgrade()) this.schedule(this.feedAgain, REPEAT);
+  }
+
+  private readonly feedAgain = () => {
+    if (!this.doUpgrade()) this.letGo();
+  };
+
+  private letGo() {
+    this.unschedule(this.feedAgain);
+  }
+
+  private updateHorseList() {
+    const horses = doSort(HorsePto.getAllHorse(), this.hid);
+    this.cells = bagCells(horses, HorsePto.capacity, IN_ROW);
+    this.lblCount.text = `${horses.length}/${HorsePto.capacity}`;
+    this.lblEmpty.active = !horses.length;
+    this.list.node.active = horses.length > 0;
+    this.list.numItems = this.cells.length;
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
+  }
+
+  private onItemRender(row: Node, index: number) {
+    row.getComponent(HorseStrengthHorseItem)?.updateData(this.cells[index], this.hid, this.fightType);
+  }
+
+  private onSelectItem(_row: Node, index: number) {
+    const { horse, open } = this.cells[index];
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (!open) offerBagSlot();
+    else if (horse && horse.hid !== this.hid)
+      Stage.views.showView(ViewConfig.HORSE_APPLY, { fightType: this.fightType, horseItem: horse });
+  }
+}

@@ -1,0 +1,176 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import type { ItemRow } from "@/foundation/service/rows";
+import { TableManager } from "@/foundation/service/TableManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { List } from "@/foundation/widget/List";
+import { HorseFigure } from "../cells/HorseFigure";
+import { HookType } from "../HorseConst";
+import { HorseDialog } from "../HorseDialog";
+import { HorsePto } from "../HorsePto";
+import { misc, priceOf } from "../tables";
+import { HorseOnhookItem } from "./HorseOnhookItem";
+import {
+  earnsMore,
+  horsesOf,
+  idleHorses,
+  type PatrolSlot,
+  patrolSlots,
+  planPatrol,
+  roomOf,
+  waitingIncome,
+} from "./patrolRules";
+
+/** Seconds for which the answers to several requests are gathered before the screen is drawn. */
+const GATHERING = 0.05;
+/** Times that the bar is drawn in one period. */
+const DRAWS = 6;
+const NONE_IDLE = "没有空闲的坐骑";
+
+/** The patrol: its places, and the feed that it has earned. */
+export class HorseOnhookView extends HorseDialog {
+  @BindView(CellRack) private herd!: CellRack;
+  @BindView(SpriteExtends) private iconCoin!: SpriteExtends;
+  @BindView(ProgressBar) private barProgress!: ProgressBar;
+  @BindView(Label) private lblBar!: Label;
+  @BindView(RichText) private lblDesc!: RichText;
+  @BindView(List) private list!: List;
+  @BindView(Button) private btnAdd!: Button;
+  @BindView(Button) private btnGet!: Button;
+  @BindView() private rewardRed!: Node;
+  @BindView() private addRed!: Node;
+
+  private slots: PatrolSlot[] = [];
+  /** Whether the player is still to be told that filling all places has worked. */
+  private isFilling = false;
+  /** Whether several answers are on their way. */
+  private isGathering = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.list.setRenderHandler(this, this.onItemRender);
+    this.setRedCb(RedDotConfig.HORSE_ONHOOK_REWARD, "HorseOnhookView", this.updateButtons);
+    this.setRedCb(RedDotConfig.HORSE_ONHOOK_REPLACE, "HorseOnhookView", this.updateButtons);
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.HORSE_ONHOOK_UPDATE, this.onPlaces, this);
+    events.on(EventConfig.HORSE_ONHOOK_REWARD_UPDATE, this.onReward, this);
+    events.on(EventConfig.HORSE_ONHOOK_GET_REWARD, this.onHookUpdate, this);
+    events.on(EventConfig.HORSE_ONHOOK_UPDATE_LIST, this.onPosted, this);
+    events.on(EventConfig.HORSE_ONHOOK_ADD, this.add, this);
+    events.on(EventConfig.HORSE_ONHOOK_SWITCH, this.swap, this);
+    events.on(EventConfig.MONTH_CARD_UPDATE, HorsePto.sendOnhook, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    this.iconCoin.loadSpriteFrame(...UrlConfig.getItemSmallIconById(misc().hookRewardItemId));
+    this.onPlaces();
+    this.onHookUpdate();
+    HorsePto.sendOnhook();
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler();
+    if (button === this.btnGet) HorsePto.rpc_server_horse_get_hook_reward();
+    else if (button === this.btnAdd) this.fillAll();
+  }
+
+  private onPlaces() {
+    if (this.isGathering) this.scheduleOnce(this.redraw, GATHERING);
+    else this.updateList();
+    const [feed, reward] = misc().hookIncomeExtra;
+    const { id, amount } = priceOf(reward);
+    const name = TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, id)?.name ?? "";
+    const left = `<color=#3e8a64>${feed - HorsePto.curDrawedCnt}</color>`;
+    this.lblDesc.text = `<color=#5e5550>再获得${left}饲料可额外领取${amount}${name}</color>`;
+  }
+
+  private onReward() {
+    if (this.isGathering) this.scheduleOnce(this.redraw, GATHERING);
+    else this.onHookUpdate();
+  }
+
+  private onPosted() {
+    if (this.isFilling) Stage.tips.showTips("添加成功");
+    this.isFilling = false;
+  }
+
+  private readonly redraw = () => {
+    this.isGathering = false;
+    this.updateList();
+    this.onHookUpdate();
+  };
+
+  private updateList() {
+    this.slots = patrolSlots(HorsePto.hookInfo ?? []);
+    this.list.numItems = this.slots.length;
+    this.herd.show(horsesOf(this.slots.map(({ hid }) => hid)), (place, { tmpId }) =>
+      place.getComponentsInChildren(HorseFigure)[0].showHorse(tmpId),
+    );
+    this.updateButtons();
+  }
+
+  private onItemRender(row: Node, index: number) {
+    const slot = this.slots[index];
+    row.getComponent(HorseOnhookItem)?.updateData(slot, earnsMore(HorsePto.highQuaIdleHorse, slot.hid));
+  }
+
+  private updateButtons() {
+    const dots = RedDotManager.Instance;
+    this.rewardRed.active = dots.isRedDot(RedDotConfig.HORSE_ONHOOK_REWARD);
+    this.addRed.active = dots.isRedDot(RedDotConfig.HORSE_ONHOOK_REPLACE);
+    this.btnAdd.node.active =
+      this.addRed.active || (HorsePto.hookInfo ?? []).some((kind) => roomOf(kind) > 0);
+  }
+
+  /** Draws the bar, and again from time to time as long as it can grow. */
+  private readonly onHookUpdate = () => {
+    const { income, cap } = waitingIncome();
+    this.lblBar.text = `${Math.min(income, cap)}/${cap}`;
+    this.barProgress.progress = Math.min(1, income / cap);
+    const grows = income < cap && HorsePto.getOnHookList()[0].length > 0;
+    if (grows) this.schedule(this.onHookUpdate, Math.ceil(misc().hookIncomeRate / DRAWS));
+    else this.unschedule(this.onHookUpdate);
+  };
+
+  /** The best idle horse goes to the first kind of places that has room. */
+  private add() {
+    const [best] = idleHorses();
+    const types = HorsePto.hookInfo?.filter((kind) => roomOf(kind) > 0).map(({ onHookType }) => onHookType);
+    if (!best) Stage.tips.showTips(NONE_IDLE);
+    else if (types)
+      HorsePto.rpc_server_horse_on_hook(types.length ? Math.min(...types) : HookType.Normal, [best.hid]);
+  }
+
+  private swap({ type, hid }: PatrolSlot) {
+    const [best] = idleHorses();
+    if (earnsMore(best, hid)) HorsePto.rpc_server_horse_hook_switch(type, hid, best.hid);
+  }
+
+  private fillAll() {
+    const idle = idleHorses();
+    if (!idle.length) Stage.tips.showTips(NONE_IDLE);
+    const { placements, swaps } = planPatrol(HorsePto.hookInfo ?? [], idle);
+    const requests = placements.length + swaps.length;
+    this.isFilling ||= requests > 0;
+    this.isGathering ||= requests > 1;
+    for (const { type, hids } of placements) HorsePto.rpc_server_horse_on_hook(type, hids);
+    for (const { type, oldHid, newHid } of swaps) HorsePto.rpc_server_horse_hook_switch(type, oldHid, newHid);
+  }
+}

@@ -1,0 +1,60 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { HorseDialog } from "../HorseDialog";
+import { HorsePto } from "../HorsePto";
+import { offerBagSlot } from "../questions";
+import { bagCells, doSort, type HorseBagCell } from "./bagRules";
+import { HorseBagItem } from "./HorseBagItem";
+
+const IN_ROW = 4;
+
+/** All horses of the player, in the slots of the bag. */
+export class HorseBagView extends HorseDialog {
+  @BindView(Label) private lblCount!: Label;
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+
+  private cells: HorseBagCell[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.list.repeatEventSingle = true;
+    this.list.setRenderHandler(this, (row, i) => row.getComponent(HorseBagItem)?.updateData(this.cells[i]));
+    this.list.setSelectHandler(this, this.onSelectItem);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.HORSE_BREAK_BACK, this.updateList, this);
+    EventManager.Instance.on(EventConfig.HORSE_PACK_SIZE_UPDATE, this.updateList, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    this.updateList();
+  }
+
+  private updateList() {
+    const horses = doSort(HorsePto.getAllHorse());
+    this.cells = bagCells(horses, HorsePto.capacity, IN_ROW);
+    this.lblCount.text = `马厩 ${horses.length}/${HorsePto.capacity}`;
+    this.nodeEmpty.active = !horses.length;
+    this.list.node.active = horses.length > 0;
+    this.list.numItems = this.cells.length;
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
+  }
+
+  private onSelectItem(_row: Node, index: number) {
+    const { horse, open } = this.cells[index];
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (horse) Stage.views.showView(ViewConfig.HORSE_DETAILS, { horseItem: horse });
+    else if (!open) offerBagSlot();
+  }
+}

@@ -1,0 +1,134 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getQualityName } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { LegionExaminItem } from "@/foundation/widget/LegionExaminItem";
+import { List } from "@/foundation/widget/List";
+import { HorseRender } from "../cells/HorseRender";
+import { HorseDialog } from "../HorseDialog";
+import { HorsePto } from "../HorsePto";
+import type { HorseRecord } from "../protocol";
+import { askFirst } from "../questions";
+import { idsOf, misc } from "../tables";
+import { refundOf } from "./bagRules";
+
+/** Seconds in which the filter moves on. */
+const TURNING = 0.2;
+
+/** Lets the player choose horses that nobody rides, and set them free for feed. */
+export class HorseBreakView extends HorseDialog {
+  @BindView(List) private listQua!: List;
+  @BindView(Button) private btnLeft!: Button;
+  @BindView(Button) private btnRight!: Button;
+  @BindView(List) private list!: List;
+  @BindView() private lblEmpty!: Node;
+  @BindView(SpriteExtends) private iconCoin!: SpriteExtends;
+  @BindView(Label) private lblSpeed!: Label;
+  @BindView(Button) private btnAll!: Button;
+  @BindView(Label) private lblBtn!: Label;
+  @BindView(Button) private btnSure!: Button;
+
+  /** The filter's options; quality 0 lets all horses through. */
+  private options: { qua: number; name: string }[] = [];
+  private horses: HorseRecord[] = [];
+  private chosen = new Set<string>();
+  private isAll = false;
+
+  override onLoad() {
+    super.onLoad();
+    const { list, listQua } = this;
+    const qualities = idsOf(TableConfig.INFO_HORSE_QUALITY).map((qua) => ({
+      qua,
+      name: getQualityName(qua),
+    }));
+    this.options = [{ qua: 0, name: "全 部" }, ...qualities];
+    listQua.setRenderHandler(this, (row, i) =>
+      row.getComponent(LegionExaminItem)?.updateData(this.options[i]),
+    );
+    // Only the arrows move it.
+    listQua.scrollView.enabled = false;
+    list.repeatEventSingle = true;
+    list.setRenderHandler(this, this.onItemRender);
+    list.setSelectHandler(this, this.onSelectItem);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.HORSE_BREAK_BACK, this.updateList, this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    this.iconCoin.loadSpriteFrame(...UrlConfig.getItemSmallIconById(misc().upGradeCostItemId));
+    this.listQua.numItems = this.options.length;
+    this.filter(0);
+  }
+
+  override onClickHandler(button: Button) {
+    super.onClickHandler();
+    if (button === this.btnLeft) this.filter(this.listQua.selectedId - 1);
+    else if (button === this.btnRight) this.filter(this.listQua.selectedId + 1);
+    else if (button === this.btnSure) this.release();
+    else if (button !== this.btnAll) return;
+    else if (this.horses.length) this.chooseAll(!this.isAll);
+    else Stage.tips.showTips("没有可放生的坐骑");
+  }
+
+  private filter(option: number) {
+    const index = (option + this.options.length) % this.options.length;
+    this.listQua.selectedId = index;
+    this.listQua.scrollTo(index, TURNING);
+    this.updateList();
+  }
+
+  private updateList() {
+    const { qua } = this.options[this.listQua.selectedId];
+    this.horses = HorsePto.getBreakList(qua).sort((a, b) => HorsePto.dosort(b, a));
+    this.lblEmpty.active = !this.horses.length;
+    this.list.node.active = this.horses.length > 0;
+    this.chooseAll(false);
+  }
+
+  private chooseAll(isAll: boolean) {
+    this.isAll = isAll;
+    this.chosen = new Set(isAll ? this.horses.map(({ hid }) => hid) : []);
+    this.lblBtn.text = isAll ? "清 除" : "全 选";
+    this.list.numItems = this.horses.length;
+    this.updateRefund();
+  }
+
+  private updateRefund() {
+    this.lblSpeed.text = String(refundOf(this.horses.filter(({ hid }) => this.chosen.has(hid))));
+  }
+
+  private onItemRender(row: Node, index: number) {
+    const horse = this.horses[index];
+    row.getComponent(HorseRender)?.updateData(horse, this.chosen.has(horse.hid));
+  }
+
+  private onSelectItem(row: Node, index: number) {
+    const { hid } = this.horses[index];
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (!this.chosen.delete(hid)) this.chosen.add(hid);
+    row.getComponent(HorseRender)?.setChoose(this.chosen.has(hid));
+    this.updateRefund();
+  }
+
+  private release() {
+    const hids = [...this.chosen];
+    if (!hids.length) Stage.tips.showTips("请选择放生的坐骑");
+    else if (HorsePto.hookInfo)
+      askFirst(hids.some(HorsePto.isOnPatrol) && "有选中坐骑正在巡视中，是否继续放生", () =>
+        HorsePto.rpc_server_horse_break(hids),
+      );
+  }
+}
