@@ -19,6 +19,10 @@ const styles: Record<Lettering, TextStyle> = {
   badge: { size: 22, weight: 700, fill: "#FFF7E4" },
 };
 
+/** Who is in the team has a jade pennant; all others are cinnabar. */
+const pennantOf = (text: string) =>
+  text === "上阵" ? down("#5FA396", "#1F4C49") : down(colours.cinnabar3, "#9C2418");
+
 function draw(text: string, lettering: Lettering): Picture {
   const style = styles[lettering];
   const size = style.size!;
@@ -29,7 +33,7 @@ function draw(text: string, lettering: Lettering): Picture {
     const [x, y] = [width / 2, height / 2];
     const line = { ...style, align: "center", fit: width } as const;
     if (lettering === "badge")
-      pen.path(`M0,0 H${width} L${width - 8},15 L${width},30 H0Z`, down(colours.cinnabar3, "#9C2418"), {
+      pen.path(`M0,0 H${width} L${width - 8},15 L${width},30 H0Z`, pennantOf(text), {
         width: 2.5,
       });
     if (lettering === "title")

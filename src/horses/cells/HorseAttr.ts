@@ -10,7 +10,7 @@ import { bonusText } from "../skills";
 /** What a horse adds to its rider. */
 export const ATTRIBUTES = [
   { name: "攻击", key: "atk", icon: "icon_attack" },
-  { name: "血量", key: "hp", icon: "icon_life" },
+  { name: "血量", key: "hp", icon: "icon_hp" },
 ] as const;
 
 /** One attribute of a horse. */

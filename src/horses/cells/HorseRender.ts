@@ -22,6 +22,7 @@ export class HorseRender extends ListItem {
   /** Shows a horse, ticked if it is among the chosen ones. */
   updateData(horse: HorseRecord, chosen = false) {
     this.updateByConfig(horse.tmpId);
+    this.lblLevel.node.active = true;
     this.lblLevel.text = `Lv.${horse.lv}`;
     this.stars.show(horse.stars);
     this.setChoose(chosen);
@@ -32,7 +33,7 @@ export class HorseRender extends ListItem {
     const row = horseRow(tmpId);
     this.imgPlate.loadSpriteFrame(row && getHorseQuaBg(row.quality), UrlConfig.ARRAY_ATLAS);
     this.imgHead.loadSpriteFrame(row && UrlConfig.getHorseIcon(row.icon));
-    this.lblLevel.text = "";
+    this.lblLevel.node.active = false;
     this.stars.show(0);
   }
 

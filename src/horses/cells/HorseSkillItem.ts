@@ -33,12 +33,15 @@ export class HorseSkillItem extends ListItem {
   updateData(skill: HorsePassiveSkill | undefined, fontSize = 26) {
     this.updateByConfig(skill?.id ?? "", skill?.qua ?? 0);
     this.skill = skill;
-    this.lblSkillLv.text = skill ? `Lv.${skill.lv}` : "";
+    this.lblSkillLv.node.active = skill !== undefined;
+    this.lblSkillLv.text = `Lv.${skill?.lv ?? 0}`;
     this.lblSkillLv.size = fontSize;
   }
 
   /** Shows a kind of skill in the frame of a quality. */
   updateByConfig(id: string, quality: number) {
+    for (const { node } of [this.imgFrame, this.imgSkill]) node.active = id !== "";
+    this.lblSkillLv.node.active = false;
     this.imgFrame.loadSpriteFrame(qualityRow(quality)?.skillQuaBg, UrlConfig.QUALITY_ATLAS);
     this.imgSkill.loadSpriteFrame(buffRow(id)?.icon, UrlConfig.SKILL_ICON);
   }

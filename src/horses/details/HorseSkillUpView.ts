@@ -9,6 +9,9 @@ import { HorseDialog } from "../HorseDialog";
 import type { HorseChange } from "../HorsePto";
 import { ON_INK, skillLevel, skillText } from "../skills";
 
+/** Units of the scroll above and below its content. */
+const AROUND = 190;
+
 /** A horse's battle skill before and after it has gained a level. */
 export class HorseSkillUpView extends HorseDialog {
   @BindView() private nodeContent!: Node;
@@ -30,6 +33,3 @@ export class HorseSkillUpView extends HorseDialog {
     this.node.height = this.nodeContent.height + AROUND;
   }
 }
-
-/** Units of the scroll above and below its content. */
-const AROUND = 150;

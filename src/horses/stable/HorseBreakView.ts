@@ -55,8 +55,6 @@ export class HorseBreakView extends HorseDialog {
     listQua.setRenderHandler(this, (row, i) =>
       row.getComponent(LegionExaminItem)?.updateData(this.options[i]),
     );
-    // Only the arrows move it.
-    listQua.scrollView.enabled = false;
     list.repeatEventSingle = true;
     list.setRenderHandler(this, this.onItemRender);
     list.setSelectHandler(this, this.onSelectItem);

@@ -35,7 +35,7 @@ export const horseCell = (name: string, place: NodeSettings = {}) =>
     text("lblLevel", "", { x: 50, y: -30, anchorX: 1, size: 22, ...OUTLINED }),
     starRow("stars", { y: -52, size: 20, sockets: false }),
     image("imgChoose", "cell_taken", { ...CELL, active: false }),
-    image("imgSel", "cell_ring", { active: false }),
+    image("imgSel", "cell_ring", { tint: 0xff6a4a, active: false }),
     redDot("red", { x: 50, y: 50 }),
   );
 
@@ -143,9 +143,9 @@ export const candidateRow = (name: string, place: NodeSettings = {}) =>
       image("imgQuality", "", CELL),
       image("iconHorse", "", { width: 80, height: 80 }),
       image("imgFightType", "", { x: -44, y: 44, width: 44, height: 44 }),
-      image("imgChosen", "tick", { x: 40, y: -38, scale: 1.3, active: false }),
+      image("imgChosen", "tick", { x: 40, y: -36, scale: 1.7, active: false }),
     ),
-    image("ground", "strip_ink", { x: -90, y: 36, width: 196, height: 40 }),
+    image("ground", "wooden_sign", { x: -90, y: 36, width: 245, height: 56, scale: 0.8 }),
     nameLabel({ x: -90, y: 36, scale: 0.85 }, 212),
     text("lblLv", "", { x: -90, y: -4, size: 24, bold: true, color: onPaper.body }),
     starRow("starNode", { x: -90, y: -38 }),

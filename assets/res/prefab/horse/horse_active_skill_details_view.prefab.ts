@@ -3,7 +3,7 @@ import { image, richText, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
-import { inkPanel } from "@/foundation/kit/panels";
+import { messagePanel } from "@/foundation/kit/panels";
 import { HorseActiveSkillDetailsItem } from "@/horses/details/HorseActiveSkillDetailsItem";
 import { HorseActiveSkillDetailsView } from "@/horses/details/HorseActiveSkillDetailsView";
 
@@ -24,7 +24,7 @@ export default prefab(() =>
     "horse_active_skill_details_view",
     "参战技能",
     { height: 940 },
-    inkPanel(
+    messagePanel(
       "panel",
       { y: -42, width: 646, height: 790 },
       scrollList("list", { width: 610, height: 760, fade: "ink", tmpPrefab: level }),

@@ -1,3 +1,4 @@
+import { InputBlocker } from "@/engine/components/InputBlocker";
 import { Row } from "@/engine/components/Row";
 import { node, prefab, use } from "@/engine/layout";
 import { button, image, pictureButton, text } from "@/foundation/kit/basics";
@@ -27,8 +28,10 @@ export default prefab(() =>
       { picture: `${HORSE_ART}/trail`, height: 200 },
       image("runner", `${HORSE_ART}/body/horse_03`, { x: -40, y: 22, anchorY: 0, scale: 0.44 }),
     ),
-    image("filter", "strip_ink", { y: 150, width: 200, height: 52 }),
+    image("filter", "wooden_sign", { y: 150, width: 200, height: 58 }),
     scrollList("listQua", { y: 150, ...OPTION, horizontal: true, tmpPrefab: option }),
+    // Only the arrows move the filter.
+    node("cover", { y: 150, ...OPTION }, use(InputBlocker)),
     pictureButton("btnLeft", "previous", { x: -146, y: 150 }),
     pictureButton("btnRight", "next", { x: 146, y: 150 }),
     scrollList("list", {

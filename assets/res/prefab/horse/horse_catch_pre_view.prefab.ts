@@ -1,7 +1,7 @@
 import { prefab } from "@/engine/layout";
 import { image, richText } from "@/foundation/kit/basics";
 import { popupView } from "@/foundation/kit/frames";
-import { inkPanel } from "@/foundation/kit/panels";
+import { messagePanel } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import { HorseCatchPreView } from "@/horses/catch/HorseCatchPreView";
 import { HORSE_ART } from "@/horses/cells/HorseFigure";
@@ -19,7 +19,7 @@ export default prefab(() =>
       image("band", "strip_ink", { y: 36, width: 260, height: 48 }),
       nameLabel({ y: 36 }),
     ),
-    inkPanel(
+    messagePanel(
       "panel",
       { y: -148, width: 572, height: 156 },
       richText("lblDesc", "", { size: 28, bold: true, wrap: 520 }),

@@ -3,7 +3,7 @@ import { prefab, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
-import { inkPanel } from "@/foundation/kit/panels";
+import { messagePanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { HorseCatchRateItem } from "@/horses/catch/HorseCatchRateItem";
 import { HorseCatchRateView } from "@/horses/catch/HorseCatchRateView";
@@ -36,7 +36,7 @@ export default prefab(() =>
     "horse_catch_rate_view",
     "刷新概率",
     { width: 640, height: 530 },
-    inkPanel(
+    messagePanel(
       "panel",
       { y: -42, width: 580, height: 376 },
       heading("品质", NAME),

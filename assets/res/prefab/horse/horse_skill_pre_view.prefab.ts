@@ -3,7 +3,7 @@ import { text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
-import { inkPanel } from "@/foundation/kit/panels";
+import { messagePanel } from "@/foundation/kit/panels";
 import { HorseSkillPreView } from "@/horses/details/HorseSkillPreView";
 import { skillCell } from "./cells";
 
@@ -24,7 +24,7 @@ export default prefab(() =>
     "horse_skill_pre_view",
     "被动技能",
     { height: 760 },
-    inkPanel(
+    messagePanel(
       "rule",
       { y: 204, width: 646, height: 120 },
       text("lblRule", RULE, { wrap: 590, align: "left" }),

@@ -10,7 +10,7 @@ import { stagedPage } from "@/foundation/kit/stages";
 import { HorseStrengthHorseItem } from "@/horses/pages/HorseStrengthHorseItem";
 import { HorseStrengthView } from "@/horses/pages/HorseStrengthView";
 import { attributeRack, horseCell, skillRack, vacancy } from "./cells";
-import { cloud, faces, gradeMax, noHorse, onStone, PASTURE, sign } from "./sheet";
+import { faces, gradeMax, noHorse, onStone, PASTURE, sign } from "./sheet";
 
 const [DESK, PAPER] = [240, 364];
 
@@ -30,7 +30,6 @@ const page = () =>
     stage: {
       picture: PASTURE,
       children: [
-        cloud(-170, 600, 90),
         withEdges(tabStrip("itemTap1", { width: 648, tab: pictureTab, tabWidth: 160 }), { top: 10 }),
         menuButton("btnTips2", sign("skill"), "参战技能", { x: -315, y: 356 }),
         menuButton("btnTips3", sign("passive"), "被动技能", { x: -315, y: 242 }),

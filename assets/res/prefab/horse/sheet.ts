@@ -3,7 +3,7 @@ import { type NodeSpec, node } from "@/engine/layout";
 import { image, pictureButton, richText } from "@/foundation/kit/basics";
 import { PAGE_FOOTER, popupView, withEdges } from "@/foundation/kit/frames";
 import { breathing, glide, moving } from "@/foundation/kit/motion";
-import { card, inkPanel } from "@/foundation/kit/panels";
+import { card, messagePanel } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import { HORSE_ART } from "@/horses/cells/HorseFigure";
 import type { HorseSheetView } from "@/horses/details/HorseSheetView";
@@ -61,7 +61,7 @@ export function horseSheet(view: ComponentClass<HorseSheetView>, name: string, .
     "坐骑详情",
     { height },
     paintedHead({ picture: PASTURE, height: 430 }, ...onStone(0.95, 88)),
-    inkPanel(
+    messagePanel(
       "facts",
       { y: top(630), width: 650, height: 168 },
       attributeRack(214, "ink", { x: -202 }),

@@ -1,0 +1,149 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { Stage } from "@/foundation/unlock/Stage";
+import { pass } from "@/foundation/view/testing";
+import { BasicPto } from "@/home/player/BasicPto";
+import { HorsePto } from "./HorsePto";
+import { catchPath, slotPath } from "./horseDots";
+import { waitingIncome } from "./patrol/patrolRules";
+import { BLUE, FEED, GREEN, hold, horseOf, LASSO, ORANGE, openStable, own } from "./testing";
+
+const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
+const redSlots = (leaf: "apply" | "lvup" | "fusion") =>
+  [1, 2, 3, 4].filter((type) => isRed(slotPath(type, leaf)));
+const atGrade = (grade: number) =>
+  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ grade } as never);
+
+let sent: unknown[][];
+let now = 0;
+beforeEach(async () => {
+  now = 1_000_000;
+  ServerTime.now = () => now;
+  ({ sent } = await openStable());
+});
+
+test("only a kind that nobody rides lights the empty slots, and only a second of a kind its fusion", () => {
+  own([horseOf("a", GREEN)], "", "", "a");
+  HorsePto.rpc_client_horse_update([horseOf("twin", GREEN)], "");
+  expect([redSlots("apply"), redSlots("fusion")]).toEqual([[], [3]]);
+  HorsePto.rpc_client_horse_update([horseOf("other", BLUE)], "");
+  HorsePto.rpc_client_horse_delete(["twin", "never stored"]);
+  expect([redSlots("apply"), redSlots("fusion")]).toEqual([[1, 2, 4], []]);
+});
+
+test("the level dot follows the feed, but not at the highest level", () => {
+  own([horseOf("a", GREEN, { lv: 199 }), horseOf("b", BLUE, { lv: 200 })], "a", "b");
+  hold(FEED, 99_999);
+  expect(redSlots("lvup")).toEqual([1]);
+  hold(FEED, 1989);
+  expect(redSlots("lvup")).toEqual([]);
+});
+
+test("the catch dot goes out with a full bag or spent lassos, and comes back after a release", () => {
+  own(
+    [..."abcdefg"].map((hid) => horseOf(hid, GREEN)),
+    "a",
+  );
+  hold(LASSO, 30);
+  HorsePto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", GREEN)]);
+  const states = [
+    () => HorsePto.rpc_client_horse_catch_info(0, 3, 1, 0, 1, []),
+    () => HorsePto.rpc_client_horse_update([horseOf("h", BLUE)], ""),
+    () => HorsePto.rpc_client_horse_delete(["h"]),
+    () => hold(LASSO, 29),
+  ].map((change) => {
+    change();
+    return isRed(catchPath(0));
+  });
+  expect([states, HorsePto.catchInfo?.hList.length]).toEqual([[true, false, true, false], 1]);
+});
+
+test("a tamed horse is stored before it is shown, and only a known horse's skill is seen to rise", () => {
+  const opened: unknown[] = [];
+  Stage.views = {
+    ...Stage.views,
+    isOpen: () => false,
+    showView: (view) => opened.push([view, HorsePto.getHorseItem("a")?.lv]),
+  };
+  const at = (lv: number, skill: number) => [
+    horseOf("a", GREEN, { lv, activeSkills: [{ id: "JN1011", lv: skill, args: [] }] }),
+  ];
+  HorsePto.rpc_client_horse_update(at(38, 2), "horse.accquire");
+  HorsePto.rpc_client_horse_update(at(39, 2), "");
+  HorsePto.rpc_client_horse_update(at(40, 3), "");
+  expect(opened).toEqual([
+    [ViewConfig.HORSE_GET, 38],
+    [ViewConfig.HORSE_SKILL_UP, 40],
+  ]);
+});
+
+test("a caught horse hands its count to the missions", () => {
+  const heard = vi.fn();
+  EventManager.Instance.on(EventConfig.HORSE_CATCH_SUCCESS_MISSION, heard, heard);
+  HorsePto.rpc_client_horse_catch(2, 5, "");
+  HorsePto.rpc_client_horse_catch(1, 1, "a");
+  expect(heard.mock.calls).toEqual([[1]]);
+});
+
+test("each preview goes to the one who asked for it", () => {
+  const seen: string[] = [];
+  HorsePto.getHorseInfo(undefined, 230001, 0, 1, ({ tmpId }) => seen.push(`first ${tmpId}`));
+  HorsePto.getHorseInfo(undefined, 230015, 0, 1, ({ tmpId }) => seen.push(`second ${tmpId}`));
+  for (const tmpId of [GREEN, ORANGE, BLUE]) HorsePto.rpc_client_horse_preview(horseOf("", tmpId));
+  expect([seen, sent[0]]).toEqual([
+    [`first ${GREEN}`, `second ${ORANGE}`],
+    ["preview", "", 230001, 0, 1],
+  ]);
+});
+
+test("a lock is kept only when the server agrees", () => {
+  own([horseOf("a", GREEN)]);
+  const locks = [2, 1].map((result) => {
+    HorsePto.lockSkills("a", ["ZQBD1001"]);
+    HorsePto.lockSkills("a", ["too early"]);
+    HorsePto.rpc_client_horse_lock_skill(result);
+    return HorsePto.getHorseItem("a")?.lockSkills;
+  });
+  expect(locks).toEqual([[], ["ZQBD1001"]]);
+});
+
+test("the patrol is asked about once, when it must be full", () => {
+  atGrade(30);
+  own([horseOf("a", ORANGE, { hookTs: now - 5 }), horseOf("b", ORANGE, { hookTs: now - 5 })]);
+  HorsePto.rpc_client_horse_on_hook_info(
+    [{ onHookType: 1, canOnHookCnt: 3, hids: ["a", "b", "released"] }],
+    0,
+  );
+  HorsePto.rpc_client_horse_on_hook_reward([]);
+  HorsePto.rpc_client_horse_on_hook_reward([{ id: LASSO, amount: 5000 }]);
+  const asked = [17_999, 1, 99_999].map((seconds) => {
+    now += seconds;
+    pass(0.1);
+    return sent.length;
+  });
+  expect(asked).toEqual([0, 1, 1]);
+  HorsePto.rpc_client_horse_on_hook_reward([]);
+  expect(isRed(RedDotConfig.HORSE_ONHOOK_REWARD)).toBe(true);
+});
+
+test("the cap follows the player's level, and a horse that has just left earns nothing", () => {
+  own([horseOf("a", ORANGE, { hookTs: now })]);
+  HorsePto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt: 1, hids: ["a"] }], 0);
+  expect([40, 41].map((grade) => atGrade(grade) && waitingIncome())).toEqual([
+    { income: 0, rate: 0, cap: 2000 },
+    { income: 0, rate: 0, cap: 4000 },
+  ]);
+});
+
+test("only an idle horse of a higher quality asks for a taken place", () => {
+  own([horseOf("a", BLUE, { hookTs: 1 }), horseOf("b", BLUE, { lv: 50 })]);
+  HorsePto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt: 1, hids: ["a"] }], 0);
+  expect(isRed(RedDotConfig.HORSE_ONHOOK_REPLACE)).toBe(false);
+  HorsePto.rpc_client_horse_update([horseOf("c", ORANGE)], "");
+  expect(isRed(RedDotConfig.RES_ONHOOK_REPLACE)).toBe(true);
+});

@@ -1,0 +1,57 @@
+import { vi } from "vitest";
+import type { Prefab } from "@/engine/layout";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { openStage, pass } from "@/foundation/view/testing";
+import { ItemPto } from "@/home/items/ItemPto";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
+import { HorsePto } from "./HorsePto";
+import type { HorseRecord } from "./protocol";
+
+/** For tests: one kind of horse of each quality, and a second orange one. */
+export const [GREEN, BLUE, PURPLE, ORANGE, OTHER_ORANGE] = [250201, 250301, 250401, 250501, 250502];
+export const [FEED, LASSO, YUANBAO] = [106000, 106001, 101000];
+
+/** For tests: a horse of level 1. */
+export function horseOf(hid: string, tmpId: number, more: Partial<HorseRecord> = {}): HorseRecord {
+  const skills = {
+    activeSkills: [{ id: "JN1011", lv: 1, args: [10_000, 300] }],
+    passiveSkills: [],
+    lockSkills: [],
+  };
+  return { hid, tmpId, lv: 1, stars: 0, atk: 150, hp: 200, force: [0, 1], hookTs: 0, ...skills, ...more };
+}
+
+/** For tests: passive skills of these ids. */
+export const passives = (...ids: string[]) => ids.map((id) => ({ id, qua: 4, lv: 3, args: [15_000] }));
+
+/** For tests: gives the player these horses and no others, with these in the formation. */
+export function own(horses: HorseRecord[], ...ridden: string[]): void {
+  HorsePto.rpc_client_horse_delete(HorsePto.getAllHorse().map(({ hid }) => hid));
+  HorsePto.rpc_client_horse_list(horses);
+  HorsePto.rpc_client_horse_formation([0, 1, 2, 3].map((i) => ridden[i] ?? ""));
+}
+
+/** For tests: sets how much of an item the player holds. */
+export function hold(id: number, amount: number): void {
+  ItemPto.rpc_client_item_update([{ id, amount }]);
+  // The change is announced a little later.
+  pass(0.05);
+}
+
+/** For tests: a stage with unlocked horses of which the player has none. Answers the tips and the requests. */
+export async function openStable(layouts: Record<string, Prefab> = {}) {
+  const tips = await openStage(layouts);
+  const sent: unknown[][] = [];
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation((name, ...args) => {
+    sent.push([name.replace("rpc_server_horse_", ""), ...args]);
+  });
+  PendingCall.forgetAll();
+  PlayerProgress.grade = PlayerProgress.mainMission = () => 999;
+  Object.assign(HorsePto, { extSize: 0, hookInfo: [], hookRewards: [], catchInfo: undefined });
+  own([]);
+  HorsePto.calculateOnhookTime();
+  sent.length = 0;
+  return { tips, sent };
+}

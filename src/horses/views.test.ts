@@ -1,0 +1,197 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import { engine } from "@/engine/Engine";
+import { type Prefab, prefab } from "@/engine/layout";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { confirmDialog } from "@/foundation/dialog/confirmDialog";
+import { Stage } from "@/foundation/unlock/Stage";
+import { pass, press } from "@/foundation/view/testing";
+import { GeneralPto } from "@/generals/GeneralPto";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { HorsePto } from "./HorsePto";
+import {
+  BLUE,
+  FEED,
+  GREEN,
+  hold,
+  horseOf,
+  LASSO,
+  ORANGE,
+  OTHER_ORANGE,
+  openStable,
+  own,
+  passives,
+  YUANBAO,
+} from "./testing";
+
+const files = import.meta.glob<Prefab>("../../assets/res/prefab/horse/*.prefab.ts", {
+  eager: true,
+  import: "default",
+});
+const layouts = {
+  ...Object.fromEntries(
+    Object.entries(files).map(([file, layout]) => [/prefab\/horse\/\w+/.exec(file)![0], layout]),
+  ),
+  [ViewConfig.SURE_TIP.path]: prefab(() => confirmDialog("sure_tip_view")),
+};
+
+const seek = (...names: string[]) => names.reduce((node, name) => node.seek(name)!, engine.scene);
+const words = (...names: string[]) => seek(...names).getComponent(Label)?.text;
+/** Lets views load and slide. */
+async function settle() {
+  await new Promise((done) => setTimeout(done));
+  pass(0.6);
+}
+async function click(...names: string[]) {
+  seek(...names)
+    .getComponent(Button)!
+    .click();
+  await settle();
+}
+async function open(view: ViewInfo, params?: unknown) {
+  Stage.views.showView(view, params);
+  await settle();
+  sent.length = 0;
+}
+const question = () =>
+  Stage.views.isOpen(ViewConfig.SURE_TIP.viewName) &&
+  seek("sure_tip_view", "desc").getComponent(RichText)?.text;
+const confirm = () => click("sure_tip_view", "btnSure");
+const patrol = (canOnHookCnt: number, ...hids: string[]) =>
+  HorsePto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt, hids }], 300);
+
+let tips: string[];
+let sent: unknown[][];
+beforeEach(async () => {
+  ({ tips, sent } = await openStable(layouts));
+  for (const id of [FEED, LASSO, YUANBAO]) hold(id, 5000);
+});
+
+test("the page opens on the generals' slot, and its marks follow the slot shown", async () => {
+  own([horseOf("a", GREEN), horseOf("b", BLUE, { lv: 200 })], "a", "", "b");
+  GeneralPto.tapFightType = 3;
+  await open(ViewConfig.HORSE);
+  const shown = () => ["lblGradeMax", "btnStrength", "lvRed"].map((name) => seek(name).active);
+  expect([words("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
+  hold(FEED, 0);
+  hold(FEED, 10);
+  HorsePto.rpc_client_horse_apply(1, 1, "a");
+  expect([words("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
+  press("typeImg");
+  expect([GeneralPto.tapFightType, shown()]).toEqual([1, [false, true, true]]);
+});
+
+test.each<[string, () => void]>([
+  ["the finger lifts", () => engine.touches.end(1, seek("btnStrength").toWorld())],
+  ["the finger leaves", () => engine.touches.move(1, { x: 0, y: 500 })],
+  ["the feed is gone", () => hold(FEED, 0)],
+  [
+    "the level is the highest",
+    () => HorsePto.rpc_client_horse_update([horseOf("a", GREEN, { lv: 200 })], ""),
+  ],
+  ["the page closes", () => Stage.views.closeView(ViewConfig.HORSE_STRENGTH)],
+])("a held button feeds five times a second until %s", async (_, stop) => {
+  own([horseOf("a", GREEN)], "a");
+  await open(ViewConfig.HORSE_STRENGTH, { fightType: 1 });
+  engine.touches.begin(1, seek("btnStrength").toWorld());
+  pass(1.1);
+  stop();
+  pass(0.3);
+  hold(FEED, 5000);
+  pass(1);
+  engine.touches.end(1, { x: 0, y: 500 });
+  expect(sent).toEqual(Array(6).fill(["upgrade", "a"]));
+});
+
+test("every locked place on patrol asks the price of the next one, and waits for a player who is short", async () => {
+  patrol(1);
+  await open(ViewConfig.HORSE_ONHOOK);
+  seek("list", "content").children[2].seek("nodeLock")!.getComponent(Button)!.click();
+  await settle();
+  hold(YUANBAO, 999);
+  await confirm();
+  expect([question(), sent]).toEqual([expect.stringMatching(/1000.*永久开启巡视位置/), []]);
+  hold(YUANBAO, 1000);
+  await confirm();
+  expect([question(), sent]).toEqual([false, [["extend_hook_slot"]]]);
+});
+
+test("filling the patrol is reported once, when the server has agreed", async () => {
+  own([horseOf("a", ORANGE), horseOf("b", BLUE), horseOf("c", GREEN, { hookTs: 1 })]);
+  patrol(2, "c");
+  await open(ViewConfig.HORSE_ONHOOK);
+  await click("buttons", "btnAdd");
+  expect(sent).toEqual([
+    ["on_hook", 1, ["a"]],
+    ["hook_switch", 1, "c", "b"],
+  ]);
+  HorsePto.rpc_client_horse_on_hook(2);
+  expect(tips).toEqual([]);
+  HorsePto.rpc_client_horse_hook_switch(1);
+  HorsePto.rpc_client_horse_hook_switch(1);
+  expect(tips).toEqual(["添加成功"]);
+});
+
+test.each([
+  ["btnNormal", 1],
+  ["btnPremium", 0],
+])("%s asks while an orange horse is wild, and spends once", async (name, kind) => {
+  vi.spyOn(ClientConfig, "isSupportAds", "get").mockReturnValue(false);
+  const offer = (hid: string) => HorsePto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf(hid, ORANGE)]);
+  offer("");
+  await open(ViewConfig.HORSE_CATCH);
+  await click(name);
+  expect([question(), sent]).toEqual(["存在可驯服的橙色坐骑，是否继续刷新", []]);
+  await click("btnCancel");
+  offer("tamed");
+  await click(name);
+  await click(name);
+  expect([question(), sent]).toEqual([false, [["catch_list_refresh", kind]]]);
+});
+
+test("horses that come at once are shown one after the other", async () => {
+  HorsePto.rpc_client_horse_update([horseOf("a", GREEN), horseOf("b", GREEN + 1)], "horse.accquire");
+  await settle();
+  const names = [words("lblName")];
+  await click("lblTips");
+  names.push(words("lblName"));
+  await click("lblTips");
+  expect([names, Stage.views.isOpen(ViewConfig.HORSE_GET.viewName)]).toEqual([["黄骠", "青骢"], false]);
+});
+
+test("a fusion asks about the patrol, then in the same dialog about the skills", async () => {
+  const horse = (hid: string, ids: string) => horseOf(hid, GREEN, { passiveSkills: passives(...ids) });
+  own([horse("main", "ABC"), { ...horse("old", "A"), lv: 12 }, horse("sub", "DE")], "main");
+  patrol(1, "sub");
+  await open(ViewConfig.HORSE_FUSION, "main");
+  await click("btnFusion");
+  expect(question()).toBe("该坐骑正在巡视中，是否继续融合");
+  await confirm();
+  expect([question(), sent]).toEqual(["部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续", []]);
+  await confirm();
+  expect([question(), sent]).toEqual([false, [["fusion", "main", "sub"]]]);
+});
+
+test("the release screen filters round the corner, and leaves ridden horses out", async () => {
+  own([horseOf("a", ORANGE), horseOf("b", OTHER_ORANGE, { lv: 10 }), horseOf("c", GREEN)], "a");
+  await open(ViewConfig.HORSE_BREAK);
+  await click("btnSure");
+  await click("btnLeft");
+  await click("btnAll");
+  await click("btnSure");
+  expect([tips, words("lblSpeed"), sent]).toEqual([["请选择放生的坐骑"], "4900", [["break", ["b"]]]]);
+});
+
+test.each([
+  ["posted", "坐骑正在巡视中，是否继续放生"],
+  ["orange", "已选择橙阶坐骑进行放生，是否继续"],
+  ["green", false],
+])("the release of the %s horse from its details asks %s", async (hid, asked) => {
+  own([horseOf("posted", ORANGE), horseOf("orange", ORANGE), horseOf("green", GREEN)]);
+  patrol(1, "posted");
+  await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem(hid) });
+  await click("btnBreak");
+  expect([question(), sent]).toEqual([asked, asked ? [] : [["break", [hid]]]]);
+});

@@ -1,0 +1,60 @@
+import { expect, test } from "vitest";
+import type { HorseRecord } from "@/horses/protocol";
+import { forceOf } from "../../force";
+import { enter } from "../../testing";
+import "./catching";
+import "./horses";
+import { clock } from "../../clock";
+
+const [FEED, LASSO] = [106000, 106001];
+
+/** A player, and a way to ask that answers the result. */
+function visit(account?: string) {
+  const { player, told, ask } = enter(account);
+  const result = (name: string, ...args: unknown[]) => {
+    ask(`rpc_server_horse_${name}`, ...args);
+    return told.get(`rpc_client_horse_${name}`)?.[0];
+  };
+  return { player, told, result };
+}
+
+test("a beginner tames a horse once, and gains force by mounting and feeding it", () => {
+  const { player, told, result } = visit("newcomer");
+  const forces = [forceOf(player)];
+  expect([1, 1, 3].map((slot) => result("accquire", slot))).toEqual([1, 2, 2]);
+  expect(player.items.get(LASSO)).toBe(90);
+  expect(told.get("rpc_client_horse_history_update")).toEqual([{ hsTmpId: 250201, maxStar: 0 }]);
+  expect([5, 1].map((slot) => result("apply", slot, "h1"))).toEqual([2, 1]);
+  forces.push(forceOf(player));
+  while (result("upgrade", "h1") === 1);
+  expect(player.items.get(FEED)).toBe(20);
+  expect(forces[0] < forces[1] && forces[1] < forceOf(player)).toBe(true);
+});
+
+test("no kind is ridden twice, and a ridden horse is neither released nor used up", () => {
+  const { told, result } = visit();
+  expect([result("apply", 4, "h5"), result("break", ["h6", "h1"]), result("fusion", "h5", "h2")]).toEqual([
+    2, 2, 2,
+  ]);
+  expect(result("fusion", "h2", "h5")).toBe(1);
+  expect((told.get("rpc_client_horse_fusion")![1] as HorseRecord).stars).toBe(8);
+  expect(result("fusion", "h2", "h5")).toBe(2);
+});
+
+test("the patrol has only so many places, keeps what a released horse has earned, and pays once", () => {
+  const { player, told, result } = visit();
+  expect([["h4", "h5"], ["h4"], ["h5"]].map((hids) => result("on_hook", 1, hids))).toEqual([2, 1, 2]);
+  expect(result("on_hook", 2, ["h5"])).toBe(2);
+  clock.ahead += 3600;
+  result("break", ["h4"]);
+  const [feed, lassos] = [player.items.get(FEED)!, player.items.get(LASSO)!];
+  expect([result("get_hook_reward"), result("get_hook_reward")]).toEqual([1, 2]);
+  expect([player.items.get(FEED)! - feed, player.items.get(LASSO)! - lassos]).toEqual([700, 1]);
+  expect(told.get("rpc_client_horse_on_hook_info")?.[1]).toBe(0);
+});
+
+test("three refreshes are free, and the others cost lassos", () => {
+  const { player, result } = visit("newcomer");
+  expect([1, 1, 1, 1, 0].map((kind) => result("catch_list_refresh", kind))).toEqual([1, 1, 1, 2, 1]);
+  expect(player.items.get(LASSO)).toBe(110);
+});
