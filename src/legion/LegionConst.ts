@@ -26,6 +26,13 @@ export enum Legion_Op {
   AddExp = 100,
 }
 
+/** What has become of a reward of the legion's contests. */
+export enum RewardState {
+  None = 0,
+  Ready = 1,
+  Claimed = 2,
+}
+
 /** The `offlineTime` of a member who is in the game. */
 export const ONLINE = -1;
 

@@ -24,13 +24,6 @@ export enum TurnOutcome {
   Lost = 2,
 }
 
-/** What has become of a reward of the legion's contests. */
-export enum RewardState {
-  None = 0,
-  Ready = 1,
-  Claimed = 2,
-}
-
 /** What others may know of the legion battle without loading its state class. */
 export class LegionBattleData {
   /** The phase that runs; nothing before the server has told. */

@@ -12,10 +12,10 @@ import { BasicPto } from "@/home/player/BasicPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
-import { isOfficer } from "../LegionConst";
+import { isOfficer, RewardState } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
 import { light, lightIfOpen } from "../signals";
-import { DefenderState, LegionBattleData, RewardState, SeasonState } from "./LegionBattleData";
+import { DefenderState, LegionBattleData, SeasonState } from "./LegionBattleData";
 import {
   type BattleLegion,
   type BattleMember,

@@ -17,7 +17,7 @@ import { MarketPto } from "@/shop/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
-import { RewardState } from "../battle/LegionBattleData";
+import { RewardState } from "../LegionConst";
 import { closeViews, light } from "../signals";
 import {
   type BrawlAttr,

@@ -1,8 +1,8 @@
 import { BattleType } from "@/battle/BattleType";
-import { DefenderState, RewardState, SeasonState, TurnOutcome } from "@/legion/battle/LegionBattleData";
+import { DefenderState, SeasonState, TurnOutcome } from "@/legion/battle/LegionBattleData";
 import { calls } from "@/legion/battle/protocol";
 import { type BattleRewardRow, REWARD_KEYS } from "@/legion/battle/rows";
-import { isOfficer } from "@/legion/LegionConst";
+import { isOfficer, RewardState } from "@/legion/LegionConst";
 import { isFighting, startFight } from "../../battle/startFight";
 import { feature } from "../../feature";
 import type { Player } from "../../Player";

@@ -16,7 +16,7 @@ import { isFighting, startFight } from "../../battle/startFight";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
-import { robotChiefs } from "../../people";
+import { robotChiefs, robotGrades } from "../../people";
 import { table } from "../../tables";
 import { setTip } from "../commonTips";
 import { gain, pay } from "../items";
@@ -33,6 +33,7 @@ const boss = table<BossRow>("info_legion_boss")[BOSS];
 const steps = table<BossStepRow>("info_legion_boss_step");
 
 robotChiefs.set(boss.robotId, LV_BU);
+robotGrades.set(boss.robotId, 100);
 
 /** Member → damage of this day, and the starts of the cheers. Half of an old legion has fought before the player comes. */
 const huntOf = keptToday((legion: Legion) => {

@@ -1,8 +1,8 @@
 import { BattleType } from "@/battle/BattleType";
 import { getFloorValue } from "@/foundation/text/MapTools";
-import { RewardState } from "@/legion/battle/LegionBattleData";
 import { calls } from "@/legion/brawl/protocol";
 import { BrawlLadder, BrawlState } from "@/legion/brawl/rows";
+import { RewardState } from "@/legion/LegionConst";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy, standings } from "../../boards";

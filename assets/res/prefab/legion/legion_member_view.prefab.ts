@@ -54,7 +54,7 @@ const operationMenu = () =>
       node(
         "nodeContent",
         { x: 130 },
-        image("bgSp", "panel_ink", { width: 292, height: 100 }),
+        image("bgSp", "panel_message", { width: 292, height: 100 }),
         scrollList("listOp", { ...OPERATION, lineGap: 4, fade: false, tmpPrefab: operationRow }),
       ),
     ),

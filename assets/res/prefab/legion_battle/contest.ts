@@ -1,3 +1,4 @@
+import { Row } from "@/engine/components/Row";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { button, image, redDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
@@ -40,9 +41,16 @@ export const sides = (size: number) => [
 
 /** "btnTurn1" and "btnTurn2" with their marks: bind it as `TurnButtons`. */
 export function turnButtons(name: string, place: NodeSettings): NodeSpec {
-  const turn = (number: number, caption: string, x: number) =>
-    button(`btnTurn${number}`, caption, { x, width: 180, height: 64, kind: "jade", red: `redTurn${number}` });
-  return node(name, place, use(TurnButtons), turn(1, "第一轮", -100), turn(2, "第二轮", 100));
+  const turn = (number: number, caption: string) =>
+    button(`btnTurn${number}`, caption, { width: 180, height: 64, kind: "jade", red: `redTurn${number}` });
+  return node(
+    name,
+    { ...place, width: 380, height: 64 },
+    use(TurnButtons),
+    use(Row, { gap: 20 }),
+    turn(1, "第一轮"),
+    turn(2, "第二轮"),
+  );
 }
 
 /** A turn's reward on paper, 440 wide: bind it as `TurnReward`. */

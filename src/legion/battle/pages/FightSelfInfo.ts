@@ -1,6 +1,6 @@
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { RewardState } from "../../LegionConst";
 import type { Person } from "../../parts/PersonLine";
-import { RewardState } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
 import type { BattleMember } from "../protocol";
 import { FightMvpInfo } from "./FightMvpInfo";

@@ -7,8 +7,9 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
 import { sortByQuality } from "@/foundation/widget/sortByQuality";
+import { RewardState } from "../../LegionConst";
 import { hear, playClick } from "../../parts/habits";
-import { RewardState, TurnOutcome } from "../LegionBattleData";
+import { TurnOutcome } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
 import { REWARD_KEYS } from "../rows";
 

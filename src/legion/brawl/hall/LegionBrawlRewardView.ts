@@ -7,7 +7,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
 import { List } from "@/foundation/widget/List";
-import { RewardState } from "../../battle/LegionBattleData";
+import { RewardState } from "../../LegionConst";
 import { fillList, hear, playClick, setUsable } from "../../parts/habits";
 import { LegionPopup } from "../../parts/LegionPopup";
 import { placeText } from "../brawlTexts";
