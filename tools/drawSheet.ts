@@ -6,8 +6,6 @@ import type { ViewKey } from "../tests/setup/samples";
 /** A view of which there is a picture, and what is wrong with it. */
 export interface Screen {
   key: ViewKey;
-  /** False while a plain page stands in for its layout. */
-  built: boolean;
   faults: string[];
 }
 

@@ -5,6 +5,7 @@ import type { VisibleNode } from "@/engine/inspect";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Play, pictureOf } from "../tests/setup/play";
 import { commandOf, sampleOf, type ViewKey } from "../tests/setup/samples";
+import { UNUSED_VIEWS } from "../tests/setup/unusedViews";
 import { contentFaults } from "./contentFaults";
 import { drawSheet, type Screen } from "./drawSheet";
 import { layoutFaults } from "./layoutFaults";
@@ -32,7 +33,7 @@ export async function takeScreens(words: string[]): Promise<string[]> {
   const { width, height, folder } = words.includes("tall") ? PHONES.tall : PHONES.plain;
   const names = words.filter((word) => word !== "tall");
   const known = Object.keys(ViewConfig) as ViewKey[];
-  const wanted = known.filter((key) => !names.length || names.includes(key));
+  const wanted = known.filter((key) => (names.length ? names.includes(key) : !UNUSED_VIEWS.has(key)));
   mkdirSync(folder, { recursive: true });
 
   const play = await Play.start();
@@ -61,8 +62,6 @@ export async function takeScreens(words: string[]): Promise<string[]> {
     await play.end();
   }
   console.log(`${screens.length} screens in ${folder}`);
-  const unbuilt = screens.filter(({ built }) => !built).map(({ key }) => key);
-  if (unbuilt.length) console.log(`without a layout: ${unbuilt.join(" ")}`);
   const unknown = names.filter((name) => !(name in ViewConfig)).map((name) => `there is no view ${name}`);
   return [...unknown, ...screens.flatMap(({ key, faults }) => faults.map((fault) => `${key}: ${fault}`))];
 }
@@ -101,9 +100,9 @@ async function look(page: Page, key: ViewKey, folder: string, open: () => Promis
   }
   await pictureOf(page, resolve(folder, `${key}.png`));
   const nodes = (await page.evaluate(() => window.game?.nodes())) ?? [];
-  const built = !nodes.some(({ components }) => components.includes("PlaceholderView"));
+  if (nodes.some(({ components }) => components.includes("PlaceholderView"))) faults.push("has no layout");
   page.off("pageerror", onError).off("console", onMessage);
-  return { key, built, faults: [...faults, ...found] };
+  return { key, faults: [...faults, ...found] };
 }
 
 const settle = (page: Page) =>
@@ -125,10 +124,8 @@ async function viewFaults(page: Page, key: ViewKey): Promise<string[]> {
     const { game, textFaults } = window;
     const seen = { nodes: game!.nodes(), drawCalls: game!.stats().drawCalls, cut: textFaults!.cutTexts() };
     // Only pixels can tell whether letters collide.
-    Object.assign(window, { isLookedAt: true });
-    const colliding = textFaults!.collidingTexts(root);
-    Object.assign(window, { isLookedAt: false });
-    return { ...seen, colliding };
+    window.drawOnce();
+    return { ...seen, colliding: textFaults!.collidingTexts(root) };
   }, root);
   const own = nodes.filter(({ path }) => path.includes(`/${root}/`));
   // A notice that runs by is meant to leave the screen.

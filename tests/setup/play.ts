@@ -11,17 +11,32 @@ const root = resolve(import.meta.dirname, "../..");
 /** Milliseconds that something on the screen may take to appear. */
 const PATIENCE = 30_000;
 
+declare global {
+  interface Window {
+    /** Makes the pixels of the next frame. */
+    drawOnce(): Promise<void>;
+  }
+}
+
 /**
  * Runs in the page before the game. The processor draws here, which takes far longer than all else that a test does: the
- * game runs as ever, on a display of 20 frames a second, but pixels are made only while somebody looks.
+ * game runs as ever, on a display of 20 frames a second, but pixels are made only for a picture.
  */
 function spareThePixels() {
-  const page = Object.assign(window, { isLookedAt: false });
+  let onDrawn: (() => void) | undefined;
+  window.drawOnce = async () => {
+    await new Promise<void>((done) => {
+      onDrawn = done;
+    });
+    // The frame's script has run to its end by now, and its picture stays until the next one is made.
+    onDrawn = undefined;
+  };
   const gl = WebGL2RenderingContext.prototype;
   for (const name of ["clear", "drawArrays", "drawElements", "blitFramebuffer"] as const) {
     const draw = gl[name];
     gl[name] = function (this: WebGL2RenderingContext, ...args: unknown[]) {
-      if (page.isLookedAt) Reflect.apply(draw, this, args);
+      if (onDrawn) Reflect.apply(draw, this, args);
+      onDrawn?.();
     };
   }
   const nextFrame = requestAnimationFrame;
@@ -165,13 +180,8 @@ export class Play {
 
 /** Lets a page draw its pixels for a moment, and answers its picture, or a part, as PNG; with a path it is written there. */
 export async function pictureOf(page: Page, path?: string, clip?: Rect): Promise<Buffer> {
-  await page.evaluate(async () => {
-    Object.assign(window, { isLookedAt: true });
-    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
-  });
-  const picture = await page.screenshot({ path, clip });
-  await page.evaluate(() => void Object.assign(window, { isLookedAt: false }));
-  return picture;
+  await page.evaluate(() => window.drawOnce());
+  return page.screenshot({ path, clip });
 }
 
 /** Asks again until there is something. */
