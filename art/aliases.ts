@@ -54,7 +54,6 @@ const graded: Record<string, [piece: string, qualities: number[]]> = {
 const same: Record<string, string> = {
   cell_1: "bg_common_wujiang01",
   cell_empty_ink: "frame_array_01 frame_array_05",
-  cell_lock_paper: "icon_sign_lock03",
   cell_empty_blade: "frame_array_02",
   cell_empty_armour: "frame_array_03",
   cell_empty_rune: "frame_array_06",

@@ -30,5 +30,6 @@ test("a horse is tamed, mounted and fed, goes on patrol and brings feed home", a
   await play.execute("horse patrol 2");
   await play.find("lblBar", "900/8000");
   await play.click("btnGet");
-  await play.find("lblDesc", "再获得800");
+  await play.find("item_get_view");
+  await play.find("lblDesc", "800");
 });

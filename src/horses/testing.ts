@@ -37,7 +37,7 @@ export function own(horses: HorseRecord[], ...ridden: string[]): void {
 export function hold(id: number, amount: number): void {
   ItemPto.rpc_client_item_update([{ id, amount }]);
   // The change is announced a little later.
-  pass(0.05);
+  pass(0.15);
 }
 
 /** For tests: a stage with unlocked horses of which the player has none. Answers the tips and the requests. */

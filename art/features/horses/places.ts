@@ -8,8 +8,10 @@ import { drawPasture } from "../../scene/outdoors";
 import {
   drawBlossom,
   drawCloud,
+  drawClouds,
   drawDawn,
   drawFence,
+  drawGlow,
   drawLantern,
   drawMotes,
   drawPavilion,
@@ -26,12 +28,11 @@ const WIDTH = 750;
 /** Where the dawn's mountains end. */
 const HORIZON = 452;
 
-/** A scene whose foot is this line of a landscape; a higher one than the landscape has stars above it. */
+/** A scene whose foot is this line of a landscape. */
 const scene = (height: number, foot: number, draw: (pen: Pen) => void) =>
   picture(WIDTH, height, (pen) => {
     pen.rectangle(0, 0, WIDTH, height, "#142B35");
     pen.put(0, height - foot, 1, draw);
-    if (height > foot) drawMotes(pen, 4, 50, [0, 0, WIDTH, height - foot + 60], "#FFF3D0", 1.8);
   });
 
 /** Hills of grass from the horizon down to `foot`. */
@@ -48,6 +49,21 @@ function drawGrassland(pen: Pen, foot: number) {
     const [x, y] = [chance() * WIDTH, 480 + depth * (foot - 480)];
     if (i % 4) pen.put(x, y, 0.5 + 0.7 * depth, (pen) => drawTuft(pen));
     else pen.put(x, y, 0.3 + 0.4 * depth, drawBlossom);
+  }
+}
+
+/** The pasture below a high sky, in which the last stars fade and geese fly home. */
+function drawHighPasture(pen: Pen) {
+  drawPasture(pen);
+  drawGlow(pen, 375, 40, 520, "#7FB5AE", 0.42, 400);
+  drawMotes(pen, 4, 50, [0, -400, WIDTH, 380], "#FFF3D0", 1.8);
+  drawClouds(pen, [
+    [90, -150, 0.8],
+    [670, -60, 0.7, -1],
+  ]);
+  for (const goose of times(7)) {
+    const [x, y] = [400 + 34 * goose, 14 * Math.abs(goose - 2) + 4];
+    pen.stroke(`M${x - 13},${y - 6} q8,-3 13,6 q5,-9 13,-6`, "#F6E3B8", 3, 0.8);
   }
 }
 
@@ -93,7 +109,7 @@ function drawStable(pen: Pen) {
 }
 
 export const places: Record<string, Picture> = {
-  pasture: scene(1000, 600, drawPasture),
+  pasture: scene(1000, 600, drawHighPasture),
   meadow: scene(540, 700, drawMeadow),
   trail: scene(340, 560, drawTrail),
   stable: picture(WIDTH, 220, drawStable),

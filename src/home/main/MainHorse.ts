@@ -3,18 +3,24 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BoxPrintItem } from "@/horses/cells/BoxPrintItem";
 import { HorsePto } from "@/horses/HorsePto";
+import { slotPath } from "@/horses/horseDots";
 
 /** The horses of the four generals; a touch leads to the stable. */
 export class MainHorse extends BaseComponent {
-  /** Shows who rides what. */
+  /** Shows who rides what, and where a horse can be mounted, fed or fused. */
   init() {
     const hids = HorsePto.getFormation() ?? [];
-    for (const [i, cell] of this.node.children.entries())
-      cell.getComponent(BoxPrintItem)?.updateData(hids[i]);
+    for (const [i, node] of this.node.children.entries()) {
+      const cell = node.getComponent(BoxPrintItem);
+      const path = slotPath(i + 1);
+      cell?.updateData(hids[i]);
+      this.setRedCb(path, "MainHorse", () => cell?.setRed(RedDotManager.Instance.isRedDot(path)));
+    }
   }
 
   override onLoad() {
