@@ -86,7 +86,7 @@ export class Room {
 
   /** Whether its player is there, or may still be on the way. */
   get isAttended(): boolean {
-    return this.peer ? this.peer.isOpen : this._age < ON_THE_WAY * RATE;
+    return this.peer ? this.peer.isOpen : !this._fault && this._age < ON_THE_WAY * RATE;
   }
 
   /** The client's scene stands: the frames begin. */
