@@ -102,8 +102,8 @@ async function fightAll(fights: typeof FIGHTS) {
 test("after twenty fights, ended in every way, the player is at home and nothing is left of them", {
   timeout: 600_000,
 }, async () => {
-  // The first one brings what stays for good, such as the letters of the numbers.
-  await fightAll([FIGHTS[18]]);
+  // The first one brings what stays for good: the letters of the numbers, the waiting cover.
+  await fightAll([FIGHTS[0]]);
   const before = await held();
   await fightAll(FIGHTS);
   const more = async () => {
