@@ -54,12 +54,6 @@ export function sendMissions(player: Player<typeof calls>, kind: Mission_Type): 
   player.send("rpc_client_mission_extern_list", kind, missions, player.get(career).mainMission);
 }
 
-/** The same for all kinds with a mission of one of these templates: for deeds that the client cannot count. */
-export function sendMissionsOf(player: Player<typeof calls>, ...templates: string[]): void {
-  const concerned = Object.values(rows).filter(({ template = "" }) => templates.includes(template));
-  for (const kind of new Set(concerned.map(({ type }) => type))) sendMissions(player, kind);
-}
-
 function sendScores(player: Player<typeof calls>) {
   player.send("rpc_client_mission_active_info", player.get(log).scores);
 }
@@ -156,5 +150,14 @@ feature(calls, {
     },
 
     rpc_server_spec_mission_list: sendMissions,
+  },
+
+  commands: {
+    /** Puts the player at this place of the main line, which opens what its mission opens. */
+    "set mission"(player, place) {
+      if (!mainMissionAt(Number(place))) return;
+      player.get(career).mainMission = Number(place);
+      sendMissions(player, MAIN_TASK);
+    },
   },
 });

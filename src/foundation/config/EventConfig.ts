@@ -11,6 +11,7 @@ export const EventConfig = {
   MARKET_BUY_MISSION: "market_buy_mission",
   PASS_REWARD_MISSION: "pass_reward_mission",
   PASS_QUICK_REWARD_MISSION: "pass_quick_reward_mission",
+  MINE_HAUL_MISSION: "mine_haul_mission",
   DEFENSE_UPDATE_MISSION: "defense_update_mission",
   SELL_MAGICAL_MISSION: "sell_magical_mission",
   BOX_SETTING_MISSION: "box_setting_mission",

@@ -5,6 +5,7 @@ import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
+import { MinePto } from "@/pve/mine/MinePto";
 import { GameConst } from "@/startup/config/GameConst";
 import { ItemPto } from "./ItemPto";
 import type { ItemInfo, ItemTipExtra } from "./protocol";
@@ -62,7 +63,7 @@ const ROUTES: Record<string, Step[]> = {
   "recruit.fixedReward": [float, sound],
   "recruit.general": [tell(EventConfig.UPDATE_RECRUIT_RESULT)],
   "talent.sell": [tell(EventConfig.TALENT_SELL_AWARD)],
-  "mine.getSettle": [keepForMine],
+  "mine.getSettle": [keepForMine, () => MinePto.onHaul()],
   "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), open(ViewConfig.ITEM_GET_VIEW)],
   "horse.fusion": [float],
   "horse.break": [(items) => ItemPto.floatTips(items, "放生获得 ")],

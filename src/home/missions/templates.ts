@@ -129,6 +129,9 @@ export const templates: Partial<Record<string, Template>> = {
   PveRewardCountsTemplate: adds(On.PASS_REWARD_MISSION, once),
   PveHookCntTemplate: adds(On.PASS_REWARD_MISSION, once),
   TrialMJLevelTemplate: reaches(On.TRIAL_MJ_INFO_UPDATE, () => TrialMingjiangPto.curLevel - 1),
+  MineColletCntTemplate: adds(On.MINE_HAUL_MISSION, (_goal, isRobbed: boolean) => Number(!isRobbed)),
+  MineRobCntTemplate: adds(On.MINE_HAUL_MISSION, (_goal, isRobbed: boolean) => Number(isRobbed)),
+  MineCollectOrRobCompeteTemplate: adds(On.MINE_HAUL_MISSION, once),
   MineBuyCntTemplate: reaches(On.MINE_INFO_UPDATE, () => MinePto.getMineInfo()?.buyMinerNum ?? 0),
   PveQuickRewardCountsTemplate: adds(On.PASS_QUICK_REWARD_MISSION, once),
   DefenceMaxLayerTemplate: reaches(

@@ -18,6 +18,17 @@ export enum MineEnd {
   ROBBER = 2,
 }
 
+/** What a line of the log tells: keys of `info_mine_log`, in which 4 and 6 have no text of their own. */
+export enum MineLogKind {
+  COLLECTED = 1,
+  ROBBED = 3,
+  ROBBED_TOO = 4,
+  WAS_ROBBED = 5,
+  WAS_ROBBED_TOO = 6,
+  ATTACKED = 7,
+  WAS_ATTACKED = 8,
+}
+
 /** The advertisement that refreshes the own area. */
 export const MINE_AD_ID = 7;
 

@@ -16,6 +16,7 @@ import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { closeIfOpen } from "./closeIfOpen";
+import { Hauls } from "./Hauls";
 import type { MineCategory } from "./MineConst";
 import {
   checkActiveRefreshRed,
@@ -44,6 +45,7 @@ export class MinePto {
   /** Size of the group that the player has asked for last. */
   private static _dispatchNum = 0;
 
+  private static readonly _hauls = new Hauls();
   private static readonly _refreshDeadline = new Deadline(() => {
     if (!Stage.views.isOpen(ViewConfig.MINE_VIEW.viewName)) MinePto.refreshRedFlag = true;
     MinePto.updateRefreshTime();
@@ -276,6 +278,12 @@ export class MinePto {
   static rpc_server_mine_match_refresh: SendOnce<typeof calls.rpc_server_mine_match_refresh>;
   @c2s(calls) static rpc_server_mine_log: Send<typeof calls.rpc_server_mine_log>;
 
+  /** Miners have brought a point in; the log will tell whether it was robbed. */
+  static onHaul(): void {
+    MinePto._hauls.add();
+    MinePto.rpc_server_mine_log(0);
+  }
+
   @s2c(calls) static rpc_client_mine_match_info(list: RobList): void {
     MinePto._matchInfo = list;
     EventManager.Instance.emit(EventConfig.MINE_MATCH_INFO_UPDATE);
@@ -287,6 +295,7 @@ export class MinePto {
 
   @s2c(calls) static rpc_client_mine_log(log: MineLog): void {
     MinePto._log = log;
+    MinePto._hauls.tell(log.infos);
     EventManager.Instance.emit(EventConfig.MINE_LOG_UPDATE);
     if (log.infos.some(({ time }) => time > log.lastReadTime)) MinePto.logRedFlag = true;
   }

@@ -1,9 +1,14 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { EventManager } from "@/foundation/service/EventManager";
 import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemPto } from "@/home/items/ItemPto";
+import { missionRow } from "@/home/missions/missionRow";
+import { TemplateBase } from "@/home/missions/TemplateBase";
 import { isRed, openCampaign, openView, said, time } from "@/pve/common/testing";
 import { type PointSpot, whyClosed } from "@/pve/mine/area/PointSpot";
 import { logLine } from "@/pve/mine/rob/logLine";
@@ -32,6 +37,18 @@ const spotAt = (ownId: string, info: MinePoint, idx = 0): PointSpot => ({
   idx,
   info,
 });
+
+const LOGGED = {
+  time: 0,
+  mineTmp: 1001,
+  rewards: [{ itemId: 103012, num: 2 }],
+  oneId: "1_3",
+  name: "乙",
+  icon: "",
+  targetOneId: "",
+  targetOneName: "%s甲",
+  targetOneIcon: "",
+};
 
 beforeEach(async () => {
   tips = await openCampaign();
@@ -67,6 +84,25 @@ test("the area is asked for when a point ends, and the next refresh hour is mark
   time.now += 6 * 3600;
   pass(0.1);
   expect(isRed(RedDotConfig.MINE_REFRESH)).toBe(true);
+});
+
+test("missions count the points that were brought in, by what the log says of them", () => {
+  vi.spyOn(MinePto, "rpc_server_mine_log").mockReturnValue();
+  const counters = ["MineColletCnt", "MineRobCnt", "MineCollectOrRobCompete"].map(
+    (name) => new TemplateBase({ ...missionRow("wk1005")!, template: `${name}Template` }, () => {}),
+  );
+  const haul = () => ItemPto.rpc_client_item_tips("mine.getSettle", [{ id: 103012, amount: 1 }], []);
+  const tellLog = (...kinds: number[]) => {
+    const infos = kinds.map((strTmp, time) => ({ ...LOGGED, strTmp, time }));
+    MinePto.rpc_client_mine_log({ infos, lastReadTime: time.now });
+    return counters.map(({ progress }) => progress);
+  };
+  expect(tellLog(1, 3)).toEqual([0, 0, 0]);
+  for (let i = 0; i < 3; i++) haul();
+  expect(tellLog(1, 3, 1, 4, 1, 5)).toEqual([2, 1, 3]);
+  haul();
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  expect(tellLog(1, 3, 1, 4, 1, 5, 1)).toEqual([2, 1, 3]);
 });
 
 test("the dialog sizes the group, and opening it puts the robber's dot out", async () => {
@@ -163,8 +199,5 @@ test.each([
   [7, "1_3", "我", "对%s甲发动攻击，%s甲获得胜利"],
   [8, "1_2", "%s甲", "%s甲对我发动攻击，我获得胜利"],
 ])("log line %i", (strTmp, targetOneId, owner, words) => {
-  const who = { oneId: "1_3", name: "乙", icon: "", targetOneId, targetOneName: "%s甲", targetOneIcon: "" };
-  expect(
-    logLine({ ...who, time: 0, strTmp, mineTmp: 1001, rewards: [{ itemId: 103012, num: 2 }] }),
-  ).toMatchObject({ owner, words });
+  expect(logLine({ ...LOGGED, strTmp, targetOneId })).toMatchObject({ owner, words });
 });

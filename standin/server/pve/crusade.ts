@@ -134,8 +134,16 @@ answerBoard(Rank_Type.YZ_LEGION, (player: Crusader) => {
   player.send("rpc_client_rank_fight_alien_legion_info", board, mine);
 });
 
+/** Opens a new window in so many seconds. */
+function openCrusade(player: Crusader, seconds = 0) {
+  Object.assign(player.get(crusade), windowIn(seconds), { room: [], score: 0, nextFightTime: 0 });
+  sendCrusade(player);
+  setTip(player, CommonTipsConfig.FA_OPEN, 1);
+}
+
 feature(calls, {
   login: sendCrusade,
+  nextDay: (player) => openCrusade(player),
   answers: {
     rpc_server_fight_alien_info: sendCrusade,
 
@@ -185,12 +193,7 @@ feature(calls, {
   },
 
   commands: {
-    /** Opens a new window in so many seconds. */
-    "open crusade"(player, seconds = "0") {
-      Object.assign(player.get(crusade), windowIn(Number(seconds)), { room: [], score: 0 });
-      sendCrusade(player);
-      setTip(player, CommonTipsConfig.FA_OPEN, 1);
-    },
+    "open crusade": (player, seconds = "0") => openCrusade(player, Number(seconds)),
     /** Closes the window in so many seconds. */
     "end crusade"(player, seconds = "0") {
       player.get(crusade).actEndTime = clock.now() + Number(seconds);

@@ -1,7 +1,7 @@
 import { BattleType } from "@/battle/BattleType";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { getFloorValue } from "@/foundation/text/MapTools";
-import { MINE_AD_ID, MineCategory } from "@/pve/mine/MineConst";
+import { MINE_AD_ID, MineCategory, MineLogKind } from "@/pve/mine/MineConst";
 import { efficiencyAt } from "@/pve/mine/mineRules";
 import { calls, type MineInfo, type RobTarget } from "@/pve/mine/protocol";
 import { armyOfPerson } from "../../battle/armies";
@@ -17,7 +17,7 @@ import { pay, startWith } from "../items";
 import { cardOf } from "../lord";
 import { isVeteran } from "../player";
 import { type Area, areaIdOf, type Miner, misc, renew, resources, rob, work } from "./mineAreas";
-import { areaOf, entryOf, groupsOf, Logged, minersOf, mining, note, ownerOf, passTime } from "./mineState";
+import { areaOf, entryOf, groupsOf, minersOf, mining, note, ownerOf, passTime } from "./mineState";
 
 type Owner = Player<typeof calls>;
 
@@ -93,6 +93,7 @@ feature(calls, {
   standing: { MineBuyCntTemplate: (player) => player.get(mining).buyMinerNum },
   nextDay(player) {
     Object.assign(player.get(mining), { energy: misc.maxEnergy, refreshMineTimes: 0 });
+    sendHome(player);
   },
 
   answers: {
@@ -129,7 +130,7 @@ feature(calls, {
         onEnd({ star }) {
           passTime(player);
           if (star && !point.isEnd) rob(point, robber, 0);
-          note(player, entryOf(Logged.ATTACKED, point.mineTmp, star ? cardOf(player) : robber, robber));
+          note(player, entryOf(MineLogKind.ATTACKED, point.mineTmp, star ? cardOf(player) : robber, robber));
           sendHome(player);
         },
       });

@@ -1,6 +1,6 @@
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { MineEnd } from "@/pve/mine/MineConst";
+import { MineEnd, MineLogKind } from "@/pve/mine/MineConst";
 import type { MineLogEntry, MinePoint, MinerGroup } from "@/pve/mine/protocol";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
@@ -11,7 +11,6 @@ import { table } from "../../tables";
 import { setTip } from "../commonTips";
 import { gain } from "../items";
 import { cardOf } from "../lord";
-import { sendMissionsOf } from "../missions";
 import { isVeteran } from "../player";
 import {
   type Area,
@@ -30,17 +29,9 @@ import { HOUR, todayAt } from "./shared";
 
 // What the server remembers of a player's mining, and what time does to it.
 
-/** Keys of `info_mine_log`. */
-export enum Logged {
-  COLLECTED = 1,
-  ROBBED = 3,
-  WAS_ROBBED = 5,
-  ATTACKED = 7,
-}
-
 /** A line of the log; the target is the player unless it is named. */
-export function entryOf(strTmp: Logged, mineTmp: number, who: Miner, target?: Miner): MineLogEntry {
-  const rewards = strTmp === Logged.ATTACKED ? [] : rewardsToArray(resources[mineTmp].rewardTotal);
+export function entryOf(strTmp: MineLogKind, mineTmp: number, who: Miner, target?: Miner): MineLogEntry {
+  const rewards = strTmp === MineLogKind.ATTACKED ? [] : rewardsToArray(resources[mineTmp].rewardTotal);
   return {
     time: clock.now(),
     strTmp,
@@ -72,10 +63,10 @@ export const mining = state((player) => {
     points[0].totalProcess = 400_000;
     work(points[0], owner, 1);
     const past = [
-      entryOf(Logged.WAS_ROBBED, 6002, enemy),
-      entryOf(Logged.ATTACKED, 6002, owner, enemy),
-      entryOf(Logged.ROBBED, 4003, owner, strangerOf(41)),
-      entryOf(Logged.COLLECTED, 1004, owner),
+      entryOf(MineLogKind.WAS_ROBBED, 6002, enemy),
+      entryOf(MineLogKind.ATTACKED, 6002, owner, enemy),
+      entryOf(MineLogKind.ROBBED, 4003, owner, strangerOf(41)),
+      entryOf(MineLogKind.COLLECTED, 1004, owner),
     ];
     log.push(...past.map((entry, i) => ({ ...entry, time: clock.now() - i * i * 3 * HOUR - 600 })));
   }
@@ -129,10 +120,9 @@ function bringIn(player: Player, { mineTmp }: MinePoint, from?: Miner) {
   const own = player.get(mining);
   const { lv, rewardTotal } = resources[mineTmp];
   own.energy = Math.max(0, own.energy - table<{ energyCost: number }>("info_collection_lv")[lv].energyCost);
-  const deeds = [from ? "MineRobCntTemplate" : "MineColletCntTemplate", "MineCollectOrRobCompeteTemplate"];
-  for (const deed of deeds) countDeed(player, deed);
-  sendMissionsOf(player, ...deeds);
-  note(player, entryOf(from ? Logged.ROBBED : Logged.COLLECTED, mineTmp, cardOf(player), from));
+  countDeed(player, from ? "MineRobCntTemplate" : "MineColletCntTemplate");
+  countDeed(player, "MineCollectOrRobCompeteTemplate");
+  note(player, entryOf(from ? MineLogKind.ROBBED : MineLogKind.COLLECTED, mineTmp, cardOf(player), from));
   gain(player, "mine.getSettle", rewardTotal);
 }
 
@@ -141,7 +131,7 @@ export function passTime(player: Player): void {
   const own = player.get(mining);
   for (const point of own.home.points.filter(endIfDue)) {
     if (point.isEnd === MineEnd.OWNER) bringIn(player, point);
-    else note(player, entryOf(Logged.WAS_ROBBED, point.mineTmp, ownerOf(point.robOneId)));
+    else note(player, entryOf(MineLogKind.WAS_ROBBED, point.mineTmp, ownerOf(point.robOneId)));
   }
   for (const { owner, points } of own.abroad.values())
     for (const point of points.filter(endIfDue))

@@ -1,5 +1,7 @@
 import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
@@ -44,6 +46,11 @@ export class MineOtherView extends MineAreaView {
     return area?.ownerOneId === this.getOwnId() ? area : undefined;
   }
 
+  override onEnable() {
+    super.onEnable();
+    EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.enter, this);
+  }
+
   override initView(entry?: ViewInfo, visit?: Visit) {
     super.initView(entry, visit);
     if (!visit?.mineInfo.oneId) return;
@@ -55,8 +62,13 @@ export class MineOtherView extends MineAreaView {
     this.lanes.clear();
     this.imgOwner.updateData(icon);
     this.lblGrade.text = grade ? `#${grade}` : "";
-    MinePto.rpc_server_goto_mine_info(oneId, 0);
-    MinePto.rpc_server_mine_enter(oneId);
+    this.enter();
+  }
+
+  /** Also after a lost connection: the server tells of the area only those who have entered it. */
+  private enter() {
+    MinePto.rpc_server_goto_mine_info(this.getOwnId(), 0);
+    MinePto.rpc_server_mine_enter(this.getOwnId());
   }
 
   override onDisable() {

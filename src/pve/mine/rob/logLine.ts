@@ -2,6 +2,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { ItemPto } from "@/home/items/ItemPto";
+import { MineLogKind } from "@/pve/mine/MineConst";
 import { MinePto } from "@/pve/mine/MinePto";
 import type { MineLogEntry } from "@/pve/mine/protocol";
 
@@ -12,9 +13,8 @@ export interface LogLine {
   words: string;
 }
 
-/** Keys of `info_mine_log`; 4 and 6 have no text of their own. */
-const [ROBBED, WAS_ROBBED, ATTACKED, WAS_ATTACKED] = [3, 5, 7, 8];
-const SAME_AS: Record<number, number> = { 4: ROBBED, 6: WAS_ROBBED };
+const { ROBBED, ROBBED_TOO, WAS_ROBBED, WAS_ROBBED_TOO, ATTACKED, WAS_ATTACKED } = MineLogKind;
+const SAME_AS: Record<number, number> = { [ROBBED_TOO]: ROBBED, [WAS_ROBBED_TOO]: WAS_ROBBED };
 
 /** Puts an entry into words; they are empty for a resource or a kind of entry that the tables do not know. */
 export function logLine(entry: MineLogEntry): LogLine {
