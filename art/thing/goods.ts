@@ -41,7 +41,7 @@ const sign =
     pen.text(words, 0, -2, { size: 60, serif: true, align: "center", outline: 8, fit: 64 });
   };
 
-/** A prayer slip with a fight type's weapon. */
+/** A prayer slip with the sign of what it wins. */
 const lot =
   (...[material, shape]: Thing): Look =>
   (pen) =>

@@ -166,6 +166,25 @@ export class Play {
     return this.page.evaluate((line) => window.game!.execute(line), command);
   }
 
+  /** Drags the menu at the right of the home screen up until it shows this entry, and presses it. */
+  async clickInMenu(caption: string): Promise<void> {
+    const { mouse } = this.page;
+    const { width, height } = this.page.viewportSize()!;
+    const [x, low, high] = [width * 0.92, height * 0.62, height * 0.32];
+    await waitFor(caption, async () => {
+      const entry = await this.see("label", caption);
+      if (entry && entry.rect[1] < height * 0.68) return entry;
+      await mouse.move(x, low);
+      await mouse.down();
+      await mouse.move(x, high, { steps: 4 });
+      // A finger that rests before it lifts throws nothing.
+      await this.page.waitForTimeout(250);
+      await mouse.up();
+      return undefined;
+    });
+    await this.click("label", caption);
+  }
+
   /** Writes a picture of the screen to this path. */
   picture(path: string): Promise<Buffer> {
     return pictureOf(this.page, path);

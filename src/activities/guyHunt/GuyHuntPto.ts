@@ -100,8 +100,13 @@ export class GuyHuntPto {
 
   /** Sets the dots of the picks and of the score's rewards. */
   static checkRed(): void {
+    GuyHuntPto.checkGuyHuntDoHuntRed();
+    GuyHuntPto.checkGuyHuntTargetRed();
+  }
+
+  private static checkGuyHuntDoHuntRed() {
     const { pickCost, multiTimes } = weeklyMisc(ACT_Id.GUY_HUNT);
-    const { guyHuntRound, cellsLeft, curItemGot, drawedReward, targets } = GuyHuntPto;
+    const { guyHuntRound, cellsLeft } = GuyHuntPto;
     const canPick = WeeklyActPto.canPlay(ACT_Id.GUY_HUNT) && guyHuntRound > 0 && cellsLeft > 0;
     setPickDots(
       [RedDotConfig.GUY_HUNT_DO_1, RedDotConfig.GUY_HUNT_DO_10],
@@ -109,6 +114,10 @@ export class GuyHuntPto {
       lastEntry(pickCost),
       multiTimes,
     );
+  }
+
+  private static checkGuyHuntTargetRed() {
+    const { curItemGot, drawedReward, targets } = GuyHuntPto;
     const isDue = targets.some(({ score }) => score <= curItemGot && !drawedReward.includes(score));
     setDot(RedDotConfig.GUY_HUNT_TARGET, WeeklyActPto.checkGuyHuntIsOpen() && isDue);
   }
@@ -155,7 +164,7 @@ export class GuyHuntPto {
   @s2c(calls) static rpc_client_guy_hunting_draw(result: number, claimed: number[]): void {
     if (result !== 1) return;
     GuyHuntPto._drawedReward.push(...claimed);
-    GuyHuntPto.checkRed();
+    GuyHuntPto.checkGuyHuntTargetRed();
     EventManager.Instance.emit(EventConfig.GUY_HUNT_TARGET_SUCC);
   }
 

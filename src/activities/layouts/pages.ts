@@ -82,7 +82,7 @@ export const ofMissions = (list: NodeSpec): NodeSpec => ({
 
 /** The missions' list of a page. */
 export const missionList = () =>
-  ofMissions(pageList("list", { tmpPrefab: thresholdRow(WeeklyActMissionItem, PAGE_ROW) }));
+  ofMissions(pageList("list", { wells: "paper", tmpPrefab: thresholdRow(WeeklyActMissionItem, PAGE_ROW) }));
 
 /** A page of missions. */
 export function missionPage<T extends Component>(view: ComponentClass<T>, name: string): Prefab {

@@ -7,8 +7,9 @@ import { ActTalentReward } from "./ActTalentReward";
 export class ActTalentSpReward extends ActTalentReward {
   @BindView(Label) private lblName!: Label;
 
-  override updateData(lot: Weighted) {
-    super.updateData(lot);
+  /** Shows a reward with its name. */
+  updateLimitData(lot: Weighted) {
+    this.updateData(lot);
     this.lblName.text = this.item.item?.name ?? "";
   }
 }

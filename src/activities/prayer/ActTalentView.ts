@@ -26,6 +26,7 @@ import { MULTI_DRAWS, PickMode } from "../PickMode";
 import { ActTalenRewardBox } from "./ActTalenRewardBox";
 import { ActTalentPto } from "./ActTalentPto";
 import { ActTalentReward } from "./ActTalentReward";
+import { ActTalentSpReward } from "./ActTalentSpReward";
 
 /** Seconds between two hops of the light, and for which the won cells shine. */
 const HOP = 0.15;
@@ -83,7 +84,9 @@ export class ActTalentView extends DrawPage {
     this.lblTime.countTo(PRAYER_DRAW.endTime);
     this.cells.forEach((cell, i) => {
       cell.node.active = i < lots.length;
-      if (cell.node.active) cell.updateData(lots[i]);
+      if (!cell.node.active) return;
+      if (cell instanceof ActTalentSpReward) cell.updateLimitData(lots[i]);
+      else cell.updateData(lots[i]);
     });
     this.light([]);
     this.shakeEft.stop();

@@ -10,7 +10,8 @@ import { ActPage } from "../common/ActPage";
 import { weeklyAct } from "../common/acts";
 import { fillList } from "../common/screens";
 import type { RankRewardRow } from "../weekly/rows";
-import { type ActParams, weeklyActs } from "../weekly/weeklyActs";
+import { WeeklyActPto } from "../weekly/WeeklyActPto";
+import type { ActParams } from "../weekly/weeklyActs";
 import { type RankTier, WeeklyActRankRewardItem } from "./WeeklyActRankRewardItem";
 
 /** What the places on a weekly activity's board bring. */
@@ -20,7 +21,7 @@ export class WeeklyActRankRewardView extends ActPage {
   override initView(entry: ViewInfo, params: ActParams) {
     super.initView(entry, params);
     const act = weeklyAct(params.actId);
-    const type = weeklyActs[params.actId].rank?.type;
+    const type = WeeklyActPto.getRankType(params.actId);
     const own = (type && RankPto.getRank(type)?.mine.rankOrder) || -1;
     act.closeAtEnd(this);
     this.head.show(act);

@@ -59,7 +59,7 @@ export class WeeklyActRankView extends ActPage {
 
   private updateInfo() {
     const { actId, curMineItem } = this;
-    const type = weeklyActs[actId].rank?.type;
+    const type = WeeklyActPto.getRankType(actId);
     const rank = type && RankPto.getRank(type);
     if (!rank) return;
     fillList(this.list, rank.board, (row, place) =>

@@ -156,7 +156,7 @@ export class ThreeKingdomsTokenPto {
     drawed: number,
   ): void {
     ThreeKingdomsTokenPto._jackpot = { giftBuyCnt, jackpotIdx, drawed };
-    ThreeKingdomsTokenPto.checkGiftRed();
+    ThreeKingdomsTokenPto.checkPaidRewardRed();
     EventManager.Instance.emit(EventConfig.ACT_TKT_JACKPOT_UPDATE);
   }
 
@@ -187,15 +187,26 @@ export class ThreeKingdomsTokenPto {
   private static checkRed() {
     ThreeKingdomsTokenPto.updateRewardInfo();
     ThreeKingdomsTokenPto.checkGiftRed();
+    ThreeKingdomsTokenPto.checkDailyRewardRed();
+    ThreeKingdomsTokenPto.checkPaidRewardRed();
     MissionPto.checkActTktMissionRed();
   }
 
   private static checkGiftRed() {
-    const { gifts, freeDrawed, jackpotDrawed, tier } = ThreeKingdomsTokenPto;
-    const isOpen = ThreeKingdomsTokenPto.checkIsOpen();
-    const isJackpotReached = tier !== undefined && ThreeKingdomsTokenPto.getBuyGiftsCnts() >= tier.giftBuyCnt;
-    setDot(RedDotConfig.ACT_TKT_GIFT_LIST, isOpen && hasFreeGift(gifts, TableConfig.INFO_ACT_TKT_GIFT));
-    setDot(RedDotConfig.ACT_TKT_GIFT_DAILY, isOpen && !freeDrawed);
-    setDot(RedDotConfig.ACT_TKT_GIFT_PAY, isOpen && isJackpotReached && !jackpotDrawed);
+    const isWaiting = hasFreeGift(ThreeKingdomsTokenPto.gifts, TableConfig.INFO_ACT_TKT_GIFT);
+    setDot(RedDotConfig.ACT_TKT_GIFT_LIST, ThreeKingdomsTokenPto.checkIsOpen() && isWaiting);
+  }
+
+  private static checkDailyRewardRed() {
+    setDot(
+      RedDotConfig.ACT_TKT_GIFT_DAILY,
+      ThreeKingdomsTokenPto.checkIsOpen() && !ThreeKingdomsTokenPto.freeDrawed,
+    );
+  }
+
+  private static checkPaidRewardRed() {
+    const { jackpotDrawed, tier } = ThreeKingdomsTokenPto;
+    const isReached = tier !== undefined && ThreeKingdomsTokenPto.getBuyGiftsCnts() >= tier.giftBuyCnt;
+    setDot(RedDotConfig.ACT_TKT_GIFT_PAY, ThreeKingdomsTokenPto.checkIsOpen() && isReached && !jackpotDrawed);
   }
 }

@@ -16,7 +16,7 @@ import { TreaHuntPto } from "../treaHunt/TreaHuntPto";
 import { WarSimulatePto } from "../warSimulate/WarSimulatePto";
 import { calls, type ExchangeEntry } from "./protocol";
 import { type ActivityMiscRow, exchangeRow, weeklyMisc } from "./rows";
-import { weeklyActs } from "./weeklyActs";
+import { type ActBoard, weeklyActs } from "./weeklyActs";
 import { checkExchangeRed, checkGiftRed, followActivity } from "./weeklyDots";
 
 const HOUR = 3600;
@@ -112,10 +112,15 @@ export class WeeklyActPto {
     }[actId];
   }
 
+  /** The activity's board; the guy hunt has none. */
+  static getRankType(actId: ACT_Id): ActBoard | undefined {
+    return weeklyActs[actId].rank?.type;
+  }
+
   /** Whether the game has stopped with the player on its board, claimed or not. */
   static hasRankReward(actId: ACT_Id): boolean {
-    const { rank } = weeklyActs[actId];
-    const mine = rank && RankPto.getRank(rank.type)?.mine;
+    const type = WeeklyActPto.getRankType(actId);
+    const mine = type && RankPto.getRank(type)?.mine;
     return mine !== undefined && mine.rankOrder !== -1 && WeeklyActPto.isStopped(actId);
   }
 
@@ -127,9 +132,9 @@ export class WeeklyActPto {
 
   /** Claims the activity's rank reward. */
   static drawRankReward(actId: ACT_Id): void {
-    const { rank } = weeklyActs[actId];
+    const type = WeeklyActPto.getRankType(actId);
     if (actId === ACT_Id.MILLION_FORGE) MillionForgePto.rpc_server_million_forge_rank_draw();
-    else if (rank) WeeklyActPto.rpc_server_weekly_act_rank_draw(rank.type);
+    else if (type) WeeklyActPto.rpc_server_weekly_act_rank_draw(type);
   }
 
   @c2sOnce(calls, "rpc_client_weekly_act_exchange") static rpc_server_weekly_act_exchange: SendOnce<

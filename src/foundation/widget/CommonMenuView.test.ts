@@ -3,6 +3,7 @@ import { engine } from "@/engine/Engine";
 import { build, node, type Prefab, prefab, use } from "@/engine/layout";
 import { menuView } from "@/foundation/kit/windows";
 import { ResLoader } from "@/foundation/service/ResLoader";
+import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openStage } from "@/foundation/view/testing";
 import { CommonMenuView } from "./CommonMenuView";
@@ -71,4 +72,16 @@ test("a tab that refuses leaves the one before with its page", async () => {
   await arrive("a");
   menu.jumpToIndex(1);
   expect([menu.selectType(), shown(), coming.has("b")]).toEqual([1, ["a"], true]);
+});
+
+test("a page that fails to come says so, and is fetched again when its tab is chosen again", async () => {
+  const showTips = vi.spyOn(Stage.tips, "showTips");
+  vi.spyOn(console, "error").mockReturnValue();
+  vi.mocked(ResLoader.fetch).mockRejectedValueOnce(new Error("offline"));
+  menu.initView([tab(1, "c"), tab(2, "b")]);
+  await arrive("c");
+  expect(showTips).toHaveBeenCalledOnce();
+  for (const index of [1, 0]) menu.jumpToIndex(index);
+  await arrive("c");
+  expect(shown()).toEqual(["c"]);
 });

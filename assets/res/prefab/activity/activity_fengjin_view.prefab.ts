@@ -21,8 +21,12 @@ export default prefab(() =>
     },
     ...headAndLists(
       missionList(),
-      pageList("listScore", { tmpPrefab: thresholdRow(ThresholdRow, PAGE_ROW), active: false }),
-      pageList("listShop", { tmpPrefab: giftRow(FengjinShopItem, PAGE_ROW), active: false }),
+      pageList("listScore", {
+        tmpPrefab: thresholdRow(ThresholdRow, PAGE_ROW),
+        wells: "paper",
+        active: false,
+      }),
+      pageList("listShop", { tmpPrefab: giftRow(FengjinShopItem, PAGE_ROW), wells: "paper", active: false }),
     ),
   ),
 );
