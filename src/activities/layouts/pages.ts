@@ -1,7 +1,6 @@
 import type { Component, ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
-import type { Settings } from "@/engine/layout";
-import { type NodeSettings, type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
+import { type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
 import { image, KIT, pictureButton, richText } from "@/foundation/kit/basics";
 import { drawButtons, prizeStrip } from "@/foundation/kit/draws";
 import {
@@ -20,7 +19,6 @@ import { giftRow, thresholdRow } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
 import { menuView } from "@/foundation/kit/windows";
 import type { GiftRow } from "@/foundation/widget/GiftRow";
-import type { List } from "@/foundation/widget/List";
 import { artOf } from "../common/acts";
 import { MissionList } from "../common/MissionList";
 import { WeeklyActMissionItem } from "../common/WeeklyActMissionItem";
@@ -62,7 +60,7 @@ export function menuPage<T extends Component>(
 }
 
 /** A list that fills a page below its head. */
-export function pageList(name: string, settings: NodeSettings & Settings<List>): NodeSpec {
+export function pageList(name: string, settings: Partial<Parameters<typeof scrollList>[1]>): NodeSpec {
   const list = scrollList(name, { width: PAGE_ROW, height: 824, lineGap: 10, ...settings });
   return withEdges(list, { top: PAGE_HEADER + HEAD.height + 22, bottom: PAGE_FOOTER + 8 });
 }

@@ -23,7 +23,7 @@ beforeAll(async () => {
   vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
   Stage.tips = { showTips: (text) => seen.push(text) };
-  MissionPto.rpc_server_mission_complete = (ids) => seen.push(ids);
+  MissionPto.rpc_server_mission_complete = (ids) => seen.push(ids) > 0;
   PlayerProgress.worldDay = () => 9;
   PlayerProgress.grade = () => 100;
 });
