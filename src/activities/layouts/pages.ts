@@ -1,7 +1,7 @@
 import type { Component, ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
-import { image, KIT, pictureButton, richText } from "@/foundation/kit/basics";
+import { image, pictureButton, richText } from "@/foundation/kit/basics";
 import { drawButtons, prizeStrip } from "@/foundation/kit/draws";
 import {
   everywhere,
@@ -40,7 +40,7 @@ export function actMenu<T extends Component>(view: ComponentClass<T>, name: stri
     menuView(
       view,
       name,
-      { background: `${KIT}/desk` },
+      {},
       withEdges(counter("res1", { x: -278 }), { top: 24 }),
       withEdges(counter("res2", { x: 278 }), { top: 24 }),
       withEdges(pictureButton("btnTips", "rules", { x: counters === 2 ? 316 : 328 }), {
@@ -67,6 +67,10 @@ export function pageList(name: string, settings: Partial<Parameters<typeof scrol
 
 /** Paper, painted head and these lists, between the bars of a page. */
 export const headAndLists = (...lists: NodeSpec[]) => [
+  // A tab may have put a picture behind the page that ends above the paper's lower edge.
+  withEdges(image("ink", "white", { width: HEAD.width, height: 24, tint: 0x13242a }), {
+    bottom: PAGE_FOOTER - 12,
+  }),
   pagePaper(),
   ...lists,
   actHead(HEAD.width, PAGE_HEADER),

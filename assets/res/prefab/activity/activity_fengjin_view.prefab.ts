@@ -2,7 +2,6 @@ import { ActivityFengjinView } from "@/activities/fengjin/ActivityFengjinView";
 import { FengjinShopItem } from "@/activities/fengjin/FengjinShopItem";
 import { headAndLists, missionList, PAGE_ROW, pageList } from "@/activities/layouts/pages";
 import { prefab } from "@/engine/layout";
-import { KIT } from "@/foundation/kit/basics";
 import { pageView } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
 import { lockTab, tabStrip } from "@/foundation/kit/lists";
@@ -15,7 +14,6 @@ export default prefab(() =>
     "activity_fengjin_view",
     "封金",
     {
-      background: `${KIT}/desk`,
       header: [counter("res1", { x: -278 })],
       footer: [tabStrip("itemTap", { x: 54, width: 614, height: 88, tab: lockTab, tabWidth: 202 })],
     },
