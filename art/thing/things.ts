@@ -100,6 +100,7 @@ export const buttons: Record<string, Thing> = {
   icon_jump_19: ["leaf", "grass"],
   icon_jump_20: ["iron", "spears"],
   icon_jump_21: ["wood", "horse-head"],
+  icon_sign_lock03: ["gold", "padlock"],
   icon_jump_22: ["jade", "seal"],
   icon_jump_23: ["gold", "relic-blade"],
   icon_jump_24: ["purple", "rune-stone"],

@@ -10,7 +10,6 @@ export const pictures: PictureRule[] = [
     match: new RegExp(`ui/horse/${name}$`),
     draw: () => picture,
   })),
-  { match: /icon_sign_lock03$/, draw: () => signs.sign_lock },
   { match: /icon_skill_zqbd(\d+)$/, draw: (_, [, id]) => passiveSkill(Number(id)) },
 ];
 
