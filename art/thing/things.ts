@@ -3,6 +3,7 @@ import type { Thing } from "./words";
 
 /** Items, currencies and signs: the thing alone. */
 export const things: Record<string, Thing> = {
+  icon_sign_lock03: ["gold", "padlock"],
   item_2: ["gold", "yuanbao"],
   item_5: ["iron", "helmet"],
   item_101000: ["gold", "yuanbao"],
@@ -100,7 +101,6 @@ export const buttons: Record<string, Thing> = {
   icon_jump_19: ["leaf", "grass"],
   icon_jump_20: ["iron", "spears"],
   icon_jump_21: ["wood", "horse-head"],
-  icon_sign_lock03: ["gold", "padlock"],
   icon_jump_22: ["jade", "seal"],
   icon_jump_23: ["gold", "relic-blade"],
   icon_jump_24: ["purple", "rune-stone"],
