@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
@@ -11,7 +12,7 @@ import { MinePto } from "@/pve/mine/MinePto";
 import { area, point } from "@/pve/mine/testing";
 import { PvePto } from "@/pve/road/PvePto";
 import { TrialMingjiangPto } from "@/pve/trial/TrialMingjiangPto";
-import { openCampaign, openView } from "./testing";
+import { hear, openCampaign, openView } from "./testing";
 
 const VIEWS = [
   ViewConfig.PASS,
@@ -33,6 +34,7 @@ test.each(VIEWS)("the guide finds a button for each of its steps in $tsScript", 
   MinePto.rpc_client_mine_info(area(1, point({ isEnd: 1 })));
   ManeuverPto.rpc_client_maneuver_fight_list([{ uid: 2, name: "", avatar: "", force: [0, 1], score: 0 }]);
   TrialMingjiangPto.rpc_client_trial_mingjiang_info(1, 0);
+  const filled = hear(EventConfig.LIST_CHILDREN_CREATE_COMPLETE);
   const view = await openView(
     entry,
     entry === ViewConfig.MINE_COLLECT ? { type: 1, category: 1, ownId: "1_1", idx: 1, info } : undefined,
@@ -42,6 +44,8 @@ test.each(VIEWS)("the guide finds a button for each of its steps in $tsScript", 
     ({ actionView }) => actionView === view.name,
   );
   const missed = steps.filter((step) => {
+    // A step begins before its view has filled the list, and waits to be told.
+    if (step.focusNode && !filled.mock.calls.length) return true;
     const holder = findHolder(step, view);
     const button = holder instanceof Node && findButton(step, holder);
     return !(button instanceof Node && button.activeInHierarchy && button.getComponent(Button));

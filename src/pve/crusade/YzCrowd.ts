@@ -1,10 +1,13 @@
 import { Component } from "@/engine/Component";
+import type { Point } from "@/engine/geometry";
 import type { Prefab } from "@/engine/layout";
 import type { YzRoomPlayer } from "./protocol";
 import { YzPlayerItem } from "./YzPlayerItem";
 
 /** Units that a figure keeps from the edges. */
 const MARGIN = 50;
+/** Steps that a newcomer tries, to take the one that leaves the most room. */
+const TRIES = 12;
 
 /** The players of the room, each a step by chance from the one who came before. */
 export class YzCrowd extends Component {
@@ -23,8 +26,13 @@ export class YzCrowd extends Component {
   /** Lets one more come. */
   add(player: YzRoomPlayer) {
     const { node, last } = this;
+    const roomAt = ({ x, y }: Point) =>
+      Math.min(...node.children.map((other) => Math.hypot(other.x - x, other.y - y)));
+    this.last = Array.from({ length: TRIES }, () => ({
+      x: stepFrom(last.x, node.width),
+      y: stepFrom(last.y, node.height),
+    })).reduce((best, place) => (roomAt(place) > roomAt(best) ? place : best));
     const figure = node.addChild(this.figure.create());
-    this.last = { x: stepFrom(last.x, node.width), y: stepFrom(last.y, node.height) };
     figure.position = this.last;
     figure.getComponent(YzPlayerItem)?.updateData(player);
   }

@@ -59,6 +59,7 @@ export class TrialMingjiangView extends Popup {
     this.lblLevel.text = curLevel > levels ? "全部通关" : `第${curLevel}关`;
     this.list.numItems = levels;
     if (isFirstLook) this.list.scrollTo(foremost - 1);
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 
   private onItems() {

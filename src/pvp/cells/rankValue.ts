@@ -26,9 +26,9 @@ export interface RankRow {
 }
 
 /** A stage of the chapter road: 3-12. */
-function stageText({ levelId = 0 }: RankRow) {
+function stageText({ levelId = 0 }: RankRow, between = "-") {
   const row = TableManager.Instance.getTable<{ cid: number; lid: number }>(TableConfig.INFO_PASS, levelId);
-  return row ? `${row.cid}-${row.lid}` : "无";
+  return row ? `${row.cid}${between}${row.lid}` : "无";
 }
 
 /** A level of the trial: 选卒1-3. */
@@ -45,8 +45,8 @@ const brawlText = ({ score }: RankRow) => `积分：${score}`;
 const VALUES: { [T in Rank_Type]?: (row: RankRow) => string } = {
   [Rank_Type.FORCE]: forceText,
   [Rank_Type.LEGION]: forceText,
-  [Rank_Type.PVE]: stageText,
-  [Rank_Type.PVE_ADVENTURE]: stageText,
+  [Rank_Type.PVE]: (row) => stageText(row),
+  [Rank_Type.PVE_ADVENTURE]: (row) => stageText(row, "~"),
   [Rank_Type.PVP]: ({ score }) => String(score),
   [Rank_Type.TRIAL]: trialText,
   [Rank_Type.TREA_HUNT]: activityText,

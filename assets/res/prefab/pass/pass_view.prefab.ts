@@ -68,7 +68,8 @@ const segment = (x: number) =>
   image(
     "segment",
     road("highway"),
-    { x, y: -336, width: 750, height: 220 },
+    // A little wider than its place, or the land would shine through between two.
+    { x, y: -336, width: 750, height: 220, scaleX: 1.005 },
     ...[-40, 250, -290, 110, -170].map((x) =>
       image("scenery", "", { x, y: 88, anchorY: 0, sizeToPicture: true }),
     ),

@@ -17,7 +17,7 @@ const step = (i: number) =>
     "step",
     { x: 70 * i - 315 },
     image("disc", "menu_disc", { scale: 0.7 }),
-    image("passed", "badge_jade", { width: 50, height: 34, active: false }),
+    image("passed", "button_jade_72", { width: 72, height: 72, scale: 0.8, active: false }),
     node(
       "next",
       { active: false },
