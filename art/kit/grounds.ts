@@ -137,6 +137,10 @@ export const grounds: Frames = {
   list_fade_top: listFade("#F5E9CC", 1, 0),
   list_fade_ink: listFade(colours.ink8, 0, 1),
   list_fade_top_ink: listFade("#1B3038", 1, 0),
+  list_fade_left_paper: sideFade("#EDDDB8", 1, 0),
+  list_fade_right_paper: sideFade("#EDDDB8", 0, 1),
+  list_fade_left_ink: sideFade(colours.ink8, 1, 0),
+  list_fade_right_ink: sideFade(colours.ink8, 0, 1),
   well_paper: well("#8A6A38", 0.13, "#A58A54"),
   well_ink: well(colours.ink9, 0.45, "#6F8A8B"),
   paper_land: picture(750, 300, drawPaperLand),
@@ -157,6 +161,10 @@ function strip(colour: string, opacity: number): Picture {
 /** From one opacity of the ground's colour above to another below. */
 function listFade(colour: string, above: number, below: number): Picture {
   return ground(40, (pen) => pen.rectangle(0, 0, WIDTH, 40, down([colour, 0, above], [colour, 1, below])));
+}
+
+function sideFade(colour: string, left: number, right: number): Picture {
+  return picture(40, 8, (pen) => pen.rectangle(0, 0, 40, 8, across([colour, 0, left], [colour, 1, right])));
 }
 
 /** A place that nothing has taken yet. */

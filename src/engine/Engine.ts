@@ -97,6 +97,7 @@ export class Engine {
 
   /** One step of everything that moves. */
   step(dt: number) {
+    this.touches.step(dt);
     for (const stepper of this.steppers) guarded("[engine] a task of the step", () => stepper(dt));
     this.life.step(dt);
   }

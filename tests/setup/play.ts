@@ -151,7 +151,8 @@ export class Play {
       const found = (await this.seeAll(name, text)).at(place);
       const moved = found?.rect.join() !== before;
       before = found?.rect.join() ?? "";
-      return moved ? undefined : found;
+      // What has just closed still takes touches.
+      return moved || (await this.see("closingShield")) ? undefined : found;
     });
     await this.touch(node);
   }

@@ -8,6 +8,9 @@ import type { TouchKind } from "./Touchable";
  * with it until the finger lifts, whatever opens above it meanwhile.
  */
 export class TouchScreen {
+  /** Where a finger was lifted last, and how many seconds ago. */
+  lastTap: { point: Point; age: number } | undefined;
+
   private touches = new Map<number, Touch>();
 
   constructor(private root: () => Node) {}
@@ -36,6 +39,7 @@ export class TouchScreen {
     const touch = this.touches.get(id);
     if (!touch) return;
     touch.moveTo(point);
+    this.lastTap = { point, age: 0 };
     if (this.reachable(touch)) this.tell("end", touch);
     this.touches.delete(id);
     touch.over = true;
@@ -47,6 +51,11 @@ export class TouchScreen {
     this.touches.delete(id);
     touch.over = true;
     if (touch.target?.isValid) this.tell("cancel", touch);
+  }
+
+  /** Lets so many seconds pass. */
+  step(dt: number) {
+    if (this.lastTap) this.lastTap.age += dt;
   }
 
   /** The wheel turned over a point: for the topmost node there, or the nearest above it that hears it. */

@@ -21,7 +21,7 @@ interface ListSettings extends NodeSettings, Settings<List> {
   height: number;
   /** Lets the list move sideways instead of up and down. */
   horizontal?: boolean;
-  /** The ground that its ends fade into; sideways lists and `false` have no fade. */
+  /** The ground that its ends fade into; `false` for one that has no plain ground, or never scrolls. */
   fade?: "paper" | "ink" | false;
   /** The ground on which the places that no row takes show as empty wells; without it they stay bare. */
   wells?: "paper" | "ink";
@@ -32,7 +32,7 @@ interface ListSettings extends NodeSettings, Settings<List> {
 /** A scrolling list: bind it as `List`. Its rows come from `tmpPrefab`. */
 export function scrollList(
   name: string,
-  { horizontal = false, fade = horizontal ? false : "paper", wells, batch, ...settings }: ListSettings,
+  { horizontal = false, fade = "paper", wells, batch, ...settings }: ListSettings,
 ): NodeSpec {
   const [place, style] = split<Settings<List>>(settings);
   const { width, height } = place;
@@ -49,8 +49,20 @@ export function scrollList(
       ...(wells ? [node("wells", {}, use(ListWells, { picture: `${KIT}/well_${wells}` }))] : []),
       node("content", {}, ...(batch ? [use(BatchItems)] : [])),
     ),
-    ...(fade ? [fadeAtStart(fade, width), fadeAtEnd(fade, width)] : []),
+    ...(!fade ? [] : horizontal ? fadesAtSides(fade) : [fadeAtStart(fade, width), fadeAtEnd(fade, width)]),
   );
+}
+
+/** Lets both ends of what scrolls sideways fade into its ground, as long as there is more. */
+function fadesAtSides(ground: "paper" | "ink"): NodeSpec[] {
+  return (["left", "right"] as const).map((side) => {
+    const made = image(`fade_${side}`, `list_fade_${side}_${ground}`, { width: 40 });
+    made.components.push(
+      use(Edges, { top: 0, bottom: 0, [side]: 0 }),
+      use(ListFade, { atStart: side === "left" }),
+    );
+    return made;
+  });
 }
 
 /** Lets the lower end of what scrolls fade into its ground, as long as there is more. */
@@ -146,6 +158,13 @@ export function tabStrip(
 ): NodeSpec {
   const tmpPrefab = prefab(() => tab({ width: tabWidth, height }));
   // The trough is 4 wider than its tabs on either side.
-  const strip = scrollList(name, { ...settings, width: width - 8, height, horizontal: true, tmpPrefab });
+  const strip = scrollList(name, {
+    ...settings,
+    width: width - 8,
+    height,
+    horizontal: true,
+    fade: false,
+    tmpPrefab,
+  });
   return { ...strip, children: [image("trough", "tab_trough", { width, height }), ...strip.children] };
 }

@@ -1,4 +1,4 @@
-import { guarded } from "./guarded";
+import { guarded } from "@/engine/guarded";
 
 /** Gets the seconds since its last call. */
 type Tick = (dt: number) => void;

@@ -1,5 +1,5 @@
+import { guarded } from "@/engine/guarded";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { guarded } from "./guarded";
 
 /** One red dot in the tree. */
 interface RedDotNode {

@@ -1,8 +1,8 @@
+import { guarded } from "@/engine/guarded";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { guarded } from "@/foundation/service/guarded";
 import type { LockRow } from "@/foundation/service/rows";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "./FeatureLinks";

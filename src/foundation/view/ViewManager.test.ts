@@ -285,6 +285,37 @@ test("a dialog that slides out swallows touches where it stood; its veil lets th
   expect([pressed, openOnes(kept, BAG)]).toEqual([["door", "sure"], []]);
 });
 
+test("a dialog without a hide effect goes at once, and the second half of a double tap reaches nothing", async () => {
+  const plain = ViewConfig.STAR_UP_WIN;
+  const pressed = vi.fn();
+  answer = () =>
+    prefab(() => node("sheet", {}, use(Sheet), node("button", { width: 700, height: 700 }, use(Button))));
+  (await open(MAIN)).getComponentInChildren(Button)!.onClick(pressed);
+  (await open(plain)).getComponentInChildren(Button)!.onClick(() => views.closeView(plain));
+  tap(100, 200);
+  expect(views.isOpen(plain)).toBe(false);
+  pass(0.15);
+  tap(110, 190);
+  expect(pressed).not.toHaveBeenCalled();
+  tap(-200, 0);
+  pass(0.15);
+  tap(100, 200);
+  expect(pressed).toHaveBeenCalledTimes(2);
+});
+
+test("a result that comes between the halves of a double tap is not tapped away", async () => {
+  const result = ViewConfig.STAR_UP_WIN;
+  beside();
+  pass(0.1);
+  await views.showView(result);
+  pass(0.05);
+  beside();
+  expect(views.isOpen(result)).toBe(true);
+  pass(0.15);
+  beside();
+  expect(views.isOpen(result)).toBe(false);
+});
+
 test("a layout without its view's class is named in the log, and a plain page leads back", async () => {
   answer = () => prefab(() => node("dumb", {}));
   await open(BAG);

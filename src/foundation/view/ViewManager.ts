@@ -15,6 +15,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import type { BaseView } from "./BaseView";
 import { BoxVs } from "./BoxVs";
 import { DialogMask } from "./DialogMask";
+import { catchSecondTap } from "./secondTap";
 import { endSlide, slideIn, slideOut } from "./slide";
 import { ViewLayers } from "./ViewLayers";
 import { isOnScreen, ViewStack, viewOf } from "./ViewStack";
@@ -104,7 +105,7 @@ export class ViewManager extends ViewStack {
     if (node.parent === this.layers.content) this.closeDialogs();
     if (node.parent !== this.layers.dialog) return;
     this.mask.update();
-    if (showEffect !== ViewShowAction.BottomToTop) return;
+    if (showEffect !== ViewShowAction.BottomToTop) return catchSecondTap(this.layers.force);
     this.mask.touchMaskFlag = true;
     slideIn(node, () => {
       this.mask.touchMaskFlag = false;
@@ -165,6 +166,8 @@ export class ViewManager extends ViewStack {
     if (!node.parent || this.leaving.has(viewName) || viewOf(node)?.checkClose() === false) return;
     console.log(`--- 关闭页面${viewName} ----`);
     if (entry.hideEffect !== ViewHideAction.TopToBottom) {
+      // A tip is meant to be tapped away in passing.
+      if (entry.layer !== VIEW_LAYER.TIPS) catchSecondTap(this.layers.force);
       this.doCloseView(entry, node);
       return;
     }

@@ -37,7 +37,8 @@ export function slideOut(node: Node, done: () => void) {
     .start();
 }
 
-const SHIELD = "closingShield";
+/** Name of the nodes that take touches for a moment. */
+export const SHIELD = "closingShield";
 
 /** Covers the view's box, and takes every touch of its parts, also that of a finger that is down already. */
 function raiseShield(view: Node): Node {

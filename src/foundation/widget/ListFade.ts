@@ -6,7 +6,7 @@ const LAST = 40;
 
 /** The soft edge of a list; it leaves the first and the last row clear. */
 export class ListFade extends Component {
-  /** Whether it lies at the upper end. */
+  /** Whether it lies at the upper or the left end. */
   atStart = false;
 
   override onEnable() {

@@ -98,6 +98,7 @@ const head = node(
     width: 630,
     height: 80,
     horizontal: true,
+    fade: "ink",
     tmpPrefab: wordTab,
   }),
   pictureButton("btnClose", "close", { x: 325 }),

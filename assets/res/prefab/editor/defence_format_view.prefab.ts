@@ -73,6 +73,7 @@ const desk = () =>
       topGap: 10,
       columnGap: 12,
       horizontal: true,
+      fade: "ink",
       tmpPrefab: placeBuildingItem,
     }),
   );

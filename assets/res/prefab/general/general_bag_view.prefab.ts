@@ -43,6 +43,7 @@ export default prefab(() =>
       width: 5 * TAB.width,
       height: TAB.height,
       horizontal: true,
+      fade: false,
       tmpPrefab: tab,
     }),
     image("rule", "rule", { y: 392, width: 642, height: 4 }),

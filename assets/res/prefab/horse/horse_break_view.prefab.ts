@@ -29,7 +29,7 @@ export default prefab(() =>
       image("runner", `${HORSE_ART}/body/horse_03`, { x: -40, y: 22, anchorY: 0, scale: 0.44 }),
     ),
     image("filter", "wooden_sign", { y: 150, width: 200, height: 58 }),
-    scrollList("listQua", { y: 150, ...OPTION, horizontal: true, tmpPrefab: option }),
+    scrollList("listQua", { y: 150, ...OPTION, horizontal: true, fade: false, tmpPrefab: option }),
     // Only the arrows move the filter.
     node("cover", { y: 150, ...OPTION }, use(InputBlocker)),
     pictureButton("btnLeft", "previous", { x: -146, y: 150 }),
