@@ -19,7 +19,6 @@ const graded: Record<string, [piece: string, qualities: number[]]> = {
   frame_head_: ["ring_", ALL],
   frame_head_top_: ["crest_", ALL],
   bg_treasure_: ["tablet_", FIVE],
-  bg_treasure_inner: ["cell_", FIVE],
   frame_treasure_coin: ["ring_", FIVE],
   bg_hero_level: ["tablet_", FIVE],
   frame_hero_level: ["tablet_", FIVE],
@@ -35,7 +34,6 @@ const graded: Record<string, [piece: string, qualities: number[]]> = {
   frame_hero_: ["tablet_", [...THREE, ...THREE]],
   frame_recruit_: ["tablet_", THREE],
   frame_general_head_: ["ring_", [1, 3, 5, 8]],
-  img_treasure_bg: ["cell_", [0, 0, 0, 0, 0, 0, 0, 0, 0, ...FIVE]],
   img_horse_star: ["star_", ALL],
   // The four classes of fighters: shield, blade, bow, fan.
   icon_sign_job: ["class_", [1, 2, 3, 4]],

@@ -23,7 +23,6 @@ describe("drawPicture", () => {
     ["frame_jy_level05", "tablet_8"],
     ["icon_common_sx01", "class_4"],
     ["icon_treasure_sign06", "class_5"],
-    ["img_treasure_bg14", "cell_8"],
     ["quality/bg_hero_force03", "ring_4"],
     ["img_common_second", "rank_2"],
   ])("draws %s as the kit's %s", (name, piece) => {

@@ -31,3 +31,7 @@ export function pictureOf(path: string, look: Look): Picture {
     bleed: [4, 4, 4, 4],
   });
 }
+
+/** A look for a place where it stands alone. */
+export const largePictureOf = (look: Look, size: number): Picture =>
+  picture(size, size, (pen) => pen.put(size / 2, size / 2, size / 110, look));

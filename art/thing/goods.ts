@@ -51,16 +51,6 @@ const lot =
       strike(pen, shape!, 0, 12, 54, material);
     });
 
-/** A leaf torn from a book of war, with its tactic's sign. */
-const leaf =
-  (...[material, shape]: Thing): Look =>
-  (pen) =>
-    pen.group({ rotate: -6 }, () => {
-      pen.ink("M-38,-44 H40 V14 L31,22 L35,34 L18,34 L10,47 L-8,40 L-38,48Z", tone("cloth"), 5);
-      pen.ink(rounded(-46, -48, 13, 98, 5), tone("darkWood"), 4);
-      strike(pen, shape!, 4, -4, 60, material, { outline: 2 });
-    });
-
 const helmet = struck("gold", "helmet");
 const anyFragment = (material: Material) => marked(struck(material, "jigsaw-piece"), sign("宝", "dark"));
 const taxOrder = (material: Material, hours: string) => marked(struck(material, "token"), sign(hours, "red"));
@@ -134,25 +124,4 @@ export const goods: Record<string, Look> = {
   item_lot_horse: lot("wood", "horse-head"),
   item_lot_tactic: lot("blue", "open-book"),
   item_lot_treasure: lot("jade", "locked-chest"),
-
-  item_tactic_103101: leaf("dark", "defensive-wall"),
-  item_tactic_103102: leaf("jade", "turtle-shell"),
-  item_tactic_103103: leaf("blue", "big-wave"),
-  item_tactic_103104: leaf("blue", "meditation"),
-  item_tactic_103205: leaf("dark", "broken-pottery"),
-  item_tactic_103106: leaf("red", "sprint"),
-  item_tactic_103107: leaf("red", "spears"),
-  item_tactic_103108: leaf("red", "drum"),
-  item_tactic_103109: leaf("blue", "lightning-storm"),
-  item_tactic_103206: leaf("red", "cavalry"),
-  item_tactic_103111: leaf("leaf", "striking-arrows"),
-  item_tactic_103112: leaf("jade", "heron"),
-  item_tactic_103113: leaf("red", "flaming-arrow"),
-  item_tactic_103114: leaf("leaf", "archery-target"),
-  item_tactic_103207: leaf("leaf", "arrow-cluster"),
-  item_tactic_103116: leaf("dark", "yin-yang"),
-  item_tactic_103117: leaf("wood", "arrow-flights"),
-  item_tactic_103118: leaf("dark", "backstab"),
-  item_tactic_103119: leaf("dark", "gate"),
-  item_tactic_103208: leaf("blue", "whirlwind"),
 };

@@ -1,4 +1,4 @@
-/** Skills by their general, and tactics: first those of the shields, then blades, bows and fans. */
+/** Skills by their general: first those of the shields, then blades, bows and fans. */
 import { numbered } from "./numbered";
 
 export const skills = numbered({
@@ -57,33 +57,5 @@ export const skills = numbered({
     ["purple", "lightning-storm"],
     ["purple", "moon"],
     ["blue", "thunder-struck"],
-  ],
-  icon_zhanfa_2610: [
-    ["iron", "defensive-wall"],
-    ["jade", "turtle-shell"],
-    ["blue", "big-wave"],
-    ["gold", "meditation"],
-    ["red", "broken-pottery"],
-  ],
-  icon_zhanfa_2620: [
-    ["leaf", "cavalry"],
-    ["blue", "spears"],
-    ["purple", "crossed-swords"],
-    ["gold", "whirlwind"],
-    ["red", "horse-head"],
-  ],
-  icon_zhanfa_2630: [
-    ["leaf", "arrow-flights"],
-    ["blue", "heron"],
-    ["red", "flaming-arrow"],
-    ["gold", "archery-target"],
-    ["red", "striking-arrows"],
-  ],
-  icon_zhanfa_2640: [
-    ["leaf", "yin-yang"],
-    ["blue", "arrow-cluster"],
-    ["purple", "envelope"],
-    ["gold", "gate"],
-    ["red", "wind-slap"],
   ],
 });

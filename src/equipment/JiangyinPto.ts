@@ -4,56 +4,124 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { ItemPto } from "@/home/items/ItemPto";
-import { s2c } from "@/startup/rpc/RPCDecotator";
-import { calls, type JiangyinTotalInfo } from "./protocol";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { calls, type JiangyinDevInfo, type JiangyinInfo, type JiangyinTotalInfo } from "./seals/protocol";
+import type { PrintMiscRow, PrintRow } from "./seals/rows";
+import { levelsLeft, nextCost, nextStage, sealMisc, stepRow, totalLevel } from "./seals/track";
+import { rowOf } from "./tables";
 
-/** Row 1 of `info_print_misc`: the items that pay for levels and steps. */
-interface PrintMiscRow {
-  upgradeItem: number;
-  upstepItem: number;
-}
-
-/** Row of `info_print_qulity`: a step. */
-interface StepRow {
-  maxLevel: number;
-  /** What leads to the next step; nothing at the last one. */
-  upstepCost?: number;
-}
-
-/** The player's seals. */
+/** The player's seals, the one in use, and the growth that they share. */
 export class JiangyinPto {
-  private static _info: JiangyinTotalInfo | undefined;
+  /** A seal's row. */
+  static readonly getPrintTabel = rowOf<PrintRow>(TableConfig.INFO_PRINT);
+  /** A step's row. */
+  static readonly getPrintQualityTabel = stepRow;
+  /** The name of an attribute. */
+  static readonly getSpAttrName = attrName;
+
+  private static readonly _jiangyinMap = new Map<number, JiangyinInfo>();
+  private static _jiangyinList: JiangyinInfo[] = [];
+  private static _jiangyinDevInfo: JiangyinDevInfo | undefined;
+  private static _useJiangyin = 0;
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.JY, () => JiangyinPto.redDot());
   }
 
-  /** All seals; nothing before the server has told. */
-  static get totalInfo(): JiangyinTotalInfo | undefined {
-    return JiangyinPto._info;
+  /** All seals, in the server's order. */
+  static get jiangyinList(): readonly JiangyinInfo[] {
+    return JiangyinPto._jiangyinList;
+  }
+
+  /** Step, level and experience; nothing before the server has told. */
+  static get jiangyinDevInfo(): JiangyinDevInfo | undefined {
+    return JiangyinPto._jiangyinDevInfo;
+  }
+
+  /** The levels of all steps so far. */
+  static get totalLevel(): number {
+    return JiangyinPto._jiangyinDevInfo ? totalLevel(JiangyinPto._jiangyinDevInfo) : 0;
+  }
+
+  /** Id of the seal in use. */
+  static get useJiangyin(): number {
+    return JiangyinPto._useJiangyin;
+  }
+
+  /** The rules of the seals. */
+  static get printMiscTabel(): PrintMiscRow {
+    return sealMisc();
+  }
+
+  /** A seal, or nothing for one that the server has not named. */
+  static getJiangyinInfo(idx: number): JiangyinInfo | undefined {
+    return JiangyinPto._jiangyinMap.get(idx);
+  }
+
+  /** "暴击抵抗 +12%", or "+12%"; nothing for an attribute that is not known. */
+  static getSpAttrDesc(key: string, value: number, withName = true): string {
+    const row = rowOf<{ name: string; descTag?: number[] }>(TableConfig.INFO_BUFF_DESC)(key);
+    if (!row) return "";
+    // Plain values are written in full: a level adds too little to show in 万.
+    const shown = row.descTag?.[0] ? attrValueText(key, value) : `+${value}`;
+    return withName ? `${row.name} ${shown}` : shown;
   }
 
   /** Lights the dots while the player can pay for the next level, or for the next step after the last level. */
   static redDot(): void {
-    if (!JiangyinPto._info) return;
-    const { step, level } = JiangyinPto._info.devInfo;
-    const misc = TableManager.Instance.getTable<PrintMiscRow>(TableConfig.INFO_PRINT_MISC, 1);
-    const row = TableManager.Instance.getTable<StepRow>(TableConfig.INFO_PRINT_QUALITY, step);
-    if (!misc || !row) return;
-    const isStepUp = level >= row.maxLevel;
-    const canStep = row.upstepCost !== undefined && ItemPto.getItemCounts(misc.upstepItem) >= row.upstepCost;
-    const canGrow = ItemPto.getItemCounts(misc.upgradeItem) > 0;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.PRINT_UP_LEVEL, Number(!isStepUp && canGrow));
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.PRINT_UP_STEP, Number(isStepUp && canStep));
+    const dev = JiangyinPto._jiangyinDevInfo;
+    if (!dev) return;
+    const { id, amount } = nextCost(dev, false);
+    const canGrow = nextStage(dev) !== undefined && ItemPto.getItemCounts(id) >= amount;
+    const isStepUp = levelsLeft(dev) <= 0;
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.PRINT_UP_LEVEL, Number(canGrow && !isStepUp));
+    RedDotManager.Instance.setRedPointCnt(RedDotConfig.PRINT_UP_STEP, Number(canGrow && isStepUp));
   }
 
+  @c2s(calls) static rpc_server_jiangyin_total_info: Send<typeof calls.rpc_server_jiangyin_total_info>;
+
+  @c2sOnce(calls, "rpc_client_jiangyin_upgrade")
+  static rpc_server_jiangyin_upgrade: SendOnce<typeof calls.rpc_server_jiangyin_upgrade>;
+
+  @c2sOnce(calls, "rpc_client_jiangyin_upstep")
+  static rpc_server_jiangyin_upstep: SendOnce<typeof calls.rpc_server_jiangyin_upstep>;
+
+  @c2sOnce(calls, "rpc_client_jiangyin_unlock")
+  static rpc_server_jiangyin_unlock: SendOnce<typeof calls.rpc_server_jiangyin_unlock>;
+
+  @c2sOnce(calls, "rpc_client_jiangyin_use")
+  static rpc_server_jiangyin_use: SendOnce<typeof calls.rpc_server_jiangyin_use>;
+
+  /** Comes before the answer to each request that has changed it. */
   @s2c(calls) static rpc_client_jiangyin_total_info(info: JiangyinTotalInfo): void {
-    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, JiangyinPto.redDot, JiangyinPto);
-    JiangyinPto._info = info;
+    for (const seal of info.jiangYinList) JiangyinPto._jiangyinMap.set(seal.idx, seal);
+    JiangyinPto._jiangyinList = info.jiangYinList;
+    JiangyinPto._jiangyinDevInfo = info.devInfo;
+    JiangyinPto._useJiangyin = info.useJiangyin;
     EventManager.Instance.emit(EventConfig.PRINT_UPDATE);
     JiangyinPto.redDot();
+    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, JiangyinPto.redDot, JiangyinPto);
+  }
+
+  @s2c(calls) static rpc_client_jiangyin_upgrade(result: number): void {
+    if (result === 1) EventManager.Instance.emit(EventConfig.JIANGYIN_UPGRADE_MISSION);
+  }
+
+  @s2c(calls) static rpc_client_jiangyin_upstep(result: number): void {
+    if (result === 1) EventManager.Instance.emit(EventConfig.JIANGYIN_UPGRADE_MISSION);
+  }
+
+  @s2c(calls) static rpc_client_jiangyin_unlock(result: number): void {
+    if (result === 1) EventManager.Instance.emit(EventConfig.JIANGYIN_STATUS_CHANGE_MISSION);
+  }
+
+  @s2c(calls) static rpc_client_jiangyin_use(idx: number, result: number): void {
+    if (result !== 1) return;
+    JiangyinPto._useJiangyin = idx;
+    EventManager.Instance.emit(EventConfig.JIANGYIN_STATUS_CHANGE_MISSION);
   }
 }

@@ -4,30 +4,34 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { TableManager } from "@/foundation/service/TableManager";
-import { getFloorValue } from "@/foundation/text/MapTools";
+import { getFloorValue, type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { s2c } from "@/startup/rpc/RPCDecotator";
-import { calls, type ZhanfaInfo } from "./protocol";
+import { GameConst } from "@/startup/config/GameConst";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { rowOf, rowsOf } from "./tables";
+import { calls, type ZhanfaDrawInfo, type ZhanfaInfo, type ZhanfaSuitInfo } from "./tactics/protocol";
+import type { SuitRow, ZhanfaMiscRow, ZhanfaRow } from "./tactics/rows";
 
-/** Row of `info_zhanfa_zhanfa`. */
-interface ZhanfaRow {
-  fragItemId: number;
-  maxGrade: number;
-  /** Level → what the next one costs in fragments. */
-  upGradeInfo: Record<string, { cost: number }>;
-}
+/** The advertisement that gives a free research. */
+export const RESEARCH_AD = 11;
 
-/** The advertisement that gives a free draw. */
-const AD_ID = 11;
-
-/** The player's tactics. */
+/** The player's tactics: their levels, the four that are equipped, the suits and the research. */
 export class ZhanfaPto {
+  /** A tactic's row. */
+  static readonly getZhanfaTable = rowOf<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA);
+  /** The row of a suit's level. */
+  static readonly getZhanfaSuit = rowOf<SuitRow>(TableConfig.INFO_ZHANFA_SUIT);
+
   private static readonly _zhanfaMap = new Map<number, ZhanfaInfo>();
+  private static readonly _suitLvMap = new Map<number, number>();
+  private static _equipIds: number[] = [];
+  private static _cnt = 0;
+  private static _totalCnt = 0;
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.ZF, () => {
@@ -36,39 +40,91 @@ export class ZhanfaPto {
     });
   }
 
+  /** The equipped tactics by fight type − 1; 0 or nothing for a free slot. */
+  static get equipIds(): readonly number[] {
+    return ZhanfaPto._equipIds;
+  }
+
+  /** Researches that count towards the certain red tactic. */
+  static get cnt(): number {
+    return ZhanfaPto._cnt;
+  }
+
+  /** All researches of the account. */
+  static get totalCnt(): number {
+    return ZhanfaPto._totalCnt;
+  }
+
+  /** The rules of research. */
+  static get zhanfaMisc(): ZhanfaMiscRow {
+    return rowOf<ZhanfaMiscRow>(TableConfig.INFO_ZHANFA_MISC)(1)!;
+  }
+
+  /** What one research costs. */
+  static get drawCost(): ItemAmount {
+    return rewardsToArray(ZhanfaPto.zhanfaMisc.drawCost)[0];
+  }
+
   /** A tactic of the player, or nothing. */
   static getZhanfaInfo(zfid: number): ZhanfaInfo | undefined {
     return ZhanfaPto._zhanfaMap.get(zfid);
   }
 
-  /** Lights the dots of tactics, and of the draw, that these items pay for; no items: looks at all of them. */
+  /** A tactic's level; 0 while it is not active. */
+  static getLv(zfid: number): number {
+    return ZhanfaPto.getZhanfaInfo(zfid)?.lv ?? 0;
+  }
+
+  /** The suit figure of a fight type; nothing before the server has told. */
+  static getSuitLv(fightType: number): number | undefined {
+    return ZhanfaPto._suitLvMap.get(fightType);
+  }
+
+  /** Path of a tactic's red dot. */
+  static getZhanfaKey(zfid: number): string {
+    return `${RedDotConfig.TALENT_READ}|${zfid}`;
+  }
+
+  /** Path of the red dot of a research that this item pays for. */
+  static getZhanfaDrawKey(itemId: number): string {
+    return `${RedDotConfig.TALENT_DRAW}|${itemId}`;
+  }
+
+  /** Researches once or five times; false when nothing was sent. */
+  static zhanfaClick(count: number): boolean {
+    const { id, amount } = ZhanfaPto.drawCost;
+    const isPaid = ItemPto.checkItemEnough(id, count * amount, !GameConst.IS_IN_BATTLE);
+    return isPaid && ZhanfaPto.rpc_server_zhanfa_draw(count);
+  }
+
+  /** Lights the dots of tactics, and of the research, that these items pay for; no items: looks at all of them. */
   static itemUpdate(itemIds: number[]): void {
     if (openLock(UnLockConfig.ZF)) return;
     const concerns = (itemId: number) => !itemIds.length || itemIds.includes(itemId);
-    const tactics = TableManager.Instance.getWholeTable<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA) ?? {};
-    for (const [zfid, { fragItemId, maxGrade, upGradeInfo }] of Object.entries(tactics)) {
-      if (!concerns(fragItemId)) continue;
-      const lv = ZhanfaPto.getZhanfaInfo(Number(zfid))?.lv ?? 0;
-      const { cost = 0 } = getFloorValue(lv, upGradeInfo) ?? {};
-      light(
-        `${RedDotConfig.TALENT_READ}|${zfid}`,
-        lv < maxGrade && ItemPto.getItemCounts(fragItemId) >= cost,
-      );
+    for (const [zfid, row] of rowsOf<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA)) {
+      if (!concerns(row.fragItemId)) continue;
+      const lv = ZhanfaPto.getLv(zfid);
+      const { cost = 0 } = getFloorValue(lv, row.upGradeInfo) ?? {};
+      light(ZhanfaPto.getZhanfaKey(zfid), lv < row.maxGrade && ItemPto.getItemCounts(row.fragItemId) >= cost);
     }
-    const misc = TableManager.Instance.getTable<{ drawCost: Record<string, number> }>(
-      TableConfig.INFO_ZHANFA_MISC,
-      1,
-    );
-    for (const [id, amount] of Object.entries(misc?.drawCost ?? {}))
-      if (concerns(Number(id)))
-        light(`${RedDotConfig.TALENT_DRAW}|${id}`, ItemPto.getItemCounts(Number(id)) >= amount);
+    const { id, amount } = ZhanfaPto.drawCost;
+    if (concerns(id)) light(ZhanfaPto.getZhanfaDrawKey(id), ItemPto.getItemCounts(id) >= amount);
   }
 
-  /** Lights the dot while an advertisement for a free draw is left. */
+  /** Lights the dot while an advertisement for a free research is left. */
   static updateFreeRed(): void {
     if (!ClientConfig.isSupportAds || openLock(UnLockConfig.ZF)) return;
-    light(RedDotConfig.TALENT_DRAW, RewardAdHandler.getAdLeftPlayCnt(AD_ID) > 0);
+    light(RedDotConfig.TALENT_DRAW, RewardAdHandler.getAdLeftPlayCnt(RESEARCH_AD) > 0);
   }
+
+  @c2sOnce(calls, "rpc_client_zhanfa_draw")
+  static rpc_server_zhanfa_draw: SendOnce<typeof calls.rpc_server_zhanfa_draw>;
+
+  @c2sOnce(calls, "rpc_client_zhanfa_upgrade")
+  static rpc_server_zhanfa_upgrade: SendOnce<typeof calls.rpc_server_zhanfa_upgrade>;
+
+  @c2sOnce(calls, "rpc_client_zhanfa_fmt_apply")
+  static rpc_server_zhanfa_fmt_apply: SendOnce<typeof calls.rpc_server_zhanfa_fmt_apply>;
 
   @s2c(calls) static rpc_client_zhanfa_list(tactics: ZhanfaInfo[]): void {
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, ZhanfaPto.itemUpdate, ZhanfaPto);
@@ -77,6 +133,40 @@ export class ZhanfaPto {
     ZhanfaPto.itemUpdate([]);
     ZhanfaPto.updateFreeRed();
   }
+
+  @s2c(calls) static rpc_client_zhanfa_update(tactic: ZhanfaInfo): void {
+    ZhanfaPto._zhanfaMap.set(tactic.zfid, tactic);
+    // The fragments may have been taken before the level came, and the dot judged by the old level's cost.
+    ZhanfaPto.itemUpdate([ZhanfaPto.getZhanfaTable(tactic.zfid)?.fragItemId ?? 0]);
+    EventManager.Instance.emit(EventConfig.ZHANFA_UPDATE, tactic.zfid);
+  }
+
+  @s2c(calls) static rpc_client_zhanfa_fmt_list(equipIds: number[]): void {
+    ZhanfaPto._equipIds = equipIds;
+    EventManager.Instance.emit(EventConfig.ZHANFA_EQUIP);
+  }
+
+  @s2c(calls) static rpc_client_zhanfa_suit_info(suits: ZhanfaSuitInfo[]): void {
+    for (const { fightType, lv } of suits) ZhanfaPto._suitLvMap.set(fightType, lv);
+    EventManager.Instance.emit(EventConfig.ZHANFA_SUIT_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_zhanfa_draw_info({ cnt, totalCnt }: ZhanfaDrawInfo): void {
+    ZhanfaPto._cnt = cnt;
+    ZhanfaPto._totalCnt = totalCnt;
+    EventManager.Instance.emit(EventConfig.ZHANFA_CNT_UPDATE);
+  }
+
+  /** The fragments come by themselves. */
+  @s2c(calls) static rpc_client_zhanfa_draw(result: number, count: number): void {
+    if (result === 1) EventManager.Instance.emit(EventConfig.ZHANFA_DRAW_SUCCESS_MISSION, count);
+  }
+
+  /** The new level comes by itself. */
+  @s2c(calls) static rpc_client_zhanfa_upgrade(): void {}
+
+  /** The new slots come by themselves. */
+  @s2c(calls) static rpc_client_zhanfa_fmt_apply(): void {}
 }
 
 function light(path: string, isLit: boolean) {

@@ -2,6 +2,8 @@
 export const LocalStorageConfig = {
   /** General recruiting results. */
   RECRUIT_SKIP_ANI: "recruit_skip_ani",
+  /** The appraisal of treasures. */
+  TREASURE_RECRUIT_SKIP_ANIMATION: "treasure_recruit_skip_animation",
   /** Treasure hunt. */
   TREA_HUNT_SKIP_ANIMATION: "trea_hunt_skip_animation",
   /** War simulation. */

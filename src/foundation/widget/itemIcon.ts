@@ -9,9 +9,9 @@ const GENERAL = 10;
 const GENERAL_FRAGMENT = 20;
 const TREASURE_FRAGMENT = 19;
 
-/** Whether so many of the item make a general or a treasure. */
-export const isFragment = ({ category }: ItemRow) =>
-  category === GENERAL_FRAGMENT || category === TREASURE_FRAGMENT;
+/** Whether so many of the item make a general, a treasure or a tactic; a tactic's leaves are known by its picture. */
+export const isFragment = ({ category, icon }: ItemRow) =>
+  category === GENERAL_FRAGMENT || category === TREASURE_FRAGMENT || icon.startsWith("icon_zhanfa_");
 
 /** Picture of an item; that of a general is the head. Nothing when the general is not known. */
 export function itemIcon(id: number, item: ItemRow): FrameAndAtlas | undefined {

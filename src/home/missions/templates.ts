@@ -2,6 +2,7 @@ import { MillionForgePto } from "@/activities/millionForge/MillionForgePto";
 import { BattleType } from "@/battle/BattleType";
 import { TrialPto } from "@/battle/TrialPto";
 import { JiangyinPto } from "@/equipment/JiangyinPto";
+import { TreasureMainPto } from "@/equipment/TreasureMainPto";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { TalentPto } from "@/forge/TalentPto";
@@ -88,7 +89,12 @@ export const templates: Partial<Record<string, Template>> = {
   TalentDrawTotalTemplate: adds(On.TALENT_DRAW_SUCCESS_MISSION, asTold),
   ZhanfaDrawTemplate: adds(On.ZHANFA_DRAW_SUCCESS_MISSION, asTold),
   ZhanfaDrawTotalTemplate: adds(On.ZHANFA_DRAW_SUCCESS_MISSION, asTold),
-  JiangyinUpgradeTemplate: reaches(On.PRINT_UPDATE, () => JiangyinPto.totalInfo?.devInfo.level ?? 0),
+  JiangyinUpgradeTemplate: reaches(On.JIANGYIN_UPGRADE_MISSION, () => JiangyinPto.totalLevel),
+  TreasureComposeTemplate: reaches(On.TREASURE_UP_BACK, () => TreasureMainPto.treasureList.length),
+  TreasureLvCntTemplate: reaches(
+    On.TREASURE_UP_BACK,
+    ({ level = 0 }) => TreasureMainPto.treasureList.filter(({ star }) => star >= level).length,
+  ),
   TreasureRecruitTemplate: adds(On.TREASURE_RECRUIT_SUCESS, asTold),
   TreasureRecruitTotalTemplate: adds(On.TREASURE_RECRUIT_SUCESS, asTold),
   JiangyinOpenRuneTemplate: adds(On.JIANGYIN_STATUS_CHANGE_MISSION, once),

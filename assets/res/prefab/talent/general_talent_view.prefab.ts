@@ -5,10 +5,12 @@ import { image, pictureButton } from "@/foundation/kit/basics";
 import { everywhere, PAGE_FOOTER, pageFooter, pageHeader, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { risingGains } from "@/foundation/kit/items";
 import { tabStrip } from "@/foundation/kit/lists";
+import { researchPage } from "./researchPage";
+import { tacticsPage } from "./tacticsPage";
 import { talentPage } from "./talentPage";
 
 /** The pages in the order of their tabs. They keep between the bars, but for a counter in the title bar's left end. */
-const pages = (): NodeSpec[] => [talentPage(), node("war_magic_view", WHOLE), node("war_draw_view", WHOLE)];
+const pages = (): NodeSpec[] => [talentPage(), tacticsPage(), researchPage()];
 
 const hidden = (spec: NodeSpec): NodeSpec => ({ ...spec, settings: { ...spec.settings, active: false } });
 

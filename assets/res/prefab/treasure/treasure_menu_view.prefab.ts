@@ -1,5 +1,5 @@
 import { prefab } from "@/engine/layout";
-import { TreasureMenuView } from "@/equipment/TreasureMenuView";
+import { TreasureMenuView } from "@/equipment/treasures/TreasureMenuView";
 import { menuView } from "@/foundation/kit/windows";
 
 export default prefab(() =>

@@ -1,0 +1,3 @@
+import { drawLight } from "./drawLight";
+
+export default drawLight("curio", 3);

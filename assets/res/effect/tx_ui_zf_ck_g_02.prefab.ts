@@ -1,0 +1,3 @@
+import { drawLight } from "./drawLight";
+
+export default drawLight("book", 2);

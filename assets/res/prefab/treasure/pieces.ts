@@ -1,0 +1,28 @@
+// What the layouts of treasures share.
+import { Column } from "@/engine/components/Column";
+import { type NodeSettings, type NodeSpec, prefab, use } from "@/engine/layout";
+import { AppraisalButtons } from "@/equipment/appraisal/AppraisalButtons";
+import { image, text } from "@/foundation/kit/basics";
+import { drawButtons } from "@/foundation/kit/draws";
+import { growth } from "@/foundation/kit/marks";
+import { cellRack } from "@/foundation/kit/rows";
+
+/** "stagePlate", with a treasure's stars as "lblStage". */
+export const stagePlate = (place: NodeSettings) =>
+  image(
+    "stagePlate",
+    "name_plate",
+    { width: 92, height: 42, ...place },
+    text("lblStage", "", { bold: true, color: "#FFF3D2" }),
+  );
+
+const attrLine = prefab(() => growth("line", "", { width: 580 }));
+
+/** "spList": a treasure's special attributes, one below the other. */
+export const attrLines = (place: NodeSettings = {}) =>
+  cellRack("spList", { width: 580, cell: attrLine, ...place }, use(Column, { gap: 8, hug: true }));
+
+export function appraisalButtons(): NodeSpec {
+  const made = drawButtons("buttons", ["鉴定1次", "鉴定5次"]);
+  return { ...made, components: [use(AppraisalButtons)] };
+}

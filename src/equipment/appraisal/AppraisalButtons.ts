@@ -1,0 +1,89 @@
+import { Button } from "@/engine/components/Button";
+import { Toggle } from "@/engine/components/Toggle";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { FastBuyConfig } from "../FastBuyConfig";
+import { SureTipConfig } from "../SureTipConfig";
+import { TreasureMainPto } from "../TreasureMainPto";
+import { sundry } from "../treasures/catalogue";
+
+/** Whether the player skips the light of an appraisal. */
+export const skipsAnimation = () =>
+  DeviceStore.get(LocalStorageConfig.TREASURE_RECRUIT_SKIP_ANIMATION) === "1";
+
+/** One appraisal, five of them, and the tick that skips their light: on the page and below a result. */
+export class AppraisalButtons extends BaseComponent {
+  @BindView(Button) private btnCommon!: Button;
+  @BindView(Button) private btnAdvance!: Button;
+  @BindView(PriceLabel) private costCommon!: PriceLabel;
+  @BindView(PriceLabel) private costAdvance!: PriceLabel;
+  @BindView() private redCommon!: Node;
+  @BindView() private redAdvance!: Node;
+  @BindView(Toggle) private btnTick!: Toggle;
+
+  override onLoad() {
+    this.follow(this.redCommon, RedDotConfig.TREASURE_RECRUIT_COMMON);
+    this.follow(this.redAdvance, RedDotConfig.TREASURE_RECRUIT_ADVANCE);
+    this.btnTick.change.on(keepSkipping);
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.TREASURE_RECRUIT_SKIP_ANIMATION, this.showTick, this);
+    this.costCommon.show(sundry().recruitItem, 1);
+    this.costAdvance.show(sundry().recruitItem, 5);
+    this.showTick();
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnCommon) appraise(1, FastBuyConfig.TREASURE_RECRUIT_1);
+    if (button === this.btnAdvance) appraise(5, FastBuyConfig.TREASURE_RECRUIT_5);
+  }
+
+  private follow(red: Node, path: string) {
+    this.setRedCb(path, "AppraisalButtons", () => {
+      red.active = RedDotManager.Instance.isRedDot(path);
+    });
+  }
+
+  private showTick() {
+    this.btnTick.checked = skipsAnimation();
+  }
+}
+
+function keepSkipping({ checked }: Toggle) {
+  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  DeviceStore.set(LocalStorageConfig.TREASURE_RECRUIT_SKIP_ANIMATION, checked ? "1" : "0");
+  EventManager.Instance.emit(EventConfig.TREASURE_RECRUIT_SKIP_ANIMATION);
+}
+
+function appraise(count: number, fastBuyKey: string) {
+  const { recruitItem } = sundry();
+  if (
+    ItemPto.checkItemEnough(
+      recruitItem,
+      count,
+      true,
+      undefined,
+      undefined,
+      SureTipConfig.TREASURE_RECRUIT,
+      fastBuyKey,
+    )
+  )
+    TreasureMainPto.rpc_server_treasure_recruit(count);
+}

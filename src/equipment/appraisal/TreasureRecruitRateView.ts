@@ -1,0 +1,32 @@
+import { Label } from "@/engine/components/Label";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { Dialog } from "../Dialog";
+import { allTreasures, appraisalRules } from "../treasures/catalogue";
+
+/** The odds of an appraisal, the rarest quality first, each with the fragments that it may bring. */
+export class TreasureRecruitRateView extends Dialog {
+  @BindView(List) private list!: List;
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    const { qualityWeight, amount } = appraisalRules();
+    const odds = [...qualityWeight].sort(([, a], [, b]) => b - a);
+    const total = odds.reduce((sum, [weight]) => sum + weight, 0);
+    this.list.setRenderHandler(this, (row, i) => {
+      const [weight, quality] = odds[i];
+      const name = row.find("lblName")!.getComponent(Label)!;
+      name.text = `${getQualityName(quality)}阶宝物碎片`;
+      name.color = getQualityColor(quality);
+      row.find("lblRate")!.getComponent(Label)!.text = `${Math.round((10_000 * weight) / total) / 100}%`;
+      const treasures = allTreasures().filter(([, treasure]) => treasure.quality === quality);
+      row
+        .getComponentInChildren(RewardStrip)
+        ?.show(treasures.map(([, { fragmentId }]) => ({ id: fragmentId, amount })));
+    });
+    this.list.numItems = odds.length;
+  }
+}

@@ -1,0 +1,24 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { getQualityColor } from "@/foundation/text/QualityArt";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+
+/** Quality from which a cell has rays. */
+const SHINING = 5;
+
+/** The fragments that one draw has brought, named after what they make. */
+export class DrawnItem extends BaseComponent {
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblName!: Label;
+  @BindView() private rays!: Node;
+
+  updateData(itemId: number, amount: number) {
+    this.item.updateData(itemId, amount);
+    const { name = "", quality = 0 } = this.item.item ?? {};
+    this.lblName.text = name.replace(/(碎片|残卷)$/, "");
+    this.rays.active = quality >= SHINING;
+    this.rays.tint = Number.parseInt(getQualityColor(quality).slice(1), 16);
+  }
+}

@@ -1,0 +1,86 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import { Toggle } from "@/engine/components/Toggle";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { Growth } from "@/foundation/widget/Growth";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { JiangyinPto } from "../JiangyinPto";
+import type { JiangyinDevInfo } from "./protocol";
+import { baseAttrsAt, expNeeded, levelsLeft, nextCost, nextStage, stageText, stepProps } from "./track";
+
+/** The paper of the seal screen: the stage that all seals share, what it gives, and the way to the next one. */
+export class SealGrowth extends BaseComponent {
+  @BindView(Growth) private stages!: Growth;
+  @BindView() private baseAttr!: Node;
+  @BindView() private props!: Node;
+  @BindView(ProgressBar) private pbUpgrade!: ProgressBar;
+  @BindView(Label) private lblExp!: Label;
+  @BindView(Label) private lblTips!: Label;
+  @BindView() private nodeUpgrade!: Node;
+  @BindView() private nodeFull!: Node;
+  @BindView(PriceLabel) private lvUpCost!: PriceLabel;
+  @BindView(Button) private btnResIcon!: Button;
+  @BindView(Button) private btnLevelUp!: Button;
+  @BindView(Button) private btnStageUp!: Button;
+  @BindView(Toggle) private tgQuick!: Toggle;
+
+  private dev!: JiangyinDevInfo;
+
+  override onLoad() {
+    this.tgQuick.change.on(() => this.showNextAction());
+  }
+
+  show(dev: JiangyinDevInfo) {
+    this.dev = dev;
+    this.showGains();
+    this.showNextAction();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { id, amount } = nextCost(this.dev, this.tgQuick.checked);
+    if (button === this.btnResIcon)
+      JumpViewUtils.clickItemShowView(id, ItemPto.getItemCounts(id), button.node);
+    else if (!ItemPto.checkItemEnough(id, amount)) return;
+    if (button === this.btnLevelUp) JiangyinPto.rpc_server_jiangyin_upgrade(Number(this.tgQuick.checked));
+    if (button === this.btnStageUp) JiangyinPto.rpc_server_jiangyin_upstep();
+  }
+
+  private showGains() {
+    const { dev } = this;
+    const next = nextStage(dev);
+    this.stages.show(stageText(dev), next ? stageText(next) : "-");
+    JiangyinPto.printMiscTabel.baseAttrName.forEach((key, i) => {
+      const [now, then] = [dev, next].map((stage) =>
+        stage ? JiangyinPto.getSpAttrDesc(key, baseAttrsAt(stage)[i], false) : "-",
+      );
+      this.baseAttr.children[i]?.getComponent(Growth)?.show(now, then, JiangyinPto.getSpAttrName(key));
+    });
+    const bonuses = stepProps(dev.step)?.specialAttr.flatMap((bonus) => Object.entries(bonus)) ?? [];
+    this.props.children.forEach((label, i) => {
+      label.active = i < bonuses.length;
+      if (label.active) label.getComponent(Label)!.text = JiangyinPto.getSpAttrDesc(...bonuses[i]);
+    });
+  }
+
+  private showNextAction() {
+    const { dev } = this;
+    const left = levelsLeft(dev);
+    const { id, amount } = nextCost(dev, this.tgQuick.checked);
+    this.nodeFull.active = !nextStage(dev);
+    this.nodeUpgrade.active = !this.nodeFull.active;
+    for (const { node } of [this.lblExp, this.lblTips, this.tgQuick, this.btnLevelUp]) node.active = left > 0;
+    this.btnStageUp.node.active = left <= 0;
+    this.pbUpgrade.progress = left > 0 ? dev.exp / expNeeded(dev) : 1;
+    this.lblExp.text = `${dev.exp}/${expNeeded(dev)}`;
+    this.lblTips.text = `所有将印等级共享，再提升${left}级后将进阶`;
+    this.lvUpCost.show(id, amount);
+  }
+}

@@ -1,0 +1,140 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { Dialog } from "../Dialog";
+import { JiangyinPto } from "../JiangyinPto";
+import { SealGrowth } from "./SealGrowth";
+import { SealItem } from "./SealItem";
+import { stageText } from "./track";
+
+/** The seal screen: the chosen seal on the altar, the others on the rack, their shared growth below. */
+export class SealMain2 extends Dialog {
+  @BindView() private nodeEmpty!: Node;
+  @BindView() private content!: Node;
+  @BindView(List) private itemList!: List;
+  @BindView(Label) private lblSealType!: Label;
+  @BindView(SpriteExtends) private imgSeal!: SpriteExtends;
+  @BindView(Label) private lblSealEff!: Label;
+  @BindView(Label) private lblGrade!: Label;
+  @BindView() private usedNode!: Node;
+  @BindView(Button) private btnUse!: Button;
+  @BindView(Button) private btnUnlock!: Button;
+  @BindView(PriceLabel) private unlockCost!: PriceLabel;
+  @BindView(SealGrowth) private growth!: SealGrowth;
+  @BindView(Button) private btnNextStageTips!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView() private red0!: Node;
+  @BindView() private red1!: Node;
+
+  private sealId = 0;
+  private _isInited = false;
+
+  private get unlockPrice() {
+    return rewardsToArray(JiangyinPto.getPrintTabel(this.sealId)?.unlockCost ?? {}).at(0);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.itemList.setRenderHandler(this, (row, i) =>
+      row.getComponent(SealItem)?.updateData(String(JiangyinPto.jiangyinList[i].idx)),
+    );
+    this.itemList.setSelectHandler(this, (_, i) => {
+      this.sealId = JiangyinPto.jiangyinList[i].idx;
+      this.show();
+    });
+    this.content.active = false;
+    JiangyinPto.rpc_server_jiangyin_total_info();
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.PRINT_UPDATE, this.onState, this);
+    events.on(EventConfig.JIANGYIN_STATUS_CHANGE_MISSION, this.celebrate, this);
+    events.on(EventConfig.JIANGYIN_UPGRADE_MISSION, this.celebrate, this);
+  }
+
+  override initView(entry: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    this.updateARedPointNum();
+  }
+
+  override updateARedPointNum() {
+    this.red0.active = RedDotManager.Instance.isRedDot(RedDotConfig.PRINT_UP_LEVEL);
+    this.red1.active = RedDotManager.Instance.isRedDot(RedDotConfig.PRINT_UP_STEP);
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { sealId, unlockPrice } = this;
+    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PRINT);
+    if (button === this.btnNextStageTips)
+      Stage.views.showView(ViewConfig.SEAL_STAGE_UPGRADE_TIPS, { sealId: String(sealId) });
+    if (button === this.btnUse) JiangyinPto.rpc_server_jiangyin_use(sealId);
+    if (
+      button === this.btnUnlock &&
+      (!unlockPrice || ItemPto.checkItemEnough(unlockPrice.id, unlockPrice.amount))
+    )
+      JiangyinPto.rpc_server_jiangyin_unlock(sealId);
+  }
+
+  /** The first state fills the screen; a later one may come with a reconnection, and no answer after it. */
+  private onState() {
+    if (this._isInited) {
+      this.show();
+      return;
+    }
+    this._isInited = true;
+    this.nodeEmpty.active = false;
+    this.content.active = true;
+    const seals = JiangyinPto.jiangyinList;
+    const inUse = Math.max(
+      0,
+      seals.findIndex(({ idx }) => idx === JiangyinPto.useJiangyin),
+    );
+    this.itemList.numItems = seals.length;
+    this.itemList.selectedId = inUse;
+    this.itemList.scrollTo(inUse);
+  }
+
+  private celebrate() {
+    this.show();
+    EffectManager.Instance.showEft("tx_ui_zf_shengji", 1, null, EffectType.ACTION, this.imgSeal.node);
+  }
+
+  private show() {
+    const { sealId, unlockPrice } = this;
+    const [row, dev] = [JiangyinPto.getPrintTabel(sealId), JiangyinPto.jiangyinDevInfo];
+    if (!row || !dev) return;
+    const isUnlocked = JiangyinPto.getJiangyinInfo(sealId)?.isUnlock === 1;
+    const [special] = Object.entries(row.specialAttr?.[dev.step]?.[0] ?? {});
+    // The name hangs on its plaque, one sign below the other.
+    this.lblSealType.text = [...row.name].join("\n");
+    this.imgSeal.src = UrlConfig.getItemIcon(row.icon);
+    this.lblSealEff.text = special ? JiangyinPto.getSpAttrDesc(...special) : "无特殊属性";
+    this.lblGrade.text = stageText(dev);
+    this.usedNode.active = sealId === JiangyinPto.useJiangyin;
+    this.btnUse.node.active = isUnlocked && !this.usedNode.active;
+    this.btnUnlock.node.active = !isUnlocked;
+    if (unlockPrice) this.unlockCost.show(unlockPrice.id, unlockPrice.amount);
+    this.btnNextStageTips.node.active = dev.step < JiangyinPto.printMiscTabel.maxStep;
+    this.itemList.updateAll();
+    this.growth.show(dev);
+  }
+}

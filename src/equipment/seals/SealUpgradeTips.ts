@@ -1,0 +1,43 @@
+import { Label } from "@/engine/components/Label";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { Growth } from "@/foundation/widget/Growth";
+import { Dialog } from "../Dialog";
+import { JiangyinPto } from "../JiangyinPto";
+import type { Bonus } from "./rows";
+import { stepProps } from "./track";
+
+/** What the next step brings: for the chosen seal, and for all of them. */
+export class SealUpgradeTips extends Dialog {
+  @BindView(SpriteExtends) private imgSeal!: SpriteExtends;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblStep!: Label;
+  @BindView(CellRack) private own!: CellRack;
+  @BindView(CellRack) private common!: CellRack;
+
+  override initView(entry: ViewInfo, params: { sealId: string }) {
+    super.initView(entry, params);
+    const row = JiangyinPto.getPrintTabel(params.sealId);
+    if (!row) return;
+    const step = JiangyinPto.jiangyinDevInfo?.step ?? 1;
+    this.imgSeal.src = UrlConfig.getItemIcon(row.icon);
+    this.lblName.text = row.name;
+    this.lblStep.text = `${step}阶 → ${step + 1}阶`;
+    this.own.node.active = this.node.seek("ownTitle")!.active = row.specialAttr !== undefined;
+    compare(this.own, row.specialAttr?.[step], row.specialAttr?.[step + 1]);
+    compare(this.common, stepProps(step)?.specialAttr, stepProps(step + 1)?.specialAttr);
+  }
+}
+
+function compare(rack: CellRack, now: Bonus[] = [], next: Bonus[] = []) {
+  rack.show(now, (line, bonus, i) => {
+    const [[key, value]] = Object.entries(bonus);
+    const written = (amount: number) => JiangyinPto.getSpAttrDesc(key, amount, false);
+    line
+      .getComponent(Growth)
+      ?.show(written(value), next[i] && written(next[i][key]), JiangyinPto.getSpAttrName(key));
+  });
+}

@@ -1,0 +1,33 @@
+import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+
+/** How far the player's seals have grown: levels within a step. */
+export const JiangyinDevInfo = record("jiangyin_dev_info_t", { step: int, level: int, exp: int });
+export type JiangyinDevInfo = Value<typeof JiangyinDevInfo>;
+
+/** A seal: a key of `info_print`; `isUnlock` is 1 once it is the player's. */
+export const JiangyinInfo = record("jiangyin_info_t", { idx: int, isUnlock: int });
+export type JiangyinInfo = Value<typeof JiangyinInfo>;
+
+/** All seals; `useJiangyin` is the one in use. */
+export const JiangyinTotalInfo = record("jiangyin_total_info_t", {
+  jiangYinList: list(JiangyinInfo),
+  devInfo: JiangyinDevInfo,
+  useJiangyin: int,
+});
+export type JiangyinTotalInfo = Value<typeof JiangyinTotalInfo>;
+
+const result = named("result", int);
+const idx = named("idx", int);
+
+export const calls = procedures({
+  rpc_server_jiangyin_total_info: [],
+  rpc_client_jiangyin_total_info: [JiangyinTotalInfo],
+  rpc_server_jiangyin_upgrade: [named("quick", int)],
+  rpc_client_jiangyin_upgrade: [result],
+  rpc_server_jiangyin_upstep: [],
+  rpc_client_jiangyin_upstep: [result],
+  rpc_server_jiangyin_unlock: [idx],
+  rpc_client_jiangyin_unlock: [result],
+  rpc_server_jiangyin_use: [idx],
+  rpc_client_jiangyin_use: [idx, result],
+});

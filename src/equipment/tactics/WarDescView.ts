@@ -1,0 +1,89 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { attrName, attrValueText } from "@/foundation/text/attrText";
+import { getFloorValue } from "@/foundation/text/MapTools";
+import { getQualityColor } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { Growth } from "@/foundation/widget/Growth";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { Dialog } from "../Dialog";
+import { ZhanfaPto } from "../ZhanfaPto";
+import { skillGradeOf, skillText, tacticAttrs } from "./rules";
+
+/** One tactic: what it gives, what its next level adds, and the button that pays for it. */
+export class WarDescView extends Dialog {
+  @BindView(SpriteExtends) private icon!: SpriteExtends;
+  @BindView(SpriteExtends) private fightImg!: SpriteExtends;
+  @BindView(Label) private nName!: Label;
+  @BindView() private attNode!: Node;
+  @BindView(RichText) private skillDesc!: RichText;
+  @BindView(PriceLabel) private buy!: PriceLabel;
+  @BindView(Button) private btnUp!: Button;
+  @BindView(Label) private lblUp!: Label;
+  @BindView(Button) private btnSkill!: Button;
+  @BindView() private max!: Node;
+  @BindView() private actNode!: Node;
+
+  private zfid = 0;
+  /** Fragments that the next level costs. */
+  private _need = 0;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ZHANFA_UPDATE, this.show, this);
+  }
+
+  override initView(entry: ViewInfo, zfid: number) {
+    super.initView(entry, zfid);
+    this.zfid = zfid;
+    this.show();
+  }
+
+  override onClickHandler(button: Button) {
+    if (button === this.btnSkill) Stage.views.showView(ViewConfig.WAR_SKILL, this.zfid);
+    if (button === this.btnUp) this.raise();
+  }
+
+  private show() {
+    const { zfid } = this;
+    const row = ZhanfaPto.getZhanfaTable(zfid);
+    if (!row) return;
+    const lv = ZhanfaPto.getLv(zfid);
+    this.icon.loadSpriteFrame(row.icon, UrlConfig.ZHANFA_ATLAS);
+    this.fightImg.loadSpriteFrame(`icon_zhanfa_sign0${row.fightType}`, UrlConfig.ZHANFA_ATLAS);
+    this.nName.text = `${row.name}Lv.${lv}`;
+    this.nName.color = getQualityColor(row.quality);
+    tacticAttrs(zfid).forEach(({ key, value, gain }, i) => {
+      const next = gain > 0 ? attrValueText(key, value + gain, "") : undefined;
+      this.attNode.children[i]
+        ?.getComponent(Growth)
+        ?.show(attrValueText(key, value, ""), next, attrName(key));
+    });
+    this.skillDesc.color = skillGradeOf(zfid) ? "#5e5550" : "#484848";
+    this.skillDesc.text = skillText(zfid);
+    this.max.active = lv >= row.maxGrade;
+    this.btnUp.node.active = this.buy.node.active = !this.max.active;
+    this._need = getFloorValue(lv, row.upGradeInfo)?.cost ?? 0;
+    this.buy.show(row.fragItemId, this._need);
+    this.lblUp.text = lv ? "升级" : "激活";
+  }
+
+  private raise() {
+    const row = ZhanfaPto.getZhanfaTable(this.zfid);
+    if (!row || !ItemPto.checkItemEnough(row.fragItemId, this._need)) return;
+    if (!ZhanfaPto.rpc_server_zhanfa_upgrade(this.zfid)) return;
+    EffectManager.Instance.showEft("tx_ui_zf_shengji", 1, null, EffectType.ACTION, this.actNode);
+    AudioManager.ins.playSound(AudioConfig.BTN_EQUIP);
+  }
+}

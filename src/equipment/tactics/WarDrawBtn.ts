@@ -1,0 +1,40 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ListItem } from "@/foundation/widget/ListItem";
+import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { ItemPto } from "@/home/items/ItemPto";
+import { ZhanfaPto } from "../ZhanfaPto";
+
+/** The button of so many researches, with their price and a red dot while the pages pay it. */
+export class WarDrawBtn extends ListItem {
+  @BindView(Button) private btnRecurit!: Button;
+  @BindView(PriceLabel) private lblPrice!: PriceLabel;
+  @BindView() private red!: Node;
+
+  /** Researches that one press buys. */
+  count = 1;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.showPrice, this);
+    this.showPrice();
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  override onClickHandler(button: Button) {
+    const { id, amount } = ZhanfaPto.drawCost;
+    if (button === this.btnRecurit && ItemPto.checkItemEnough(id, amount * this.count))
+      ZhanfaPto.zhanfaClick(this.count);
+  }
+
+  private showPrice() {
+    const { id, amount } = ZhanfaPto.drawCost;
+    this.lblPrice.show(id, amount * this.count);
+    this.red.active = this.lblPrice.enough;
+  }
+}

@@ -1,0 +1,115 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { ResItem } from "@/foundation/widget/ResItem";
+import { CollectType } from "@/generals/bonds/CollectType";
+import { ZhanfaPto } from "../ZhanfaPto";
+import { FIGHT_TYPES, sortedTactics, suitLevel } from "./rules";
+import { WarItem } from "./WarItem";
+
+/** The page of tactics: the four that are equipped on their standards, and all of them by fight type. */
+export class WarMagicView extends BaseView {
+  @BindView(Button) private btnShield!: Button;
+  @BindView(Button) private btnSword!: Button;
+  @BindView(Button) private btnBow!: Button;
+  @BindView(Button) private btnFan!: Button;
+  @BindView(Button) private btnCollect!: Button;
+  @BindView(List) private list1!: List;
+  @BindView(List) private list2!: List;
+  @BindView(List) private list3!: List;
+  @BindView(List) private list4!: List;
+  @BindView(ResItem) private res0!: ResItem;
+  @BindView() private lbl!: Node;
+  @BindView() private equipNode!: Node;
+  @BindView() private collectRed!: Node;
+
+  /** The tactics of each list. */
+  private tactics: number[][] = [];
+
+  private get lists() {
+    return [this.list1, this.list2, this.list3, this.list4];
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.lists.forEach((list, i) => {
+      list.repeatEventSingle = true;
+      list.setRenderHandler(this, (row, place) =>
+        row.getComponent(WarItem)?.updateData(this.tactics[i][place]),
+      );
+      list.setSelectHandler(this, (_, place) => this.open(ViewConfig.WAR_DESC, this.tactics[i][place]));
+      this.equipNode.children[i]
+        .getComponent(Button)
+        ?.onClick(() => Stage.views.showView(ViewConfig.WAR_EQUIP, i + 1));
+    });
+    this.setRedCb(RedDotConfig.TALENT_ZAHNFA_COLLECT, "WarMagicView", () => {
+      this.collectRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.TALENT_ZAHNFA_COLLECT);
+    });
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.ZHANFA_UPDATE, this.showTactics, this);
+    events.on(EventConfig.ZHANFA_EQUIP, this.showTactics, this);
+    events.on(EventConfig.ZHANFA_SUIT_UPDATE, this.showSuits, this);
+    events.on(EventConfig.CLOSE_VIEW, this.onViewClosed, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    this.res0.setResType(ZhanfaPto.drawCost.id);
+    this.res0.hidePlusBtn();
+    this.sortTactics();
+    this.showSuits();
+  }
+
+  override onClickHandler(button: Button) {
+    const suits = [this.btnShield, this.btnSword, this.btnBow, this.btnFan];
+    if (button === this.btnCollect) this.open(ViewConfig.COLLECT, CollectType.War);
+    else this.open(ViewConfig.WAR_ARRT, suits.indexOf(button) + 1);
+  }
+
+  private open(entry: ViewInfo, params: number) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    Stage.views.showView(entry, params);
+  }
+
+  private onViewClosed(entry: ViewInfo) {
+    if (entry === ViewConfig.WAR_DRAW) this.sortTactics();
+  }
+
+  private sortTactics() {
+    this.tactics = FIGHT_TYPES.map(sortedTactics);
+    this.showTactics();
+  }
+
+  /** Leaves every tactic in its place, so that none moves away under the finger. */
+  private showTactics() {
+    this.tactics.forEach(({ length }, i) => {
+      this.lists[i].numItems = length;
+      const zfid = ZhanfaPto.equipIds[i];
+      const slot = this.equipNode.children[i];
+      const cell = slot.find("warItem")!;
+      cell.active = Boolean(zfid);
+      slot.find("noLabel")!.active = !zfid;
+      if (zfid) cell.getComponent(WarItem)?.updateData(zfid, true);
+    });
+  }
+
+  private showSuits() {
+    this.lbl.children.forEach((label, i) => {
+      label.getComponent(Label)!.text = String(suitLevel(i + 1));
+    });
+  }
+}

@@ -1,0 +1,28 @@
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { Dialog } from "../Dialog";
+import { ZhanfaPto } from "../ZhanfaPto";
+import { LadderItem } from "./LadderItem";
+import { skillGradeOf, skillText } from "./rules";
+
+/** All grades of a tactic's skill. */
+export class WarSkillView extends Dialog {
+  @BindView(List) private list!: List;
+
+  override initView(entry: ViewInfo, zfid: number) {
+    super.initView(entry, zfid);
+    const row = ZhanfaPto.getZhanfaTable(zfid);
+    if (!row) return;
+    this.frame.setTitle(row.name);
+    const levels = Object.values(row.upGradeInfo);
+    const rungs = Object.keys(row.skillArgs)
+      .map(Number)
+      .map((level) => ({
+        level,
+        effect: skillText(zfid, level),
+        condition: `战法达到${levels.findIndex(({ skillGrade }) => skillGrade === level)}级`,
+      }));
+    LadderItem.fill(this.list, rungs, skillGradeOf(zfid));
+  }
+}

@@ -1,0 +1,66 @@
+// What the tactics' screens compute.
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { getFloorValue } from "@/foundation/text/MapTools";
+import { StringUtils } from "@/foundation/text/StringUtils";
+import { rowOf, rowsOf } from "../tables";
+import { ZhanfaPto } from "../ZhanfaPto";
+import type { SuitRow, ZhanfaRow } from "./rows";
+
+/** Shield, sword, bow and fan. */
+export const FIGHT_TYPES = [1, 2, 3, 4];
+
+export const allTactics = () => rowsOf<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA);
+export const allSuits = () => rowsOf<SuitRow>(TableConfig.INFO_ZHANFA_SUIT);
+
+/** The tactics of a fight type: those with a red dot, then the active ones from the best down, then the others. */
+export function sortedTactics(fightType: number): number[] {
+  const rank = ([zfid, { quality }]: [number, ZhanfaRow]) =>
+    (RedDotManager.Instance.isRedDot(ZhanfaPto.getZhanfaKey(zfid)) ? 100 : 0) +
+    (ZhanfaPto.getLv(zfid) ? quality : 0);
+  return allTactics()
+    .filter(([, row]) => row.fightType === fightType)
+    .sort((a, b) => rank(b) - rank(a))
+    .map(([zfid]) => zfid);
+}
+
+/** The level of the suit that a fight type has reached; 0 for none. */
+export function suitLevel(fightType: number): number {
+  const figure = ZhanfaPto.getSuitLv(fightType) ?? 0;
+  return (
+    allSuits()
+      .filter(([, { condition }]) => condition[fightType] <= figure)
+      .at(-1)?.[0] ?? 0
+  );
+}
+
+/** A tactic's attributes: their keys, what they are, and what the next level adds. */
+export function tacticAttrs(zfid: number): { key: string; value: number; gain: number }[] {
+  const row = ZhanfaPto.getZhanfaTable(zfid);
+  if (!row) return [];
+  const { lv = 0, props = [] } = ZhanfaPto.getZhanfaInfo(zfid) ?? {};
+  const next = lv < row.maxGrade ? getFloorValue(lv + 1, row.upGradeInfo) : undefined;
+  return Object.entries(getFloorValue(lv, row.upGradeInfo)?.props ?? {}).map(([key, [own]]) => ({
+    key,
+    value: props.find(({ id }) => id === key)?.args[0] ?? own,
+    gain: next?.props[key]?.[0] ?? 0,
+  }));
+}
+
+/** The grade of a tactic's skill; 0 while it is not active. */
+export function skillGradeOf(zfid: number): number {
+  return (
+    getFloorValue(ZhanfaPto.getLv(zfid), ZhanfaPto.getZhanfaTable(zfid)?.upGradeInfo ?? {})?.skillGrade ?? 0
+  );
+}
+
+/** What a tactic's skill does at a grade; before the first one, what that will do. */
+export function skillText(zfid: number, grade = skillGradeOf(zfid)): string {
+  const [[key, numbers] = ["", []]] = Object.entries(
+    ZhanfaPto.getZhanfaTable(zfid)?.skillArgs[grade || 1] ?? {},
+  );
+  const { desc = "", descTag = [] } =
+    rowOf<{ desc: string; descTag?: number[] }>(TableConfig.INFO_BUFF_DESC)(key) ?? {};
+  const values = numbers.slice(0, descTag.length).map((value, i) => (descTag[i] ? value / 100 : value));
+  return StringUtils.format(desc, ...values);
+}

@@ -1,0 +1,28 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { Dialog } from "../Dialog";
+import { TreasureMainPto } from "../TreasureMainPto";
+import { summarise } from "./rules";
+import { TreasureAttrItem } from "./TreasureAttrItem";
+
+/** The force of all owned treasures, and what they give to each fight type. */
+export class TreasureAttrView extends Dialog {
+  @BindView(Label) private lblForce!: Label;
+  @BindView(List) private list!: List;
+  @BindView() private nodeEmpty!: Node;
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    const treasures = TreasureMainPto.treasureList;
+    const curList = summarise(treasures);
+    this.lblForce.text = getNumberSimplify(treasures.reduce((sum, { force }) => sum + getInt64(force), 0));
+    this.nodeEmpty.active = !treasures.length;
+    this.list.node.active = treasures.length > 0;
+    this.list.setRenderHandler(this, (row, i) => row.getComponent(TreasureAttrItem)?.updateData(curList[i]));
+    this.list.numItems = curList.length;
+  }
+}

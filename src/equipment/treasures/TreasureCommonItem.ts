@@ -1,0 +1,78 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemPto } from "@/home/items/ItemPto";
+import { TreasureMainPto } from "../TreasureMainPto";
+import { qualityRowOf } from "./catalogue";
+
+/** Quality → number of its niche. */
+const NICHES: Record<number, number> = { 2: 10, 3: 11, 4: 12, 5: 13, 8: 14 };
+const RED_KEY = "TreasureCommonItem";
+
+/** A treasure in its niche: lit with its stage when it is owned, else dark above the fragments gathered. */
+export class TreasureCommonItem extends BaseComponent {
+  @BindView(SpriteExtends) private frame!: SpriteExtends;
+  @BindView(SpriteExtends) private icon!: SpriteExtends;
+  @BindView(Label) private lblName!: Label;
+  @BindView() private stagePlate!: Node;
+  @BindView(Label) private lblStage!: Label;
+  @BindView(ProgressBar) private fraNode!: ProgressBar;
+  @BindView(Label) private lblFra!: Label;
+  @BindView() private red!: Node;
+
+  /** The treasure shown. */
+  _tid = 0;
+  private _fraId = 0;
+
+  override onLoad() {
+    this.getComponent(Button)?.onClick(() => {
+      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      Stage.views.showView(ViewConfig.TREASURE_INFO_VIEW, this._tid);
+    });
+  }
+
+  updateData(tid: number) {
+    this.deleteCb(TreasureMainPto.getTreasureKey(this._tid), RED_KEY);
+    this._tid = tid;
+    const row = TreasureMainPto.getTable(tid);
+    if (!ItemPto.getTable(tid)) console.error(`---宝物没有配物品表--id-${tid}`);
+    if (!ItemPto.getTable(tid) || !row) return;
+    const path = TreasureMainPto.getTreasureKey(tid);
+    this.setRedCb(path, RED_KEY, () => {
+      this.red.active = RedDotManager.Instance.isRedDot(path);
+    });
+    const treasure = TreasureMainPto.getTreasure(tid);
+    const niche = NICHES[row.quality];
+    this._fraId = row.fragmentId;
+    this.frame.loadSpriteFrame(niche ? `img_treasure_bg${niche}` : "", UrlConfig.TREASURE_ATLAS);
+    this.icon.src = UrlConfig.getTreasureIcon(row.icon);
+    this.icon.node.tint = treasure ? 0xffffff : 0x666666;
+    this.lblName.text = row.name;
+    this.stagePlate.active = Boolean(treasure?.star);
+    this.lblStage.text = `${treasure?.star ?? 0}阶`;
+    this.fraNode.node.active = !treasure;
+    this.updateFra();
+  }
+
+  /** Hears which items have changed. */
+  itemCountsChange(itemIds: number[]) {
+    if (this.fraNode.node.active && itemIds.includes(this._fraId)) this.updateFra();
+  }
+
+  private updateFra() {
+    const [held, needed] = [ItemPto.getItemCounts(this._fraId), qualityRowOf(this._tid)?.composeCost ?? 1];
+    this.lblFra.text = `${held}/${needed}`;
+    this.lblFra.color = held < needed ? "#ff503a" : "#ffffff";
+    this.fraNode.progress = Math.min(1, held / needed);
+  }
+}

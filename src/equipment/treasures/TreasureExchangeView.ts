@@ -1,0 +1,68 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemPto } from "@/home/items/ItemPto";
+import { Dialog } from "../Dialog";
+import { TreasureMainPto } from "../TreasureMainPto";
+import { qualityRowOf } from "./catalogue";
+
+/** Turns universal fragments into those of one treasure, one for one, and never more than it can still use. */
+export class TreasureExchangeView extends Dialog {
+  @BindView(ItemBase) private from!: ItemBase;
+  @BindView() private arrow!: Node;
+  @BindView(ItemBase) private to!: ItemBase;
+  @BindView(Label) private lblHint!: Label;
+  @BindView(AmountPicker) private picker!: AmountPicker;
+  @BindView(Button) private btnExchange!: Button;
+
+  private tid = 0;
+  /** The universal fragment of the treasure's quality; 0 where there is none. */
+  private universal = 0;
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.onItems, this);
+  }
+
+  override initView(entry: ViewInfo, tid: number) {
+    super.initView(entry, tid);
+    this.tid = tid;
+    this.universal = qualityRowOf(tid)?.convertItem ?? 0;
+    this.show();
+  }
+
+  override onClickHandler() {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { amount } = this.picker;
+    if (
+      ItemPto.checkItemEnough(this.universal, amount) &&
+      TreasureMainPto.rpc_server_treasure_convert(this.tid, amount)
+    )
+      this.closeView();
+  }
+
+  private onItems(itemIds: number[]) {
+    if (itemIds.includes(this.universal) || itemIds.includes(this.to.itemId)) this.show();
+  }
+
+  private show() {
+    const { tid, universal } = this;
+    const fragmentId = TreasureMainPto.getTable(tid)?.fragmentId ?? 0;
+    const [held, lacking] = [ItemPto.getItemCounts(universal), TreasureMainPto.needToExchangeCounts(tid)];
+    this.from.node.active = this.arrow.active = universal > 0;
+    if (universal) this.from.updateData(universal, held, true, false, true, true);
+    this.to.updateData(fragmentId, ItemPto.getItemCounts(fragmentId), true, false, true, true);
+    this.to.node.x = universal ? -this.from.node.x : 0;
+    if (!universal) this.lblHint.text = "该品质的宝物碎片无法转换";
+    else this.lblHint.text = lacking > 0 ? `按1:1转换，升至满阶还需${lacking}个碎片` : "碎片已足够升至满阶";
+    this.picker.node.active = this.btnExchange.node.active = universal > 0 && lacking > 0;
+    this.picker.setLimits(1, Math.min(held, lacking));
+  }
+}

@@ -1,0 +1,52 @@
+import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { getQualityColor } from "@/foundation/text/QualityArt";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/CellRack";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
+import { ItemPto } from "@/home/items/ItemPto";
+import { TreasureMainPto } from "../TreasureMainPto";
+import { entriesAt } from "./rules";
+import { showAttrs } from "./showAttrs";
+import { type TreasureChange, TreasureUp } from "./TreasureUp";
+
+/** Height of the scroll with the treasure alone, and of each attribute's line. */
+const BARE = 340;
+const LINE = 48;
+
+/** Congratulates on a treasure that was composed or has got a star. */
+export class TreasureResultView extends BaseView {
+  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblName!: Label;
+  @BindView() private stagePlate!: Node;
+  @BindView(Label) private lblStage!: Label;
+  @BindView(CellRack) private spList!: CellRack;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+  }
+
+  override initView(entry: ViewInfo, change: TreasureChange) {
+    super.initView(entry, change);
+    const { tid, type } = change;
+    const isStar = type === TreasureUp.STAR;
+    this.bg.setTitleImg(isStar ? "img_js_txt08" : "img_js_txt06");
+    this.bg.setCrest(isStar ? "levelUp" : "gain");
+    const [item, row] = [ItemPto.getTable(tid), TreasureMainPto.getTable(tid)];
+    if (!item || !row) return;
+    const star = TreasureMainPto.getTreasure(tid)?.star ?? 0;
+    this.item.updateData(tid, 0, false);
+    this.lblName.text = item.name;
+    this.lblName.color = getQualityColor(row.quality);
+    this.stagePlate.active = star > 0;
+    this.lblStage.text = `${star}阶`;
+    const entries = isStar ? entriesAt(tid, star - 1, true) : [];
+    showAttrs(this.spList, entries);
+    this.node.height = BARE + entries.length * LINE;
+  }
+}

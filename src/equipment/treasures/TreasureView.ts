@@ -1,0 +1,99 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TextConfig } from "@/foundation/config/TextConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { getTapFightByType } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { List } from "@/foundation/widget/List";
+import { TypeTapItem } from "@/foundation/widget/TypeTapItem";
+import { CollectType } from "@/generals/bonds/CollectType";
+import { shelvesOf } from "./rules";
+import { TreasureDetailsItem } from "./TreasureDetailsItem";
+import type { TreasureChange } from "./TreasureUp";
+
+/** Tabs for shield, sword, bow and fan. */
+const TABS = 4;
+
+/** The cabinet: all treasures of one fight type on their shelves. */
+export class TreasureView extends BaseView {
+  @BindView(List) private tapList!: List;
+  @BindView(List) private list!: List;
+  @BindView(Button) private btnAttr!: Button;
+  @BindView(Button) private btnTips!: Button;
+  @BindView(Button) private btnCollect!: Button;
+  @BindView() private collectRed!: Node;
+
+  private curList: number[][] = [];
+
+  private get shelves() {
+    return this.list.content.children.flatMap((row) => row.getComponent(TreasureDetailsItem) ?? []);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.tapList.repeatEventSingle = true;
+    this.tapList.setRenderHandler(this, this.showTab);
+    this.tapList.setSelectHandler(this, this.onTab);
+    this.list.setRenderHandler(this, (row, i) =>
+      row.getComponent(TreasureDetailsItem)?.updateData(this.curList[i]),
+    );
+    this.setRedCb(RedDotConfig.TREASURE_COLLECT, "TreasureView", () => {
+      this.collectRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.TREASURE_COLLECT);
+    });
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.TREASURE_UP_BACK, this.onChanged, this);
+    events.on(EventConfig.ITEM_UPDATE, this.onItems, this);
+    events.on(EventConfig.TREASURE_RECRUIT_SUCESS, this.fillShelves, this);
+  }
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    this.tapList.numItems = TABS;
+    this.tapList.selectedId = 0;
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnAttr) Stage.views.showView(ViewConfig.TREASURE_ATTR);
+    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TREASURE);
+    if (button === this.btnCollect) Stage.views.showView(ViewConfig.COLLECT, CollectType.Treasure);
+  }
+
+  private showTab(row: Node, index: number) {
+    const tab = row.getComponent(TypeTapItem);
+    tab?.updateDate(getTapFightByType(index + 1), UrlConfig.GENERAL_ATLAS, this.tapList.node.width / TABS);
+    tab?.bindRed(`${RedDotConfig.TREASURE_MAIN}|${index + 1}`);
+  }
+
+  private onTab(_row: Node, _index: number, _previous: number | null, byTouch: boolean) {
+    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    this.list.scrollView.scrollToTop();
+    this.fillShelves();
+  }
+
+  private fillShelves() {
+    this.curList = shelvesOf(this.tapList.selectedId + 1);
+    this.list.numItems = this.curList.length;
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
+  }
+
+  private onChanged({ tid }: TreasureChange) {
+    this.shelves.find(({ ids }) => ids.includes(tid))?.updateItem(tid);
+  }
+
+  private onItems(itemIds: number[]) {
+    for (const shelf of this.shelves) shelf.itemCountsChange(itemIds);
+  }
+}

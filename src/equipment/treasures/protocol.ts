@@ -1,0 +1,32 @@
+import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+
+/** The appraisal of treasures; `recruitCount` draws count towards a certain prize. */
+export const TreasureRecruitInfo = record("treasure_recruit_info_t", { recruitCount: int });
+export type TreasureRecruitInfo = Value<typeof TreasureRecruitInfo>;
+
+/** A treasure of the player: a key of `info_treasure`; it has no star right after it was composed. */
+export const TreasureInfo = record("treasure_info_t", { tid: int, star: int, grade: int, force: list(int) });
+export type TreasureInfo = Value<typeof TreasureInfo>;
+
+const result = named("result", int);
+const tid = named("tid", int);
+const count = named("count", int);
+
+export const calls = procedures({
+  rpc_client_treasure_all_info: [list(TreasureInfo)],
+  rpc_client_treasure_info: [TreasureInfo],
+
+  rpc_server_treasure_compose: [tid],
+  rpc_client_treasure_compose: [tid, result],
+  rpc_server_treasure_up_star: [tid],
+  rpc_client_treasure_up_star: [tid, result],
+  rpc_server_treasure_upgrade: [tid],
+  rpc_client_treasure_upgrade: [tid, result],
+  rpc_server_treasure_convert: [tid, count],
+  rpc_client_treasure_convert: [tid, result],
+
+  rpc_server_treasure_recruit_info: [],
+  rpc_client_treasure_recruit_info: [TreasureRecruitInfo],
+  rpc_server_treasure_recruit: [count],
+  rpc_client_treasure_recruit: [count, result],
+});

@@ -1,0 +1,96 @@
+import { calls } from "@/equipment/seals/protocol";
+import type { PrintMiscRow, PrintRow, StepRow } from "@/equipment/seals/rows";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
+import { pay, startWith } from "../items";
+import { isVeteran } from "../player";
+
+const seals = table<PrintRow>("info_print");
+const steps = table<StepRow>("info_print_qulity");
+const levels = table<{ exp: number }>("info_print_level");
+const { initJiangyin, upgradeItem, upstepItem } = table<PrintMiscRow>("info_print_misc")[1];
+
+const altar = state((player) => ({
+  unlocked: new Set(isVeteran(player) ? [initJiangyin, 2] : [initJiangyin]),
+  inUse: isVeteran(player) ? 2 : initJiangyin,
+  dev: isVeteran(player) ? { step: 2, level: 18, exp: 4 } : { step: 1, level: 1, exp: 0 },
+}));
+
+/** The levels of all steps so far. */
+function totalLevel(player: Player) {
+  const { step, level } = player.get(altar).dev;
+  return Object.values(steps)
+    .slice(0, step - 1)
+    .reduce((sum, { maxLevel }) => sum + maxLevel, level);
+}
+
+function sendSeals(player: Player<typeof calls>) {
+  const { unlocked, inUse, dev } = player.get(altar);
+  const jiangYinList = Object.keys(seals)
+    .map(Number)
+    .map((idx) => ({ idx, isUnlock: Number(unlocked.has(idx)) }));
+  player.send("rpc_client_jiangyin_total_info", { jiangYinList, devInfo: { ...dev }, useJiangyin: inUse });
+}
+
+/** The result code of a request; the new state goes before it. */
+function resultOf(player: Player<typeof calls>, isDone: boolean) {
+  if (isDone) sendSeals(player);
+  return isDone ? 1 : 2;
+}
+
+startWith((player) => (isVeteran(player) ? { [upgradeItem]: 86, [upstepItem]: 24 } : { [upgradeItem]: 12 }));
+
+feature(calls, {
+  login: sendSeals,
+  standing: { JiangyinUpgradeTemplate: totalLevel },
+
+  force(player) {
+    const { inUse, dev } = player.get(altar);
+    return 20 * (totalLevel(player) - 1) + (seals[inUse].specialAttr ? 150 * dev.step : 0);
+  },
+
+  answers: {
+    rpc_server_jiangyin_total_info: sendSeals,
+
+    rpc_server_jiangyin_upgrade(player, quick) {
+      const { dev } = player.get(altar);
+      const lacking = levels[dev.step * 1000 + dev.level].exp - dev.exp;
+      const amount = quick ? lacking : 1;
+      const isDone = dev.level < steps[dev.step].maxLevel && pay(player, { [upgradeItem]: amount });
+      if (isDone)
+        Object.assign(dev, amount < lacking ? { exp: dev.exp + 1 } : { level: dev.level + 1, exp: 0 });
+      player.send("rpc_client_jiangyin_upgrade", resultOf(player, isDone));
+    },
+
+    rpc_server_jiangyin_upstep(player) {
+      const { dev } = player.get(altar);
+      const { maxLevel, upstepCost } = steps[dev.step];
+      const isDone = dev.level >= maxLevel && !!upstepCost && pay(player, { [upstepItem]: upstepCost });
+      if (isDone) Object.assign(dev, { step: dev.step + 1, level: 1, exp: 0 });
+      player.send("rpc_client_jiangyin_upstep", resultOf(player, isDone));
+    },
+
+    rpc_server_jiangyin_unlock(player, idx) {
+      const { unlocked } = player.get(altar);
+      const cost = seals[idx]?.unlockCost;
+      const isDone = cost !== undefined && !unlocked.has(idx) && pay(player, cost);
+      if (isDone) unlocked.add(idx);
+      player.send("rpc_client_jiangyin_unlock", resultOf(player, isDone));
+    },
+
+    rpc_server_jiangyin_use(player, idx) {
+      const own = player.get(altar);
+      if (own.unlocked.has(idx)) own.inUse = idx;
+      player.send("rpc_client_jiangyin_use", idx, own.inUse === idx ? 1 : 2);
+    },
+  },
+
+  commands: {
+    "seal stage"(player, step, level) {
+      if (!levels[Number(step) * 1000 + Number(level)]) return;
+      player.get(altar).dev = { step: Number(step), level: Number(level), exp: 0 };
+      player.send("rpc_client_jiangyin_upgrade", resultOf(player, true));
+    },
+  },
+});
