@@ -12,12 +12,7 @@ afterAll(() => play.end());
 const views = () => play.page.evaluate(() => window.game!.views());
 
 async function openEditor() {
-  // On a busy machine the very first touch at home may be lost.
-  const knock = async () => {
-    if ((await views()).length === 1) await play.click("btnCulture");
-    return views();
-  };
-  await expect.poll(knock, { ...PATIENCE, interval: 1000 }).toContain("LINGDI");
+  await play.click("btnCulture");
   await play.click("lblName", "军事");
   await play.click("btnEditor");
   await play.find("general");

@@ -6,12 +6,11 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 type Row = Record<string, unknown>;
 
 const folder = resolve(import.meta.dirname, "../assets/data");
-const tables = new Map<string, Record<string, Row>>(
-  readdirSync(folder).map((file) => [
-    file.replace(".json", ""),
-    JSON.parse(readFileSync(resolve(folder, file), "utf8")),
-  ]),
-);
+const texts = readdirSync(folder).map((file) => ({
+  name: file.replace(".json", ""),
+  json: readFileSync(resolve(folder, file), "utf8"),
+}));
+const tables = new Map<string, Record<string, Row>>(texts.map(({ name, json }) => [name, JSON.parse(json)]));
 const table = (name: string) => tables.get(name) ?? {};
 
 /** Tables that are loaded with the others, though no code names them yet. */
@@ -25,6 +24,24 @@ const unnamed =
 test("every table is there", () => {
   expect([...tables.keys()].sort()).toEqual([...Object.values(TableConfig), ...unnamed].sort());
   expect(tables.size).toBe(247);
+});
+
+/** The keys that stand a second time in their object, where `JSON.parse` silently keeps the last. */
+function repeatedKeys(json: string): string[] {
+  const open: Set<string>[] = [];
+  const repeated: string[] = [];
+  for (const [token, key, colon] of json.matchAll(/"((?:[^"\\]|\\.)*)"(\s*:)?|[{}]/g)) {
+    if (token === "{") open.push(new Set());
+    else if (token === "}") open.pop();
+    else if (colon && open.at(-1)!.has(key)) repeated.push(key);
+    else if (colon) open.at(-1)!.add(key);
+  }
+  return repeated;
+}
+
+test("no table has a key twice, neither of a row nor within one", () => {
+  expect(repeatedKeys('{"1": {"a": "}\\"", "a": 2}, "2": {"a": [{"a": "a"}]}, "1": {}}')).toEqual(["a", "1"]);
+  expect(texts.flatMap(({ name, json }) => repeatedKeys(json).map((key) => `${name}: ${key}`))).toEqual([]);
 });
 
 /** Keys of six digits below a row always name items: rewards, costs, contents of boxes. */

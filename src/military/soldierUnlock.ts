@@ -3,6 +3,7 @@ import type { ItemRow } from "@/foundation/service/rows";
 import { TableManager } from "@/foundation/service/TableManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { StringUtils } from "@/foundation/text/StringUtils";
+import { PvePto } from "@/pve/road/PvePto";
 import { SoldierUnlockCond } from "./MilitaryConst";
 import type { SoldierRow } from "./rows";
 
@@ -74,6 +75,6 @@ function nameIn(table: string, key: number) {
 }
 
 function stageName(stage: number) {
-  const row = TableManager.Instance.getTable<{ cid: number; lid: number }>(TableConfig.INFO_PASS, stage);
+  const row = PvePto.getPassTable(stage);
   return `${row?.cid ?? 0}-${row?.lid ?? 0}`;
 }

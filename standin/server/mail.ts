@@ -63,6 +63,14 @@ function sendAll(player: Player<typeof calls>) {
   player.send("rpc_client_mail_list", player.get(mailbox));
 }
 
+/** Sends the player a letter with rewards. */
+export function postRewards(player: Player, title: string, content: string, items: Mail["items"]): void {
+  const letters = player.get(mailbox);
+  const id = Math.max(0, ...letters.map((mail) => mail.id)) + 1;
+  letters.push({ ...letter(REWARD, title, content), id, time: clock.now(), isRead: 0, items, isDrawn: 0 });
+  sendAll(player);
+}
+
 feature(calls, {
   login: sendAll,
   answers: {

@@ -1,3 +1,4 @@
+import { InputBlocker } from "@/engine/components/InputBlocker";
 import { Label } from "@/engine/components/Label";
 import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
@@ -71,6 +72,8 @@ export class BattleLoadingView extends BaseView {
 
   private slide(covers: boolean, onEnd: () => void) {
     stopTweens(this);
+    // What the parting banners show can be touched at once.
+    this.getComponent(InputBlocker)!.enabled = covers;
     const ways = this.banners.map(([banner, beside]) =>
       tween(banner).to(SLIDE, covers ? { x: 0, y: 0 } : beside, covers ? ease.cubicOut : ease.quadIn),
     );

@@ -2,6 +2,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { PvePto } from "@/pve/road/PvePto";
 import { isPlaceholder } from "../placeholders";
 import { Rank_Type } from "../Rank_Type";
 
@@ -27,7 +28,7 @@ export interface RankRow {
 
 /** A stage of the chapter road: 3-12. */
 function stageText({ levelId = 0 }: RankRow, between = "-") {
-  const row = TableManager.Instance.getTable<{ cid: number; lid: number }>(TableConfig.INFO_PASS, levelId);
+  const row = PvePto.getPassTable(levelId);
   return row ? `${row.cid}${between}${row.lid}` : "无";
 }
 

@@ -18,6 +18,7 @@ import { setTip } from "../commonTips";
 import { pay } from "../items";
 import { isVeteran } from "../player";
 import { climbTo, drawRivals, holderOf, ladder } from "./ladder";
+import { mailRankRewards } from "./rankRewards";
 
 const misc = table<MatchRow>("info_match_misc")[1];
 
@@ -122,7 +123,11 @@ const payYuanbao = (player: Player, steps: Record<string, number>, bought: numbe
 
 feature(calls, {
   login: sendSkips,
-  nextDay: sendInfo,
+  nextDay(player) {
+    // Only those who have fought are on the ladder for real.
+    if (player.get(arena).reports.length) mailRankRewards(player);
+    sendInfo(player);
+  },
 
   deeds: ["PvpChallengeCntTemplate"],
   standing: {

@@ -21,6 +21,8 @@ export default prefab(() =>
     "login_view",
     WHOLE,
     use(LoginView),
+    // The home screen is built beneath it.
+    use(InputBlocker),
     everywhere(),
     ...scenery(),
     node(

@@ -1,0 +1,30 @@
+import { getFloorValue } from "@/foundation/text/MapTools";
+import { BASECAMP_ID } from "@/military/MilitaryConst";
+import type { SeasonRewardRow, TurnRewardRow } from "@/pvp/rows";
+import { clock } from "../../clock";
+import type { Player } from "../../Player";
+import { table } from "../../tables";
+import { postRewards } from "../mail";
+import { gradeOf } from "../military/buildings";
+import { ladder } from "./ladder";
+
+const turnRewards = table<TurnRewardRow>("info_match_turn_reward");
+const seasonRewards = table<SeasonRewardRow>("info_match_season_reward");
+const MONDAY = 1;
+
+const itemsOf = (rewards: Record<string, number>[]) =>
+  rewards.flatMap((one) => Object.entries(one)).map(([id, amount]) => ({ id: Number(id), amount }));
+
+/** Mails what the player's rank has brought in the day that is over, and after a Sunday in the season. */
+export function mailRankRewards(player: Player): void {
+  const { rank } = player.get(ladder);
+  const words = `恭喜主公在群雄争霸中名列第${rank}名，获得以下奖励。`;
+  const { fixReward, hqlvReward } = getFloorValue(rank, turnRewards)!;
+  const scaled = hqlvReward.map(({ key, rate }) => ({
+    id: key,
+    amount: rate * gradeOf(player, BASECAMP_ID),
+  }));
+  postRewards(player, "群雄争霸每日奖励", words, [...itemsOf(fixReward), ...scaled]);
+  if (new Date(clock.now() * 1000).getDay() === MONDAY)
+    postRewards(player, "群雄争霸赛季奖励", words, itemsOf(getFloorValue(rank, seasonRewards)!.reward));
+}
