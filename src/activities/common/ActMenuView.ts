@@ -1,13 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
 import type { MenuTapData } from "@/foundation/widget/MenuTapData";
 import { ResItem } from "@/foundation/widget/ResItem";
 import type { Act } from "./acts";
-import { playClick } from "./screens";
 
 /** What tells the menu of one activity from the others. */
 export interface ActMenu {

@@ -5,13 +5,13 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import { sortByQuality } from "@/foundation/widget/sortByQuality";
 import { ItemPto } from "@/home/items/ItemPto";
 import { PickMode } from "../PickMode";
 import { lastEntry, type Weighted } from "../rules";
-import { followDot, playClick } from "./screens";
 import { TimeLeft } from "./TimeLeft";
 
 /** What tells one draw from the others. */

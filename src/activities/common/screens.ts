@@ -1,11 +1,7 @@
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
-import type { BaseComponent } from "@/foundation/view/BaseComponent";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import type { List } from "@/foundation/widget/List";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -18,18 +14,6 @@ import { WeeklyActPto } from "../weekly/WeeklyActPto";
 export function fillList<T>(list: List, things: readonly T[], fill: (row: Node, thing: T) => void): void {
   list.setRenderHandler(list, (row, index) => fill(row, things[index]));
   list.numItems = things.length;
-}
-
-/** Shows the node while the path is red. */
-export function followDot(owner: BaseComponent, path: string, mark: Node): void {
-  owner.setRedCb(path, mark.name, () => {
-    mark.active = RedDotManager.Instance.isRedDot(path);
-  });
-}
-
-/** Plays the sound of a button. */
-export function playClick(): void {
-  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
 }
 
 /** Whether a weekly activity's game has stopped, which a tip then says. */

@@ -4,6 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
 import { List } from "@/foundation/widget/List";
@@ -14,7 +15,7 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { ActPage } from "../common/ActPage";
 import { FENGJIN } from "../common/acts";
 import { sortedPacks } from "../common/PackRowItem";
-import { fillList, playClick } from "../common/screens";
+import { fillList } from "../common/screens";
 import { ActivityFengjinPto } from "./ActivityFengjinPto";
 import { FengjinShopItem } from "./FengjinShopItem";
 

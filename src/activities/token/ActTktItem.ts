@@ -1,10 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
-import { playClick } from "../common/screens";
 import { lastEntry } from "../rules";
 import type { TokenReward } from "./protocol";
 import { type TokenStepRow, TrackState } from "./rows";

@@ -2,10 +2,10 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import type { ACT_Id } from "../ACT_Id";
-import { followDot, playClick } from "../common/screens";
 import { type ActParams, weeklyActs } from "./weeklyActs";
 
 /** The round buttons of a ranked activity that lead to its board, its rank rewards and, if it has any, its missions. */

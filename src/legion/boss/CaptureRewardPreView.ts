@@ -3,8 +3,8 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
 import { ItemBase } from "@/foundation/widget/ItemBase";
+import { Popup } from "@/foundation/widget/Popup";
 import { sortByQuality } from "@/foundation/widget/sortByQuality";
-import { LegionPopup } from "../parts/LegionPopup";
 import type { Rewards } from "../rows";
 
 /** What a box may hold. */
@@ -16,7 +16,7 @@ export interface BoxPreview {
 }
 
 /** Looks into a box that cannot be opened yet. */
-export class CaptureRewardPreView extends LegionPopup {
+export class CaptureRewardPreView extends Popup {
   @BindView(Label) private lblRule!: Label;
   @BindView(CellRack) private cells!: CellRack;
 

@@ -3,12 +3,12 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
 import type { MissionObj } from "@/home/missions/MissionObj";
 import { MissionPto } from "@/home/missions/MissionPto";
-import { playClick } from "../parts/habits";
 
 /** A reward for so much damage. */
 export class LegionBossAchieveItem extends ListItem {

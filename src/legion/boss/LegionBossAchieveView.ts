@@ -1,16 +1,16 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { MissionPto } from "@/home/missions/MissionPto";
-import { fillList, hear } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
 import { LegionBossAchieveItem } from "./LegionBossAchieveItem";
 import { LegionBossPto } from "./LegionBossPto";
 
 /** Rewards for all the damage that the player has done to bosses. */
-export class LegionBossAchieveView extends LegionPopup {
+export class LegionBossAchieveView extends Popup {
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;
 

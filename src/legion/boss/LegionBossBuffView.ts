@@ -4,11 +4,12 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
-import { playClick, priceOf } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
+import { priceOf } from "../parts/habits";
 import { cheerText } from "./cheerText";
 import { LegionBossPto } from "./LegionBossPto";
 import { CHEERS, CheerKind } from "./rows";
@@ -24,7 +25,7 @@ function cheersLeft(kind: CheerKind) {
 const cheerPrice = (kind: CheerKind) => priceOf(LegionBossPto.legionBossMisc[CHEERS[kind].cost]);
 
 /** Where a member buys a cheer for all who fight the boss. */
-export class LegionBossBuffView extends LegionPopup {
+export class LegionBossBuffView extends Popup {
   @BindView(Label) private lblCheer!: Label;
   @BindView(Label) private lblTime!: Label;
   @BindView(Label) private lblLeft!: Label;

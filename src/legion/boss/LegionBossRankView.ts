@@ -2,10 +2,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { RankBoard } from "@/pvp/cells/RankBoard";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { isSelf } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
 import { LegionBossPto } from "./LegionBossPto";
 import { LegionBossRankItem } from "./LegionBossRankItem";
 import type { BossRankRow } from "./protocol";
@@ -13,7 +13,7 @@ import type { BossRankRow } from "./protocol";
 const onBoard = (row: BossRankRow) => ({ ...row, rankOrder: row.rank });
 
 /** The members by the damage that they have done to the boss. */
-export class LegionBossRankView extends LegionPopup {
+export class LegionBossRankView extends Popup {
   @BindView(RankBoard) private board!: RankBoard;
 
   override onEnable() {

@@ -1,14 +1,14 @@
 import { Button } from "@/engine/components/Button";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { LegionPto } from "../LegionPto";
 import { BannerPicker } from "../parts/BannerPicker";
-import { playClick } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
 
 /** Where leader and deputy choose the legion's banner. */
-export class LegionChangeAvatarView extends LegionPopup {
+export class LegionChangeAvatarView extends Popup {
   @BindView(SpriteExtends) private imgChosen!: SpriteExtends;
   @BindView(BannerPicker) private banners!: BannerPicker;
   @BindView(Button) protected btnSure!: Button;

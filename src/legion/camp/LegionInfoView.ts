@@ -12,6 +12,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ChatType } from "@/home/chat/ChatType";
 import { MarketPto } from "@/shop/MarketPto";
@@ -19,7 +20,7 @@ import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { LegionBattlePto } from "../battle/LegionBattlePto";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
-import { followDot, openView, playClick, showBanner } from "../parts/habits";
+import { showBanner } from "../parts/habits";
 import { levelRow, memberLimit } from "../rows";
 
 /** Seconds after which the page asks for a shop that has not come. */

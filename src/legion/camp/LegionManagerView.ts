@@ -3,14 +3,14 @@ import { EditBox } from "@/engine/components/EditBox";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { LegionPto } from "../LegionPto";
-import { playClick } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
 import { legionMisc } from "../rows";
 
 /** Where leader and deputy write the notice and say how strong an applicant must be. */
-export class LegionManagerView extends LegionPopup {
+export class LegionManagerView extends Popup {
   @BindView(EditBox) private editNotice!: EditBox;
   @BindView(EditBox) private editForce!: EditBox;
   @BindView(Button) protected btnSure!: Button;

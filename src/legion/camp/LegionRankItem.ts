@@ -3,12 +3,13 @@ import { Label } from "@/engine/components/Label";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { RankBadge } from "@/foundation/widget/RankBadge";
 import type { RankRow } from "@/pvp/cells/rankValue";
 import { LegionPto } from "../LegionPto";
-import { dressCard, openView, playClick, showBanner } from "../parts/habits";
+import { dressCard, showBanner } from "../parts/habits";
 
 /** A legion on a board; a touch anywhere shows who it is. */
 export class LegionRankItem extends ListItem {

@@ -2,14 +2,14 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { RankBoard } from "@/pvp/cells/RankBoard";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { RankPto } from "@/pvp/RankPto";
-import { LegionPopup } from "../parts/LegionPopup";
 import { LegionRankItem } from "./LegionRankItem";
 
 /** The board of legions, by their force. */
-export class LegionRankView extends LegionPopup {
+export class LegionRankView extends Popup {
   @BindView(RankBoard) private board!: RankBoard;
 
   override onEnable() {

@@ -2,10 +2,10 @@ import { Button } from "@/engine/components/Button";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
 import type { MenuTapData } from "@/foundation/widget/MenuTapData";
-import { openView, playClick } from "../parts/habits";
 
 /** The `type` of the boss's tab in the legion's menu. */
 export const BOSS_TAB = 3;

@@ -4,18 +4,19 @@ import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
 import { sortByQuality } from "@/foundation/widget/sortByQuality";
 import { ItemPto } from "@/home/items/ItemPto";
 import { LegionPto } from "../LegionPto";
-import { hear, playClick, priceOf } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
+import { priceOf } from "../parts/habits";
 import { legionMisc } from "../rows";
 
 /** The legion's gift of the day, whose price falls once the legion has been active enough. */
-export class LegionGiftView extends LegionPopup {
+export class LegionGiftView extends Popup {
   @BindView(RewardStrip) private rewards!: RewardStrip;
   @BindView(Label) private lblRule!: Label;
   @BindView(ProgressBar) private barActive!: ProgressBar;

@@ -4,19 +4,19 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { ScoreTrack } from "@/foundation/widget/ScoreTrack";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { LegionPto } from "../LegionPto";
-import { fillList, followDot, hear, openView, playClick } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
 import { LegionMissionItem } from "./LegionMissionItem";
 import { LegionMissionRewardBox } from "./LegionMissionRewardBox";
 
 /** The legion's missions, the rewards of its activity, and the way to its gift. */
-export class LegionMissionView extends LegionPopup {
+export class LegionMissionView extends Popup {
   @BindView(Label) private lblActive!: Label;
   @BindView(ScoreTrack) private track!: ScoreTrack;
   @BindView(List) private list!: List;

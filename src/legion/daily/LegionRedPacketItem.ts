@@ -2,11 +2,11 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { LegionPto } from "../LegionPto";
-import { openView, playClick } from "../parts/habits";
 import type { RedPacket } from "./protocol";
 
 /** A red packet with its giver; a touch takes it into the hand. */

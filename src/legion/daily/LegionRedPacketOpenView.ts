@@ -2,10 +2,10 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { LegionPto } from "../LegionPto";
-import { playClick } from "../parts/habits";
 import type { RedPacket } from "./protocol";
 
 /** A red packet in the player's hand; the server's answer closes it. */

@@ -3,9 +3,9 @@ import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
-import { playClick } from "../parts/habits";
 import type { RedPacket } from "./protocol";
 
 /** What a packet has held; or, without items, the packet that could not be opened. */

@@ -6,17 +6,17 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
+import { fillList, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
 import { LegionPto } from "../LegionPto";
-import { fillList, hear, openView, playClick } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
 import { legionMisc } from "../rows";
 import { LegionRedPacketItem } from "./LegionRedPacketItem";
 
 /** The red packets that wait for the player, and what they may hold. */
-export class LegionRedPacketView extends LegionPopup {
+export class LegionRedPacketView extends Popup {
   @BindView(Label) private lblLeft!: Label;
   @BindView(ProgressBar) private barActive!: ProgressBar;
   @BindView(Label) private lblActive!: Label;

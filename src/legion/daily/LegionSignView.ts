@@ -4,16 +4,16 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { RewardStrip } from "@/foundation/widget/RewardStrip";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
-import { playClick } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
 import { legionMisc } from "../rows";
 
 /** The daily roll call. */
-export class LegionSignView extends LegionPopup {
+export class LegionSignView extends Popup {
   @BindView(RewardStrip) private rewards!: RewardStrip;
   @BindView(Label) private lblCount!: Label;
   @BindView(Button) private btnSure!: Button;

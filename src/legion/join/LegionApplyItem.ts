@@ -1,9 +1,9 @@
 import { Button } from "@/engine/components/Button";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
-import { playClick } from "../parts/habits";
 import { PersonLine } from "../parts/PersonLine";
 import type { Applicant } from "../protocol";
 

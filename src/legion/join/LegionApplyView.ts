@@ -2,15 +2,15 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { LegionPto } from "../LegionPto";
-import { fillList } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
 import { LegionApplyItem } from "./LegionApplyItem";
 
 /** Those who want to join the player's legion. */
-export class LegionApplyView extends LegionPopup {
+export class LegionApplyView extends Popup {
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;
 

@@ -7,13 +7,14 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
 import { LegionPto } from "../LegionPto";
 import { BannerPicker } from "../parts/BannerPicker";
-import { playClick, priceOf } from "../parts/habits";
+import { priceOf } from "../parts/habits";
 import { legionMisc } from "../rows";
 import { closeViews } from "../signals";
 

@@ -6,12 +6,12 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { fillList, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
 import { showPlayer } from "@/foundation/widget/showPlayer";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
-import { fillList, openView, playClick } from "../parts/habits";
 import { LegionOpItem } from "./LegionOpItem";
 import type { OperationEntry } from "./memberRules";
 

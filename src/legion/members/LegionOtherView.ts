@@ -3,18 +3,19 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { LegionPto } from "../LegionPto";
-import { fillList, showBanner } from "../parts/habits";
-import { LegionPopup } from "../parts/LegionPopup";
+import { showBanner } from "../parts/habits";
 import type { LegionDetail, LegionMember } from "../protocol";
 import { memberLimit } from "../rows";
 import { LegionOtherItem } from "./LegionOtherItem";
 import { sortMembers } from "./memberRules";
 
 /** Any legion from outside: banner, notice and members. */
-export class LegionOtherView extends LegionPopup {
+export class LegionOtherView extends Popup {
   @BindView(SpriteExtends) private imgBanner!: SpriteExtends;
   @BindView(Label) private lblLegion!: Label;
   @BindView(Label) private lblFacts!: Label;

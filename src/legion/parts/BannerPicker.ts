@@ -1,8 +1,9 @@
 import { Component } from "@/engine/Component";
 import type { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { fillList, playClick } from "@/foundation/view/habits";
 import { List } from "@/foundation/widget/List";
 import { bannerNames } from "../rows";
-import { fillList, playClick, showBanner } from "./habits";
+import { showBanner } from "./habits";
 import { LegionAvatar } from "./LegionAvatar";
 
 /** Fills the list on its node with all banners, of which one is chosen. */

@@ -4,11 +4,11 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { ItemPto } from "@/home/items/ItemPto";
 import { figureOf } from "@/pve/common/figureOf";
 import { ItemRack } from "@/pve/common/ItemRack";
-import { Popup } from "@/pve/common/Popup";
 import { AdventurePto } from "./AdventurePto";
 import { placePicture } from "./placePicture";
 

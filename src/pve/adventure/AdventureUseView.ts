@@ -10,8 +10,8 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Growth } from "@/foundation/widget/Growth";
 import { ItemBase } from "@/foundation/widget/ItemBase";
+import { Popup } from "@/foundation/widget/Popup";
 import { ItemPto } from "@/home/items/ItemPto";
-import { Popup } from "@/pve/common/Popup";
 import { AdventurePto } from "./AdventurePto";
 
 /** Restores stamina with pills. */

@@ -7,7 +7,7 @@ import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
-import { Popup } from "@/pve/common/Popup";
+import { Popup } from "@/foundation/widget/Popup";
 import { FightAlienPto } from "./FightAlienPto";
 import { YzGeneralItem } from "./YzGeneralItem";
 

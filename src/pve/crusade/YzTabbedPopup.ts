@@ -6,7 +6,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
 import { List } from "@/foundation/widget/List";
-import { Popup } from "@/pve/common/Popup";
+import { Popup } from "@/foundation/widget/Popup";
 import { showTabs } from "@/pve/common/showTabs";
 
 /** A dialog of the crusade with a tab for legions and one for players; it closes when the crusade ends. */

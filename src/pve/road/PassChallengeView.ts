@@ -10,8 +10,8 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { ItemRack } from "@/pve/common/ItemRack";
-import { Popup } from "@/pve/common/Popup";
 import { housePicture, landPicture } from "./houseSlots";
 import { PvePto } from "./PvePto";
 

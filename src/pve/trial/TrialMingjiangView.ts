@@ -12,8 +12,8 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { figureOf } from "@/pve/common/figureOf";
-import { Popup } from "@/pve/common/Popup";
 import { TrialMingjiangItem } from "./TrialMingjiangItem";
 import { TrialMingjiangPto } from "./TrialMingjiangPto";
 

@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
-import { Popup } from "@/pve/common/Popup";
+import { Popup } from "@/foundation/widget/Popup";
 import { TrialRewardItem } from "./TrialRewardItem";
 
 /** What the levels of the trial of tactics bring; a victory hands it out. */

@@ -2,11 +2,12 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { RewardState } from "../../LegionConst";
-import { fillList, hear, isSelf } from "../../parts/habits";
-import { LegionPopup } from "../../parts/LegionPopup";
+import { isSelf } from "../../parts/habits";
 import { SeasonState, TurnOutcome } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
 import { LegionBattleLegionItem } from "../pages/LegionBattleLegionItem";
@@ -17,7 +18,7 @@ import { TurnButtons } from "./TurnButtons";
 const OUTCOMES: Record<number, string> = { [TurnOutcome.Won]: "胜利", [TurnOutcome.Lost]: "战败" };
 
 /** How each turn has ended, what the members have added to it, and the player's reward. */
-export class LegionBattleFightResult extends LegionPopup {
+export class LegionBattleFightResult extends Popup {
   @BindView(TurnButtons) private turns!: TurnButtons;
   @BindView() private redTurn1!: Node;
   @BindView() private redTurn2!: Node;

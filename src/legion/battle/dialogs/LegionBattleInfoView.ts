@@ -1,15 +1,15 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
-import { fillList, hear } from "../../parts/habits";
-import { LegionPopup } from "../../parts/LegionPopup";
+import { Popup } from "@/foundation/widget/Popup";
 import { LegionBattlePto } from "../LegionBattlePto";
 import { LegionBattleInfoItem } from "./LegionBattleInfoItem";
 
 /** How each member of the player's legion has fared in this turn, the best first. */
-export class LegionBattleInfoView extends LegionPopup {
+export class LegionBattleInfoView extends Popup {
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;
 

@@ -3,11 +3,11 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { fillList, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
 import { List } from "@/foundation/widget/List";
-import { fillList, playClick } from "../../parts/habits";
-import { LegionPopup } from "../../parts/LegionPopup";
+import { Popup } from "@/foundation/widget/Popup";
 import { LegionBattlePto } from "../LegionBattlePto";
 import { LegionBattleReportItem } from "./LegionBattleReportItem";
 import { TurnButtons } from "./TurnButtons";
@@ -17,7 +17,7 @@ const KINDS = ["txt_fuben_txt06", "txt_fuben_txt07"];
 const TAB_WIDTH = 240;
 
 /** The challenges of a turn: those that the legion has made, and those that it has met. */
-export class LegionBattleReportView extends LegionPopup {
+export class LegionBattleReportView extends Popup {
   @BindView(TurnButtons) private turns!: TurnButtons;
   @BindView(List) private tabs!: List;
   @BindView(List) private list!: List;

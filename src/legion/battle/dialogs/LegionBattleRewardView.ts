@@ -3,12 +3,12 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
-import { LegionPopup } from "../../parts/LegionPopup";
+import { Popup } from "@/foundation/widget/Popup";
 import type { BattleRewardRow } from "../rows";
 import { LegionBattleRewardItem } from "./LegionBattleRewardItem";
 
 /** What the legion battle brings: the legion for a turn, and a member for a challenge. */
-export class LegionBattleRewardView extends LegionPopup {
+export class LegionBattleRewardView extends Popup {
   @BindView(CellRack) private legionRewards!: CellRack;
   @BindView(CellRack) private ownRewards!: CellRack;
 

@@ -1,9 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { dressButton } from "@/foundation/widget/buttonLook";
-import { playClick } from "../../parts/habits";
 import { LegionBattlePto } from "../LegionBattlePto";
 
 /** The choice between the two turns of a season. */

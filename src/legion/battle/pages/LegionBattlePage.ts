@@ -6,8 +6,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { followDot, openView, playClick } from "../../parts/habits";
 import { LegionBattlePto } from "../LegionBattlePto";
 import { LegionBattleLegionItem } from "./LegionBattleLegionItem";
 

@@ -5,12 +5,12 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
-import { LegionPopup } from "../../parts/LegionPopup";
+import { Popup } from "@/foundation/widget/Popup";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import type { BrawlAttr } from "../protocol";
 
 /** What the chosen boost adds in this attack. */
-export class LegionBrawlAttrView extends LegionPopup {
+export class LegionBrawlAttrView extends Popup {
   @BindView(CellRack) private attrs!: CellRack;
 
   override onEnable() {

@@ -5,10 +5,11 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
-import { playClick, priceOf } from "../../parts/habits";
+import { priceOf } from "../../parts/habits";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
 /** A boost with its price. */

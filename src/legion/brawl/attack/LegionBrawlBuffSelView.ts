@@ -1,9 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
-import { playClick } from "../../parts/habits";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import { LegionBrawlBuffItem } from "./LegionBrawlBuffItem";
 

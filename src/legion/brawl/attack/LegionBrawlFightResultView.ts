@@ -5,8 +5,8 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { openView, playClick } from "../../parts/habits";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
 /** The result of a brawl fight that was settled without being watched. */

@@ -2,10 +2,11 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { openView, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/Popup";
 import { LegionPto } from "../../LegionPto";
-import { openView, playClick, setUsable, showBanner } from "../../parts/habits";
-import { LegionPopup } from "../../parts/LegionPopup";
+import { showBanner } from "../../parts/habits";
 import { bannerNames } from "../../rows";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
@@ -14,7 +15,7 @@ const PASSING = 12;
 const GLIMPSE = 0.1;
 
 /** The search for an enemy: banners fly by until the matched legion's stands. */
-export class LegionBrawlMatchView extends LegionPopup {
+export class LegionBrawlMatchView extends Popup {
   @BindView(SpriteExtends) private imgOwn!: SpriteExtends;
   @BindView(SpriteExtends) private imgEnemy!: SpriteExtends;
   @BindView(Label) private lblName!: Label;

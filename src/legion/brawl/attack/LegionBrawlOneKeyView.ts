@@ -1,13 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { playClick } from "../../parts/habits";
-import { LegionPopup } from "../../parts/LegionPopup";
+import { Popup } from "@/foundation/widget/Popup";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
 /** Asks before the rest of an attack is fought at one stroke. */
-export class LegionBrawlOneKeyView extends LegionPopup {
+export class LegionBrawlOneKeyView extends Popup {
   @BindView(Label) private lblFacts!: Label;
   @BindView(Button) private btnSure!: Button;
   @BindView(Button) protected btnCancel!: Button;

@@ -4,10 +4,10 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { showPlayer } from "@/foundation/widget/showPlayer";
 import { BasicPto } from "@/home/player/BasicPto";
-import { playClick } from "../../parts/habits";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import type { BrawlRival } from "../protocol";
 

@@ -3,13 +3,13 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { RankBoard } from "@/pvp/cells/RankBoard";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { fillList, playClick } from "../../parts/habits";
-import { LegionPopup } from "../../parts/LegionPopup";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import { LegionBrawlRankItem } from "./LegionBrawlRankItem";
 import { LegionBrawlRankLegionItem } from "./LegionBrawlRankLegionItem";
@@ -26,7 +26,7 @@ const BOARDS = [
 ];
 
 /** The brawl's boards of players and of legions; each is asked for once while the dialog is open. */
-export class LegionBrawlRankView extends LegionPopup {
+export class LegionBrawlRankView extends Popup {
   @BindView(List) private tabs!: List;
   @BindView(RankBoard) private board!: RankBoard;
   @BindView() private nodeEmpty!: Node;

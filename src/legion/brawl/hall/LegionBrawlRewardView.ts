@@ -4,12 +4,12 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { fillList, hear, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { RewardState } from "../../LegionConst";
-import { fillList, hear, playClick, setUsable } from "../../parts/habits";
-import { LegionPopup } from "../../parts/LegionPopup";
 import { placeText } from "../brawlTexts";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import { BrawlLadder } from "../rows";
@@ -31,7 +31,7 @@ const LADDERS = [
 ];
 
 /** What each place of the brawl brings, and the player's own reward to claim. */
-export class LegionBrawlRewardView extends LegionPopup {
+export class LegionBrawlRewardView extends Popup {
   @BindView(List) private tabs!: List;
   @BindView(List) private list!: List;
   @BindView(Label) private lblRank!: Label;

@@ -4,12 +4,12 @@ import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/ItemBase";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import type { Goods } from "@/shop/protocol";
-import { openView, playClick } from "../../parts/habits";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
 /** Something for sale in the brawl's shop. */

@@ -2,16 +2,16 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ShopType, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
+import { Popup } from "@/foundation/widget/Popup";
 import { MarketPto } from "@/shop/MarketPto";
-import { fillList, hear } from "../../parts/habits";
-import { LegionPopup } from "../../parts/LegionPopup";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import { LegionBrawlShopItem } from "./LegionBrawlShopItem";
 
 /** The brawl's shop, whose best goods open with the player's score. */
-export class LegionBrawlShopView extends LegionPopup {
+export class LegionBrawlShopView extends Popup {
   @BindView(Label) private lblScore!: Label;
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;

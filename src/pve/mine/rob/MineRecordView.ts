@@ -5,7 +5,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
-import { Popup } from "@/pve/common/Popup";
+import { Popup } from "@/foundation/widget/Popup";
 import { MinePto } from "@/pve/mine/MinePto";
 import type { MineLogEntry } from "@/pve/mine/protocol";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";

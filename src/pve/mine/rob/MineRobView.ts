@@ -12,7 +12,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/List";
-import { Popup } from "@/pve/common/Popup";
+import { Popup } from "@/foundation/widget/Popup";
 import { endVisit } from "@/pve/mine/area/dialogs";
 import { MineOtherView } from "@/pve/mine/area/MineOtherView";
 import { MinePto } from "@/pve/mine/MinePto";

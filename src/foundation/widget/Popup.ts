@@ -1,6 +1,6 @@
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "./CommonPopupBg1";
 
 /** A dialog whose frame "bg" closes it. */
 export abstract class Popup extends BaseView {

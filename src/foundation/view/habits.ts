@@ -1,0 +1,51 @@
+import type { Component } from "@/engine/Component";
+import type { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { NodeUtils } from "@/foundation/picture/NodeUtils";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import type { List } from "@/foundation/widget/List";
+import type { BaseComponent } from "./BaseComponent";
+import { ViewManager } from "./ViewManager";
+
+// Small things that the screens of all features do alike.
+
+/** The sound of a pressed button. */
+export const playClick = () => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+
+/** Opens a view. */
+export const openView = (entry: ViewInfo, params?: unknown) => ViewManager.Instance.showView(entry, params);
+
+/** Lets a mark show while a path is red, for as long as its owner exists. */
+export function followDot(owner: BaseComponent, path: string, mark: Node): void {
+  owner.setRedCb(path, mark.name, () => {
+    mark.active = RedDotManager.Instance.isRedDot(path);
+  });
+}
+
+/** Calls a method of its listener at each of these events. */
+export function hear(listener: object, handler: () => void, ...events: string[]): void {
+  for (const event of events) EventManager.Instance.on(event, handler, listener);
+}
+
+/** Fills a list with one row for each thing, and shows `nodeEmpty` while there are none. */
+export function fillList<Row extends Component, T>(
+  list: List,
+  type: abstract new () => Row,
+  things: readonly T[],
+  fill: (row: Row, thing: T, index: number) => void,
+  nodeEmpty?: Node,
+): void {
+  list.setRenderHandler(list, (node, index) => fill(node.getComponent(type)!, things[index], index));
+  list.numItems = things.length;
+  if (nodeEmpty) nodeEmpty.active = !things.length;
+}
+
+/** Makes a button grey and deaf, or takes that back. */
+export function setUsable(button: Button, isUsable: boolean): void {
+  button.interactable = isUsable;
+  NodeUtils.setGray(button.node, !isUsable);
+}
