@@ -190,3 +190,17 @@ test("rows that grow at their first filling leave the list at its beginning", ()
   list.numItems = 20;
   expect(list.scrollView.offset).toBe(0);
 });
+
+test("a sideways list fades at the end beyond which there is more", () => {
+  show(scrollList("strip", { width: 400, height: 100, horizontal: true, tmpPrefab: row("cell", 100, 100) }));
+  const fades = () => {
+    engine.step(1 / 60);
+    return ["fade_left", "fade_right"].map((name) => list.node.find(name)!.opacity);
+  };
+  list.numItems = 3;
+  expect(fades()).toEqual([0, 0]);
+  list.numItems = 9;
+  expect(fades()).toEqual([0, 255]);
+  list.scrollTo(8);
+  expect(fades()).toEqual([255, 0]);
+});
