@@ -7,6 +7,8 @@ import { sampleOf, type ViewKey } from "./setup/samples";
 
 /** How often all views open and close. */
 const ROUNDS = 3;
+/** Milliseconds after which textures that nobody uses have been given up. */
+const REST = 7_000;
 
 /** How long a slow machine may take, in milliseconds, and how often it is asked. */
 const PATIENCE = { timeout: 30_000, interval: 200 };
@@ -54,7 +56,7 @@ test("the home screen costs little while nothing happens", async () => {
     return seen;
   });
   const middle = (numbers: number[]) => numbers.sort((a, b) => a - b)[numbers.length >> 1];
-  expect(middle(frames.map(({ drawCalls }) => drawCalls))).toBeLessThan(60);
+  expect(middle(frames.map(({ drawCalls }) => drawCalls))).toBeLessThanOrEqual(10);
   expect(middle(frames.map(({ frameMs }) => frameMs))).toBeLessThan(4);
 });
 
@@ -105,13 +107,17 @@ function severalViews(): ViewKey[] {
 test("two hundred views leave nothing behind when they close", async () => {
   const keys = severalViews();
   const { tweens } = await held();
-  // Idle rows and textures that wait for their next use stay after the first time.
+  // Idle rows that wait for their next use stay after the first time.
   await open(...keys);
   await close(...keys);
   await expect.poll(async () => (await held()).tweens, PATIENCE).toBeLessThanOrEqual(tweens);
+  await play.page.waitForTimeout(REST);
   const before = await held();
+  // A picture that stays may come to lie on another shared texture than before.
+  before.textures += 1;
   // Notices that scroll by at home come and go.
   before.nodes += 10;
+  before.pictures += 3;
   before.textTextures += 10;
   for (let round = 0; round < ROUNDS; round++) {
     await open(...keys);
@@ -122,6 +128,7 @@ test("two hundred views leave nothing behind when they close", async () => {
     const kinds = [
       "nodes",
       "textures",
+      "pictures",
       "textTextures",
       "listeners",
       "subscriptions",

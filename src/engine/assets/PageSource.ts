@@ -20,12 +20,6 @@ export class PageSource extends CanvasSource {
     this.patches?.push({ canvas, x, y });
   }
 
-  /** Empties the canvas. */
-  wipe() {
-    this.context2D.clearRect(0, 0, this.pixelWidth, this.pixelHeight);
-    this.patches = undefined;
-  }
-
   /** @internal Brings the texture that is bound up to date. */
   send(texture: GlTexture, gl: WebGL2RenderingContext) {
     const { target, internalFormat, format, type } = texture;

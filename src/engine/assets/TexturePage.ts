@@ -8,6 +8,8 @@ const GAP = 2;
 export class TexturePage {
   /** Pictures on it that somebody uses. */
   users = 0;
+  /** Seconds since the last of them was given back. */
+  idle = 0;
 
   private readonly source: PageSource;
   private x = GAP;
@@ -53,14 +55,6 @@ export class TexturePage {
     if (!this.dirty) return;
     this.dirty = false;
     this.source.update();
-  }
-
-  /** Forgets all pictures and begins anew. */
-  wipe() {
-    this.source.wipe();
-    this.x = GAP;
-    this.y = GAP;
-    this.shelf = 0;
   }
 
   destroy() {

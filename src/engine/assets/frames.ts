@@ -12,6 +12,8 @@ import { TexturePage } from "./TexturePage";
 const PAGE_PIXELS = 2048;
 /** A picture with more of the page's edge than this gets a texture of its own. */
 const LARGE = 0.45;
+/** Seconds for which a page that nobody uses waits for its screen to be opened again. */
+const KEPT = 5;
 
 const frames = new Map<string, Frame>();
 const pages: TexturePage[] = [];
@@ -140,8 +142,8 @@ function place(frame: Frame, picture: Picture) {
       if (texture) break;
     }
     if (!texture) {
-      page = recycle() ?? new TexturePage(edge, edge, sharpness);
-      if (!pages.includes(page)) pages.push(page);
+      page = new TexturePage(edge, edge, sharpness);
+      pages.push(page);
       texture = page.add(width, height, draw);
     }
   }
@@ -149,19 +151,21 @@ function place(frame: Frame, picture: Picture) {
   frame.settle(picture, texture!, page);
 }
 
-/** A page whose pictures nobody uses any more, wiped. */
-function recycle(): TexturePage | undefined {
-  const idle = pages.find((page) => page.users === 0);
-  if (!idle) return undefined;
+/** Gives up the pages whose pictures nobody has used for a while, and the memory that they take. */
+function sweep(dt: number) {
+  for (const page of pages) page.idle = page.users ? 0 : page.idle + dt;
+  const spent = pages.findIndex(({ idle }) => idle > KEPT);
+  if (spent < 0) return;
+  const [page] = pages.splice(spent, 1);
   for (const [path, frame] of frames) {
-    if (frame.page !== idle) continue;
+    if (frame.page !== page) continue;
     frames.delete(path);
     frame.texture.destroy();
   }
-  idle.wipe();
-  return idle;
+  page.destroy();
 }
 
+engine.onStep(sweep);
 engine.onDraw(() => {
   for (const page of pages) page.upload();
 });
