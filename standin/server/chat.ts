@@ -3,11 +3,12 @@ import { ChatType } from "@/home/chat/ChatType";
 import { type ChatMessage, type ChatPartner, calls } from "@/home/chat/protocol";
 import { clock } from "../clock";
 import { feature } from "../feature";
+import { kept } from "../kept";
 import { type Player, state } from "../Player";
 import { personOf } from "../people";
 import { playersOnline } from "../players";
 import { strangerOf } from "../strangers";
-import { kept, type Legion, legions, placeOf, playersIn } from "./legion/legions";
+import { type Legion, legions, placeOf, playersIn } from "./legion/legions";
 import { career } from "./player";
 
 /** What people say to the world, one after the other; a number is an emoticon. */
@@ -104,6 +105,11 @@ setInterval(() => {
   if (playersOnline().length) tellChannel(sayNext());
 }, PAUSE * 1000).unref();
 
+/** Shows the player these words as a tip. */
+export function tell(player: Player<typeof calls>, words: string): void {
+  player.send("rpc_client_tell_me", 0, `["%s",${words}]`);
+}
+
 feature(calls, {
   login(player) {
     player.send("rpc_client_chat_info", { worldCdTime: 0 });
@@ -139,7 +145,7 @@ feature(calls, {
 
   commands: {
     "tell me"(player, ...words) {
-      player.send("rpc_client_tell_me", 0, `["%s",${words.join(" ")}]`);
+      tell(player, words.join(" "));
     },
   },
 });

@@ -27,16 +27,20 @@ export const WHOLE = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
 /** Keeps a node as large as its parent, also on taller phones. */
 export const everywhere = () => use(Edges, { left: 0, right: 0, top: 0, bottom: 0 });
 
-/** A title between its ornaments, which keep beside it whatever it says. */
-function wingedTitle(caption: string, place: NodeSettings, size: number, fit: number): NodeSpec {
+/** A title between its ornaments, which keep beside it however wide it is. */
+export function winged(name: string, place: NodeSettings, middle: NodeSpec): NodeSpec {
   return node(
-    "nodeTitle",
+    name,
     place,
     use(Row, { gap: WING_GAP }),
     image("wingLeft", "wing_left", { width: 83, height: 28 }),
-    title("title", caption, { size, fit, spelling: asCaption }),
+    middle,
     image("wingRight", "wing", { width: 83, height: 28 }),
   );
+}
+
+function wingedTitle(caption: string, place: NodeSettings, size: number, fit: number): NodeSpec {
+  return winged("nodeTitle", place, title("title", caption, { size, fit, spelling: asCaption }));
 }
 
 /** The faint landscape at the foot of a paper, so far above its parent's lower edge. */

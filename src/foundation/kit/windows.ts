@@ -5,7 +5,7 @@ import { DESIGN_WIDTH } from "@/engine/Screen";
 import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { image, pictureButton } from "./basics";
-import { everywhere, landscape, pageFooter, pageHeader, WHOLE, withEdges } from "./frames";
+import { everywhere, landscape, pageFooter, pageHeader, WHOLE, winged, withEdges } from "./frames";
 import { menuTab, tabStrip } from "./lists";
 import { type ResultSettings, resultFrame } from "./results";
 
@@ -86,7 +86,10 @@ export function menuFrame(
       everywhere(),
       frame,
       node("nodeContent", WHOLE, everywhere()),
-      withEdges(image("iconTitle", "", {}), { top: 24 }),
+      withEdges(
+        winged("nodeIconTitle", { width: DESIGN_WIDTH, height: 92, active: false }, image("iconTitle", "")),
+        { top: 0 },
+      ),
       pageFooter("btnClose1", tabStrip("itemTap", { x: 54, width: 614, height: 88, tab: menuTab })),
       ...children,
     ),

@@ -21,6 +21,7 @@ export class CommonMenuView extends BaseComponent {
   @BindView(List) private itemTap!: List;
   @BindView() private nodeContent!: Node;
   @BindView(Button) private btnClose1!: Button;
+  @BindView() private nodeIconTitle!: Node;
   @BindView(SpriteExtends) private iconTitle!: SpriteExtends;
 
   private tabs: MenuTapData[] = [];
@@ -122,7 +123,10 @@ export class CommonMenuView extends BaseComponent {
       return;
     }
     if (tab.heading) this.setTitle(tab.heading);
-    if (title) this.iconTitle.loadSpriteFrame(title, titleAtlas);
+    if (title) {
+      this.nodeIconTitle.active = true;
+      this.iconTitle.loadSpriteFrame(title, titleAtlas);
+    }
     this.tabAt(index)?.setSelect(true, byTouch);
     this.showPage(tab);
     if (bgImage) this.setBgImage(bgImage);

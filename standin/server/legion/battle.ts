@@ -5,11 +5,12 @@ import { type BattleRewardRow, REWARD_KEYS } from "@/legion/battle/rows";
 import { isOfficer, RewardState } from "@/legion/LegionConst";
 import { isFighting, startFight } from "../../battle/startFight";
 import { feature } from "../../feature";
+import { kept } from "../../kept";
 import type { Player } from "../../Player";
 import { playersOnline } from "../../players";
 import { table } from "../../tables";
 import { gain } from "../items";
-import { kept, type Legion, legions, placeOf, playersIn } from "./legions";
+import { type Legion, leaderOf, legions, placeOf, playersIn } from "./legions";
 import { battleMisc, Round, sideOf } from "./Round";
 import { armyOfSomeone, cardOfSomeone, lineOf, totalForceOf } from "./roster";
 import { moveSeasonTo, PAUSE, seasonNow, seasonRecord, startOf } from "./season";
@@ -22,10 +23,10 @@ const FIGHTS: Record<number, SeasonState> = { 1: SeasonState.Fight, 2: SeasonSta
 /** The phases as the console names them. */
 const PHASE_NAMES = ["sign", "group", "fight", "group2", "fight2", "over"];
 
-/** What each legion does in each season; the old ones have signed up for the first. */
+/** What each legion does in each season; the old ones have signed up for the first, and later unless a player leads them. */
 const contests = kept((season: { number: number }) =>
   kept((legion: Legion) => ({
-    isSigned: legion.isOld && season.number === 1,
+    isSigned: legion.isOld && (season.number === 1 || !leaderOf(legion)?.player),
     rounds: new Map<number, Round>(),
     /** "uid turn" of the rewards that have been taken. */
     claimed: new Set<string>(),

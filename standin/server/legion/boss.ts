@@ -15,6 +15,7 @@ import {
 import { isFighting, startFight } from "../../battle/startFight";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
+import { keptToday } from "../../kept";
 import { type Player, state } from "../../Player";
 import { robotChiefs, robotGrades } from "../../people";
 import { table } from "../../tables";
@@ -23,7 +24,7 @@ import { gain, pay } from "../items";
 import { sendMissions } from "../missions";
 import { isVeteran } from "../player";
 import { draw, robotArmy, together } from "../pve/shared";
-import { keptToday, type Legion, placeOf, playersIn } from "./legions";
+import { type Legion, placeOf, playersIn } from "./legions";
 import { lineOf, strengthOf } from "./roster";
 
 const BOSS = 1;

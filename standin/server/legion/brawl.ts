@@ -9,6 +9,7 @@ import { rankBy, standings } from "../../boards";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { forceOf } from "../../force";
+import { kept } from "../../kept";
 import type { Player } from "../../Player";
 import { playersOnline } from "../../players";
 import { table } from "../../tables";
@@ -16,7 +17,7 @@ import { gain, pay, type Rewards } from "../items";
 import { isVeteran } from "../player";
 import { Attack, brawlMisc, worthOf } from "./Attack";
 import { HOSTS, hostOf, moveTurnTo, turnNow, turnRecord } from "./brawlTurn";
-import { HOUR, kept, type Legion, legions, type Member, placeOf, playersIn } from "./legions";
+import { HOUR, type Legion, legions, type Member, placeOf, playersIn } from "./legions";
 import { armyOfSomeone, lineOf } from "./roster";
 
 type Client = Player<typeof calls>;

@@ -4,11 +4,12 @@ import type { MissionScoreRow } from "@/home/missions/scoreBoxes";
 import { calls } from "@/legion/daily/protocol";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
+import { kept, keptToday } from "../../kept";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
 import { askForgeHelp, hastenForge } from "../forge/level";
 import { gain, pay, type Rewards, times } from "../items";
-import { HOUR, kept, keptToday, type Legion, misc, placeOf, playersIn, type Someone } from "./legions";
+import { HOUR, type Legion, misc, placeOf, playersIn, type Someone } from "./legions";
 import { lineOf } from "./roster";
 
 type Client = Player<typeof calls>;

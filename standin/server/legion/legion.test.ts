@@ -1,8 +1,10 @@
 import { expect, test, vi } from "vitest";
-import { Legion_Op } from "@/legion/LegionConst";
+import { Legion_Op, ONLINE } from "@/legion/LegionConst";
+import { clock } from "../../clock";
 import { features } from "../../feature";
 import { enter } from "../../testing";
 import { give } from "../items";
+import { DAY, placeOf } from "./legions";
 import "./brawl";
 import "./membership";
 
@@ -84,4 +86,19 @@ test("an attack in the brawl takes a match, and the rewards wait for the settlem
   expect(own()).toMatchObject({ legionReward: 1 });
   leader.ask("rpc_server_legion_brawl_get_reward", 2);
   expect(own()).toMatchObject({ legionReward: 2 });
+});
+
+test("under a leader of this world the legion signs up by itself, and is seized only once he stays away", () => {
+  const { legion } = placeOf(leader.player)!;
+  const heir = legion.members.find(({ player, offlineTime }) => !player && offlineTime === ONLINE)!;
+  leader.ask("rpc_server_legion_operate", Legion_Op.Transfer, heir.uid, 0);
+  run(leader, "legion battle", "sign");
+  expect(answerOf(leader, "battle_legion_status")).toMatchObject([{ isSigned: 1 }]);
+
+  leader.ask("rpc_server_legion_operate", Legion_Op.Seize, heir.uid, 0);
+  expect(leader.told.get("rpc_client_tell_me")?.[1]).toContain("3天");
+  expect(answerOf(leader, "my_status")).toMatchObject([{ pos: 3 }]);
+  heir.offlineTime = clock.now() - 3 * DAY;
+  leader.ask("rpc_server_legion_operate", Legion_Op.Seize, heir.uid, 0);
+  expect(answerOf(leader, "my_status")).toMatchObject([{ pos: 1 }]);
 });

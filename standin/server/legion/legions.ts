@@ -112,6 +112,10 @@ export function placeOf(player: Player): { legion: Legion; me: Member } | undefi
   return undefined;
 }
 
+/** Who leads a legion. */
+export const leaderOf = ({ members }: Legion) =>
+  members.find(({ position }) => position === Legion_Position.Leader);
+
 /** The members who are real players. */
 export const playersIn = ({ members }: Legion): Player[] => members.flatMap(({ player }) => player ?? []);
 
@@ -126,26 +130,4 @@ export function legionCardOf(player: Player): ReturnType<typeof legionOf> {
 /** What lists and home page both say of a legion. */
 export function outlineOf({ name, icon, lv, members, joinForce }: Legion) {
   return { name, icon, lv, totalMember: members.length, joinForce: int64ToNumArr(joinForce) };
-}
-
-/** Declares what is remembered of each legion, or of anything else, and how it starts. */
-export function kept<Of extends object, T>(initial: (of: Of) => T): (of: Of) => T {
-  const all = new WeakMap<Of, T>();
-  return (of) => {
-    if (!all.has(of)) all.set(of, initial(of));
-    return all.get(of)!;
-  };
-}
-
-/** Number of the day on the server's clock. */
-export const today = () => new Date(clock.now() * 1000).setHours(0, 0, 0, 0);
-
-/** The same as `kept` for what starts anew each day; `isFirstDay` holds on the day of the first look. */
-export function keptToday<Of extends object, T>(initial: (of: Of, isFirstDay: boolean) => T): (of: Of) => T {
-  const dated = kept((of: Of) => ({ day: today(), value: initial(of, true) }));
-  return (of) => {
-    const one = dated(of);
-    if (one.day !== today()) Object.assign(one, { day: today(), value: initial(of, false) });
-    return one.value;
-  };
 }

@@ -5,8 +5,10 @@ import { isOfficer, Legion_Op, Legion_Position, ONLINE } from "@/legion/LegionCo
 import { calls } from "@/legion/protocol";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
+import { keptToday } from "../../kept";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
+import { tell } from "../chat";
 import { setTip } from "../commonTips";
 import { gain, pay } from "../items";
 import { sendMissions } from "../missions";
@@ -16,8 +18,8 @@ import { sendDaily } from "./daily";
 import {
   DAY,
   isFull,
-  keptToday,
   type Legion,
+  leaderOf,
   legions,
   levels,
   type Member,
@@ -40,7 +42,6 @@ const ABANDONED = 3 * DAY;
 const THINKING = 2_000;
 
 const signs = keptToday((_: Player) => ({ count: 0 }));
-const leaderOf = ({ members }: Legion) => members.find(({ position }) => position === Leader);
 const offlineTimeOf = ({ player, offlineTime }: Member) => (player?.peer ? ONLINE : offlineTime);
 const isBanner = (icon: string) =>
   Object.values(table<{ icon: string }>("info_legion_icon")).some((row) => row.icon === icon);
@@ -147,6 +148,12 @@ function deedOf(player: Player, op: Legion_Op, uid: number): (() => void) | unde
   }
 }
 
+/** The client shows nothing of a refusal, so the server says why. */
+function refusalOf(legion: Legion, op: Legion_Op) {
+  if (op === Legion_Op.Seize) return `军团长离线满${ABANDONED / DAY}天才可抢占`;
+  return op === Legion_Op.Agree && isFull(legion) ? "军团已满员" : "当前无法进行该操作";
+}
+
 function isAbandoning(leader: Member) {
   return offlineTimeOf(leader) !== ONLINE && clock.now() - leader.offlineTime >= ABANDONED;
 }
@@ -225,6 +232,7 @@ feature(calls, {
       const isGood = !placeOf(player) && isNamed && isBanner(icon) && fits(intro, misc.maxIntroLen);
       const isFounded = isGood && pay(player, misc.createCost);
       player.send("rpc_client_legion_create", isFounded ? 1 : 2);
+      if (!isNamed) tell(player, "该军团名称无法使用");
       if (!isFounded) return;
       const start = { lv: 1, exp: 0, joinForce: 0, members: [], applicants: [], isOld: false };
       const legion = { id: `founded${++founded}`, name, icon, intro, ...start };
@@ -254,7 +262,8 @@ feature(calls, {
       const legion = placeOf(player)?.legion;
       const deed = deedOf(player, op, uid);
       player.send("rpc_client_legion_operate", deed ? 1 : 2, op, uid, pos);
-      if (!deed || !legion) return;
+      if (!legion) return;
+      if (!deed) return tell(player, refusalOf(legion, op));
       deed();
       announce(legion, op);
     },

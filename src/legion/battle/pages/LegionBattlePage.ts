@@ -8,6 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { SeasonState } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
 import { LegionBattleLegionItem } from "./LegionBattleLegionItem";
 
@@ -42,8 +43,11 @@ export abstract class LegionBattlePage extends BaseComponent {
 
   /** Shows the contest as it stands. */
   initView() {
-    this.legionSelf.initLegionInfo(this.state, LegionBattlePto.myLegion);
-    this.legionEnemy.initLegionInfo(this.state, LegionBattlePto.enemyLegion);
+    const { myLegion, enemyLegion } = LegionBattlePto;
+    // Without an opponent there is no score to show, whatever the others do.
+    const state = enemyLegion ? this.state : SeasonState.SignUp;
+    this.legionSelf.initLegionInfo(state, myLegion);
+    this.legionEnemy.initLegionInfo(state, enemyLegion);
     this.lblTurn.text = `第${LegionBattlePto.getTurnStr()}轮`;
     this.btnFightResult.node.active = LegionBattlePto.getTurn() === 2;
   }

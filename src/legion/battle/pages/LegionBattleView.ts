@@ -16,7 +16,7 @@ import { LegionPto } from "../../LegionPto";
 import { dressCard } from "../../parts/habits";
 import { SeasonState } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
-import { PHASES } from "../seasonTimes";
+import { isFightPhase, PHASES } from "../seasonTimes";
 import { FightMvpInfo } from "./FightMvpInfo";
 import { FightSelfInfo } from "./FightSelfInfo";
 import { LegionBattlePage } from "./LegionBattlePage";
@@ -28,6 +28,9 @@ const PHASE_NAMES: Record<number, string> = {
   [SeasonState.Group2]: "分组",
   [SeasonState.Fight2]: "对战",
 };
+
+/** After a season its record still names the last phase. */
+const isRunning = () => (LegionBattlePto.seasonInfo?.turn ?? 0) > 0;
 
 /** The first page of the legion battle: signing up, and later how the legion and the player have fared. */
 export class LegionBattleView extends LegionBattlePage {
@@ -54,10 +57,9 @@ export class LegionBattleView extends LegionBattlePage {
     super.initView();
     const { state } = this;
     const isSigned = LegionBattlePto.getTurn() > 0;
-    const isRunning = (LegionBattlePto.seasonInfo?.turn ?? 0) > 0;
     const isPaired = !!LegionBattlePto.enemyLegion;
     if (!isSigned) this.lblTurn.text = "未报名";
-    this.lblStatus.text = isRunning
+    this.lblStatus.text = isRunning()
       ? `${PHASE_NAMES[state]}时间：${LegionBattlePto.getStateTime(state)}`
       : "本赛季已结束";
     this.nodeSchedule.active = !isPaired;
@@ -76,7 +78,8 @@ export class LegionBattleView extends LegionBattlePage {
   private showSchedule(isSigned: boolean) {
     const { sign_member_amount, sign_force } = LegionBattlePto.legionBattleMisc.signCondition;
     const maySign = !isSigned && this.state === SeasonState.SignUp;
-    const idle = isSigned ? "已报名，等待匹配对手" : "您的军团未报名本赛季";
+    const unpaired = isFightPhase(this.state) ? "您的军团本轮未达成匹配条件" : "已报名，等待匹配对手";
+    const idle = isSigned ? unpaired : "您的军团未报名本赛季";
     this.btnSign.node.active = maySign;
     this.lblNotice.text = maySign
       ? `需${sign_member_amount}名成员，总战力达到${getNumberSimplify(sign_force)}`
@@ -86,7 +89,7 @@ export class LegionBattleView extends LegionBattlePage {
       const turn = phase === SeasonState.SignUp ? "" : phase < SeasonState.Group2 ? "第一轮" : "第二轮";
       name.text = turn + PHASE_NAMES[phase];
       time.text = LegionBattlePto.getStateTime(phase);
-      dressCard(line.getComponent(SpriteExtends)!, phase === this.state);
+      dressCard(line.getComponent(SpriteExtends)!, isRunning() && phase === this.state);
     });
   }
 
