@@ -73,6 +73,6 @@ export class MilitaryItem extends ListItem {
     this.imgCanUnlock.active = state === UnlockState.Ready;
     this.lblCond.node.active = state === UnlockState.Locked;
     // The line breaks before the goal, never within it.
-    this.lblCond.text = condition.replace(/达到|通过|胜利/, "$&\n");
+    this.lblCond.text = condition.replace(/达到|通过|胜利|大营/, "$&\n");
   }
 }

@@ -30,6 +30,7 @@ export class DefenceEditorLayer extends BaseComponent {
   @BindView(Button) private btnRecom!: Button;
   @BindView(Button) private btnSave!: Button;
   @BindView(Button) private btnRemove!: Button;
+  @BindView() private lblEmpty!: Node;
   @BindView() private redSave!: Node;
 
   private buildings: BuildingRecord[] = [];
@@ -49,6 +50,7 @@ export class DefenceEditorLayer extends BaseComponent {
     this.buildings = BuildingPto.getBuildingList(true)
       .filter(({ tmpId }) => tmpId !== BASECAMP_ID)
       .sort((a, b) => order(a) - order(b));
+    this.lblEmpty.active = !this.buildings.length;
     this.redraw();
   }
 

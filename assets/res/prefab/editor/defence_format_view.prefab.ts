@@ -65,6 +65,7 @@ const desk = () =>
     left("lblWallLeft", "剩余城墙", -267),
     left("lblDefenceLeft", "剩余城防", 267),
     text("lblHint", "", { y: 104, color: onInk.title }),
+    text("lblEmpty", "升级中军大营，解锁城墙与城防", { y: -26, size: 28, color: onInk.minor }),
     scrollList("listBuilding", {
       y: -26,
       width: WHOLE.width,
