@@ -26,8 +26,9 @@ export class YzCrowd extends Component {
   /** Lets one more come. */
   add(player: YzRoomPlayer) {
     const { node, last } = this;
+    // A name is twice as wide as its figure is high.
     const roomAt = ({ x, y }: Point) =>
-      Math.min(...node.children.map((other) => Math.hypot(other.x - x, other.y - y)));
+      Math.min(...node.children.map((other) => Math.hypot((other.x - x) / 2, other.y - y)));
     this.last = Array.from({ length: TRIES }, () => ({
       x: stepFrom(last.x, node.width),
       y: stepFrom(last.y, node.height),
