@@ -144,3 +144,10 @@ feature(calls, {
     },
   },
 });
+
+/** Several rewards in one. */
+export function together(rewards: Record<string, number>[]): Record<string, number> {
+  const all: Record<string, number> = {};
+  for (const [id, amount] of rewards.flatMap((one) => Object.entries(one))) all[id] = (all[id] ?? 0) + amount;
+  return all;
+}

@@ -9,7 +9,7 @@ import { countDeed, doneSoFar, mainMissionAt, progressOf } from "../deeds";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
-import { gain } from "./items";
+import { gain, together } from "./items";
 import { placeOf } from "./legion/legions";
 import { career } from "./player";
 
@@ -97,14 +97,6 @@ function complete(player: Player, id: string): boolean {
   return true;
 }
 
-/** The rewards of all these missions in one. */
-function rewardOf(ids: string[]) {
-  const all: Record<string, number> = {};
-  for (const id of ids)
-    for (const [item, amount] of Object.entries(rows[id].reward)) all[item] = (all[item] ?? 0) + amount;
-  return all;
-}
-
 feature(calls, {
   order: 70,
   deeds: ["DailyMissionCompeteCntTemplate"],
@@ -133,7 +125,11 @@ feature(calls, {
       player.send("rpc_client_mission_complete", claimed, failed);
       if (!claimed.length) return;
       const isMain = rows[claimed[0]].type === MAIN_TASK;
-      gain(player, isMain ? "mission.mainComplete" : "mission.complete", rewardOf(claimed));
+      gain(
+        player,
+        isMain ? "mission.mainComplete" : "mission.complete",
+        together(claimed.map((id) => rows[id].reward)),
+      );
       if (isMain) sendMissions(player, MAIN_TASK);
       sendScores(player);
       sendCount(player);

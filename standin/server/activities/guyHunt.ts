@@ -8,8 +8,8 @@ import { countDeed } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay, times } from "../items";
-import { resultOf, sum } from "./lots";
+import { gain, pay, times, together } from "../items";
+import { resultOf } from "./lots";
 import { isRunning } from "./timetable";
 import { canPlay, weeklyGame } from "./weekly";
 
@@ -56,7 +56,7 @@ function claim(player: Player): number[] {
     .map(Number)
     .filter((score) => score <= own.score && !own.claimed.includes(score));
   own.claimed = [...own.claimed, ...due];
-  if (due.length) gain(player, "weekly_act.guy_hunt_target", sum(due.map((score) => rewards[score])));
+  if (due.length) gain(player, "weekly_act.guy_hunt_target", together(due.map((score) => rewards[score])));
   return due;
 }
 
@@ -78,7 +78,7 @@ feature(calls, {
         return;
       }
       const flipped = flip(player, picks);
-      const won = sum(flipped.map((id) => cells[id][`round_${own.round}`] ?? {}));
+      const won = together(flipped.map((id) => cells[id][`round_${own.round}`] ?? {}));
       own.score += won[misc.guy_hunting_cost_id] ?? 0;
       countDeed(player, "GuyHuntCntTemplate", picks);
       gain(player, "weekly_act.guy_hunt", won);

@@ -5,10 +5,10 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature } from "../../feature";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay, startWith } from "../items";
+import { gain, pay, startWith, together } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { drawLot, resultOf, sum } from "./lots";
+import { drawLot, resultOf } from "./lots";
 import { Shelf } from "./Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 
@@ -48,7 +48,7 @@ feature(calls, {
       const draws = mode === PickMode.MULTI ? MULTI_DRAWS : 1;
       const isDone = isRunning(player, "horse") && pay(player, { [ticket]: draws });
       const lot = () => drawWeight[drawLot(player, drawWeight)][1];
-      if (isDone) gain(player, "activityHorse.pickHorse", sum(Array.from({ length: draws }, lot)));
+      if (isDone) gain(player, "activityHorse.pickHorse", together(Array.from({ length: draws }, lot)));
       player.send("rpc_client_activity_horse_pick", resultOf(isDone));
     },
 

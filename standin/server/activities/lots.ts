@@ -1,16 +1,10 @@
 import type { Rewards, Weighted } from "@/activities/rules";
 import type { DrawMiscRow } from "@/activities/weekly/rows";
 import type { Player } from "../../Player";
+import { together } from "../items";
 
 /** The result code of a request. */
 export const resultOf = (isDone: boolean) => (isDone ? 1 : 2);
-
-/** Several rewards in one. */
-export function sum(rewards: Rewards[]): Rewards {
-  const all: Rewards = {};
-  for (const [id, amount] of rewards.flatMap((one) => Object.entries(one))) all[id] = (all[id] ?? 0) + amount;
-  return all;
-}
 
 /** The place of one reward, drawn by weight. */
 export function drawLot(player: Player, lots: Weighted[]): number {
@@ -30,5 +24,5 @@ export function drawPicks(player: Player, misc: DrawMiscRow, before: number, pic
     );
     if (player.random() * 10_000 < misc.pickExtraRate) won.push(misc.pickExtraRwrd);
   }
-  return sum(won);
+  return together(won);
 }

@@ -5,10 +5,10 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay, startWith } from "../items";
+import { gain, pay, startWith, together } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { drawLot, resultOf, sum } from "./lots";
+import { drawLot, resultOf } from "./lots";
 import { Shelf } from "./Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 
@@ -87,7 +87,7 @@ feature(calls, {
         isCurrent(player, ver) && [1, MULTI_DRAWS].includes(draws) && pay(player, { [actItemId]: draws });
       const cells = Array.from({ length: isDone ? draws : 0 }, () => drawLot(player, drawWeight));
       own.amount += cells.length;
-      if (isDone) gain(player, "drawAct.draw", sum(cells.map((cell) => drawWeight[cell][1])));
+      if (isDone) gain(player, "drawAct.draw", together(cells.map((cell) => drawWeight[cell][1])));
       player.send("rpc_client_draw_act_draw", resultOf(isDone), cells);
       sendScore(player);
     },
@@ -106,7 +106,7 @@ feature(calls, {
         .map(Number)
         .filter((score) => isCurrent(player, ver) && score <= own.amount && !own.took.includes(score));
       own.took = [...own.took, ...due];
-      if (due.length) gain(player, "drawAct.amountReward", sum(due.map((score) => boxes[score])));
+      if (due.length) gain(player, "drawAct.amountReward", together(due.map((score) => boxes[score])));
       sendScore(player);
       player.send("rpc_client_draw_act_amount_reward", resultOf(due.length > 0));
     },

@@ -10,10 +10,10 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay, startWith } from "../items";
+import { gain, pay, startWith, together } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { resultOf, sum } from "./lots";
+import { resultOf } from "./lots";
 import { Shelf } from "./Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 
@@ -87,7 +87,7 @@ function claimTrack(player: Player) {
   gain(
     player,
     "activityTkt.draw",
-    sum([...free.map((id) => steps[id].freeReward), ...paid.flatMap((id) => steps[id].paiedReward)]),
+    together([...free.map((id) => steps[id].freeReward), ...paid.flatMap((id) => steps[id].paiedReward)]),
   );
   return true;
 }

@@ -8,9 +8,9 @@ import { countDeed } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay, times } from "../items";
+import { gain, pay, times, together } from "../items";
 import { isVeteran } from "../player";
-import { drawPicks, resultOf, sum } from "./lots";
+import { drawPicks, resultOf } from "./lots";
 import { isRunning } from "./timetable";
 import { canPlay, rankDrawed, weeklyGame } from "./weekly";
 
@@ -61,7 +61,7 @@ feature(calls, {
       own.picks += picks;
       own.progress += picks;
       countDeed(player, "WarSimulateCntTemplate", picks);
-      gain(player, "weekly_act.warSimul_simu", sum(won));
+      gain(player, "weekly_act.warSimul_simu", together(won));
       send(player);
     },
 

@@ -10,11 +10,11 @@ import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay, startWith } from "../items";
+import { gain, pay, startWith, together } from "../items";
 import { restartMissions } from "../missions";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { resultOf, sum } from "./lots";
+import { resultOf } from "./lots";
 import { Shelf } from "./Shelf";
 import { type ActivityName, HOUR, isRunning, spanOf, timetable } from "./timetable";
 
@@ -133,7 +133,7 @@ function claimRank(player: Player, actId: ACT_Id | undefined): boolean {
   const rewards = tier?.[`actRankRwrd_${actId}`];
   if (!rewards) return false;
   player.get(rewarded).add(actId);
-  gain(player, "weekly_act.rank", sum(rewards));
+  gain(player, "weekly_act.rank", together(rewards));
   games.get(actId)?.send(player);
   return true;
 }

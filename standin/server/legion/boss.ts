@@ -20,10 +20,10 @@ import { type Player, state } from "../../Player";
 import { robotChiefs, robotGrades } from "../../people";
 import { table } from "../../tables";
 import { setTip } from "../commonTips";
-import { gain, pay } from "../items";
+import { gain, pay, together } from "../items";
 import { sendMissions } from "../missions";
 import { isVeteran } from "../player";
-import { draw, robotArmy, together } from "../pve/shared";
+import { draw, robotArmy } from "../pve/shared";
 import { type Legion, placeOf, playersIn } from "./legions";
 import { lineOf, strengthOf } from "./roster";
 

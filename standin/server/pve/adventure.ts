@@ -5,9 +5,9 @@ import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay } from "../items";
+import { gain, pay, together } from "../items";
 import { career } from "../player";
-import { draw, together } from "./shared";
+import { draw } from "./shared";
 
 const misc = table<AdventureRow>("info_adventure_misc")[1];
 const places = Object.entries(table<PlaceRow>("info_adventure_place"));

@@ -10,7 +10,8 @@ import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { draw, robotArmy, todayAt, together } from "./shared";
+import { together } from "../items";
+import { draw, robotArmy, todayAt } from "./shared";
 
 const misc = table<InvasionRow>("info_alien_invade_misc")[1];
 const bosses = table<BossRow & { robotId: number }>("info_alien_invade_boss");

@@ -13,8 +13,8 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { whenWatched } from "../ads";
-import { gain, pay } from "../items";
-import { behind, HOUR, robotArmy, todayAt, together } from "./shared";
+import { gain, pay, together } from "../items";
+import { behind, HOUR, robotArmy, todayAt } from "./shared";
 
 type Traveller = Player<typeof calls>;
 

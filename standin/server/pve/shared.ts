@@ -1,5 +1,5 @@
 import type { MissionRow } from "@/home/missions/missionRow";
-import type { Army, Items } from "../../battle/Fight";
+import type { Army } from "../../battle/Fight";
 import { clock } from "../../clock";
 import { doneSoFar } from "../../deeds";
 import type { Player } from "../../Player";
@@ -21,13 +21,6 @@ export function behind(player: Player, template: string): number {
 /** An army of this level, a little weaker than a player of the same. */
 export function robotArmy(id: number, name: string, grade: number): Army {
   return { name, grade, force: 1_400 + 105 * grade * grade, generals: teamOf(id, grade) };
-}
-
-/** Several rewards in one. */
-export function together(rewards: Items[]): Items {
-  const all: Items = {};
-  for (const [id, amount] of rewards.flatMap((one) => Object.entries(one))) all[id] = (all[id] ?? 0) + amount;
-  return all;
 }
 
 /** One of these by chance, each as likely as its weight says. */
