@@ -29,7 +29,14 @@ export abstract class Component {
   private timers: Timer[] = [];
 
   /** @internal How far the hooks have run; written by the life cycle alone. */
-  readonly stage = { loaded: false, running: false, started: false, listed: false, destroyed: false };
+  readonly stage = {
+    preloaded: false,
+    loaded: false,
+    running: false,
+    started: false,
+    listed: false,
+    destroyed: false,
+  };
 
   /** Whether the component is switched on; it also needs an active node to run. */
   get enabled() {

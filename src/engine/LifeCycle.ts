@@ -51,7 +51,12 @@ export class LifeCycle {
 
   private load(components: Component[], live: (component: Component) => boolean) {
     const fresh = components.filter((component) => !component.stage.loaded);
-    for (const component of fresh) if (live(component)) guard(component, "preload");
+    for (const component of fresh) {
+      // One that its parent hides before it is loaded comes here again when it is shown.
+      if (!live(component) || component.stage.preloaded) continue;
+      component.stage.preloaded = true;
+      guard(component, "preload");
+    }
     for (const component of fresh) {
       if (!live(component) || component.stage.loaded) continue;
       component.stage.loaded = true;

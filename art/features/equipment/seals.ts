@@ -1,4 +1,5 @@
 /** The seven seals: a block of stone with a beast on top. */
+import turtle from "virtual:icon/turtle";
 import { box, disc, down, type Pen } from "../../pen";
 import { tone } from "../../scene/shapes";
 import type { Glyph } from "../../thing/glyphs";
@@ -79,7 +80,7 @@ export const seals: Record<string, Look> = {
   210107: seal(["#DDFFEB", "#62C8A0", "#1F6E5C"]),
   210104: seal(["#FFFFFF", "#DDE3E2", "#8A9A9E"], "tiger-head"),
   210110: seal(["#FFC7AE", "#E2553B", "#8C2317"], "eagle-emblem"),
-  210101: seal(["#B9CCE6", "#56709A", "#22304E"], "turtle-shell"),
+  210101: seal(["#B9CCE6", "#56709A", "#22304E"], turtle),
   210112: seal(["#FFF6C8", "#F0BE52", "#A8691B"], "deer-head"),
   210113: seal(["#F1E2FF", "#AC83EA", "#5C369C"], "snake"),
 };

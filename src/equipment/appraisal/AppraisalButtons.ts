@@ -1,15 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Toggle } from "@/engine/components/Toggle";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -33,8 +31,8 @@ export class AppraisalButtons extends BaseComponent {
   @BindView(Toggle) private btnTick!: Toggle;
 
   override onLoad() {
-    this.follow(this.redCommon, RedDotConfig.TREASURE_RECRUIT_COMMON);
-    this.follow(this.redAdvance, RedDotConfig.TREASURE_RECRUIT_ADVANCE);
+    followDot(this, RedDotConfig.TREASURE_RECRUIT_COMMON, this.redCommon);
+    followDot(this, RedDotConfig.TREASURE_RECRUIT_ADVANCE, this.redAdvance);
     this.btnTick.change.on(keepSkipping);
   }
 
@@ -50,15 +48,9 @@ export class AppraisalButtons extends BaseComponent {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnCommon) appraise(1, FastBuyConfig.TREASURE_RECRUIT_1);
     if (button === this.btnAdvance) appraise(5, FastBuyConfig.TREASURE_RECRUIT_5);
-  }
-
-  private follow(red: Node, path: string) {
-    this.setRedCb(path, "AppraisalButtons", () => {
-      red.active = RedDotManager.Instance.isRedDot(path);
-    });
   }
 
   private showTick() {
@@ -67,7 +59,7 @@ export class AppraisalButtons extends BaseComponent {
 }
 
 function keepSkipping({ checked }: Toggle) {
-  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  playClick();
   DeviceStore.set(LocalStorageConfig.TREASURE_RECRUIT_SKIP_ANIMATION, checked ? "1" : "0");
   EventManager.Instance.emit(EventConfig.TREASURE_RECRUIT_SKIP_ANIMATION);
 }

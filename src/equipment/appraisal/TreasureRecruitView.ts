@@ -1,14 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { RichText } from "@/engine/components/RichText";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { ResItem } from "@/foundation/widget/ResItem";
@@ -46,7 +45,7 @@ export class TreasureRecruitView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnRate) Stage.views.showView(ViewConfig.TREASURE_RECRUIT_RATE);
   }
 

@@ -18,7 +18,8 @@ export class DrawnItem extends BaseComponent {
     this.item.updateData(itemId, amount);
     const { name = "", quality = 0 } = this.item.item ?? {};
     this.lblName.text = name.replace(/(碎片|残卷)$/, "");
+    this.lblName.color = getQualityColor(quality);
     this.rays.active = quality >= SHINING;
-    this.rays.tint = Number.parseInt(getQualityColor(quality).slice(1), 16);
+    this.rays.tint = Number.parseInt(this.lblName.color.slice(1), 16);
   }
 }

@@ -4,7 +4,6 @@ import { InputBlocker } from "@/engine/components/InputBlocker";
 import { Particles } from "@/engine/components/Particles";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { image, KIT, text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
 import { menuButton } from "@/foundation/kit/controls";
 import { adButton, prizeStrip } from "@/foundation/kit/draws";
 import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
@@ -79,7 +78,7 @@ const drawnItem = prefab(() =>
     use(DrawnItem),
     moving(image("rays", "rays_white", { active: false }), turning(16)),
     itemCell("item"),
-    text("lblName", "", { y: -82, size: 26, bold: true, color: onPaper.title, fit: 138 }),
+    text("lblName", "", { y: -82, size: 26, bold: true, outline: 5, fit: 138 }),
   ),
 );
 

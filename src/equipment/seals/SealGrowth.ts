@@ -3,10 +3,9 @@ import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { Toggle } from "@/engine/components/Toggle";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Growth } from "@/foundation/widget/Growth";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
@@ -44,7 +43,7 @@ export class SealGrowth extends BaseComponent {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { id, amount } = nextCost(this.dev, this.tgQuick.checked);
     if (button === this.btnResIcon)
       JumpViewUtils.clickItemShowView(id, ItemPto.getItemCounts(id), button.node);

@@ -1,19 +1,18 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
@@ -81,7 +80,7 @@ export class SealMain2 extends Dialog {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { sealId, unlockPrice } = this;
     if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PRINT);
     if (button === this.btnNextStageTips)

@@ -1,13 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Toggle } from "@/engine/components/Toggle";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { ResItem } from "@/foundation/widget/ResItem";
@@ -54,7 +53,7 @@ export class WarDrawView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnInfo) Stage.views.showView(ViewConfig.RECRUIT_RATE, { type: RateType.war, id: 1 });
     if (button === this.btnClose) this.closeView();
   }

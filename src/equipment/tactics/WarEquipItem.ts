@@ -1,7 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { dressButton } from "@/foundation/widget/buttonLook";
 import { ListItem } from "@/foundation/widget/ListItem";
@@ -38,7 +37,7 @@ export class WarEquipItem extends ListItem {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { fightType } = ZhanfaPto.getZhanfaTable(this.zfid)!;
     ZhanfaPto.rpc_server_zhanfa_fmt_apply(fightType, this.isEquipped ? 0 : this.zfid);
   }

@@ -1,15 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
 import { ResItem } from "@/foundation/widget/ResItem";
@@ -53,9 +51,7 @@ export class WarMagicView extends BaseView {
         .getComponent(Button)
         ?.onClick(() => Stage.views.showView(ViewConfig.WAR_EQUIP, i + 1));
     });
-    this.setRedCb(RedDotConfig.TALENT_ZAHNFA_COLLECT, "WarMagicView", () => {
-      this.collectRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.TALENT_ZAHNFA_COLLECT);
-    });
+    followDot(this, RedDotConfig.TALENT_ZAHNFA_COLLECT, this.collectRed);
   }
 
   override onEnable() {
@@ -81,7 +77,7 @@ export class WarMagicView extends BaseView {
   }
 
   private open(entry: ViewInfo, params: number) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     Stage.views.showView(entry, params);
   }
 

@@ -2,14 +2,13 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 import { TreasureMainPto } from "../TreasureMainPto";
@@ -36,7 +35,7 @@ export class TreasureCommonItem extends BaseComponent {
 
   override onLoad() {
     this.getComponent(Button)?.onClick(() => {
-      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      playClick();
       Stage.views.showView(ViewConfig.TREASURE_INFO_VIEW, this._tid);
     });
   }

@@ -1,11 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { ItemBase } from "@/foundation/widget/ItemBase";
@@ -39,7 +38,7 @@ export class TreasureExchangeView extends Dialog {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { amount } = this.picker;
     if (
       ItemPto.checkItemEnough(this.universal, amount) &&

@@ -1,17 +1,16 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getTreasureName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
@@ -87,7 +86,7 @@ export class TreasureInfoView extends Dialog {
       Stage.views.showView(ViewConfig.BUFF_TIP, { desc, clickNode: button.node, x: -30, y: 20 });
       return;
     }
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnAdd) Stage.views.showView(ViewConfig.TREASURE_EXCHANGE, this._tid);
     if (button === this.btnIconRes)
       JumpViewUtils.clickItemShowView(fragmentId, ItemPto.getItemCounts(fragmentId), button.node);

@@ -1,9 +1,8 @@
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
 import type { MenuTapData } from "@/foundation/widget/MenuTapData";
 
@@ -38,7 +37,7 @@ export class TreasureMenuView extends BaseView {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 
   /** Binds the red dot of a tab to another path. */

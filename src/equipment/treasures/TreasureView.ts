@@ -1,17 +1,15 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
 import { TypeTapItem } from "@/foundation/widget/TypeTapItem";
@@ -46,9 +44,7 @@ export class TreasureView extends BaseView {
     this.list.setRenderHandler(this, (row, i) =>
       row.getComponent(TreasureDetailsItem)?.updateData(this.curList[i]),
     );
-    this.setRedCb(RedDotConfig.TREASURE_COLLECT, "TreasureView", () => {
-      this.collectRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.TREASURE_COLLECT);
-    });
+    followDot(this, RedDotConfig.TREASURE_COLLECT, this.collectRed);
   }
 
   override onEnable() {
@@ -65,7 +61,7 @@ export class TreasureView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnAttr) Stage.views.showView(ViewConfig.TREASURE_ATTR);
     if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TREASURE);
     if (button === this.btnCollect) Stage.views.showView(ViewConfig.COLLECT, CollectType.Treasure);
@@ -78,7 +74,7 @@ export class TreasureView extends BaseView {
   }
 
   private onTab(_row: Node, _index: number, _previous: number | null, byTouch: boolean) {
-    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (byTouch) playClick();
     this.list.scrollView.scrollToTop();
     this.fillShelves();
   }

@@ -44,7 +44,7 @@ const altar = () =>
     ...[-239, 239].map((x) =>
       moving(image("fire", "glow", { x, y: 190, width: 220, height: 220, tint: 0xff9a3e }), breathing),
     ),
-    moving(image("imgSeal", "", { y: 284, width: 360, height: 360 }), bobbing(284, 5, 3)),
+    moving(image("imgSeal", "", { y: 274, width: 340, height: 340 }), bobbing(274, 5, 3)),
     glints(0, 180, 340),
     image(
       "plaque",

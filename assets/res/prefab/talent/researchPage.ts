@@ -9,10 +9,10 @@ import { pagesCounter, researchButtons } from "./tacticPieces";
 
 /** The red tactics, which rise from the open book. */
 const VISIONS = [
-  [261005, 50, 400],
-  [262005, 130, 500],
-  [263005, 250, 480],
-  [264005, 290, 360],
+  [261005, 100, 400],
+  [262005, 140, 515],
+  [263005, 255, 490],
+  [264005, 280, 375],
 ];
 
 /** The strategist's study at night, with the desk of the research below it. */
@@ -22,7 +22,7 @@ export const study = () =>
     actors: [
       node(
         "strategist",
-        { x: -170, y: 40, scale: 1.2 },
+        { x: -160, y: 40, scale: 1.1 },
         use(Skeleton, { skeleton: `${ART}/strategist`, animation: "stand" }),
       ),
       moving(image("light", "glow", { x: 160, y: 330, width: 460, height: 460 }), breathing),

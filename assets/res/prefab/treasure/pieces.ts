@@ -16,11 +16,13 @@ export const stagePlate = (place: NodeSettings) =>
     text("lblStage", "", { bold: true, color: "#FFF3D2" }),
   );
 
-const attrLine = prefab(() => growth("line", "", { width: 580 }));
-
 /** "spList": a treasure's special attributes, one below the other. */
-export const attrLines = (place: NodeSettings = {}) =>
-  cellRack("spList", { width: 580, cell: attrLine, ...place }, use(Column, { gap: 8, hug: true }));
+export const attrLines = (ground: "paper" | "ink", place: NodeSettings = {}) =>
+  cellRack(
+    "spList",
+    { width: 580, cell: prefab(() => growth("line", "", { width: 580, ground })), ...place },
+    use(Column, { gap: 8, hug: true }),
+  );
 
 export function appraisalButtons(): NodeSpec {
   const made = drawButtons("buttons", ["鉴定1次", "鉴定5次"]);

@@ -37,7 +37,7 @@ export default prefab(() =>
       ),
     ),
     section("special", "特殊属性", { y: -100 }),
-    card("attrs", { y: -220, width: 642, height: 170 }, attrLines()),
+    card("attrs", { y: -220, width: 642, height: 170 }, attrLines("paper")),
     button(
       "btnUp",
       "",

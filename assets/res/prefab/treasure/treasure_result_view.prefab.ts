@@ -18,7 +18,7 @@ export default prefab(() =>
         itemCell("item", { y: -76, size: 136 }),
         stagePlate({ x: 124, y: -34 }),
         text("lblName", "", { y: -176, size: 32, serif: true, outline: 6 }),
-        attrLines({ y: -212, anchorY: 1 }),
+        attrLines("ink", { y: -212, anchorY: 1 }),
       ),
       { top: 70 },
     ),

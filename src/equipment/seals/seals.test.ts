@@ -1,0 +1,66 @@
+import { beforeEach, expect, test } from "vitest";
+import { Toggle } from "@/engine/components/Toggle";
+import { engine } from "@/engine/Engine";
+import { hold, listenToSenders, settle, wordsOf } from "@/forge/testing";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { openStage, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import layout from "../../../assets/res/prefab/seal/seal_main2.prefab";
+import { JiangyinPto } from "../JiangyinPto";
+import { baseAttrsAt, nextCost, nextStage } from "./track";
+
+const [IRON, MARROW] = [104000, 104001];
+const isShown = (name: string) => engine.scene.seek(name)!.activeInHierarchy;
+
+const reach = (step: number, level: number, exp = 0) =>
+  JiangyinPto.rpc_client_jiangyin_total_info({
+    jiangYinList: [1, 2, 3].map((idx) => ({ idx, isUnlock: Number(idx < 3) })),
+    devInfo: { step, level, exp },
+    useJiangyin: 2,
+  });
+
+beforeEach(async () => {
+  await openStage({ [ViewConfig.SEAL_VIEW.path]: layout });
+});
+
+test("levels and steps make one track", () => {
+  expect(baseAttrsAt({ step: 1, level: 1 })).toEqual([142, 6800]);
+  expect(nextStage({ step: 1, level: 10 })).toEqual({ step: 2, level: 1 });
+  expect(baseAttrsAt({ step: 2, level: 1 })).toEqual([442, 11_800]);
+  expect(nextCost({ step: 1, level: 10, exp: 0 }, true)).toEqual({ id: MARROW, amount: 10 });
+});
+
+test.each([
+  [1, 9, 9, [true, false]],
+  [1, 10, 9, [false, false]],
+  [1, 10, 10, [false, true]],
+  [7, 240, 9999, [false, false]],
+])("the dots at step %i, level %i with %i of marrow", (step, level, marrow, dots) => {
+  hold({ [IRON]: 1, [MARROW]: marrow });
+  reach(step, level);
+  const paths = [RedDotConfig.PRINT_UP_LEVEL, RedDotConfig.PRINT_UP_STEP];
+  expect(paths.map((path) => RedDotManager.Instance.isRedDot(path))).toEqual(dots);
+});
+
+test("the screen waits for the state, begins with the seal in use, and asks quickly for all that the level lacks", async () => {
+  const sent = listenToSenders(JiangyinPto);
+  hold({ [IRON]: 6 });
+  ViewManager.Instance.showView(ViewConfig.SEAL_VIEW);
+  await settle();
+  expect(isShown("btnLevelUp")).toBe(false);
+  reach(2, 3, 4);
+  expect([wordsOf("lblSealEff"), isShown("usedNode")]).toEqual(["暴击抵抗 +33.6%", true]);
+
+  press("btnLevelUp");
+  engine.scene.seek("tgQuick")!.getComponent(Toggle)!.checked = true;
+  press("btnLevelUp");
+  hold({ [IRON]: 5 });
+  press("btnLevelUp");
+  expect(sent).toEqual(["jiangyin_total_info", "jiangyin_upgrade 0", "jiangyin_upgrade 1"]);
+
+  reach(7, 240);
+  expect(["nodeFull", "btnStageUp", "btnNextStageTips"].map(isShown)).toEqual([true, false, false]);
+  expect(wordsOf("lblNext")).toBe("-");
+});

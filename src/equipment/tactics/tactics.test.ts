@@ -1,0 +1,104 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { engine } from "@/engine/Engine";
+import { hold, listenToSenders, settle, wordsOf } from "@/forge/testing";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { openStage, pass } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import descLayout from "../../../assets/res/prefab/talent/war_desc_view.prefab";
+import getLayout from "../../../assets/res/prefab/talent/war_get_view.prefab";
+import { effectFor } from "../draws/DrawReveal";
+import { ZhanfaPto } from "../ZhanfaPto";
+import { allTactics, skillText, sortedTactics, suitLevel } from "./rules";
+
+vi.mock("@/foundation/unlock/UnlockRules", async (real) => ({
+  ...(await real<object>()),
+  openLock: () => "",
+}));
+
+const { WAR_DESC, WAR_GET } = ViewConfig;
+const PAGES = 103006;
+const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
+const level = (zfid: number, lv: number) => ZhanfaPto.rpc_client_zhanfa_update({ zfid, lv, props: [] });
+const leaves = (count: number) => Array.from({ length: count }, () => ({ id: 103101, amount: 1 }));
+const seek = (name: string) => engine.scene.seek(name)!;
+
+let sent: string[];
+
+beforeEach(async () => {
+  await openStage({ [WAR_DESC.path]: descLayout, [WAR_GET.path]: getLayout });
+  sent = listenToSenders(ZhanfaPto);
+  hold({});
+  ZhanfaPto.rpc_client_zhanfa_list(allTactics().map(([zfid]) => ({ zfid, lv: 0, props: [] })));
+});
+
+test.each([
+  [19, false, []],
+  [20, true, ["zhanfa_draw 1"]],
+  [99, true, ["zhanfa_draw 1"]],
+  [100, true, ["zhanfa_draw 1", "zhanfa_draw 5"]],
+])("%i pages light the research, and pay for it, or not", (pages, isLit, expected) => {
+  hold({ [PAGES]: pages });
+  ZhanfaPto.itemUpdate([PAGES]);
+  for (const count of [1, 5]) ZhanfaPto.zhanfaClick(count);
+  expect([isRed(ZhanfaPto.getZhanfaDrawKey(PAGES)), sent]).toEqual([isLit, expected]);
+});
+
+test("a tactic's dot follows the cost of the level that it has now", () => {
+  hold({ 103101: 1 });
+  const dots = [0, 4, 5].map((lv) => {
+    level(261001, lv);
+    return isRed(ZhanfaPto.getZhanfaKey(261001));
+  });
+  hold({ 103101: 999 });
+  level(261001, 50);
+  expect([...dots, isRed(ZhanfaPto.getZhanfaKey(261001))]).toEqual([true, true, false, false]);
+});
+
+test("a red dot comes first, even that of a tactic that is not active, then the best active one", () => {
+  hold({ 103102: 1 });
+  ZhanfaPto.itemUpdate([]);
+  level(261001, 3);
+  level(261004, 1);
+  expect(sortedTactics(1)).toEqual([261002, 261004, 261001, 261003, 261005]);
+});
+
+test("the suit's level is the last one whose condition is met", () => {
+  ZhanfaPto.rpc_client_zhanfa_suit_info([19, 20, 400].map((lv, i) => ({ fightType: i + 1, lv })));
+  expect([1, 2, 3, 4].map(suitLevel)).toEqual([0, 1, 10, 0]);
+});
+
+test("every skill has its numbers, in percent where its text says so", () => {
+  expect(skillText(261002)).toBe("开战后8秒内，受到的伤害降低5%");
+  for (const [zfid] of allTactics()) expect(skillText(zfid, 11)).toMatch(/^(?!.*%s).*\d/);
+});
+
+test("the details offer nothing more at the highest level", async () => {
+  ViewManager.Instance.showView(WAR_DESC, 261001);
+  await settle();
+  expect([wordsOf("nName"), wordsOf("price"), wordsOf("lblNext")]).toEqual(["铁壁阵Lv.0", "0/1", "0.4%"]);
+  level(261001, 50);
+  expect([seek("max").active, seek("btnUp").active, wordsOf("lblNext")]).toEqual([true, false, ""]);
+});
+
+test("the best quality chooses the light", () => {
+  expect([[2], [2, 5, 3], [8, 4], [1]].map((qualities) => effectFor("g_0", qualities))).toEqual([
+    "g_01",
+    "g_04",
+    "g_05",
+    "g_01",
+  ]);
+});
+
+test("a second result takes the place of one that is still on its way, and no early touch gets through", async () => {
+  ViewManager.Instance.showView(WAR_GET, leaves(1));
+  await settle();
+  ViewManager.Instance.showView(WAR_GET, leaves(5));
+  pass(0.8);
+  expect(seek("shown").active).toBe(false);
+  pass(0.4);
+  expect(seek("itemNode").children.map(({ x }) => x)).toEqual([-280, -140, 0, 140, 280]);
+  expect([seek("blocker").active, seek("touchNode").active]).toEqual([true, false]);
+  pass(0.2);
+  expect([seek("blocker").active, seek("touchNode").active]).toEqual([false, true]);
+});

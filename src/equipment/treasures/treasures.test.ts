@@ -1,0 +1,89 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { engine } from "@/engine/Engine";
+import { hold, listenToSenders, settle, wordsOf } from "@/forge/testing";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { openStage, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import infoLayout from "../../../assets/res/prefab/treasure/treasure_info_view.prefab";
+import resultLayout from "../../../assets/res/prefab/treasure/treasure_result_view.prefab";
+import { TreasureMainPto as Pto } from "../TreasureMainPto";
+import { nameOf, shelvesOf, summarise } from "./rules";
+
+vi.mock("@/foundation/unlock/UnlockRules", async (real) => ({
+  ...(await real<object>()),
+  openLock: () => "",
+}));
+
+const { TREASURE_INFO_VIEW, TREASURE_RESULT } = ViewConfig;
+const treasure = (tid: number, star: number) => ({ tid, star, grade: 0, force: [0, 100] });
+const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
+
+/** The player's items change to these. */
+function change(event: string, items: Record<number, number>) {
+  hold(items);
+  EventManager.Instance.emit(event, Object.keys(items).map(Number));
+}
+
+beforeEach(async () => {
+  await openStage({ [TREASURE_INFO_VIEW.path]: infoLayout, [TREASURE_RESULT.path]: resultLayout });
+  Pto.rpc_client_treasure_all_info([]);
+});
+
+test("stars raise the attributes from the second one on, and cost more by the ten", () => {
+  expect([0, 1, 2, 50].map((star) => Pto.getTreasureSpAttr(220101, star)[101])).toEqual([
+    100, 100, 128, 1900,
+  ]);
+  expect([Pto.getStarCost(220103), Pto.getToMaxCost(220103)]).toEqual([undefined, 2030]);
+  const costs = [9, 10, 50].map((star) => {
+    Pto.rpc_client_treasure_info(treasure(220103, star));
+    return Pto.getStarCost(220103);
+  });
+  expect(costs).toEqual([20, 30, 0]);
+});
+
+test("dots follow fragments and stones, and lead the shelves", () => {
+  Pto.rpc_client_treasure_all_info([treasure(220201, 50)]);
+  change(EventConfig.ITEM_INCREASE, { 105101: 30, 105102: 30, 105109: 999, 105007: 4 });
+  expect(shelvesOf(1)[0]).toEqual([220102, 220101, 220201]);
+  expect(shelvesOf(1)).toHaveLength(8);
+  expect([RedDotConfig.TREASURE_RECRUIT_COMMON, RedDotConfig.TREASURE_RECRUIT_ADVANCE].map(isRed)).toEqual([
+    true,
+    false,
+  ]);
+  change(EventConfig.ITEM_REDUCE, { 105101: 29, 105102: 30 });
+  expect([220101, 220102, 220201].map(Pto.getTreasureKey).map(isRed)).toEqual([false, true, false]);
+});
+
+test("the summary adds what treasures of a type share, each at its own star, in the table's order", () => {
+  const [shields, ...others] = summarise([treasure(220105, 0), treasure(220101, 2), treasure(220102, 0)]);
+  expect(others.map(({ type }) => type)).toEqual([3]);
+  expect([nameOf(shields.list[0].key), shields.list[0].value]).toEqual(["攻击加成", 40 * 1.28 + 40]);
+});
+
+test("a composed treasure goes on to its stars; a refusal shows nothing", async () => {
+  const sent = listenToSenders(Pto);
+  hold({ 105104: 30 });
+  ViewManager.Instance.showView(TREASURE_INFO_VIEW, 220104);
+  await settle();
+  press("btnUp");
+  Pto.rpc_client_treasure_compose(220104, 0);
+  await settle();
+  expect([wordsOf("price"), ViewManager.Instance.isOpen(TREASURE_RESULT)]).toEqual(["30", false]);
+
+  Pto.rpc_client_treasure_info(treasure(220104, 0));
+  Pto.rpc_client_treasure_compose(220104, 1);
+  await settle();
+  expect([wordsOf("price"), ViewManager.Instance.isOpen(TREASURE_RESULT)]).toEqual(["20", true]);
+  ViewManager.Instance.closeView(TREASURE_RESULT);
+  await settle();
+  press("btnUp");
+  expect(sent).toEqual(["treasure_compose 220104", "treasure_up_star 220104"]);
+
+  Pto.rpc_client_treasure_info(treasure(220104, 50));
+  Pto.rpc_client_treasure_upgrade(220104, 1);
+  expect([engine.scene.seek("btnUp")!.active, wordsOf("lblNext")]).toEqual([false, ""]);
+});
