@@ -260,6 +260,7 @@ export class MagicBoxPto {
     }
     ForgeCycle.ins.forged();
     EventManager.Instance.emit(EventConfig.BOX_OPEN_MISSION, count);
+    EventManager.Instance.emit(EventConfig.MAGICAL_ADD_MISSION, MagicBoxPto.mInfo.length);
   }
 
   @s2c(calls) static rpc_client_mbox_sell(indexes: number[], _result: number): void {

@@ -1,9 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { prefab } from "@/engine/layout";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { GameConst } from "@/startup/config/GameConst";
 import hubLayout from "../../assets/res/prefab/talent/general_talent_view.prefab";
 import compareLayout from "../../assets/res/prefab/talent/talent_vs_view.prefab";
 import { OpenTalentState, TalentPage, TalentPto } from "./TalentPto";
@@ -89,6 +92,19 @@ test("two taps buy one draw, which spins whole rounds until its own answer", () 
     expect(sent).toHaveLength(draw);
     TalentPto.rpc_client_talent_swap({ ...TalentPto.retInfo[0], swapId: "" });
   }
+});
+
+test.each([
+  [false, []],
+  [true, ["talent_draw 1"]],
+])("potential stones hold up a draw with a question, but not a guide's (%s)", async (isGuided, requests) => {
+  RedDotManager.Instance.setRedPointCnt(RedDotConfig.TALENT_LEVEL, 1);
+  GameConst.IS_SYS_GUIDING = isGuided;
+  press("btnDraw");
+  await settle();
+  GameConst.IS_SYS_GUIDING = false;
+  RedDotManager.Instance.setRedPointCnt(RedDotConfig.TALENT_LEVEL, 0);
+  expect([ViewManager.Instance.isOpen(SURE_TIP), sent]).toEqual([!isGuided, requests]);
 });
 
 test("a refusal ends the automatic draw", () => {

@@ -20,7 +20,8 @@ export function skillValues(args: number[], levels: number): number[] {
 export class TalentBuffItem extends ListItem {
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblLevel!: Label;
-  /** The mark of the level that works now. */
+  /** Ground and mark of the level that works now. */
+  @BindView() private ink!: Node;
   @BindView() private lock!: Node;
   @BindView(Label) private lblLock!: Label;
   @BindView(RichText) private desc!: RichText;
@@ -35,6 +36,7 @@ export class TalentBuffItem extends ListItem {
     this.lblName.text = row.name;
     this.lblName.color = getQualityColor(row.activeQuality);
     this.lblLevel.text = `Lv.${level}`;
+    this.ink.active = isActive;
     this.lock.active = isActive;
     this.lblLock.text = isActive
       ? ""

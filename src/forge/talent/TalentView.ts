@@ -192,9 +192,9 @@ function sound(name: string) {
   if (ViewManager.Instance.checkIsInTalent()) AudioManager.ins.playSound(name);
 }
 
-/** Goes on; while the player could raise the potential first, only after a question. */
+/** Goes on; while the player could raise the potential first, only after a question, which would end a guide. */
 function remindOfPotential(goOn: () => void) {
-  if (!RedDotManager.Instance.isRedDot(RedDotConfig.TALENT_LEVEL)) {
+  if (GameConst.IS_SYS_GUIDING || !RedDotManager.Instance.isRedDot(RedDotConfig.TALENT_LEVEL)) {
     goOn();
     return;
   }

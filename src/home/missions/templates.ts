@@ -77,7 +77,7 @@ export const templates: Partial<Record<string, Template>> = {
   BoxSettingTemplate: reaches(On.BOX_SETTING_MISSION, once),
   SellMagicalTemplate: adds(On.SELL_MAGICAL_MISSION, asTold),
   SellGoldTemplate: adds(On.BOX_SELL_JINBI_MISSION, ofItem),
-  MagicalAddTemplate: adds(On.MAGICAL_ADD_MISSION, once),
+  MagicalAddTemplate: adds(On.MAGICAL_ADD_MISSION, asTold),
   MagicBoxBuyTemplate: reaches(On.BOX_LV_UPDATE, paidForgeLevels),
   GetMagicalOrGeneralTemplate: reaches(On.GET_GENERAL_MAGICAL_MISSION, forgedMagicals),
   MagicalOrGeneralTemplate: reaches(On.MAGICAL_GENERAL_UPDATE, wornMagicals),

@@ -1,14 +1,16 @@
 import type { SaleBonusRow } from "@/forge/drum/rows";
 import { calls, type MagicalInfo, type MboxSettingInfo, type MboxSlotInfo } from "@/forge/protocol";
+import { getInt64 } from "@/foundation/text/NumberText";
+import { ItemCategory } from "@/home/items/ItemCategory";
 import { countDeed } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay, type Rewards, startWith } from "../items";
+import { gain, pay, type Rewards, startWith, whenGiven } from "../items";
 import { isVeteran } from "../player";
 import { allows, anyOf, drawQuality } from "./chance";
 import { forgeLevel, forgeLevels, forgeMisc } from "./level";
-import { magicalRows, makeMagical, wear } from "./magicals";
+import { magicalRows, makeMagical, rivalOf, wear } from "./magicals";
 
 /** What a magical brings when it is sold. */
 const MONEY = 101001;
@@ -26,7 +28,7 @@ interface Waiting {
 
 const smithy = state(() => ({
   waiting: [] as Waiting[],
-  /** Magicals forged so far: in all, and by quality. */
+  /** Magicals made so far, and those that were forged by their quality. */
   count: 0,
   amounts: new Map<number, number>(),
   setting: { qua: 2, openAmount: 2, extra: "" } as MboxSettingInfo,
@@ -75,8 +77,39 @@ function payFor(player: Player, sold: MagicalInfo[]) {
   if (Object.keys(found).length) gain(player, "mbox.sellRandReward", found);
 }
 
+/** A magical that comes as an item is worn if it is the stronger one; the weaker one is sold. */
+function present(player: Player<typeof calls>, itemId: number) {
+  const own = player.get(smithy);
+  const { sbTmpId, qua } = table<{ extraData: MagicalInfo }>("info_items")[itemId].extraData;
+  const gift = makeMagical(player, `g${++own.count}`, sbTmpId, qua);
+  const rival = rivalOf(player, gift);
+  if (rival && getInt64(rival.force) >= getInt64(gift.force)) {
+    payFor(player, [gift]);
+    return;
+  }
+  player.send("rpc_client_magical_list", [gift]);
+  wear(player, gift);
+  if (!rival) return;
+  payFor(player, [rival]);
+  // A place of the forge may still name the rival, which was swapped in from there.
+  for (const { slot, loose } of own.waiting.filter(({ slot }) => slot.openId === rival.sbid))
+    Object.assign(slot, { openId: loose.sbid, swapId: "" });
+  sendForged(player);
+  player.send("rpc_client_magical_delete", [rival.sbid]);
+}
+
+whenGiven(ItemCategory.shenbing, (player, itemId, amount) => {
+  for (let i = 0; i < amount; i++) present(player, itemId);
+});
+
 feature(calls, {
-  deeds: ["OpenBoxTemplate", "SellGoldTemplate", "SellMagicalTemplate", "BoxSettingTemplate"],
+  deeds: [
+    "OpenBoxTemplate",
+    "MagicalAddTemplate",
+    "SellGoldTemplate",
+    "SellMagicalTemplate",
+    "BoxSettingTemplate",
+  ],
   standing: {
     GetMagicalOrGeneralTemplate: (player, { extraData: { quality = 0 } }) =>
       [...player.get(smithy).amounts].reduce((sum, [qua, amount]) => sum + (qua >= quality ? amount : 0), 0),
@@ -102,7 +135,7 @@ feature(calls, {
         pay(player, { [forgeMisc.boxItemId]: count });
       if (isPaid) {
         forge(player, count);
-        countDeed(player, "OpenBoxTemplate", count);
+        for (const deed of ["OpenBoxTemplate", "MagicalAddTemplate"]) countDeed(player, deed, count);
       }
       player.send("rpc_client_mbox_open", count, isPaid ? 1 : 2);
     },

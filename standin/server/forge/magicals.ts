@@ -53,11 +53,14 @@ export function makeMagical(player: Player, sbid: string, sbTmpId: number, qua: 
   return { sbid, sbTmpId, qua, grade: player.grade, force, extra: JSON.stringify({ attack, hp }), isSkills };
 }
 
+/** What is worn in the place of this magical. */
+export const rivalOf = (player: Player, { sbTmpId }: MagicalInfo) =>
+  player.get(worn).get(placeOf(magicalRows[sbTmpId]));
+
 /** Lets a general wear the magical; answers what he wore before. */
 export function wear(player: Player, magical: MagicalInfo): MagicalInfo | undefined {
-  const place = placeOf(magicalRows[magical.sbTmpId]);
-  const before = player.get(worn).get(place);
-  player.get(worn).set(place, magical);
+  const before = rivalOf(player, magical);
+  player.get(worn).set(placeOf(magicalRows[magical.sbTmpId]), magical);
   sendWorn(player);
   return before;
 }

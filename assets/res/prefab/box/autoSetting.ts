@@ -12,7 +12,9 @@ import { getFightName } from "@/foundation/text/QualityArt";
 /** What the setting of one kind of pieces is made of. */
 interface Parts {
   caption: string;
+  /** The painted head, and what stands in it. */
   head: string;
+  landmark?: NodeSpec[];
   /** What is drawn, and the words around the number of pieces in one draw. */
   noun: string;
   several: [before: string, after: string];
@@ -35,7 +37,7 @@ export function autoSetting<T extends Component>(
   name: string,
   parts: Parts,
 ): NodeSpec {
-  const { caption, head, noun, several, more = [] } = parts;
+  const { caption, head, landmark = [], noun, several, more = [] } = parts;
   const height = 1130 + (more.length ? LINE : 0);
   const top = height / 2 - 96 - HEAD;
   const quality = top - 54;
@@ -49,6 +51,7 @@ export function autoSetting<T extends Component>(
     { height, frame: "bgCommon" },
     paintedHead(
       { picture: head, height: HEAD },
+      ...landmark,
       image(
         "band",
         "tip_band",

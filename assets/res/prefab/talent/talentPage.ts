@@ -1,8 +1,6 @@
 import { Button } from "@/engine/components/Button";
-import { ClipAnimation } from "@/engine/components/ClipAnimation";
 import { type NodeSpec, node, use } from "@/engine/layout";
 import { Constellation } from "@/forge/talent/Constellation";
-import { SPIN } from "@/forge/talent/TalentCycle";
 import { TalentView } from "@/forge/talent/TalentView";
 import { button, image, pictureButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
@@ -12,6 +10,7 @@ import { counter } from "@/foundation/kit/items";
 import { bobbing, breathing, entering, glide, moving, turning } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
+import { armillary } from "./armillary";
 import { talentItem } from "./talentParts";
 
 const ART = "res/ui/forge";
@@ -53,33 +52,11 @@ function constellation(fightType: number): NodeSpec {
   return withEdges(row, { top: 16 + (fightType - 1) * 136 });
 }
 
-/** On a draw the rings swing round once, each the other way. */
-const rings = () =>
-  node(
-    "rings",
-    {},
-    use(ClipAnimation, {
-      tracks: [
-        { path: "inner", angle: glide(0, SPIN, 58, 58 + 720, "sineInOut") },
-        { path: "outer", angle: glide(0, SPIN, 0, -360, "sineInOut") },
-      ],
-    }),
-    image("inner", `${ART}/ring_inner`, { angle: 58 }),
-    image("outer", `${ART}/ring_outer`, { y: -8 }),
-  );
-
 const sphere = () =>
   node(
     "sphere",
     { y: HEART },
-    moving(
-      image("rays", "rays_white", { width: 620, height: 620, tint: 0xbfe8ff, opacity: 130 }),
-      turning(90),
-    ),
-    image("stand", `${ART}/stand`),
-    moving(image("globe", `${ART}/globe`), turning(60)),
-    image("rim", `${ART}/rim`),
-    rings(),
+    ...armillary(),
     moving(image("clickAct", "glint", { width: 120, height: 120 }), breathing, turning(12)),
     node(
       "btnItem",

@@ -13,21 +13,27 @@ import { talentItem } from "./talentParts";
 const WIDTH = 642;
 const LEFT = 24 - WIDTH / 2;
 
-const level = prefab(() => {
-  const ground = image("ground", "panel_message", { width: WIDTH, height: 96 });
-  ground.components.push(everywhere());
-  return node(
+const ground = (name: string, picture: string) => {
+  const spec = image(name, picture, { width: WIDTH, height: 96 });
+  spec.components.push(everywhere());
+  return spec;
+};
+
+/** The level that works lies on ink; the grey letters of the others need paper. */
+const level = prefab(() =>
+  node(
     "level",
     { width: WIDTH, height: 96, anchorY: 1 },
     use(TalentBuffItem),
-    ground,
-    text("lblName", "", { x: LEFT, y: -30, anchorX: 0, size: 26, bold: true }),
-    text("lblLevel", "", { x: LEFT + 116, y: -30, anchorX: 0, bold: true, color: onInk.title }),
+    ground("paper", "card"),
+    ground("ink", "panel_message"),
+    text("lblName", "", { x: LEFT, y: -30, anchorX: 0, size: 26, bold: true, outline: 5 }),
+    text("lblLevel", "", { x: LEFT + 116, y: -30, anchorX: 0, bold: true, color: onInk.title, outline: 5 }),
     badge("lock", "已激活", { x: 214, y: -30, kind: "jade" }),
     text("lblLock", "", { x: -LEFT, y: -30, anchorX: 1, size: 22 }),
     richText("desc", "", { x: LEFT, y: -48, anchorX: 0, anchorY: 1, align: "left", wrap: WIDTH - 48 }),
-  );
-});
+  ),
+);
 
 export default prefab(() =>
   fittedPopup(
