@@ -85,11 +85,24 @@ test.each([
   ["info_market", "product_id", "info_ios_iap"],
   ["info_rechange_voucher", "product_id", "info_ios_iap"],
   ["info_cz_gift", "product_id", "info_ios_iap"],
+  ["info_gift_rcmd_data", "productId", "info_ios_iap"],
+  ["info_gift_rcmd_data", "rcmdId", "info_gift_rcmd"],
+  ["info_gift_feedback_misc", "payId", "info_ios_iap"],
+  ["info_compliance_gift", "actId", "info_compliance_act"],
 ])("%s.%s names rows of %s", (from, column, to) => {
   const named = Object.values(table(from)).flatMap((row) => row[column] ?? []) as string[];
   expect(named).not.toHaveLength(0);
   expect(named.filter((id) => !table(to)[id])).toEqual([]);
 });
+
+test.each(["info_compliance_gift", "info_gift_task", "info_discount", "info_act_fl"])(
+  "each paid pack of %s is a product",
+  (name) => {
+    const paid = Object.keys(table(name)).filter((id) => !table(name)[id].freeReward);
+    expect(paid).not.toHaveLength(0);
+    expect(paid.filter((id) => !table("info_ios_iap")[id])).toEqual([]);
+  },
+);
 
 test("a feature's guide has steps, and each step something to point at or to say", () => {
   const steps = Object.values(table("info_sys_guide")) as { guide: number; type: number; stepId: number }[];

@@ -11,7 +11,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { MissionPto } from "@/home/missions/MissionPto";
-import { MarketPto } from "@/shop/MarketPto";
+import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
@@ -139,7 +139,7 @@ export class LegionPto extends LegionDaily {
 
   /** Asks for what the legion offers its members. */
   static reqActiveInfo(): void {
-    MarketPto.rpc_server_market_info(ShopType.LEGION_ID);
+    MarketPto.fetch(ShopType.LEGION_ID);
     LegionPto.rpc_server_legion_active_drawed();
     if (!openLock(UnLockConfig.LEGION_BRAWL)) LegionBrawlPto.rpc_server_legion_brawl_turn_info();
   }

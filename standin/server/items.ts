@@ -44,6 +44,8 @@ const belongings = state((player) => {
   return player.items;
 });
 
+const expenses = state(() => new Map<number, number>());
+
 /** Adds a feature's items to what players begin with. */
 export function startWith(start: (player: Player) => Rewards): void {
   starts.push(start);
@@ -76,9 +78,15 @@ export function pay(player: Player<typeof calls>, price: Rewards): boolean {
   const held = player.get(belongings);
   const costs = Object.entries(price).map(([id, amount]) => [Number(id), amount]);
   if (costs.some(([id, amount]) => amount < 0 || (held.get(id) ?? 0) < amount)) return false;
-  for (const [id, amount] of costs) change(player, id, -amount);
+  for (const [id, amount] of costs) {
+    change(player, id, -amount);
+    player.get(expenses).set(id, spentOf(player, id) + amount);
+  }
   return true;
 }
+
+/** How much of an item the player has ever paid. */
+export const spentOf = (player: Player, itemId: number) => player.get(expenses).get(itemId) ?? 0;
 
 /** A book of experience lies in the bag until it is read. */
 function isHeld(itemId: number) {

@@ -1,12 +1,15 @@
-import type { ProductRow } from "@/startup/pay/product";
+import type { ProductRow, VoucherPackRow } from "@/startup/pay/product";
 import { calls } from "@/startup/pay/protocol";
 import { WxPayType } from "@/startup/sdk/wechat/WxPayType";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
 import { gain, pay } from "./items";
+import { ProductKind } from "./shop/ProductKind";
 
 const products = table<ProductRow>("info_ios_iap");
+const voucherPacks = Object.values(table<VoucherPackRow>("info_rechange_voucher"));
+const CARDS = [ProductKind.MONTH_CARD, ProductKind.LIFETIME_CARD];
 const VOUCHER = "101003";
 
 /** Kind of product → what it brings besides its items, like a month card. */
@@ -14,6 +17,9 @@ const extras = new Map<number, (player: Player, productId: string) => void>();
 
 /** Kind of product → whether one is to be had now. */
 const conditions = new Map<number, (player: Player, productId: string) => boolean>();
+
+/** Those who hear of every payment with money. */
+const cashiers: ((player: Player, yuan: number) => void)[] = [];
 
 const purse = state(() => ({
   /** Number of an order that is not paid yet → its product. */
@@ -35,6 +41,17 @@ export function sellWhile(
   conditions.set(productType, isOffered);
 }
 
+/** Lets a feature count the money that players pay; vouchers are not money. */
+export function whenPaid(count: (player: Player, yuan: number) => void): void {
+  cashiers.push(count);
+}
+
+function sendFirstPurchases(player: Player<typeof calls>) {
+  const firstPurchases = { productIds: [...player.get(purse).bought] };
+  player.send("rpc_client_pay_first_donate", firstPurchases);
+  player.send("rpc_client_voucher_market_buy_info", firstPurchases);
+}
+
 function isOnSale(player: Player, productId: string) {
   const product = products[productId];
   return product !== undefined && (conditions.get(product.productType)?.(player, productId) ?? true);
@@ -43,14 +60,23 @@ function isOnSale(player: Player, productId: string) {
 function deliver(player: Player<typeof calls>, productId: string) {
   const { reward, firstPayDonateReward, productType } = products[productId];
   const { bought } = player.get(purse);
+  const voucherPack = voucherPacks.find(({ product_id }) => product_id === productId);
   const goods = { ...reward };
   if (!bought.has(productId))
-    for (const [id, amount] of Object.entries(firstPayDonateReward ?? {}))
+    for (const [id, amount] of Object.entries(
+      firstPayDonateReward ?? voucherPack?.first_pay_extra_reward ?? {},
+    ))
       goods[id] = (goods[id] ?? 0) + amount;
   bought.add(productId);
-  gain(player, "pay.buy", goods);
+  gain(player, CARDS.includes(productType) ? "payYuekaZhongshenka" : "pay.buy", goods);
+  if (voucherPack) sendFirstPurchases(player);
   extras.get(productType)?.(player, productId);
   player.send("rpc_client_pay_sent", productId);
+}
+
+function deliverForMoney(player: Player<typeof calls>, productId: string) {
+  deliver(player, productId);
+  for (const count of cashiers) count(player, products[productId].CNY);
 }
 
 /** Delivers a paid order, once. */
@@ -58,13 +84,13 @@ function settle(player: Player<typeof calls>, orderId: string) {
   const { orders } = player.get(purse);
   const productId = orders.get(orderId);
   orders.delete(orderId);
-  if (productId) deliver(player, productId);
+  if (productId) deliverForMoney(player, productId);
 }
 
 feature(calls, {
   answers: {
     rpc_server_pay_internal_buy(player, productId) {
-      if (isOnSale(player, productId)) deliver(player, productId);
+      if (isOnSale(player, productId)) deliverForMoney(player, productId);
       else player.send("rpc_client_pay_clear");
     },
 
@@ -100,10 +126,6 @@ feature(calls, {
       player.send("rpc_client_pay_update_consume_receipt", checked);
     },
 
-    rpc_server_pay_first_donate(player) {
-      const firstPurchases = { productIds: [...player.get(purse).bought] };
-      player.send("rpc_client_pay_first_donate", firstPurchases);
-      player.send("rpc_client_voucher_market_buy_info", firstPurchases);
-    },
+    rpc_server_pay_first_donate: sendFirstPurchases,
   },
 });

@@ -8,7 +8,7 @@ export const TANNED: Skin = ["#F0BE92", "#C98A5E"];
 const HAIR = down("#4A3A40", "#251C20");
 
 /** A face 96 wide around 0, 0, turned sideways by so many units. */
-function drawFace(pen: Pen, skin: Skin, turn: number, features: () => void): void {
+export function drawFace(pen: Pen, skin: Skin, turn: number, features: () => void): void {
   pen.mirrored(0, () => pen.ink(disc(-47, 4, 9, 12), skin[1]));
   pen.ink(
     "M-46,-14C-50,24 -34,52 0,54C34,52 50,24 46,-14C44,-44 24,-52 0,-52C-24,-52 -44,-44 -46,-14Z",

@@ -1,5 +1,5 @@
 import type { AdButton } from "@/foundation/widget/AdButton";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { offerAd } from "@/startup/ads/offerAd";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 

@@ -25,7 +25,7 @@ import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import { ResItem } from "@/foundation/widget/ResItem";
 import { ItemPto } from "@/home/items/ItemPto";
 import { LegionPto } from "@/legion/LegionPto";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { OddsColumn } from "../draws/OddsColumn";

@@ -9,7 +9,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
 import type { SwitchKey } from "../draws/Switches";
 import { MagicBoxPto } from "../MagicBoxPto";

@@ -21,7 +21,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/ResItem";
 import { ItemPto } from "@/home/items/ItemPto";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { TalentPto } from "../TalentPto";
 import { Constellation } from "./Constellation";

@@ -142,7 +142,7 @@ export function amountPicker(name: string, { width = 460, ...place }: NodeSettin
     use(AmountPicker),
     pictureButton("btnReduce", "minus_large", { x: -112, y: 34 }),
     image("ground", "input_box", { y: 34, width: 130, height: 56 }),
-    text("lblAmount", "1", { y: 34, size: 28, bold: true, color: onPaper.title }),
+    text("lblAmount", "1", { y: 34, size: 28, bold: true, color: onPaper.title, fit: 122 }),
     pictureButton("btnAdd", "plus_large", { x: 112, y: 34 }),
     slider("slider", { y: -34, width: width - 60 }),
   );

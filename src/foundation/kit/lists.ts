@@ -87,7 +87,7 @@ export function fadeAtStart(ground: "paper" | "ink", width = 0): NodeSpec {
 type TabSize = Pick<NodeSettings, "width" | "height">;
 
 /** Line to the next tab, plate of the chosen one, what the tab shows, red dot. */
-function tab<T extends Component>(
+export function tab<T extends Component>(
   name: string,
   type: ComponentClass<T>,
   { width = 160, height = 72 }: TabSize,

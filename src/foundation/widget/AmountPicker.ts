@@ -18,6 +18,9 @@ export class AmountPicker extends BaseComponent {
   /** After the player chose another amount. */
   readonly picked = new Signal<[amount: number]>(this, "amount picked");
 
+  /** Writes the greatest amount behind the chosen one: 2/5. */
+  showMost = false;
+
   private least = 1;
   private most = 1;
   private chosen = 1;
@@ -28,7 +31,7 @@ export class AmountPicker extends BaseComponent {
   }
   set amount(value: number) {
     this.chosen = Math.max(this.least, Math.min(this.most, Math.round(value)));
-    this.lblAmount.text = String(this.chosen);
+    this.lblAmount.text = this.showMost ? `${this.chosen}/${this.most}` : String(this.chosen);
     this.slider.value = this.chosen / this.most;
     this.allow(this.btnReduce, this.chosen > this.least);
     this.allow(this.btnAdd, this.chosen < this.most);

@@ -22,7 +22,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
 import { ResItem } from "@/foundation/widget/ResItem";
 import { ItemPto } from "@/home/items/ItemPto";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";

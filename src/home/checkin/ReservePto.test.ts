@@ -8,7 +8,7 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { LegionBossPto } from "@/legion/boss/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
-import { MarketPto } from "@/shop/MarketPto";
+import { MarketPto } from "@/shop/market/MarketPto";
 import { ReservePto } from "./ReservePto";
 
 /** What happened, in order. */

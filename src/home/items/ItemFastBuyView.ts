@@ -12,7 +12,7 @@ import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { ItemBase } from "@/foundation/widget/ItemBase";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
-import { MarketPto } from "@/shop/MarketPto";
+import { MarketPto } from "@/shop/market/MarketPto";
 import { ItemPto } from "./ItemPto";
 import type { ItemInfo } from "./protocol";
 

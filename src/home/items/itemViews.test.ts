@@ -4,7 +4,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
-import { MarketPto } from "@/shop/MarketPto";
+import { MarketPto } from "@/shop/market/MarketPto";
 import fastBuy from "../../../assets/common/prefab/item_fast_buy_view.prefab";
 import bag from "../../../assets/res/prefab/bag/bag_view.prefab";
 import compose from "../../../assets/res/prefab/bag/item_compose_view.prefab";
@@ -65,7 +65,7 @@ test.each([
   [3, 3],
   [150, 150],
 ])("a quick purchase of %i begins with %i", async (counts, amount) => {
-  const buy = vi.spyOn(MarketPto, "rpc_server_market_fast_buy").mockReturnValue();
+  const buy = vi.spyOn(MarketPto, "rpc_server_market_fast_buy").mockReturnValue(true);
   await open(ViewConfig.ITEM_FAST_BUY, { itemId: 106000, fastBuyKey: "key", counts });
   expect(view.seek("picker")!.getComponent(AmountPicker)!.amount).toBe(amount);
   press("btnSure");

@@ -14,7 +14,7 @@ import { List } from "@/foundation/widget/List";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
 import { LegionPto } from "@/legion/LegionPto";
-import { ActivityDailyRewardPto } from "@/shop/ActivityDailyRewardPto";
+import { ActivityDailyRewardPto } from "@/shop/gifts/ActivityDailyRewardPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import layout from "../../../assets/res/prefab/main/main_view.prefab";
 import { activityRows } from "./activityRows";
@@ -143,7 +143,7 @@ test("a locked entry says why and opens nothing", async () => {
   await show();
   const sound = vi.spyOn(AudioManager.ins, "playSound");
   for (const row of activityRows) vi.spyOn(row, "isShown").mockReturnValue(row.btnName === "每日礼包");
-  ActivityDailyRewardPto.rpc_client_daily_reward_info(1, ServerTime.now() + 100);
+  ActivityDailyRewardPto.rpc_client_daily_reward_info(1, ServerTime.now() + 100, []);
   part("rightList").getComponent(List)!.selectedId = 0;
   expect(tips).toEqual(["等级达到10级开启"]);
   expect(showView).not.toHaveBeenCalled();

@@ -21,7 +21,7 @@ import { rankLine } from "@/home/lord/lordRank";
 import { openNotices } from "@/home/notice/openNotices";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
-import { MarketPto } from "@/shop/MarketPto";
+import { MarketPto } from "@/shop/market/MarketPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { GameConst } from "@/startup/config/GameConst";
 import { ChatLine } from "./ChatLine";

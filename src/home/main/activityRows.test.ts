@@ -1,14 +1,32 @@
 import { expect, test } from "vitest";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { ChargeAmountPto } from "@/shop/ChargeAmountPto";
-import { ChargeDaysPto } from "@/shop/ChargeDaysPto";
+import { ChargeAmountPto } from "@/shop/charge/ChargeAmountPto";
+import { ChargeDaysPto } from "@/shop/charge/ChargeDaysPto";
 import { chargeEnd } from "./activityRows";
 
 test("top-up counts down to the award that ends first", () => {
   const now = ServerTime.now();
-  ChargeAmountPto.rpc_client_accumulated_charge_amount_info(1, now + 1000);
-  ChargeDaysPto.rpc_client_accumulated_charge_days_info(1, now + 900);
+  ChargeAmountPto.rpc_client_accumulated_charge_amount_info({
+    startTime: 1,
+    endTime: now + 1000,
+    actType: 1,
+    cnt: 0,
+    ids: [],
+  });
+  ChargeDaysPto.rpc_client_accumulated_charge_days_info({
+    startTime: 1,
+    endTime: now + 900,
+    actType: 1,
+    cnt: 0,
+    ids: [],
+  });
   expect(chargeEnd()).toBe(now + 900);
-  ChargeDaysPto.rpc_client_accumulated_charge_days_info(0, now + 900);
+  ChargeDaysPto.rpc_client_accumulated_charge_days_info({
+    startTime: 0,
+    endTime: now + 900,
+    actType: 1,
+    cnt: 0,
+    ids: [],
+  });
   expect(chargeEnd()).toBe(now + 1000);
 });

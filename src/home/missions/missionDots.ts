@@ -9,7 +9,7 @@ import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { LordPto } from "@/home/lord/LordPto";
-import { StartupTargetPto } from "@/shop/StartupTargetPto";
+import { StartupTargetPto } from "@/shop/targets/StartupTargetPto";
 import { Mission_Type as Kind } from "./MissionConst";
 import { MissionPto } from "./MissionPto";
 

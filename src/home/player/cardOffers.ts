@@ -1,7 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { GameConst } from "@/startup/config/GameConst";
 
 /** Row 1 of `info_month_card`: the levels at which the cards are offered. */

@@ -15,7 +15,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { REFRESH_AD, RefreshKind } from "../HorseConst";

@@ -13,7 +13,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { MarketPto } from "@/shop/MarketPto";
+import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
@@ -102,7 +102,7 @@ export class LegionBrawlPto {
     LegionBrawlPto.skipFight = 0;
     LegionBrawlPto.reqTurn();
     LegionBrawlPto.reqUser();
-    MarketPto.rpc_server_market_info(ShopType.LEGION_BRAWL);
+    MarketPto.fetch(ShopType.LEGION_BRAWL);
   }
 
   /** The settlement is over. */
@@ -319,7 +319,7 @@ export class LegionBrawlPto {
     const isFree = goods?.some(
       ({ cost, amount, totalAmount }) => cost.amount <= 0 && (totalAmount <= 0 || amount > 0),
     );
-    if (isFree === undefined) MarketPto.rpc_server_market_info(ShopType.LEGION_BRAWL);
+    if (isFree === undefined) MarketPto.fetch(ShopType.LEGION_BRAWL);
     else light(RedDotConfig.LEGION_BRAWL_SHOP, isFree && LegionBrawlPto.isShow());
   }
 

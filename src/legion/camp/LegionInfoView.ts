@@ -15,7 +15,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ChatType } from "@/home/chat/ChatType";
-import { MarketPto } from "@/shop/MarketPto";
+import { MarketPto } from "@/shop/market/MarketPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { LegionBattlePto } from "../battle/LegionBattlePto";
 import { Legion_Op } from "../LegionConst";
@@ -74,7 +74,7 @@ export class LegionInfoView extends BaseView {
     LegionPto.rpc_server_legion_detail(LegionPto.myInfo?.legionId ?? "");
     this.showPrivileges();
     if (!MarketPto.getMarketInfo(ShopType.LEGION_ID))
-      this.scheduleOnce(() => MarketPto.rpc_server_market_info(ShopType.LEGION_ID), SHOP_DELAY);
+      this.scheduleOnce(() => MarketPto.fetch(ShopType.LEGION_ID), SHOP_DELAY);
   }
 
   /** Whoever has been here has read the notice. */

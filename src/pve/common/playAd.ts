@@ -1,4 +1,4 @@
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import type { AdCallback } from "@/startup/sdk/BaseSdk";

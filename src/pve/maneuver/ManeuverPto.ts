@@ -11,7 +11,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { getWeekTime } from "@/foundation/text/DurationText";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";

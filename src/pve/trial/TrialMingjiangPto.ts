@@ -8,7 +8,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { calls } from "./protocol";

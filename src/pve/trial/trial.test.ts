@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { LordPto } from "@/home/lord/LordPto";
 import { isRed, openCampaign, openView, said } from "@/pve/common/testing";
-import { YuekaPto } from "@/shop/YuekaPto";
+import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { LevelState, levelState } from "./levelState";
 import { TrialMingjiangPto } from "./TrialMingjiangPto";
 

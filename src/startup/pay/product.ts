@@ -22,6 +22,14 @@ export interface ProductRow {
   firstPayDonateReward?: Record<string, number>;
 }
 
+/** Row of `info_rechange_voucher`: a product that buys vouchers. */
+export interface VoucherPackRow {
+  desc: string;
+  product_id: string;
+  /** What the first purchase brings besides: item id → amount. */
+  first_pay_extra_reward?: Record<string, number>;
+}
+
 /** The product of this key, or nothing. */
 export function productOf(key: string): ProductRow | undefined {
   return TableManager.Instance.getTable<ProductRow>(TableConfig.INFO_IOS_IAP, key);

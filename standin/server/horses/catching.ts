@@ -6,8 +6,8 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { whenWatched } from "../ads";
 import { pay } from "../items";
-import { holdsCard } from "../offers";
 import { isVeteran } from "../player";
+import { holdsCard } from "../shop/cards";
 import { anyOf, gradeOf, kinds, misc, qualities, recordOf, wildHorse } from "./breed";
 import { adopt, isFull, type Rider, resultOf, sendCounts, stable } from "./stable";
 

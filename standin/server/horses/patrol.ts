@@ -8,8 +8,8 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, times } from "../items";
-import { holdsCard } from "../offers";
 import { isVeteran } from "../player";
+import { holdsCard } from "../shop/cards";
 import { gradeOf, type Horse, misc } from "./breed";
 import { type Rider, resultOf, sendHorses, stable } from "./stable";
 

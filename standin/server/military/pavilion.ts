@@ -34,6 +34,9 @@ const climb = state((player) => ({
 /** Whole chapters that the player has ever passed. */
 export const chaptersPassed = (player: Player) => Math.floor(player.get(climb).passed / chapterLayerNum);
 
+/** Layers that the player has ever held. */
+export const layersPassed = (player: Player) => player.get(climb).passed;
+
 /** The climb of this day: each day begins at the foot, without additions. */
 function today(player: Player) {
   const own = player.get(climb);

@@ -6,8 +6,8 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay } from "../items";
-import { holdsCard } from "../offers";
 import { career } from "../player";
+import { holdsCard } from "../shop/cards";
 import { behind, robotArmy } from "./shared";
 
 const levels = table<MingjiangLevelRow>("info_trial_mingjiang_level");

@@ -9,7 +9,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/ItemBase";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
-import type { Goods } from "@/shop/protocol";
+import type { Goods } from "@/shop/market/protocol";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
 /** Something for sale in the brawl's shop. */

@@ -6,7 +6,7 @@ import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
 import { Popup } from "@/foundation/widget/Popup";
-import { MarketPto } from "@/shop/MarketPto";
+import { MarketPto } from "@/shop/market/MarketPto";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import { LegionBrawlShopItem } from "./LegionBrawlShopItem";
 
@@ -22,7 +22,7 @@ export class LegionBrawlShopView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    MarketPto.rpc_server_market_info(ShopType.LEGION_BRAWL);
+    MarketPto.fetch(ShopType.LEGION_BRAWL);
     this.show();
   }
 

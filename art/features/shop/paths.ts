@@ -1,0 +1,1 @@
+export default /(?:^|\/)ui\/(?:shop\/|activity\/(?:img_(?:activities|xslb|value|rcmd|compliance|feedback|daily|discount|startup)|bg_activities|atlas\/(?:giftPack\/|activityShop\/|activity\/(?:(?:img|text)_recharge|text_value|btn_compliance))))/;

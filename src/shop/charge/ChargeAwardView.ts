@@ -1,0 +1,88 @@
+import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { fillList, playClick } from "@/foundation/view/habits";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { List } from "@/foundation/widget/List";
+import { OfferView } from "../common/OfferView";
+import { whenChosen } from "../common/tabs";
+import { awardOf } from "./awardOf";
+import { ChargeAwardItem } from "./ChargeAwardItem";
+import { ChargeTapItem } from "./ChargeTapItem";
+import { ChargeType } from "./ChargeType";
+
+const CAPTIONS = { [ChargeType.add]: "text_recharge_01", [ChargeType.day]: "text_recharge_02" };
+
+/** The awards for topping up: a tab for each that runs, with its top reward and its rows. */
+export class ChargeAwardView extends OfferView {
+  @BindView(List) private tabs!: List;
+  @BindView(List) private list!: List;
+  @BindView(CountdownLabel) private lblTime!: CountdownLabel;
+  @BindView(ItemBase) private topItem!: ItemBase;
+  @BindView(Button) private btnTop!: Button;
+  @BindView() private topGot!: Node;
+
+  /** Both awards raise it whenever they change or end. */
+  protected readonly events = [EventConfig.CHARGE_MAIN_UPDATE];
+
+  /** Those of the tabs. */
+  private types: ChargeType[] = [];
+
+  private get type() {
+    return this.types[this.tabs.selectedId];
+  }
+
+  override initView(entry?: ViewInfo) {
+    this.types = [];
+    whenChosen(this.tabs, () => {
+      this.showAward();
+      this.list.scrollTo(0);
+    });
+    super.initView(entry);
+  }
+
+  override updateARedPointNum() {
+    this.tabs.updateAll();
+  }
+
+  override onClickHandler(button: Button) {
+    if (button !== this.btnTop || !this.type) return;
+    playClick();
+    const { rules, steps } = awardOf(this.type);
+    rules.claim(steps[0].key);
+  }
+
+  protected show() {
+    const chosen = this.type;
+    this.types = [ChargeType.add, ChargeType.day].filter((type) => awardOf(type).isOpen);
+    fillList(this.tabs, ChargeTapItem, this.types, (tab, type) => {
+      const isRed = RedDotManager.Instance.isRedDot(awardOf(type).rules.dot);
+      tab.updateDate(CAPTIONS[type], UrlConfig.ACTIVITY_ATLAS, isRed);
+    });
+    if (!this.types.length) return this.closeView();
+    this.tabs.selectedIdNoCallBack = Math.max(0, this.types.indexOf(chosen));
+    this.showAward();
+  }
+
+  private showAward() {
+    const { type } = this;
+    const award = awardOf(type);
+    const [top] = award.steps;
+    const [{ id, amount }] = rewardsToArray(top.reward);
+    const isClaimed = award.isClaimed(top.key);
+    const banner = type === ChargeType.day ? 2 : award.isForNewcomers ? 1 : 3;
+    this.imgScene.loadSpriteFrame(`img_recharge_0${banner}`, UrlConfig.ACTIVITY_ATLAS);
+    this.lblTime.countTo(award.info.endTime);
+    this.topItem.updateData(id, amount);
+    this.topItem.updateEft(!isClaimed);
+    this.btnTop.node.active = !isClaimed;
+    this.topGot.active = isClaimed;
+    fillList(this.list, ChargeAwardItem, award.listed, (row, key) => row.updateDate(key, type));
+  }
+}

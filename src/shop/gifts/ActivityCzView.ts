@@ -1,0 +1,53 @@
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { fillList } from "@/foundation/view/habits";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
+import { List } from "@/foundation/widget/List";
+import { OfferView } from "../common/OfferView";
+import { whenChosen } from "../common/tabs";
+import { CzItem } from "./CzItem";
+import { CzTapItem } from "./CzTapItem";
+import { GiftChaozhiPto, VALUE_DOTS } from "./GiftChaozhiPto";
+
+/** The gifts of the day, then those of the week. */
+const GIFT_TYPES = [1, 2];
+
+/** The value gifts: a tab for the day and one for the week, each with the time until it is stocked anew. */
+export class ActivityCzView extends OfferView {
+  @BindView(List) private tabs!: List;
+  @BindView(List) private list!: List;
+  @BindView() private timeBand!: Node;
+  @BindView(CountdownLabel) private lblTime!: CountdownLabel;
+
+  protected readonly events = [EventConfig.CZ_GIFT_UPDATE];
+
+  override initView(entry?: ViewInfo) {
+    fillList(this.tabs, CzTapItem, GIFT_TYPES, (tab, type) =>
+      tab.updateDate(RedDotManager.Instance.isRedDot(VALUE_DOTS[type]), type),
+    );
+    this.tabs.selectedIdNoCallBack = 0;
+    whenChosen(this.tabs, () => {
+      this.show();
+      this.list.scrollTo(0);
+    });
+    super.initView(entry);
+  }
+
+  override updateARedPointNum() {
+    this.tabs.updateAll();
+  }
+
+  protected show() {
+    const type = GIFT_TYPES[this.tabs.selectedId];
+    const gifts = GiftChaozhiPto.getGiftInfos(type).toSorted((a, b) => a.giftId - b.giftId);
+    const resetTime = GiftChaozhiPto.getGiftTime(type);
+    this.paint(`img_value_0${type}`);
+    fillList(this.list, CzItem, gifts, (row, gift) => row.updateDate(gift));
+    this.timeBand.active = resetTime > ServerTime.now();
+    this.lblTime.countTo(resetTime, () => this.show());
+  }
+}

@@ -1,0 +1,34 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { ActivityWindow } from "@/foundation/service/ActivityWindow";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { Packs } from "../common/Packs";
+import type { Pack } from "../common/protocol";
+import { calls } from "./protocol";
+
+/** The daily gifts, for some days in a row. */
+export class ActivityDailyRewardPto {
+  /** Those of today. */
+  static readonly packs = new Packs(TableConfig.INFO_ACT_FL);
+
+  private static readonly _window = new ActivityWindow(EventConfig.ACT_DAILY_UPDATE);
+
+  /** Whether it runs. */
+  static get isOpen(): boolean {
+    return ActivityDailyRewardPto._window.isOpen;
+  }
+
+  /** Server time in seconds at which it ends. */
+  static get time(): number {
+    return ActivityDailyRewardPto._window.endTime;
+  }
+
+  @c2sOnce(calls, "rpc_client_daily_reward_info")
+  static rpc_server_daily_reward_draw: SendOnce<typeof calls.rpc_server_daily_reward_draw>;
+
+  @s2c(calls) static rpc_client_daily_reward_info(startTime: number, endTime: number, packs: Pack[]): void {
+    ActivityDailyRewardPto.packs.set(packs);
+    ActivityDailyRewardPto._window.set(startTime, endTime);
+  }
+}

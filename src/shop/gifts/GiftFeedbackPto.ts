@@ -1,0 +1,60 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { light } from "../common/dots";
+import type { Rewards } from "../common/rows";
+import { calls } from "./protocol";
+
+/** The fund that is bought once and pays back on each of the days that follow. */
+export class GiftFeedbackPto {
+  /** Days since it was bought, from 1; 0 before that. */
+  static day = 0;
+  /** Days whose reward has been taken. */
+  static drawn: number[] = [];
+
+  static {
+    FuncOpenManager.ins.whenOpened(UnLockConfig.CZHKLB, () => GiftFeedbackPto.redDot());
+  }
+
+  /** The product that buys it. */
+  static get payId(): string {
+    return (
+      TableManager.Instance.getTable<{ payId: string }>(TableConfig.INFO_GIFT_FEEDBACK_MISC, 1)?.payId ?? ""
+    );
+  }
+
+  /** Its days with their rewards. */
+  static get days(): { day: number; reward: Rewards }[] {
+    const rows =
+      TableManager.Instance.getWholeTable<{ reward: Rewards }>(TableConfig.INFO_GIFT_FEEDBACK) ?? {};
+    return Object.entries(rows).map(([day, { reward }]) => ({ day: Number(day), reward }));
+  }
+
+  /** Lights the dot while the reward of a day waits. */
+  static redDot(): void {
+    if (!ClientConfig.isSupportPayment || openLock(UnLockConfig.CZHKLB)) return;
+    const { days, day: today, drawn } = GiftFeedbackPto;
+    light(
+      RedDotConfig.ACTIVITY_FLJJ_GET,
+      days.some(({ day }) => day <= today && !drawn.includes(day)),
+    );
+  }
+
+  @c2sOnce(calls, "rpc_client_gift_feedback_info")
+  static rpc_server_gift_feedback_draw: SendOnce<typeof calls.rpc_server_gift_feedback_draw>;
+
+  @s2c(calls) static rpc_client_gift_feedback_info(day: number, drawn: number[]): void {
+    GiftFeedbackPto.day = day;
+    GiftFeedbackPto.drawn = drawn;
+    GiftFeedbackPto.redDot();
+    EventManager.Instance.emit(EventConfig.GIFT_FEEDBACK_UPDATE);
+  }
+}

@@ -1,0 +1,51 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ActivityWindow } from "@/foundation/service/ActivityWindow";
+import { EventManager } from "@/foundation/service/EventManager";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { light } from "../common/dots";
+import { Packs } from "../common/Packs";
+import type { Pack } from "../common/protocol";
+import { calls } from "./protocol";
+
+/** The discount for new players. */
+export class XsGiftPto {
+  /** What it offers. */
+  static readonly packs = new Packs(TableConfig.INFO_DISCOUNT);
+
+  private static readonly _window = new ActivityWindow(EventConfig.DISCOUNT_MAIN_UPDATE);
+
+  static {
+    FuncOpenManager.ins.whenOpened(UnLockConfig.XSLY, () => XsGiftPto.updateRed());
+    EventManager.Instance.on(EventConfig.DISCOUNT_MAIN_UPDATE, () => XsGiftPto.updateRed(), XsGiftPto);
+  }
+
+  /** Whether it stands. */
+  static get isOpen(): boolean {
+    return XsGiftPto._window.isOpen;
+  }
+
+  /** Server time in seconds at which it ends; 0 before the server has told. */
+  static get endTime(): number {
+    return XsGiftPto._window.endTime;
+  }
+
+  /** Lights the dot while the free gift waits. */
+  static updateRed(): void {
+    light(RedDotConfig.DISCOUNT, XsGiftPto.packs.hasFree && XsGiftPto.isOpen && !openLock(UnLockConfig.XSLY));
+  }
+
+  @c2sOnce(calls, "rpc_client_discount_info")
+  static rpc_server_discount_draw: SendOnce<typeof calls.rpc_server_discount_draw>;
+
+  @s2c(calls) static rpc_client_discount_info(startTime: number, endTime: number, packs: Pack[]): void {
+    XsGiftPto.packs.set(packs);
+    XsGiftPto._window.set(startTime, endTime);
+    EventManager.Instance.emit(EventConfig.DISCOUNT_UPDATE);
+  }
+}

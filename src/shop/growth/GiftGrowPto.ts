@@ -1,0 +1,95 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { light } from "../common/dots";
+import type { Rewards } from "../common/rows";
+import { GROWTH_KINDS } from "./growthKinds";
+import { calls, type GrowthGift, type Rung } from "./protocol";
+import { isEmptied, isReady } from "./rungs";
+
+/** Row of `info_gift_grow`. */
+export interface RungRow {
+  gift_type: number;
+  level: number;
+  reward: Rewards;
+  paied_reward: Rewards;
+}
+
+/** Row of `info_newbie_gift_misc`. */
+export interface NewbieGiftRow {
+  productId: string;
+  /** Its painting. */
+  bg: string;
+}
+
+/** The growth gifts, which pay out as the player grows. */
+export class GiftGrowPto {
+  private static readonly _giftMap = new Map<number, GrowthGift>();
+
+  static {
+    for (const { unlockId } of Object.values(GROWTH_KINDS))
+      FuncOpenManager.ins.whenOpened(unlockId, () => GiftGrowPto.redDot());
+  }
+
+  /** The products of the four gifts. */
+  static get giftMiscTabel(): Record<string, string | undefined> {
+    return TableManager.Instance.getTable(TableConfig.INFO_GROW_MISC, 1) ?? {};
+  }
+
+  /** The product that buys a gift. */
+  static getPayId(type: number): string | undefined {
+    return GiftGrowPto.giftMiscTabel[`product_id_type_${type}`];
+  }
+
+  /** A rung's row. */
+  static getGiftTabel(id: number): RungRow | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_GIFT_GROW, id);
+  }
+
+  /** A newbie gift's row. */
+  static newGiftTable(id: number): NewbieGiftRow | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_NEWBIE_GIFT_MISC, id);
+  }
+
+  /** A gift's rungs from the lowest; nothing before the server has told. */
+  static getGiftInfos(type: number): Rung[] | undefined {
+    return GiftGrowPto._giftMap.get(type)?.rewardList;
+  }
+
+  /** How far the player has come in what a gift climbs by. */
+  static curLevel(type: number): number {
+    return GiftGrowPto._giftMap.get(type)?.curLevel ?? 0;
+  }
+
+  /** Whether the player has bought a gift. */
+  static isBuy(type: number): boolean {
+    return Boolean(GiftGrowPto._giftMap.get(type)?.paied);
+  }
+
+  /** Whether a gift still holds a reward, free or paid. */
+  static isGiftShow(type: number): boolean {
+    return !(GiftGrowPto.getGiftInfos(type) ?? []).every(isEmptied);
+  }
+
+  /** Lights a gift's dot while one of its rewards waits. */
+  static redDot(): void {
+    if (!ClientConfig.isSupportPayment) return;
+    for (const [type, { unlockId, getDot }] of Object.entries(GROWTH_KINDS))
+      light(getDot, !openLock(unlockId) && (GiftGrowPto.getGiftInfos(Number(type)) ?? []).some(isReady));
+  }
+
+  @c2sOnce(calls, "rpc_client_gift_grow_info")
+  static rpc_server_gift_grow_draw: SendOnce<typeof calls.rpc_server_gift_grow_draw>;
+
+  @s2c(calls) static rpc_client_gift_grow_info(gifts: GrowthGift[]): void {
+    for (const gift of gifts) GiftGrowPto._giftMap.set(gift.type, gift);
+    GiftGrowPto.redDot();
+    EventManager.Instance.emit(EventConfig.DEVELOP_GIFT_UPDATE);
+  }
+}

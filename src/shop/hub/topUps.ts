@@ -1,0 +1,43 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+
+/** What a list of products sells, and the sign of its money. */
+interface Wares {
+  keys: string[];
+  symbol: string;
+}
+
+const NONE: Wares = { keys: [], symbol: "" };
+
+function channelOf(key: string) {
+  const row = TableManager.Instance.getTable<{ market: number; symbol: string }>(
+    TableConfig.INFO_CHANNEL,
+    key,
+  );
+  if (!row) console.log("---配置没有渠道---", key);
+  return row;
+}
+
+/** The products that buy yuanbao on this channel; the stores that review a version have a market of their own. */
+export function yuanbaoWares(): Wares {
+  const isReviewed =
+    ClientConfig.isVerify && [PLATFORM_ID.IOS, PLATFORM_ID.HUAWEI_QUICK].includes(Platform.id);
+  const channel = channelOf(GameConst.CHANNEL + (isReviewed ? "_verify" : ""));
+  if (!channel) return NONE;
+  const market = TableManager.Instance.getTable<{ product_id: string[] }>(
+    TableConfig.INFO_MARKET,
+    channel.market,
+  );
+  if (!market) console.log("---配置没有市场---", channel.market);
+  return { keys: market?.product_id ?? [], symbol: channel.symbol };
+}
+
+/** The keys of the packs of vouchers. */
+export function voucherWares(): Wares {
+  const channel = channelOf(GameConst.CHANNEL);
+  const packs = TableManager.Instance.getWholeTable(TableConfig.INFO_RECHANGE_VOUCHER) ?? {};
+  return channel ? { keys: Object.keys(packs), symbol: channel.symbol } : NONE;
+}

@@ -1,0 +1,183 @@
+import { FastBuyConfig } from "@/equipment/FastBuyConfig";
+import { TreasureMainPto } from "@/equipment/TreasureMainPto";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { dailyRequests } from "@/home/checkin/dailyRequests";
+import { LegionPto } from "@/legion/LegionPto";
+import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { RewardAdPto } from "@/startup/ads/RewardAdPto";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { firstRequests } from "@/startup/requestQueue";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { light } from "../common/dots";
+import { isGift } from "./goods";
+import { calls, type Goods, type GoodsRefresh } from "./protocol";
+
+/** A shop's goods. */
+export interface Market {
+  type: ShopType;
+  /** Names this offer in purchases. */
+  ver: number;
+  mps: Goods[];
+  mu: GoodsRefresh;
+}
+
+/** Seconds after which a purchase or a refresh without an answer counts as refused. */
+const PATIENCE = 10;
+/** The place of the advertisements for the shop's free gifts. */
+const GIFT_AD = 2;
+/** Draws that go on after a quick purchase. */
+const DRAWS: Record<string, number> = {
+  [FastBuyConfig.TREASURE_RECRUIT_1]: 1,
+  [FastBuyConfig.TREASURE_RECRUIT_5]: 5,
+};
+
+/** The shops. */
+export class MarketPto {
+  private static readonly _markets = new Map<ShopType, Market>();
+  /** Shop → what its next record answers, and until which server time. */
+  private static readonly _pending = new Map<ShopType, { deed: "buy" | "refresh"; until: number }>();
+  private static _marketList: number[] = [];
+
+  static {
+    const fetchSecret = () => MarketPto.fetch(ShopType.SECRET_ID);
+    const isOpen = () => !openLock(UnLockConfig.SD);
+    firstRequests.register({ rank: 11, when: isOpen, fun: fetchSecret });
+    dailyRequests.register({
+      rank: 24,
+      when: () => LegionPto.inLegion(),
+      fun: () => MarketPto.fetch(ShopType.LEGION_ID),
+    });
+    dailyRequests.register({ rank: 30, when: isOpen, fun: fetchSecret });
+    FuncOpenManager.ins.whenOpened(UnLockConfig.SD, () => {
+      MarketPto.chcekRed();
+      fetchSecret();
+    });
+    FeatureLinks.canPay = () => ClientConfig.isSupportPayment && !ClientConfig.isVerify;
+  }
+
+  /** The kinds of shop that the server has named. */
+  static get marketList(): number[] {
+    return MarketPto._marketList;
+  }
+
+  /** The advertisements that bring a gift. */
+  static get giftAds(): number[] {
+    return Object.entries(RewardAdPto.adTable).flatMap(([id, { type }]) =>
+      type === GIFT_AD ? Number(id) : [],
+    );
+  }
+
+  /** A shop's goods as they came last, or nothing. */
+  static getMarketInfo(type: ShopType): Market | undefined {
+    return MarketPto._markets.get(type);
+  }
+
+  /** Forgets all goods. */
+  static clearMarketInfo(): void {
+    MarketPto._markets.clear();
+  }
+
+  /** Asks for a shop's goods; that answer tells of no purchase and no refresh. */
+  static fetch(type: ShopType): void {
+    MarketPto._pending.delete(type);
+    MarketPto.rpc_server_market_info(type);
+  }
+
+  /** Buys goods of the offer `ver`. */
+  static sendBuy(type: ShopType, pid: number, count: number, ver: number): void {
+    if (MarketPto.rpc_server_market_buy(type, pid, count, ver)) MarketPto.expect(type, "buy");
+  }
+
+  /** Asks for other goods before their time. */
+  static sendRefresh(type: ShopType): void {
+    if (MarketPto.rpc_server_market_update(type)) MarketPto.expect(type, "refresh");
+  }
+
+  private static expect(type: ShopType, deed: "buy" | "refresh") {
+    MarketPto._pending.set(type, { deed, until: ServerTime.now() + PATIENCE });
+  }
+
+  /** Reports the purchase or the refresh that a shop's new record answers. */
+  private static conclude(type: ShopType) {
+    const pending = MarketPto._pending.get(type);
+    MarketPto._pending.delete(type);
+    if (!pending || ServerTime.now() > pending.until) return;
+    if (pending.deed === "refresh") {
+      Stage.tips.showTips("刷新成功");
+      EventManager.Instance.emit(EventConfig.MARKET_REFRESH_MISSION);
+    } else if (type === ShopType.SECRET_ID) EventManager.Instance.emit(EventConfig.MARKET_BUY_MISSION);
+  }
+
+  /** Begins to follow the advertisements. */
+  static init(): void {
+    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, MarketPto.checkAdRed, MarketPto);
+  }
+
+  /** Looks at the dots of all shops. */
+  static chcekRed(): void {
+    for (const type of [ShopType.SECRET_ID, ShopType.RES_ID, ShopType.LEGION_ID])
+      MarketPto.checkShopRed(type);
+    MarketPto.checkAdRed();
+  }
+
+  /** Lights a shop's dot while something in it is free. */
+  static checkShopRed(type: ShopType): void {
+    const market = MarketPto._markets.get(type);
+    // The legion brawl looks after its own shop.
+    if (!market || type === ShopType.LEGION_BRAWL || openLock(UnLockConfig.SD)) return;
+    const path = type === ShopType.LEGION_ID ? RedDotConfig.LEGION_SHOP : `${RedDotConfig.SHOP}|${type}`;
+    RedDotManager.Instance.insertNode(path);
+    light(path, market.mps.some(isGift));
+  }
+
+  /** Lights the dot while an advertisement for a free gift is left. */
+  static checkAdRed(): void {
+    if (!ClientConfig.isSupportAds || openLock(UnLockConfig.SD)) return;
+    light(
+      RedDotConfig.SHOP_AD,
+      MarketPto.giftAds.some((id) => RewardAdHandler.getAdLeftPlayCnt(id) > 0),
+    );
+  }
+
+  @c2s(calls) static rpc_server_market_info: Send<typeof calls.rpc_server_market_info>;
+  @c2s(calls) static rpc_server_market_list: Send<typeof calls.rpc_server_market_list>;
+  @c2sOnce(calls, "rpc_client_market_info", "rpc_client_market_tips")
+  static rpc_server_market_buy: SendOnce<typeof calls.rpc_server_market_buy>;
+  @c2sOnce(calls, "rpc_client_market_info", "rpc_client_market_tips")
+  static rpc_server_market_update: SendOnce<typeof calls.rpc_server_market_update>;
+  @c2sOnce(calls, "rpc_client_market_fast_buy")
+  static rpc_server_market_fast_buy: SendOnce<typeof calls.rpc_server_market_fast_buy>;
+
+  @s2c(calls) static rpc_client_market_list(shopTypes: number[]): void {
+    MarketPto._marketList = shopTypes;
+    EventManager.Instance.emit(EventConfig.MARKET_LIST_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_market_tips(_shopType: number): void {}
+
+  @s2c(calls) static rpc_client_market_info(type: number, ver: number, mps: Goods[], mu: GoodsRefresh): void {
+    MarketPto._markets.set(type, { type, ver, mps, mu });
+    EventManager.Instance.emit(EventConfig.MARKET_INFO_UPDATE, type);
+    MarketPto.conclude(type);
+    MarketPto.checkShopRed(type);
+  }
+
+  @s2c(calls) static rpc_client_market_fast_buy(result: number, fastBuyKey: string): void {
+    if (result !== 1) return;
+    const draws = DRAWS[fastBuyKey];
+    if (draws) TreasureMainPto.rpc_server_treasure_recruit(draws);
+    else Stage.tips.showTips("购买成功");
+    Stage.views.closeView(ViewConfig.ITEM_FAST_BUY);
+  }
+}

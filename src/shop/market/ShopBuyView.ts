@@ -1,0 +1,77 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemPto } from "@/home/items/ItemPto";
+import { isSoldOut, mostOf, priceColor, type ShopOffer } from "./goods";
+import { MarketPto } from "./MarketPto";
+
+/** Lets the player choose how many of some goods to buy. */
+export class ShopBuyView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblName!: Label;
+  @BindView(Label) private lblDesc!: Label;
+  @BindView(AmountPicker) private picker!: AmountPicker;
+  @BindView(SpriteExtends) private iconRes!: SpriteExtends;
+  @BindView(Label) private lblPrice!: Label;
+  @BindView(Button) private btnSure!: Button;
+
+  private offer: ShopOffer | undefined;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.picker.showMost = true;
+    this.picker.picked.on(() => this.showTotal());
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.showTotal, this);
+  }
+
+  override initView(entry?: ViewInfo, offer?: ShopOffer) {
+    super.initView(entry, offer);
+    this.offer = offer;
+    if (!offer) return;
+    const [goods] = offer;
+    const { cost, reward } = goods;
+    const row = ItemPto.getTable(reward.id);
+    this.item.updateData(reward.id, reward.amount);
+    this.lblName.text = row?.name ?? "";
+    this.lblDesc.text = row?.desc ?? "";
+    this.iconRes.loadSpriteFrame(...UrlConfig.getItemSmallIconById(cost.id));
+    this.picker.setLimits(1, mostOf(goods, ItemPto.getItemCounts(cost.id)));
+    this.showTotal();
+  }
+
+  override onClickHandler(button: Button) {
+    if (button !== this.btnSure || !this.offer) return;
+    playClick();
+    const [goods, type, ver] = this.offer;
+    const count = this.picker.amount;
+    if (isSoldOut(goods)) Stage.tips.showTips("今日限购次数已用完");
+    else if (ItemPto.checkItemEnough(goods.cost.id, goods.cost.amount * count, true, this.closeView, this)) {
+      MarketPto.sendBuy(type, goods.pid, count, ver);
+      this.closeView();
+    }
+  }
+
+  private showTotal() {
+    if (!this.offer) return;
+    const [{ cost }] = this.offer;
+    const total = cost.amount * this.picker.amount;
+    this.lblPrice.text = String(total);
+    this.lblPrice.color = priceColor(ItemPto.getItemCounts(cost.id) < total);
+  }
+}

@@ -1,0 +1,130 @@
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { GameConst } from "@/startup/config/GameConst";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { clearNews } from "../common/dots";
+import type { Rewards } from "../common/rows";
+import { calls, type TimedOffer } from "./protocol";
+
+/** Row of `info_gift_rcmd`. */
+export interface TimedOfferRow {
+  /** "锻造礼包：百炼钢不足". */
+  name: string;
+  bgImg: string;
+  /** Minutes for which it stands. */
+  remain: number;
+}
+
+/** Row of `info_gift_rcmd_data`: a good that money buys as `productId`, or items as `cost`. */
+export interface TimedGoodRow {
+  rcmdId: number;
+  productId?: string;
+  cost?: Rewards;
+  reward: Rewards;
+  /** Its worth against its price: "900%". */
+  desc: string;
+}
+
+/** The jump that opens the offers. */
+const TO_OFFERS = 25;
+
+const isLive = ({ toBoughtList, expireTime }: TimedOffer) =>
+  toBoughtList.length > 0 && expireTime > ServerTime.now();
+
+/** Offers that the server makes for some hours, when the player lacks something. */
+export class GiftRcmdPto {
+  private static recGiftInfos: TimedOffer[] = [];
+  /** Whether the watch for the end of the last offer runs. */
+  private static loopFlag = false;
+  /** Jumps that wait for the end of a guide. */
+  private static readonly guidingList: number[] = [];
+
+  /** All offers, the newest first. */
+  static get recInfos(): TimedOffer[] {
+    return GiftRcmdPto.recGiftInfos;
+  }
+
+  /** Those that have neither run out nor been bought out. */
+  static get standing(): TimedOffer[] {
+    return GiftRcmdPto.recInfos.filter(isLive);
+  }
+
+  /** Whether an offer stands. */
+  static get isOpen(): boolean {
+    return GiftRcmdPto.standing.length > 0;
+  }
+
+  /** Server time in seconds at which the first of them ends; without one the newest offer's end, or 0. */
+  static get expireTime(): number {
+    const ends = GiftRcmdPto.standing.map(({ expireTime }) => expireTime);
+    return ends.length ? Math.min(...ends) : (GiftRcmdPto.recInfos[0]?.expireTime ?? 0);
+  }
+
+  /** An offer's row. */
+  static getGiftRcmdTabel(rcmdId: number): TimedOfferRow | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_GIFT_RCMD, rcmdId);
+  }
+
+  /** A good's row. */
+  static getRcmdDescTabel(goodId: number): TimedGoodRow | undefined {
+    return TableManager.Instance.getTable(TableConfig.INFO_GIFT_RCMD_DATA, goodId);
+  }
+
+  /** One step of the watch: the dot goes out with the last offer. */
+  static updateTime(): void {
+    if (GiftRcmdPto.isOpen) return;
+    GiftRcmdPto.loopFlag = false;
+    clearNews(RedDotConfig.ACTIVITY_REC, CommonTipsConfig.REC_RED);
+    GlobalSchedule.Instance.unschedule(GiftRcmdPto.updateTime);
+  }
+
+  /** Shows what has waited for the end of a guide. */
+  static openGuideList(): void {
+    EventManager.Instance.off(EventConfig.GUIDE_SYS_OVER, GiftRcmdPto.openGuideList, GiftRcmdPto);
+    for (const jumpId of GiftRcmdPto.guidingList.splice(0)) JumpViewUtils.gotoView(jumpId);
+  }
+
+  @c2sOnce(calls, "rpc_client_gift_rcmd_info", "rpc_client_gift_rcmd_push")
+  static rpc_server_gift_rcmd_buy_with_rsrc: SendOnce<typeof calls.rpc_server_gift_rcmd_buy_with_rsrc>;
+
+  @s2c(calls) static rpc_client_gift_rcmd_info(offers: TimedOffer[]): void {
+    GiftRcmdPto.recGiftInfos = offers;
+    GiftRcmdPto.watch();
+    EventManager.Instance.emit(EventConfig.GIFT_REC_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_gift_rcmd_push(offer: TimedOffer): void {
+    const offers = GiftRcmdPto.recGiftInfos;
+    const place = offers.findIndex(({ rcmdId }) => rcmdId === offer.rcmdId);
+    const isNews = place < 0 || !isLive(offers[place]);
+    if (place < 0) offers.unshift(offer);
+    else offers[place] = offer;
+    GiftRcmdPto.watch();
+    if (isNews) GiftRcmdPto.present();
+    EventManager.Instance.emit(EventConfig.GIFT_REC_UPDATE);
+  }
+
+  private static watch() {
+    if (GiftRcmdPto.loopFlag || !GiftRcmdPto.recInfos.length) return;
+    GiftRcmdPto.loopFlag = true;
+    GlobalSchedule.Instance.schedule(GiftRcmdPto.updateTime, 1);
+  }
+
+  /** Opens the offers as soon as that disturbs nothing. */
+  private static present() {
+    if (GameConst.IS_IN_BATTLE || GameConst.IS_HOT_UPATE) HomeQueue.funcShowViewlist.push(TO_OFFERS);
+    else if (GameConst.IS_SYS_GUIDING) {
+      GiftRcmdPto.guidingList.push(TO_OFFERS);
+      EventManager.Instance.on(EventConfig.GUIDE_SYS_OVER, GiftRcmdPto.openGuideList, GiftRcmdPto);
+    } else JumpViewUtils.gotoView(TO_OFFERS);
+  }
+}

@@ -1,0 +1,90 @@
+import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { fillList } from "@/foundation/view/habits";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
+import { type Gift, GiftRow } from "@/foundation/widget/GiftRow";
+import { List } from "@/foundation/widget/List";
+import { ItemId } from "@/home/items/ItemId";
+import { ItemPto } from "@/home/items/ItemPto";
+import { PayPto } from "@/startup/pay/PayPto";
+import { OfferView } from "../common/OfferView";
+import { priceOf } from "../common/rows";
+import { whenChosen } from "../common/tabs";
+import { GiftRcmdPto } from "./GiftRcmdPto";
+import { GiftRecItem } from "./GiftRecItem";
+import type { TimedOffer } from "./protocol";
+
+/** The timed offers that stand: a tab for each, with the goods that are still to be had. */
+export class GiftRecView extends OfferView {
+  @BindView(List) private tabs!: List;
+  @BindView(List) private list!: List;
+  @BindView(Label) private lblSlogan!: Label;
+  @BindView(CountdownLabel) private lblTime!: CountdownLabel;
+
+  protected readonly events = [EventConfig.GIFT_REC_UPDATE];
+
+  /** Those of the tabs. */
+  private offers: TimedOffer[] = [];
+
+  override initView(entry?: ViewInfo) {
+    this.offers = [];
+    whenChosen(this.tabs, () => this.show());
+    super.initView(entry);
+  }
+
+  protected show() {
+    const chosen = this.offers[this.tabs.selectedId]?.rcmdId;
+    this.offers = GiftRcmdPto.standing;
+    if (!this.offers.length) return this.closeView();
+    fillList(this.tabs, GiftRecItem, this.offers, (tab, offer) => {
+      const [icon, atlas] = UrlConfig.getItemSmallIconById(emblemOf(offer));
+      tab.updateData(nameOf(offer)[0], atlas, icon);
+    });
+    this.tabs.selectedIdNoCallBack = Math.max(
+      0,
+      this.offers.findIndex(({ rcmdId }) => rcmdId === chosen),
+    );
+    this.showOffer();
+  }
+
+  private showOffer() {
+    const offer = this.offers[this.tabs.selectedId];
+    this.paint(GiftRcmdPto.getGiftRcmdTabel(offer.rcmdId)?.bgImg ?? "");
+    this.lblSlogan.text = nameOf(offer).join(" · ");
+    this.lblTime.countTo(offer.expireTime, () => this.show());
+    fillList(this.list, GiftRow, offer.toBoughtList, (row, goodId) => row.show(giftOf(offer.rcmdId, goodId)));
+  }
+}
+
+/** An offer's name, and the occasion behind it. */
+const nameOf = ({ rcmdId }: TimedOffer) => (GiftRcmdPto.getGiftRcmdTabel(rcmdId)?.name ?? "").split(/[：_]/);
+
+/** The item that an offer is about. */
+function emblemOf({ toBoughtList }: TimedOffer) {
+  return (
+    rewardsToArray(GiftRcmdPto.getRcmdDescTabel(toBoughtList[0])?.reward ?? {}).at(-1)?.id ?? ItemId.yuanbao
+  );
+}
+
+function giftOf(rcmdId: number, goodId: number): Gift {
+  const { productId = "", cost = {}, reward = {}, desc = "" } = GiftRcmdPto.getRcmdDescTabel(goodId) ?? {};
+  const price = rewardsToArray(cost).at(-1);
+  const buy = () => {
+    if (!price) PayPto.createOrder(productId);
+    else if (ItemPto.checkItemEnough(price.id, price.amount))
+      GiftRcmdPto.rpc_server_gift_rcmd_buy_with_rsrc(rcmdId, goodId);
+  };
+  return {
+    title: `超值 ${desc}`,
+    rewards: reward,
+    price: price ?? priceOf(productId),
+    limit: "限购0/1",
+    isFree: false,
+    isSoldOut: false,
+    buy,
+  };
+}
