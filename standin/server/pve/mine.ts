@@ -182,9 +182,10 @@ feature(calls, {
     /** Brings all of the player's groups to the end of their work. */
     "finish mine"(player) {
       const { home, abroad } = player.get(mining);
-      for (const { oneId, idx } of groupsOf(player))
-        (abroad.get(oneId) ?? home).points[idx].endTime = clock.now();
+      const groups = groupsOf(player);
+      for (const { oneId, idx } of groups) (abroad.get(oneId) ?? home).points[idx].endTime = clock.now();
       sendHome(player);
+      for (const { oneId } of groups) if (abroad.has(oneId)) sendAbroad(player, oneId, 1);
     },
   },
 });
