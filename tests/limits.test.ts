@@ -60,23 +60,26 @@ test("the home screen costs little while nothing happens", async () => {
   expect(middle(frames.map(({ frameMs }) => frameMs))).toBeLessThan(4);
 });
 
-/** Opens these views over one another. */
-async function open(...keys: ViewKey[]) {
+/** Opens these views over one another; answers how many of them were seen to stand. */
+function open(...keys: ViewKey[]): Promise<number> {
   const views = keys.map((key) => [key, sampleOf(key)] as const);
-  await play.page.evaluate(async (views) => {
-    for (const [key, params] of views) await window.game?.open(key, params).catch(() => {});
+  return play.page.evaluate(async (views) => {
+    let shown = 0;
+    for (const [key, params] of views) {
+      await window.game?.open(key, params).catch(() => {});
+      if (window.game?.views().includes(key)) shown++;
+    }
     // They have to be drawn as well.
     for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
+    return shown;
   }, views);
 }
 
-/** Closes these views; answers how many had been open. */
-const close = (...keys: ViewKey[]) =>
-  play.page.evaluate((keys) => {
-    const count = window.game?.views().length;
-    for (const key of keys) window.game?.close(key);
-    return count;
-  }, keys);
+/** Closes every view above the home screen, also those that the others have opened. */
+const closeAll = () =>
+  play.page.evaluate(() => {
+    for (const key of window.game!.views()) if (key !== "MAIN") window.game!.close(key);
+  });
 
 test("three hundred pictures need fewer than thirty draw calls", async () => {
   const windows: ViewKey[] = ["BAG", "ITEM_SELECT_USE_VIEW", "PLAYER_INFO", "SELF_INFO", "HEAD_CHANGE"];
@@ -87,7 +90,7 @@ test("three hundred pictures need fewer than thirty draw calls", async () => {
   };
   await expect.poll(pictures, PATIENCE).toBeGreaterThan(300);
   expect((await held()).drawCalls).toBeLessThan(30);
-  await close(...windows);
+  await closeAll();
 });
 
 /** Full screens and windows that can be open together, each once: full screens first, since they close the windows. */
@@ -109,7 +112,7 @@ test("two hundred views leave nothing behind when they close", async () => {
   const { tweens } = await held();
   // Idle rows that wait for their next use stay after the first time.
   await open(...keys);
-  await close(...keys);
+  await closeAll();
   await expect.poll(async () => (await held()).tweens, PATIENCE).toBeLessThanOrEqual(tweens);
   await play.page.waitForTimeout(REST);
   const before = await held();
@@ -120,8 +123,8 @@ test("two hundred views leave nothing behind when they close", async () => {
   before.pictures += 3;
   before.textTextures += 10;
   for (let round = 0; round < ROUNDS; round++) {
-    await open(...keys);
-    expect(await close(...keys)).toBeGreaterThan(200);
+    expect(await open(...keys)).toBeGreaterThan(200);
+    await closeAll();
   }
   const more = async () => {
     const now = await held();
@@ -136,7 +139,7 @@ test("two hundred views leave nothing behind when they close", async () => {
       "globalTimers",
       "tweens",
     ] as const;
-    return kinds.filter((kind) => now[kind] > before[kind]);
+    return kinds.filter((kind) => now[kind] > before[kind]).map((kind) => [kind, before[kind], now[kind]]);
   };
   await expect.poll(more, PATIENCE).toEqual([]);
 }, 240_000);
