@@ -13,6 +13,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Rank_Type } from "@/pvp/Rank_Type";
+import { isGift } from "@/shop/market/goods";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -316,11 +317,8 @@ export class LegionBrawlPto {
   /** Lights the dot while something in the brawl's shop is free; asks for a shop that has not come. */
   static checkShopRed(): void {
     const goods = MarketPto.getMarketInfo(ShopType.LEGION_BRAWL)?.mps;
-    const isFree = goods?.some(
-      ({ cost, amount, totalAmount }) => cost.amount <= 0 && (totalAmount <= 0 || amount > 0),
-    );
-    if (isFree === undefined) MarketPto.fetch(ShopType.LEGION_BRAWL);
-    else light(RedDotConfig.LEGION_BRAWL_SHOP, isFree && LegionBrawlPto.isShow());
+    if (!goods) MarketPto.fetch(ShopType.LEGION_BRAWL);
+    else light(RedDotConfig.LEGION_BRAWL_SHOP, goods.some(isGift) && LegionBrawlPto.isShow());
   }
 
   /** A shop's goods have come. */

@@ -20,7 +20,7 @@ import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { light } from "../common/dots";
-import { isGift } from "./goods";
+import { isFree, isGift, type ShopOffer } from "./goods";
 import { calls, type Goods, type GoodsRefresh } from "./protocol";
 
 /** A shop's goods. */
@@ -92,6 +92,13 @@ export class MarketPto {
   static fetch(type: ShopType): void {
     MarketPto._pending.delete(type);
     MarketPto.rpc_server_market_info(type);
+  }
+
+  /** Takes free goods whole, or one at a time where they have no limit; asks how many of any others. */
+  static choose(offer: ShopOffer): void {
+    const [goods, type, ver] = offer;
+    if (isFree(goods)) MarketPto.sendBuy(type, goods.pid, Math.max(1, goods.amount), ver);
+    else Stage.views.showView(ViewConfig.SHOP_BUY, offer);
   }
 
   /** Buys goods of the offer `ver`. */

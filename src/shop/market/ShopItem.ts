@@ -1,10 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { type ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
+import type { ShopType } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView, playClick } from "@/foundation/view/habits";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { dressButton } from "@/foundation/widget/buttonLook";
 import { ItemBase } from "@/foundation/widget/ItemBase";
@@ -50,10 +50,7 @@ export class ShopItem extends ListItem {
   }
 
   override onClickHandler() {
-    const [goods, type, ver] = this.offer;
-    // Free goods are taken whole, and one at a time where they have no limit.
-    if (isFree(goods)) MarketPto.sendBuy(type, goods.pid, Math.max(1, goods.amount), ver);
-    else openView(ViewConfig.SHOP_BUY, this.offer);
+    MarketPto.choose(this.offer);
     playClick();
   }
 

@@ -20,7 +20,7 @@ const memberRow = cardRow(
   image("imgState", "", { x: 30, y: -22, anchorX: 0, scale: 0.92 }),
   image("imgOnline", "online", { x: 100, y: -22 }),
   words("lblTime", "", 92, -22, { size: 22, color: onPaper.minor }),
-  button("btnHelp", "协助", { x: 226, y: 20, width: 104, height: 64, kind: "jade" }),
+  button("btnHelp", "协助", { x: 226, y: 12, width: 104, height: 64, kind: "jade" }),
   node(
     "btnCheck",
     { x: 318, width: 72, height: 96 },

@@ -11,7 +11,7 @@ export default prefab(() =>
     "legion_brawl_result_view",
     { height: 460, crest: "win", title: "进攻结束" },
     banner("imgBanner", 130, { y: 80 }),
-    text("lblVerdict", "", { y: -40, size: 26, wrap: 480 }),
+    text("lblVerdict", "", { y: -40, size: 24, wrap: 640 }),
     text("lblScore", "", { y: -124, size: 32, bold: true, color: onInk.gain }),
   ),
 );

@@ -32,7 +32,8 @@ export class LegionBattleFight extends LegionBattlePage {
     super.initView();
     this.showFighters();
     this.lblStatus.text = `对战时间：${LegionBattlePto.getStateTime(this.state)}`;
-    if (!isFightPhase(this.state)) EventManager.Instance.emit(EventConfig.LEGION_BATTLE_VIEW_CHANGE);
+    if (!this.isRunning || !isFightPhase(this.state))
+      EventManager.Instance.emit(EventConfig.LEGION_BATTLE_VIEW_CHANGE);
   }
 
   private showFighters() {

@@ -29,6 +29,11 @@ export abstract class LegionBattlePage extends BaseComponent {
     return LegionBattlePto.seasonInfo?.state ?? 0;
   }
 
+  /** Whether a season runs: after one, its record still names the last phase. */
+  protected get isRunning(): boolean {
+    return (LegionBattlePto.seasonInfo?.turn ?? 0) > 0;
+  }
+
   override onLoad() {
     followDot(this, RedDotConfig.LEGION_BATTLE_REWARD, this.reddotResult1);
   }

@@ -29,9 +29,6 @@ const PHASE_NAMES: Record<number, string> = {
   [SeasonState.Fight2]: "对战",
 };
 
-/** After a season its record still names the last phase. */
-const isRunning = () => (LegionBattlePto.seasonInfo?.turn ?? 0) > 0;
-
 /** The first page of the legion battle: signing up, and later how the legion and the player have fared. */
 export class LegionBattleView extends LegionBattlePage {
   @BindView() private nodeSchedule!: Node;
@@ -59,7 +56,7 @@ export class LegionBattleView extends LegionBattlePage {
     const isSigned = LegionBattlePto.getTurn() > 0;
     const isPaired = !!LegionBattlePto.enemyLegion;
     if (!isSigned) this.lblTurn.text = "未报名";
-    this.lblStatus.text = isRunning()
+    this.lblStatus.text = this.isRunning
       ? `${PHASE_NAMES[state]}时间：${LegionBattlePto.getStateTime(state)}`
       : "本赛季已结束";
     this.nodeSchedule.active = !isPaired;
@@ -89,7 +86,7 @@ export class LegionBattleView extends LegionBattlePage {
       const turn = phase === SeasonState.SignUp ? "" : phase < SeasonState.Group2 ? "第一轮" : "第二轮";
       name.text = turn + PHASE_NAMES[phase];
       time.text = LegionBattlePto.getStateTime(phase);
-      dressCard(line.getComponent(SpriteExtends)!, isRunning() && phase === this.state);
+      dressCard(line.getComponent(SpriteExtends)!, this.isRunning && phase === this.state);
     });
   }
 

@@ -2,13 +2,15 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
+import { ShopType } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
-import { openView, playClick } from "@/foundation/view/habits";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/ItemBase";
 import { ListItem } from "@/foundation/widget/ListItem";
 import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { isFree, isSoldOut } from "@/shop/market/goods";
+import { MarketPto } from "@/shop/market/MarketPto";
 import type { Goods } from "@/shop/market/protocol";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
@@ -33,21 +35,21 @@ export class LegionBrawlShopItem extends ListItem {
       pid,
     );
     const isLocked = (LegionBrawlPto.lbu?.score ?? 0) < (row?.unlock ?? 0);
-    const isSoldOut = totalAmount > 0 && amount <= 0;
+    const isGone = isSoldOut(goods);
     this.goods = goods;
     this.ver = ver;
     this.item.updateData(reward.id, reward.amount);
     this.lblLimit.text = totalAmount > 0 ? `限购 ${amount}/${totalAmount}` : "不限购";
-    this.lblLock.text = isLocked && !isSoldOut ? `${row?.unlock}积分解锁` : "";
-    this.free.active = cost.amount <= 0;
-    this.cost.node.active = cost.amount > 0;
+    this.lblLock.text = isLocked && !isGone ? `${row?.unlock}积分解锁` : "";
+    this.free.active = isFree(goods);
+    this.cost.node.active = !isFree(goods);
     this.cost.show(cost.id, cost.amount);
-    this.btnBuy.node.active = !isLocked && !isSoldOut;
-    this.soldOut.active = isSoldOut;
+    this.btnBuy.node.active = !isLocked && !isGone;
+    this.soldOut.active = isGone;
   }
 
   override onClickHandler() {
     playClick();
-    openView(ViewConfig.SHOP_BUY, [this.goods, ShopType.LEGION_BRAWL, this.ver]);
+    MarketPto.choose([this.goods, ShopType.LEGION_BRAWL, this.ver]);
   }
 }
