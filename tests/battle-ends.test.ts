@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Play } from "./setup/play";
 
-const PATIENCE = { timeout: 30_000, interval: 200 };
+const PATIENCE = { timeout: 30_000, interval: 50 };
 const COUNTED = [
   "nodes",
   "pictures",
@@ -13,11 +13,24 @@ const COUNTED = [
   "tweens",
 ] as const;
 
+/** How many times faster than life the page and the battle server run: most of a fight's way is waiting. */
+const HASTE = 4;
+
+/** Runs in the page: hurries the game's clock, and shows frames often enough for it to make all its steps. */
+function hurry(times: number) {
+  const now = performance.now.bind(performance);
+  const began = now();
+  performance.now = () => began + (now() - began) * times;
+  window.requestAnimationFrame = (callback) => window.setTimeout(callback, 100 / times);
+}
+
 let play: Play;
 const crashes: string[] = [];
 beforeAll(async () => {
   play = await Play.start();
   await play.login("veteran");
+  await play.execute(`fight haste ${HASTE}`);
+  await play.page.evaluate(hurry, HASTE);
   play.page.on("pageerror", (error) => crashes.push(String(error)));
 });
 afterAll(() => play.end());
@@ -100,7 +113,7 @@ async function fightAll(fights: typeof FIGHTS) {
 }
 
 test("after twenty fights, ended in every way, the player is at home and nothing is left of them", {
-  timeout: 600_000,
+  timeout: 300_000,
 }, async () => {
   // The first one brings what stays for good: the letters of the numbers, the waiting cover.
   await fightAll([FIGHTS[0]]);

@@ -117,7 +117,7 @@ beforeEach(async () => {
   sent = [];
   for (const level of ["warn", "error"] as const) vi.spyOn(console, level).mockReturnValue();
   vi.spyOn(Network.prototype, "call").mockImplementation((name) => void sent.push(name));
-  vi.spyOn(BattleResources.prototype, "load").mockResolvedValue();
+  vi.spyOn(BattleResources.prototype, "preLoadBattleRes").mockResolvedValue();
   NetworkManager.createSocket = () => {
     socket = new TestSocket();
     return socket;
@@ -284,7 +284,7 @@ test.each<[string, () => unknown]>([
 
 test("a fight that is given up while it loads leaves nothing to the next one", async () => {
   let loaded = () => {};
-  vi.spyOn(BattleResources.prototype, "load").mockReturnValueOnce(
+  vi.spyOn(BattleResources.prototype, "preLoadBattleRes").mockReturnValueOnce(
     new Promise((done) => {
       loaded = done;
     }),

@@ -15,8 +15,8 @@ import type { Body } from "./sim/Fighter";
 /** What can be made to go wrong with a player's next fight, before its first frame. */
 export const FAULTS = ["noinfo", "refused", "login", "auth", "silent", "rate"] as const;
 
-/** The room that a player is in, and what is to go wrong with the next. */
-export const seat = state((): { room?: Room; fault?: (typeof FAULTS)[number] } => ({}));
+/** The room that a player is in, what is to go wrong with the next, and how many times faster its clock is to run. */
+export const seat = state((): { room?: Room; fault?: (typeof FAULTS)[number]; haste?: number } => ({}));
 
 /** Seconds for which a room waits for its player to come, and to start. */
 const PATIENCE = 60;
@@ -38,7 +38,7 @@ export class Room {
 
   private readonly _password = randomUUID();
   private readonly _fault;
-  private readonly _clock = setInterval(() => this.tick(), 1000 / RATE).unref();
+  private readonly _clock;
   /** Ticks since it opened, and since the last frame. */
   private _age = 0;
   private _rest = 0;
@@ -52,6 +52,7 @@ export class Room {
   ) {
     const own = _player.get(seat);
     this._fault = own.fault;
+    this._clock = setInterval(() => this.tick(), 1000 / RATE / (own.haste ?? 1)).unref();
     Object.assign(own, { room: this, fault: undefined });
     Room._open.set(this.id, this);
     battle.onWave = (wave) => this.announce(wave);

@@ -4,6 +4,7 @@ import { BattleUiView } from "@/battle/hud/BattleUiView";
 import { BattleUserInfo } from "@/battle/hud/BattleUserInfo";
 import { BossHurtPanel } from "@/battle/hud/BossHurtPanel";
 import { StarGauge } from "@/battle/hud/StarGauge";
+import { Edges } from "@/engine/components/Edges";
 import { Grid } from "@/engine/components/Grid";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
@@ -18,8 +19,11 @@ import { deployBar } from "./deployBar";
 
 const HUD = "battle/hud";
 const SCREEN = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
-/** Width of the panels in the upper corners: the base camp stands free between them. */
-const CORNER = 244;
+/** The panels in the upper corners: the base camp stands free between them, and they end above the map's last row. */
+const CORNER = { width: 244, height: 68 };
+const TOP = 6;
+/** From the lower edge to what stands over the deploy bar. */
+const OVER_BAR = 196;
 /** Between the base and the area to deploy in. */
 const OPEN_GROUND = -92;
 
@@ -41,33 +45,39 @@ const plunderItem = prefab(() =>
 const clock = () =>
   inkPanel(
     "clock",
-    { width: CORNER, height: 68, anchorY: 1 },
-    image("hourglass", "hourglass", { x: -88, y: -34 }),
-    text("lblLeftTime", "00:00", { x: -62, y: -34, anchorX: 0, size: 36, bold: true }),
-    cellRack("listPlunder", { cell: plunderItem, y: -58, anchorY: 1, width: 220 }, use(Grid, { columns: 2 })),
+    { ...CORNER, width: 184 },
+    image("hourglass", "hourglass", { x: -58 }),
+    text("lblLeftTime", "00:00", { x: -32, anchorX: 0, size: 36, bold: true }),
+  );
+
+const plunder = () =>
+  inkPanel(
+    "nodePlunder",
+    { width: 148, height: 0, anchorY: 0, active: false },
+    cellRack("listPlunder", { cell: plunderItem, y: 10, anchorY: 0, width: 110 }, use(Grid, { columns: 1 })),
   );
 
 const stars = () =>
   withComponent(
     inkPanel(
       "nodeResult",
-      { width: CORNER, height: 104, active: false },
+      { ...CORNER, active: false },
       ...[1, 2, 3].map((n) =>
-        image("place", "star_big_empty", { x: 42 * n - 126, y: 17, width: 42, height: 42 }),
+        image("place", "star_big_empty", { x: 42 * n - 126, y: 9, width: 38, height: 38 }),
       ),
       ...[1, 2, 3].map((n) =>
-        image(`sheild${n}`, "star_big", { x: 42 * n - 126, y: 17, width: 42, height: 42 }),
+        image(`sheild${n}`, "star_big", { x: 42 * n - 126, y: 9, width: 38, height: 38 }),
       ),
       text("lblPercent", "0%", {
         x: 106,
-        y: 17,
+        y: 9,
         anchorX: 1,
         size: 30,
         bold: true,
         color: onInk.title,
         fit: 80,
       }),
-      progressBar("barPercent", { y: -24, width: 204, height: 18 }),
+      progressBar("barPercent", { y: -19, width: 204, height: 18, scaleY: 0.7 }),
     ),
     use(StarGauge),
   );
@@ -75,8 +85,8 @@ const stars = () =>
 const stage = () =>
   inkPanel(
     "nodeLayer",
-    { width: CORNER, height: 68, active: false },
-    title("lblLayer", "", { size: 28, outline: 4, fit: CORNER - 32 }),
+    { ...CORNER, active: false },
+    title("lblLayer", "", { size: 28, outline: 4, fit: CORNER.width - 32 }),
   );
 
 const bossHurt = () =>
@@ -87,6 +97,11 @@ const bossHurt = () =>
       text("lblTitle", "造成伤害", { x: -212, y: 22, anchorX: 0, bold: true, color: onInk.title }),
       text("lblHurt", "", { x: 128, y: 22, anchorX: 1, bold: true, fit: 230 }),
       progressBar("barHurt", { kind: "red", x: -42, y: -18, width: 344, height: 18 }),
+      node(
+        "nodeBar",
+        { x: -211, y: -18, anchorX: 0, width: 0, height: 18 },
+        withEdges(image("spark", "glow", { width: 44, height: 44 }), { right: -22 }),
+      ),
       image("nodeChest", `${HUD}/chest`, { x: 182, y: 4, width: 80, height: 80 }),
       text("lblRewardCnts", "", { x: 220, y: -26, anchorX: 1, size: 26, bold: true, outline: 5 }),
     ),
@@ -96,10 +111,10 @@ const bossHurt = () =>
   );
 
 const countdown = () =>
-  image(
+  node(
     "timeView",
-    "tip_band",
-    { y: OPEN_GROUND, width: DESIGN_WIDTH, height: 104, active: false },
+    { y: OPEN_GROUND, active: false },
+    image("timeBg", "tip_band", { y: 52, anchorY: 1, width: DESIGN_WIDTH, height: 104 }),
     text("lblBefore", "战斗即将开始", { x: 30, y: 14, anchorX: 1, size: 30, bold: true }),
     title("lblViewTime", "", { x: 86, y: 16, size: 50 }),
     text("timeViewTips", "选择武将或士兵，点击下方区域出征", { y: -30, size: 22, color: onInk.minor }),
@@ -164,16 +179,26 @@ const fullVictory = () =>
 const buttons = () =>
   node(
     "buttons",
-    { width: DESIGN_WIDTH, height: 112 },
+    SCREEN,
     use(BattleButtons),
-    menuButton("btnClose", `${HUD}/retreat`, "撤退", { x: -323 }),
-    menuButton("btnSpeedUp", `${HUD}/speed_1`, "1倍速", { x: 323, active: false }),
-    menuButton("btnSpeedDown", `${HUD}/speed_2`, "2倍速", { x: 323, active: false }),
-    button(
-      "btnSearchNext",
-      "搜索目标",
-      { kind: "jade", x: 283, y: 24, width: 160, height: 72, active: false },
-      price("nodeCost", { y: -60 }),
+    everywhere(),
+    node(
+      "corners",
+      { width: DESIGN_WIDTH, height: 112 },
+      use(Edges, { top: 124 }),
+      menuButton("btnClose", `${HUD}/retreat`, "撤退", { x: -329 }),
+      menuButton("btnSpeedUp", `${HUD}/speed_1`, "1倍速", { x: 329, active: false }),
+      menuButton("btnSpeedDown", `${HUD}/speed_2`, "2倍速", { x: 329, active: false }),
+    ),
+    // Far from the base, which the player is looking over.
+    withEdges(
+      button(
+        "btnSearchNext",
+        "搜索目标",
+        { kind: "jade", width: 160, height: 72, active: false },
+        price("nodeCost", { y: 60 }),
+      ),
+      { right: 12, bottom: OVER_BAR },
     ),
   );
 
@@ -193,9 +218,10 @@ export const hud = (name: string) =>
       "viewNode",
       SCREEN,
       everywhere(),
-      withEdges(clock(), { left: 12, top: 12 }),
-      ...[stars(), stage(), bossHurt()].map((gauge) => withEdges(gauge, { right: 12, top: 12 })),
-      withEdges(buttons(), { top: 132 }),
+      withEdges(clock(), { left: 12, top: TOP }),
+      ...[stars(), stage(), bossHurt()].map((gauge) => withEdges(gauge, { right: 12, top: TOP })),
+      withEdges(plunder(), { left: 12, bottom: OVER_BAR }),
+      buttons(),
       withEdges(deployBar("handleArea"), { bottom: 0 }),
     ),
     fullVictory(),

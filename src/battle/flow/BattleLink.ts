@@ -14,11 +14,12 @@ export class BattleLink {
     this.drop();
     const net = NetworkManager.getNet(NetName.BATTLE);
     const counts = (replaced = false) => this.curFightdNetwork === net && !replaced;
-    net.openCallback = () => counts() && onConnected();
-    net.closeCallback = (replaced) => counts(replaced) && onLost(BATTLE_ERRORS.network);
+    const onSocketClose = () => onLost(BATTLE_ERRORS.network);
     // Elsewhere a close follows every failure.
-    net.errorCallback = (replaced) =>
-      counts(replaced) && Platform.id === PLATFORM_ID.WECHAT_MINI_GAME && onLost(BATTLE_ERRORS.connect);
+    const onSocketError = () => Platform.id === PLATFORM_ID.WECHAT_MINI_GAME && onLost(BATTLE_ERRORS.connect);
+    net.openCallback = () => counts() && onConnected();
+    net.closeCallback = (replaced) => counts(replaced) && onSocketClose();
+    net.errorCallback = (replaced) => counts(replaced) && onSocketError();
     this.curFightdNetwork = net;
     try {
       net.connectURL(url);

@@ -12,9 +12,9 @@ import type { Replay } from "./Replay";
 
 /** How the server has ended a fight. */
 export interface Ending {
-  result: FightResultRecord;
-  reason: BattleFightEndReason;
-  ext: FightResultExt;
+  battleResult: FightResultRecord;
+  battleEndReason: BattleFightEndReason;
+  battleExtJson: FightResultExt;
 }
 
 /** What the way into a fight and the way out of it share: how far it has come, and what it holds. */
@@ -40,6 +40,11 @@ export class BattleSession {
 
   private readonly timers = new Set<() => void>();
   private turn = 0;
+
+  /** Whether there is a battle view: the fight that comes is the next one of a chain. */
+  get battleInited(): boolean {
+    return this.view !== undefined;
+  }
 
   /** Does something in so many seconds, unless the fight is given up before. */
   after(seconds: number, action: () => void): void {

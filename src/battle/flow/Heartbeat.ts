@@ -43,11 +43,11 @@ export class Heartbeat {
     if (!view) GlobalSchedule.Instance.unschedule(this.battleHeartbeat);
     view?.battleHeartbeat(dt);
     if (!replay || this.isGameHide) return;
-    replay.isFinal = ending !== undefined || battleInterrupt;
+    replay.serverEnded = ending !== undefined || battleInterrupt;
     replay.step();
     this.starvedFor = replay.isStarved ? this.starvedFor + dt : 0;
     if (this.starvedFor > PATIENCE) this.out.onBattleError(BATTLE_ERRORS.network);
-    if (replay.isOver && ending) this.out.onBattleEnd();
+    if (replay.battleEnd && ending) this.out.onBattleEnd();
   };
 
   private onGameHide() {

@@ -29,8 +29,8 @@ beforeEach(() => {
 
 test("it keeps a second in hand, until no more will come", () => {
   expect([stepsWith(9), stepsWith(10)]).toEqual([undefined, 6]);
-  replay.isFinal = true;
-  expect([stepsWith(1), replay.isOver]).toEqual([6, true]);
+  replay.serverEnded = true;
+  expect([stepsWith(1), replay.battleEnd]).toEqual([6, true]);
 });
 
 test("nothing hurries the deploy phase", () => {

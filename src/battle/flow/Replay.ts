@@ -67,7 +67,7 @@ export class Replay {
   /** Whether the deploy phase is over. */
   battleStart = false;
   /** No more frames will come: those in hand are played without waiting. */
-  isFinal = false;
+  serverEnded = false;
 
   /** Steps of the engine from one frame to the next, at the normal pace and now. */
   private readonly cmdExecuteBaseRate: number;
@@ -87,12 +87,12 @@ export class Replay {
 
   /** Whether it waits for the server. */
   get isStarved(): boolean {
-    return !this.isFinal && this.inHand < 1;
+    return !this.serverEnded && this.inHand < 1;
   }
 
   /** Whether it has played all that will ever come. */
-  get isOver(): boolean {
-    return this.isFinal && this.inHand === 0;
+  get battleEnd(): boolean {
+    return this.serverEnded && this.inHand === 0;
   }
 
   /** Seconds of frames that wait. */
@@ -102,15 +102,18 @@ export class Replay {
 
   /** One step of the engine: plays a frame when its time has come. */
   step(): void {
-    if (this.isStarved || ++this.curCmdFrame % this.cmdExecuteRate !== 0) return;
-    if (this.battleStart && !this.isFinal) this.choosePace();
-    const frame = SfightUserPto.getServerCmd();
-    if (frame) this.play(frame);
+    if (!this.isStarved && ++this.curCmdFrame % this.cmdExecuteRate === 0) this.scheduleHandleCmd();
   }
 
   /** The game is back from the background. */
   resume(): void {
     if (this.inHand >= CHASE_ON_RETURN) this.doChaseFrame();
+  }
+
+  private scheduleHandleCmd() {
+    if (this.battleStart && !this.serverEnded) this.choosePace();
+    const frame = SfightUserPto.getServerCmd();
+    if (frame) this.play(frame);
   }
 
   private choosePace() {

@@ -50,19 +50,25 @@ export class WayIn {
     fight.resetStatus();
     fight.battleInterrupt = false;
     this.out.goId = undefined;
-    fight.state = fight.view ? BattleState.NEXT_LOADING : BattleState.ENTER_LOADING;
+    fight.state = fight.battleInited ? BattleState.NEXT_LOADING : BattleState.ENTER_LOADING;
     fight.curtain.cover();
     this.out.checkFightStatus(fight.state);
   }
 
-  private onFightUserInfoReceive(type: BattleType, roomId: number, pwd: string, { url }: FightServerRecord) {
+  private onFightUserInfoReceive(
+    type: BattleType,
+    curRoomId: number,
+    curRoomPasswd: string,
+    curFightdServer: FightServerRecord,
+  ) {
     const { fight } = this;
     if (fight.battleInterrupt) return;
     if (fight.state !== BattleState.ENTER_LOADING && fight.state !== BattleState.NEXT_LOADING)
       this.onShowBattleLoading();
     fight.state = BattleState.USER_INFO_RECIVE;
     fight.battleType = type;
-    fight.after(BREATH, () => this.connectFightd(url, { uid: BasicPto.playerInfo?.uid ?? 0, roomId, pwd }));
+    const login = { uid: BasicPto.playerInfo?.uid ?? 0, roomId: curRoomId, pwd: curRoomPasswd };
+    fight.after(BREATH, () => this.connectFightd(curFightdServer.url, login));
   }
 
   private connectFightd(url: string, login: FightdLogin) {
@@ -106,7 +112,7 @@ export class WayIn {
     fight.state = BattleState.SCENE_DATA_RECEIVE;
     this.serverFrameRate = frameRate;
     fight.view?.resetAll();
-    if (fight.view) fight.after(BREATH, () => this.build());
+    if (fight.battleInited) fight.after(BREATH, () => this.build());
     else this.build();
   }
 
@@ -118,7 +124,7 @@ export class WayIn {
       const { BattleResources } = await import("../view/BattleResources");
       if (!isWanted()) return;
       fight.resources ??= new BattleResources();
-      await fight.resources.load(fight.battleType);
+      await fight.resources.preLoadBattleRes(fight.battleType);
       if (!isWanted()) return;
       const view = fight.view ?? (await this.initBattleView());
       if (!isWanted()) return;

@@ -79,7 +79,7 @@ export class WayOut {
     // That of a fight which the player has left behind.
     if (fight.ending || fight.state < BattleState.USER_INFO_RECIVE || fight.state > BattleState.BATTLE_START)
       return;
-    const ending = { result, reason, ext: readExt(extJson) };
+    const ending = { battleResult: result, battleEndReason: reason, battleExtJson: readExt(extJson) };
     fight.ending = ending;
     fight.link.drop();
     fight.view?.onServerEnd();
@@ -102,17 +102,17 @@ export class WayOut {
     fight.view?.onBattleEnd();
     AudioManager.ins.stopMusic(AudioConfig.BATTLE_BGM);
     AudioManager.ins.stopAllSound();
-    if (fight.ending?.reason === NORMAL) this.showOverView(fight.ending);
+    if (fight.ending?.battleEndReason === NORMAL) this.showOverView(fight.ending);
   }
 
-  private showOverView({ result, ext }: Ending) {
+  private showOverView({ battleResult, battleExtJson }: Ending) {
     const { fight } = this;
-    const { percent, star } = result;
+    const { percent, star } = battleResult;
     fight.state = BattleState.BATTLE_SHOW_RESULT;
     EventManager.Instance.emit(EventConfig.BATTLE_END_NORMAL_MISSION, fight.battleType);
     fight.view?.onFightResultUpdate(percent, star);
     const delay = percent >= 100 || star >= 3 ? CELEBRATION : RESULT_DELAY;
-    fight.after(delay, () => fight.view?.showBattleResult(result, ext));
+    fight.after(delay, () => fight.view?.showBattleResult(battleResult, battleExtJson));
   }
 
   /** Covers the fight: to leave it, with a jump if one is given, or for the next one. */
@@ -120,18 +120,18 @@ export class WayOut {
     const { fight } = this;
     if (fight.state === BattleState.EXIT_LOADING || fight.state === BattleState.NONE) return;
     console.log(`!!! onBattleFinish exitBattle:${exit}, interrupt:${interrupt} !!!`);
-    const star = fight.ending?.result.star ?? 0;
+    const battleResultStar = fight.ending?.battleResult.star ?? 0;
     this.goId = jumpId;
     fight.resetStatus();
     fight.state = exit ? BattleState.EXIT_LOADING : BattleState.NEXT_LOADING;
     fight.battleInterrupt = interrupt;
-    fight.curtain.cover(exit ? () => this.doExitBattle(star) : undefined);
+    fight.curtain.cover(exit ? () => this.doExitBattle(battleResultStar) : undefined);
     this.checkFightStatus(fight.state);
   }
 
   // ---- the way home ------------------------------------------------------------------------------------------------
 
-  private doExitBattle(star: number) {
+  private doExitBattle(battleResultStar: number) {
     const { battleType, battleInterrupt } = this.fight;
     console.log(`!!! doExitBattle interrupt:${battleInterrupt} !!!`);
     this.strike();
@@ -139,7 +139,7 @@ export class WayOut {
       this.comeHome();
       return;
     }
-    this.openViewIndex = homePageAfter(battleType, star);
+    this.openViewIndex = homePageAfter(battleType, battleResultStar);
     const views = viewsAfter(battleType, this.openViewIndex, this.goId !== undefined);
     this.exitFightOpenViews.splice(0, Number.POSITIVE_INFINITY, ...views);
     UserCmdPto.rpc_server_enter_scene(HOME, "");
@@ -159,8 +159,13 @@ export class WayOut {
   }
 
   private onEnterScene(sceneType: number, args: number) {
-    const { state, view } = this.fight;
-    if (state === BattleState.EXIT_LOADING && !view && Number(sceneType) === HOME && Number(args) === 0)
+    const { state, battleInited } = this.fight;
+    if (
+      state === BattleState.EXIT_LOADING &&
+      !battleInited &&
+      Number(sceneType) === HOME &&
+      Number(args) === 0
+    )
       this.comeHome();
   }
 

@@ -63,7 +63,7 @@ export class BattleButtons extends BaseComponent {
   /** The fight begins, at the speed that the player chose last. */
   onBattleStart(): void {
     if (DeviceStore.get(LocalStorageConfig.BATTLE_SPEED_UP) === "0") this.btnSpeedUp.node.active = true;
-    else this.setSpeedUp(true);
+    else this.doBattleSpeedUp();
   }
 
   /** The fight is over. */
@@ -77,9 +77,20 @@ export class BattleButtons extends BaseComponent {
   override onClickHandler(button: Button) {
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
     if (button === this.btnSearchNext) this.searchNext();
-    else if (button !== this.btnClose) this.setSpeedUp(button === this.btnSpeedUp);
+    else if (button === this.btnSpeedUp) this.doBattleSpeedUp();
+    else if (button === this.btnSpeedDown) this.doBattleSpeedDown();
     else if (this.asksRetreat) this.askRetreat();
     else this.doPullOutBattle();
+  }
+
+  private doBattleSpeedUp() {
+    this.setSpeedUp(true);
+    if (this.isHeard) SfightUserPto.rpc_server_sfight_user_quick();
+  }
+
+  private doBattleSpeedDown() {
+    this.setSpeedUp(false);
+    if (this.isHeard) SfightUserPto.rpc_server_sfight_user_unquick();
   }
 
   private setSpeedUp(isOn: boolean) {
@@ -87,9 +98,6 @@ export class BattleButtons extends BaseComponent {
     this.btnSpeedUp.node.active = !isOn;
     this.btnSpeedDown.node.active = isOn;
     DeviceStore.set(LocalStorageConfig.BATTLE_SPEED_UP, isOn ? "1" : "0");
-    if (!this.isHeard) return;
-    if (isOn) SfightUserPto.rpc_server_sfight_user_quick();
-    else SfightUserPto.rpc_server_sfight_user_unquick();
   }
 
   private askRetreat() {

@@ -22,9 +22,10 @@ import { DeployBar } from "./DeployBar";
 import { StarGauge } from "./StarGauge";
 import { stageName } from "./stageName";
 
-/** Heights of the clock's panel, and of each line of plunder on it; a line holds two things. */
-const CLOCK_HEIGHT = 68;
-const PLUNDER_LINE = 36;
+/** Height of each line of plunder, and the room around them on their panel. */
+const PLUNDER = { line: 36, room: 20 };
+/** Heights of the band behind the countdown, with the advice to deploy and without. */
+const BAND = { deploys: 104, watches: 72 };
 /** Seconds for which a full victory is announced. */
 const VICTORY_SECONDS = 1.6;
 
@@ -32,10 +33,11 @@ const VICTORY_SECONDS = 1.6;
 export class BattleUiView extends BaseView implements BattleDisplay {
   @BindView(DeployBar) private handleArea!: DeployBar;
   @BindView(BattleButtons) private buttons!: BattleButtons;
-  @BindView() private clock!: Node;
   @BindView(Label) private lblLeftTime!: Label;
+  @BindView() private nodePlunder!: Node;
   @BindView(CellRack) private listPlunder!: CellRack;
   @BindView() private timeView!: Node;
+  @BindView() private timeBg!: Node;
   @BindView() private timeViewTips!: Node;
   @BindView(Label) private lblViewTime!: Label;
   @BindView() private infoView!: Node;
@@ -50,8 +52,9 @@ export class BattleUiView extends BaseView implements BattleDisplay {
 
   private battleType = BattleType.PvEUnify;
   private frameRate = 1;
-  private viewSec = 0;
-  private fightSec = 0;
+  /** Frames of the deploy phase, and of the fight. */
+  private totalViewFrame = 0;
+  private totalFightFrame = 0;
   /** The last frame of the deploy phase. */
   private viewFrame = 0;
   private battleStart = false;
@@ -69,28 +72,14 @@ export class BattleUiView extends BaseView implements BattleDisplay {
   /** Sets up a fight, the first or a next one; `frameRate` is the server's. */
   initBattle(battleType: BattleType, frameRate: number): void {
     const { visitTs = 0, fightTs = 0 } = battleControlRow(battleType) ?? {};
-    const { opening, gauge } = rulesOf(battleType);
-    const deploys = battleType !== BattleType.DefensePavilion;
     this.resetAll();
     this.battleType = battleType;
     this.frameRate = frameRate;
-    this.viewSec = visitTs;
-    this.fightSec = fightTs;
+    this.totalViewFrame = visitTs * frameRate;
+    this.totalFightFrame = fightTs * frameRate;
     this.lblLeftTime.text = TimeUtils.second2MS(fightTs);
     this.showViewTime(visitTs);
-    this.timeView.active = opening === "countdown";
-    this.timeViewTips.active = deploys;
-    this.infoView.active = opening === "players";
-    if (this.infoView.active) this.setUserInfo();
-    this.nodeResult.node.active = gauge === "stars";
-    this.nodeHurt.active = gauge === "hurt";
-    this.nodeLayer.active = gauge === "stage";
-    if (gauge === "stage") this.lblLayer.text = stageName(battleType);
-    this.handleArea.node.active = deploys;
-    if (deploys) this.handleArea.setDropListData();
-    const plunder = deploys ? GamePto.getPlunderItems() : [];
-    this.clock.height = CLOCK_HEIGHT + PLUNDER_LINE * Math.ceil(plunder.length / 2);
-    this.listPlunder.show(plunder, (cell, item) => cell.getComponent(BattleUiPlunderItem)?.setItemData(item));
+    this.initUiView();
     this.buttons.initBattle(battleType);
     FeatureLinks.guide?.firstFight();
   }
@@ -181,6 +170,28 @@ export class BattleUiView extends BaseView implements BattleDisplay {
     this.handleArea.rowOf(gid)?.onGeneralDie();
   }
 
+  /** Shows the panels of this kind of fight. */
+  private initUiView() {
+    const { battleType } = this;
+    const { opening, gauge } = rulesOf(battleType);
+    const deploys = battleType !== BattleType.DefensePavilion;
+    this.timeView.active = opening === "countdown";
+    this.timeBg.height = deploys ? BAND.deploys : BAND.watches;
+    this.timeViewTips.active = deploys;
+    this.infoView.active = opening === "players";
+    if (this.infoView.active) this.setUserInfo();
+    this.nodeResult.node.active = gauge === "stars";
+    this.nodeHurt.active = gauge === "hurt";
+    this.nodeLayer.active = gauge === "stage";
+    if (gauge === "stage") this.lblLayer.text = stageName(battleType);
+    this.handleArea.node.active = deploys;
+    if (deploys) this.handleArea.setDropListData();
+    const plunder = deploys ? GamePto.getPlunderItems() : [];
+    this.nodePlunder.active = plunder.length > 0;
+    this.nodePlunder.height = PLUNDER.room + PLUNDER.line * plunder.length;
+    this.listPlunder.show(plunder, (cell, item) => cell.getComponent(BattleUiPlunderItem)?.setItemData(item));
+  }
+
   private resetAll() {
     this.onBattleEnd();
     this.battleStart = this.hasDropSoldier = false;
@@ -201,12 +212,13 @@ export class BattleUiView extends BaseView implements BattleDisplay {
   private onFrameUpdate(frame: number) {
     const { frameRate } = this;
     if (this.battleStart) {
-      const left = Math.ceil(this.fightSec - (frame - this.viewFrame) / frameRate);
+      const fightFrame = frame - this.viewFrame;
+      const left = Math.ceil((this.totalFightFrame - fightFrame) / frameRate);
       if (left >= 0) this.lblLeftTime.text = TimeUtils.second2MS(left);
       return;
     }
     this.viewFrame = frame;
-    this.showViewTime(Math.max(0, Math.ceil(this.viewSec - frame / frameRate)));
+    this.showViewTime(Math.max(0, Math.ceil((this.totalViewFrame - frame) / frameRate)));
     const isAutomatic = DeviceStore.get(LocalStorageConfig.UNITY_AUTO_DROP_SOLDIER) === "1";
     if (isAutomatic && this.battleType === BattleType.PvEUnify && !this.hasDropSoldier)
       this.handleArea.onDropAllClick();

@@ -14,6 +14,8 @@ import { BattleBoxReward } from "./BattleBoxReward";
 /** The damage dealt to the invaders' chief, and the boxes that it has earned. It counts from 0 whenever it appears. */
 export class BossHurtPanel extends BaseComponent {
   @BindView(ProgressBar) private barHurt!: ProgressBar;
+  /** As long as the fill; a spark rides on its end. */
+  @BindView() private nodeBar!: Node;
   @BindView(Label) private lblHurt!: Label;
   @BindView(Label) private lblRewardCnts!: Label;
   @BindView() private nodeChest!: Node;
@@ -45,6 +47,7 @@ export class BossHurtPanel extends BaseComponent {
     const [value, max] = [AlienInvadePto.getCurVal(this.bossHurt), AlienInvadePto.getCurMax(this.bossHurt)];
     this.lblHurt.text = `${getNumberSimplify(value)}/${getNumberSimplify(max)}`;
     this.barHurt.progress = value / max;
+    this.nodeBar.width = this.barHurt.fill.width;
     this.lblRewardCnts.text = String(AlienInvadePto.getNextReward(this.bossHurt));
   }
 

@@ -1,4 +1,5 @@
 import { Button } from "@/engine/components/Button";
+import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -9,7 +10,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
 import { GamePto } from "../GamePto";
 import { BattleUiDropItem } from "./BattleUiDropItem";
-import { DeployBarModel } from "./DeployBarModel";
+import { DeployBarModel, type DropRow } from "./DeployBarModel";
 
 /** Rows that fit beside the button at their full size, and the width of each. */
 const FULL_SIZE_ROWS = 5;
@@ -33,14 +34,7 @@ export class DeployBar extends BaseComponent {
     const { rows } = this.model;
     this.btnDropAll.node.active = true;
     this.fighterList.node.scale = Math.min(1, FULL_SIZE_ROWS / rows.length);
-    this.fighterList.show(rows, (cell, row, index) => {
-      cell.x = (index + 0.5) * PITCH;
-      cell.getComponent(BattleUiDropItem)?.setItemData(row);
-      const button = cell.getComponent(Button);
-      if (!button || this.pickers.has(button)) return;
-      this.pickers.add(button);
-      button.onClick(() => this.onDropListSelect(cell.siblingIndex));
-    });
+    this.fighterList.show(rows, (cell, row, index) => this.onDropListRender(cell, row, index));
     this.paint();
   }
 
@@ -57,19 +51,28 @@ export class DeployBar extends BaseComponent {
   onDropItemFinish(moveOn: boolean): void {
     this.model.onDropItemFinish(moveOn);
     this.paint();
-    if (!this.model.isSpent) return;
+    if (this.model.totalDropLeftCount > 0) return;
     this.btnDropAll.node.active = false;
     FeatureLinks.guide?.stopGuide();
   }
 
   /** The row of a general. */
   rowOf(gid: number): BattleUiDropItem | undefined {
-    return this.fighterList.node.children[this.model.indexOf(gid)]?.getComponent(BattleUiDropItem);
+    return this.fighterList.node.children[this.model.gid2Index(gid)]?.getComponent(BattleUiDropItem);
   }
 
   override onClickHandler() {
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
     this.onDropAllClick();
+  }
+
+  private onDropListRender(cell: Node, row: DropRow, index: number) {
+    cell.x = (index + 0.5) * PITCH;
+    cell.getComponent(BattleUiDropItem)?.setItemData(row);
+    const button = cell.getComponent(Button);
+    if (!button || this.pickers.has(button)) return;
+    this.pickers.add(button);
+    button.onClick(() => this.onDropListSelect(cell.siblingIndex));
   }
 
   private onDropListSelect(index: number) {
@@ -81,11 +84,11 @@ export class DeployBar extends BaseComponent {
   }
 
   private paint() {
-    const { rows, curSelectIndex, isSpent } = this.model;
+    const { rows, curSelectIndex, totalDropLeftCount } = this.model;
     this.fighterList.node.children.forEach((cell, index) => {
       const item = cell.getComponent(BattleUiDropItem);
       item?.setItemLeft(rows[index].left);
-      item?.selectChange(index === curSelectIndex && !isSpent);
+      item?.selectChange(index === curSelectIndex && totalDropLeftCount > 0);
     });
   }
 }

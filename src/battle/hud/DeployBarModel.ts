@@ -26,61 +26,57 @@ export class DeployBarModel {
   /** Soldiers who have been given a place. */
   private soldierDropCount = 0;
 
-  constructor(generals: FightGeneralRecord[], soldiers: FightSoldierRecord[]) {
+  constructor(generalData: FightGeneralRecord[], soldierDatas: FightSoldierRecord[]) {
     this.rows = [
-      ...generals
+      ...generalData
         .filter(({ gid }) => gid)
         .map((record) => ({ record, key: generalRow(record.gid)?.fightType ?? 1, left: 1 })),
-      ...soldiers.map((record) => ({ record, key: SOLDIERS, left: record.cnt })),
+      ...soldierDatas.map((record) => ({ record, key: SOLDIERS, left: record.cnt })),
     ];
-    this.formation = formationFor(soldiers.length ? characterRow(soldiers[0].sid)?.atkType : undefined);
+    this.formation = formationFor(
+      soldierDatas.length ? characterRow(soldierDatas[0].sid)?.atkType : undefined,
+    );
   }
 
-  /** Whether everybody has been deployed. */
-  get isSpent(): boolean {
-    return this.rows.every(({ left }) => left <= 0);
+  /** How many have not been deployed, in all rows. */
+  get totalDropLeftCount(): number {
+    return this.rows.reduce((sum, { left }) => sum + left, 0);
   }
 
-  private get selected(): DropRow | undefined {
+  private get curSelectItem(): DropRow | undefined {
     return this.rows[this.curSelectIndex];
   }
 
   /** The row of a general; −1 for one who is not here. */
-  indexOf(gid: number): number {
+  gid2Index(gid: number): number {
     return this.rows.findIndex(({ record }) => "gid" in record && record.gid === gid);
   }
 
   /** The kind of the chosen row. */
   getCurDropType(): FightType {
-    return this.selected?.key === SOLDIERS ? FightType.Solder : FightType.General;
+    return this.curSelectItem?.key === SOLDIERS ? FightType.Solder : FightType.General;
   }
 
   /** The unit to deploy next; from a row that is used up it goes on to the next one only with `moveOn`. */
   getCurDropItem(moveOn: boolean): DropItem | undefined {
-    if (moveOn && !this.selected?.left) this.gotoCanDropPosition(false);
-    const row = this.selected;
-    if (!row?.left) return undefined;
-    const { formation } = this;
-    const dropPos =
-      row.key === SOLDIERS
-        ? soldierTile(formation, this.soldierDropCount++)
-        : formation.generals[row.key - 1];
-    return { ...row.record, dropPos };
+    if (moveOn && !this.curSelectItem?.left) this.gotoCanDropPosition(false);
+    return this.curSelectItem?.left ? this.setDropItemPos(this.curSelectItem) : undefined;
   }
 
   /** The soldiers of the chosen row but the first, each with his place. */
   getSoldiers(): { centerTile: TilePos; soldier: DropItem }[] {
-    return Array.from({ length: (this.selected?.left ?? 0) - 1 }, () => this.getCurDropItem(true)).flatMap(
-      (soldier) =>
-        soldier ? [{ centerTile: { col: soldier.dropPos[0], row: soldier.dropPos[1] }, soldier }] : [],
+    return Array.from({ length: (this.curSelectItem?.left ?? 0) - 1 }, () =>
+      this.getCurDropItem(true),
+    ).flatMap((soldier) =>
+      soldier ? [{ centerTile: { col: soldier.dropPos[0], row: soldier.dropPos[1] }, soldier }] : [],
     );
   }
 
   /** One of the chosen row has been deployed; `byOrder` while all are. */
   onDropItemFinish(byOrder: boolean): void {
-    const row = this.selected;
+    const row = this.curSelectItem;
     if (!row?.left) return;
-    if (--row.left === 0 && !this.isSpent) this.gotoCanDropPosition(byOrder);
+    if (--row.left === 0 && this.totalDropLeftCount > 0) this.gotoCanDropPosition(byOrder);
   }
 
   /** Chooses a row in which somebody is left: the first in the formation's order, or the next in turn. */
@@ -91,5 +87,12 @@ export class DeployBarModel {
       : [...rows.slice(curSelectIndex + 1), ...rows];
     const next = candidates.find(({ left }) => left > 0);
     if (next) this.curSelectIndex = rows.indexOf(next);
+  }
+
+  private setDropItemPos({ record, key }: DropRow): DropItem {
+    const { formation } = this;
+    const dropPos =
+      key === SOLDIERS ? soldierTile(formation, this.soldierDropCount++) : formation.generals[key - 1];
+    return { ...record, dropPos };
   }
 }

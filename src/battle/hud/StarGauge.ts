@@ -9,6 +9,9 @@ export class StarGauge extends BaseComponent {
   @BindView(Label) private lblPercent!: Label;
   @BindView(ProgressBar) private barPercent!: ProgressBar;
 
+  /** Stars that show. */
+  private curSheild = 0;
+
   private get stars() {
     return [1, 2, 3].flatMap((number) => this.node.find(`sheild${number}`) ?? []);
   }
@@ -16,6 +19,7 @@ export class StarGauge extends BaseComponent {
   override onEnable() {
     stopTweens(this.barPercent, ...this.stars);
     for (const star of this.stars) Object.assign(star, { active: false, scale: 1 });
+    this.curSheild = 0;
     this.lblPercent.text = "0%";
     this.barPercent.progress = 0;
   }
@@ -27,9 +31,10 @@ export class StarGauge extends BaseComponent {
     tween(this.barPercent)
       .to(0.4, { progress: percent / 100 }, ease.cubicOut)
       .start();
-    for (const star of this.stars.slice(0, starCount).filter(({ active }) => !active)) {
+    for (const star of this.stars.slice(this.curSheild, starCount)) {
       star.active = true;
       tween(star).to(0.5, { scale: 2 }, ease.cubicOut).to(0.5, { scale: 1 }, ease.quadIn).start();
     }
+    this.curSheild = Math.max(this.curSheild, starCount);
   }
 }

@@ -123,7 +123,7 @@ export class Building extends FightObject {
     if (this._isDie) return;
     this.shades.flash();
     this.playEffect(this.hurtSmoke);
-    this.playEffect(effect, randomAngle ? Math.random() * 360 : 0);
+    this.playHurtEffect(effect, randomAngle);
   }
 
   override hpUpdate(hp: number) {

@@ -247,6 +247,12 @@ export class FightObject extends BaseObject {
     if (name && this.field) BattleEffectManager.ins.objOnceEffect(this, name, parent, undefined, angle);
   }
 
+  /** Plays the effect of a blow on it, upright or turned at random. */
+  protected playHurtEffect(name: string | undefined, randomAngle: boolean) {
+    const hurtEffectAngle = randomAngle ? Math.random() * 360 : 0;
+    this.playEffect(name, hurtEffectAngle);
+  }
+
   protected onDie() {}
 
   private float(type: FloatType, text: string) {

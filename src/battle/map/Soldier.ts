@@ -47,7 +47,7 @@ export class Soldier extends FightObject {
   /** Pixels a second. */
   private moveSpeed = 1;
   /** The way that it runs now. The heartbeat moves it: a tween for each step of two hundred costs far more. */
-  private run: { from: Point; to: Point; seconds: number; elapsed: number } | undefined;
+  private run: { from: Point; run2Pos: Point; seconds: number; elapsed: number } | undefined;
   /** The last tile that it was sent towards, and the last one that the server confirmed. */
   private recordPosTile: WireTile = [0, 0];
   private serverPosTile: WireTile = [0, 0];
@@ -72,9 +72,7 @@ export class Soldier extends FightObject {
   }
 
   override start() {
-    const { head, bar } = soldierPictures(this._resInfo.head, this.isOwn);
-    this.part("spHead", Sprite).picture = head;
-    this.part("fill", Sprite).picture = bar;
+    this.initSoldierRes();
   }
 
   /** The player has dropped it: it comes in from the entry tile. */
@@ -118,7 +116,7 @@ export class Soldier extends FightObject {
     this.isRunUnchecked = true;
     const [from, to] = [MapUtil.wire2xy(this.serverPosTile), MapUtil.wire2xy(next)];
     const seconds = (MapUtil.getDist(from.x, from.y, to.x, to.y) / this.moveSpeed) * Soldier.timeScale;
-    this.run = { from: this.node.position, to, seconds, elapsed: 0 };
+    this.run = { from: this.node.position, run2Pos: to, seconds, elapsed: 0 };
   }
 
   /** The tile on which the server has it. */
@@ -158,7 +156,7 @@ export class Soldier extends FightObject {
   ) {
     if (this._isDie) return;
     this.shades.flash();
-    this.playEffect(effect, randomAngle ? Math.random() * 360 : 0);
+    this.playHurtEffect(effect, randomAngle);
     if (!shake || !attacker || this.doHurtAction || this.doAttackAction || this.doSkillAction) return;
     this.doHurtAction = true;
     BattleAniFactor.ins
@@ -193,8 +191,8 @@ export class Soldier extends FightObject {
     this._fid = fid;
     this._grade = grade;
     this._objRadius = this._info.body_radius;
-    this.recordPosTile = [col, row];
-    this.serverPosTile = [col, row];
+    const initPosTile: WireTile = [col, row];
+    this.recordPosTile = this.serverPosTile = initPosTile;
     this.placeAt(MapUtil.rowCol2xy(row, col));
     this.shades = new Shades(this.actionNode);
     this.barHp = this.part("barHp", ProgressBar);
@@ -233,10 +231,16 @@ export class Soldier extends FightObject {
     AudioManager.ins.playSound(this._resInfo.dieSound);
   }
 
+  private initSoldierRes() {
+    const { head, bar } = soldierPictures(this._resInfo.head, this.isOwn);
+    this.part("spHead", Sprite).picture = head;
+    this.part("fill", Sprite).picture = bar;
+  }
+
   private runOn(dt: number) {
     const { run } = this;
     if (!run) return;
-    const { from, to, seconds } = run;
+    const { from, run2Pos: to, seconds } = run;
     run.elapsed += dt;
     // Sums of sixtieths never meet a tenth of a second exactly.
     const share = run.elapsed > seconds - 1e-6 ? 1 : run.elapsed / seconds;

@@ -21,7 +21,9 @@ export class SfightUserPto {
   static pvpSideSearchNextFlag = false;
 
   private static readonly frameQueue = new Queue<Frame>();
-  private static readonly scene = new Map<BattleCmd, object[]>();
+  private static initCreateData: object[] = [];
+  private static initAttrData: object[] = [];
+  private static initObjStatusData: object[] = [];
 
   /** Takes the oldest frame that waits. */
   static getServerCmd(): Frame | undefined {
@@ -40,22 +42,24 @@ export class SfightUserPto {
 
   /** The fighters of the first scene, as they came. */
   static getInitCreateData(): object[] {
-    return SfightUserPto.scene.get(BattleCmd.Create) ?? [];
+    return SfightUserPto.initCreateData;
   }
 
   /** Their attributes. */
   static getInitAttrData(): object[] {
-    return SfightUserPto.scene.get(BattleCmd.AttrChange) ?? [];
+    return SfightUserPto.initAttrData;
   }
 
   /** Their statuses. */
   static getInitObjStatusData(): object[] {
-    return SfightUserPto.scene.get(BattleCmd.AddStatus) ?? [];
+    return SfightUserPto.initObjStatusData;
   }
 
   /** Forgets the first scene. */
   static clearInitData(): void {
-    SfightUserPto.scene.clear();
+    SfightUserPto.initCreateData = [];
+    SfightUserPto.initAttrData = [];
+    SfightUserPto.initObjStatusData = [];
   }
 
   @toRoom static rpc_server_sfight_user_auth: Send<typeof calls.rpc_server_sfight_user_auth>;
@@ -77,7 +81,11 @@ export class SfightUserPto {
   }
 
   @fromRoom static rpc_client_sfight_user_init_fight(sceneJson: string, frameRate: number): void {
-    for (const [kind, records] of readCommands(sceneJson)) SfightUserPto.scene.set(kind, records);
+    for (const [kind, records] of readCommands(sceneJson)) {
+      if (kind === BattleCmd.Create) SfightUserPto.initCreateData = records;
+      else if (kind === BattleCmd.AttrChange) SfightUserPto.initAttrData = records;
+      else if (kind === BattleCmd.AddStatus) SfightUserPto.initObjStatusData = records;
+    }
     EventManager.Instance.emit(EventConfig.BATTLE_FIGHT_SCENE_DATA_RECEIVE, frameRate);
   }
 

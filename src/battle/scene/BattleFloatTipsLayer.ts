@@ -13,22 +13,28 @@ const BOB = 20;
 /** Over a soldier, and over everybody else: how high a label begins, and its first and last size. */
 const SMALL = { above: 60, first: 0.6, last: 0.3 };
 const LARGE = { above: 90, first: 1, last: 0.8 };
-/** Labels whose fighters stand nearer than this would cover one another, and a line of them is this high. */
-const [NEAR, LINE] = [24, 32];
+/** Hurts nearer than this are one fighter's, who may have moved on. */
+const NEAR = 24;
+/** The room that a label takes at full size, and the most lines that pile up. */
+const ROOM = { width: 96, height: 32 };
+const LINES = 3;
 
 /** A label that has not begun to rise. */
 interface Standing {
   type: FloatType;
   text: string;
   label: NumberLabel;
-  /** Where its fighter stood, and the line above him that it has taken. */
+  /** Where its fighter stood. */
   position: Point;
-  line: number;
+  /** How high it stands, and its size. */
+  y: number;
+  scale: number;
 }
 
 /**
  * The numbers that pop up over the fighters, bob, rise and fade. Under a crowd's blows they would bury one another: what
- * comes while one of its kind still stands is added to that, and another kind takes the line above.
+ * comes while one of its kind still stands over a fighter is added to that, and a label whose place is taken goes to the
+ * line above. A soldier's that finds no free line is left out.
  */
 export class BattleFloatTipsLayer extends Component {
   /** The layer of the fight that is shown. */
@@ -56,17 +62,20 @@ export class BattleFloatTipsLayer extends Component {
 
   /** One label over the fighter at this position; `small` for a plain soldier. */
   hurtFloat(type: FloatType, text: string, position: Point, small: boolean) {
-    const near = [...this.standing].filter(
-      (one) => Math.abs(one.position.x - position.x) < NEAR && Math.abs(one.position.y - position.y) < NEAR,
-    );
-    const same = near.find((one) => one.type === type && sumOf(one.text, text));
+    const standing = [...this.standing];
+    const isNear = ({ x, y }: Point) => Math.abs(x - position.x) < NEAR && Math.abs(y - position.y) < NEAR;
+    const same = standing.find((one) => one.type === type && isNear(one.position) && sumOf(one.text, text));
     if (same) {
       write(same, sumOf(same.text, text) ?? text);
       return;
     }
-    let line = 0;
-    while (near.some((one) => one.line === line)) line++;
-    this.launch(type, text, position, small, line);
+    const { above, first } = small ? SMALL : LARGE;
+    const heights = Array.from(
+      { length: LINES },
+      (_, line) => position.y + above + line * ROOM.height * first,
+    );
+    const free = heights.find((y) => !standing.some((one) => covers(one, position.x, y, first)));
+    if (free !== undefined || !small) this.launch(type, text, position, small, free ?? heights[0]);
   }
 
   /** A word alone, by its letter of `MechFontKeys`. */
@@ -74,16 +83,15 @@ export class BattleFloatTipsLayer extends Component {
     this.hurtFloat(FloatType.Mech, text, position, small);
   }
 
-  private launch(type: FloatType, text: string, position: Point, small: boolean, line: number) {
+  private launch(type: FloatType, text: string, position: Point, small: boolean, y: number) {
     const { label, rise } = FLOAT_LOOKS[type] ?? FLOAT_LOOKS[FloatType.Normal];
-    const { above, first, last } = small ? SMALL : LARGE;
+    const { first, last } = small ? SMALL : LARGE;
     const pool = this.poolOf(type);
     const node = pool.take(label);
-    const y = position.y + above + line * LINE * first;
     node.position = { x: position.x + (type === FloatType.Mech ? 0 : Math.random() * 10 - 5), y };
     node.scale = first;
     node.opacity = 0;
-    const float = { type, text, label: node.getComponent(NumberLabel)!, position, line };
+    const float = { type, text, label: node.getComponent(NumberLabel)!, position, y, scale: first };
     write(float, text);
     this.standing.add(float);
     this.node.addChild(node);
@@ -103,6 +111,13 @@ export class BattleFloatTipsLayer extends Component {
     this.pools.set(type, pool);
     return pool;
   }
+}
+
+/** Whether a label would be in the way of one of this size at this place. */
+function covers(float: Standing, x: number, y: number, scale: number) {
+  const both = (float.scale + scale) / 2;
+  // Lines that only touch are free, however their heights are rounded.
+  return Math.abs(float.position.x - x) < ROOM.width * both && Math.abs(float.y - y) < ROOM.height * both - 1;
 }
 
 function write(float: Standing, text: string) {

@@ -190,7 +190,12 @@ export class BattleObjectLayer extends Component {
   /** For developers: takes touches without a fight, and offers a drawing over the map. */
   battleDebug(draw: boolean) {
     this.battlePrepared = true;
-    if (draw) this.drwaGrapth ??= this.node.parent?.addChild(new Node("draw")).addComponent(AreaDrawing);
+    if (draw) this.drwaGrapth ??= this.addDrawNode();
+  }
+
+  private addDrawNode() {
+    const drawNode = this.node.parent?.addChild(new Node("draw"));
+    return drawNode?.addComponent(AreaDrawing);
   }
 
   private get takesUnits() {

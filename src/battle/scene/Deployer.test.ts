@@ -118,7 +118,7 @@ test("a drop-all that begins with a general leaves nobody behind, and no soldier
   dropAll();
   pass(1);
   expect(sent.slice(0, 2)).toEqual(["201001 8,5", "101 15,8"]);
-  expect(bar.isSpent).toBe(true);
+  expect(bar.totalDropLeftCount).toBe(0);
 });
 
 test("in the defence war the player only watches", () => {

@@ -129,12 +129,12 @@ export function replay({ frames }: Recording, step = () => pass(1 / 60)) {
   const layer = BattleObjectLayer.ins!;
   const audience = { hasSpeedUp: false, setTimeScale() {}, changeChaseFrame() {} };
   const player = new Replay(10, audience, () => layer.onBattleStart());
-  player.isFinal = true;
+  player.serverEnded = true;
   for (const [number, commands] of frames.entries()) {
     const { [BattleCmd.Create]: _staged, ...rest } = commands;
     SfightUserPto.rpc_client_sfight_user_frame(number, JSON.stringify(number ? commands : rest));
   }
-  while (!player.isOver) {
+  while (!player.battleEnd) {
     player.step();
     step();
   }

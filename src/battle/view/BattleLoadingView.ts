@@ -93,7 +93,8 @@ export class BattleLoadingView extends BaseView {
 
   private readonly march = () => {
     this.loadingTime += DOT;
-    this.lblLoading.text = `行军中${".".repeat((this.loadingTime / DOT) % 4)}`;
+    const tipsDotNum = (this.loadingTime / DOT) % 4;
+    this.lblLoading.text = `行军中${".".repeat(tipsDotNum)}`;
     this.lblTips.active = this.loadingTime >= LONG;
   };
 

@@ -10,6 +10,8 @@ import { mapPicture } from "../typeRules";
 import { Holding } from "./Holding";
 import { fightEffects, fightSounds } from "./resourceNames";
 
+const commEffPaths = [...COMMON_EFFECTS, ...BUFF_EFFECTS];
+
 /** Waits for an asset; one that fails is done without. */
 const preLoad = (bundle: string | null, path: string, kind: "picture" | "sound") =>
   new Promise<void>((done) => ResLoader.preLoad(bundle, path, kind, () => done()));
@@ -35,7 +37,7 @@ export class BattleResources {
   private pictures: Promise<() => void> | undefined;
 
   /** Gets everything ready for the fight whose first scene has come. */
-  async load(type: BattleType): Promise<void> {
+  async preLoadBattleRes(type: BattleType): Promise<void> {
     const scene = SfightUserPto.getInitCreateData();
     const before = this.pictures;
     this.pictures = holdFightPictures(scene);
@@ -43,7 +45,7 @@ export class BattleResources {
     await Promise.all([
       this.pictures,
       this.map.hold([mapPicture(type)]),
-      this.effects.hold([...COMMON_EFFECTS, ...BUFF_EFFECTS, ...fightEffects(scene)]),
+      this.effects.hold([...commEffPaths, ...fightEffects(scene)]),
       this.sounds.hold(fightSounds()),
     ]);
   }

@@ -6,6 +6,7 @@ import { GamePto } from "../GamePto";
 import type { CreateRecord } from "../map/commands";
 import { FightType, OuterBuildingMinTid } from "../map/GameObjConst";
 import { type BuildingResRow, characterRow, generalResRow, generalRow } from "../map/rows";
+import type { FightGeneralRecord } from "../protocol";
 
 /** A row of `info_eff_config`: the effects of a general ("wj…"), a kind of soldiers ("bz…") or a tower ("jz…"). */
 interface EffectsRow {
@@ -18,7 +19,7 @@ interface EffectsRow {
   extEff?: string[];
 }
 
-const COMMON_SOUNDS = [
+const commAudioPaths = [
   AudioConfig.BATTLE_BGM,
   AudioConfig.BATTLE_VICTORY,
   AudioConfig.BATTLE_FAIL,
@@ -34,7 +35,8 @@ function effectsOf(key: string) {
   return [atkPerformEff, skPerformEff, atkEff, atkHurtEff, skEff, skHurtEff, extEff].flat();
 }
 
-function soundsOf(gid: number) {
+function soundsOf({ gid }: FightGeneralRecord) {
+  if (!gid) return [];
   const { bornSound, atkSound, dieSound } = generalResRow(gid) ?? {};
   const skill = TableManager.Instance.getTable<{ hitSound?: string }>(
     TableConfig.INFO_SKILL,
@@ -53,18 +55,22 @@ export function fightEffects(scene: Partial<CreateRecord>[]): Set<string> {
   });
   const generals = GamePto.getAttackGeneralDatas().map(({ gid }) => `wj${gid}`);
   const soldiers = GamePto.getAttackSoldierDatas().map(({ sid }) => `bz${sid}`);
-  return named([...generals, ...soldiers, ...defenders].flatMap(effectsOf));
+  const atkEffPaths = [...generals, ...soldiers].flatMap(effectsOf);
+  const defEffPaths = defenders.flatMap(effectsOf);
+  return named([...atkEffPaths, ...defEffPaths]);
 }
 
 /** The sounds of every fight, and those of both sides. */
 export function fightSounds(): Set<string> {
-  const generals = [...GamePto.getAttackGeneralDatas(), ...GamePto.getDefenceGeneralDatas()];
   const soldiers = GamePto.getAttackSoldierDatas().map(({ sid }) => characterRow(sid));
   const buildings = TableManager.Instance.getWholeTable<BuildingResRow>(TableConfig.INFO_BUILDING_RES) ?? {};
-  return named([
-    ...COMMON_SOUNDS,
-    ...generals.flatMap(({ gid }) => (gid ? soundsOf(gid) : [])),
+  const atkAudioPaths = [
+    ...GamePto.getAttackGeneralDatas().flatMap(soundsOf),
     ...soldiers.flatMap((row) => [row?.bornSound, row?.atkSound]),
+  ];
+  const defAudioPaths = [
+    ...GamePto.getDefenceGeneralDatas().flatMap(soundsOf),
     ...Object.values(buildings).map(({ atkSound }) => atkSound),
-  ]);
+  ];
+  return named([...commAudioPaths, ...atkAudioPaths, ...defAudioPaths]);
 }

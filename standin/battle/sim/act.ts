@@ -12,6 +12,10 @@ const SIGHT = 2;
 const WRATH = 8;
 /** Tiles of a detour that a fighter takes rather than meet a building. */
 const DETOUR = 1.1;
+/** Tiles of a detour that he takes for each tile by which he would stand in another. */
+const ELBOW = 3;
+/** Tiles that a step around the others may lead away from his target. */
+const SIDESTEP = 0.4;
 
 const STEPS = [
   [0, 1],
@@ -56,7 +60,7 @@ function makeRoom(field: Field, fighter: Fighter, target: Fighter) {
   );
   const here = crowding(field, fighter, fighter.tile);
   const best = cheapest(free, (tile) => crowding(field, fighter, tile));
-  if (best && crowding(field, fighter, best) < here - 0.3) walk(field, fighter, best);
+  if (best && crowding(field, fighter, best) < here - 0.15) walk(field, fighter, best);
 }
 
 function attack(field: Field, fighter: Fighter, target: Fighter) {
@@ -87,8 +91,13 @@ export function act(field: Field, fighter: Fighter): void {
   }
   if (!canWalk) return;
   const next = cheapest(
-    tilesAbout(fighter.tile).filter((tile) => target.gapFrom(tile) < gap),
-    (tile) => target.gapFrom(tile) + crowding(field, fighter, tile) + (field.buildingAt(tile) ? DETOUR : 0),
+    tilesAbout(fighter.tile).filter((tile) => target.gapFrom(tile) < gap + SIDESTEP),
+    (tile) =>
+      target.gapFrom(tile) +
+      ELBOW * crowding(field, fighter, tile) +
+      (field.buildingAt(tile) ? DETOUR : 0) +
+      // Only others make him step aside, or he would pace along a wall for ever.
+      (target.gapFrom(tile) < gap ? 0 : DETOUR),
   );
   if (!next) return;
   // Defenders know the ways through their own walls.

@@ -79,6 +79,10 @@ feature(calls, {
       spar(player, false, words, [{ sid: 107, cnt: 190, grade: player.grade }]),
     "fight win": (player) => fell(player, false),
     "fight lose": (player) => fell(player, true),
+    /** Later fights run so many times faster, for a client whose clock does. */
+    "fight haste"(player, times) {
+      player.get(seat).haste = Math.max(1, Number(times) || 1);
+    },
     /** One of `MISHAPS` for the fight that runs, or one of `FAULTS` for the next. */
     "fight fault"(player, name) {
       const own = player.get(seat);

@@ -10,24 +10,24 @@ import { MapConst } from "../MapConst";
 import { MapUtil } from "../MapUtil";
 import { Defence } from "./Defence";
 
-/** Where the barrel rests and turns. */
-const PIVOT = { x: 0, y: 14 };
 const RECOIL = 4;
 
 /** The cannon: its barrel follows the target, recoils and fires a shell that bursts over an area. */
 export class Turret extends Defence {
+  /** Where the barrel rests and turns. */
+  private readonly actionNodePos = { x: 0, y: 14 };
   private turningBack: Tween<Node> | undefined;
 
   override attack(target: FightObject) {
     if (this._isDie) return;
-    const aim = target.node.position;
-    const angle = MapUtil.getAngle(this.node, aim);
+    const targetPos = target.node.position;
+    const angle = MapUtil.getAngle(this.node, targetPos);
     const { timeScale } = Building;
     tween(this.spBuilding.node)
-      .to(0.3 * timeScale, MapUtil.getForwardPos(PIVOT, angle, -RECOIL))
-      .to(0.1 * timeScale, MapUtil.getForwardPos(PIVOT, angle, RECOIL))
-      .call(() => this.fireAt(aim))
-      .to(0.2 * timeScale, PIVOT)
+      .to(0.3 * timeScale, MapUtil.getForwardPos(this.actionNodePos, angle, -RECOIL))
+      .to(0.1 * timeScale, MapUtil.getForwardPos(this.actionNodePos, angle, RECOIL))
+      .call(() => this.fireAt(targetPos))
+      .to(0.2 * timeScale, this.actionNodePos)
       .start();
   }
 
@@ -46,13 +46,14 @@ export class Turret extends Defence {
 
   protected override initBuildingRes() {
     super.initBuildingRes();
-    this.spBuilding.node.position = PIVOT;
+    this.spBuilding.node.position = this.actionNodePos;
   }
 
   private turnTo(point: Point) {
     // The barrel is drawn pointing down.
-    const angle = MapUtil.getAngle({ x: this.node.x, y: this.node.y + PIVOT.y }, point) + 90;
-    this.spBuilding.node.angle = angle > 180 ? angle - 360 : angle;
+    const lockAtAngle =
+      MapUtil.getAngle({ x: this.node.x, y: this.node.y + this.actionNodePos.y }, point) + 90;
+    this.spBuilding.node.angle = lockAtAngle > 180 ? lockAtAngle - 360 : lockAtAngle;
   }
 
   private turnBack() {
@@ -64,12 +65,14 @@ export class Turret extends Defence {
       .start();
   }
 
-  private fireAt(aim: Point) {
+  private fireAt(targetPos: Point) {
     const effects = BattleEffectManager.ins;
     const { atkSound, performEffect } = this._resInfo;
     AudioManager.ins.playSound(atkSound);
     if (performEffect) effects.objOnceEffect(this, performEffect, this.spBuilding.node, { x: 0, y: -20 });
-    effects.onObjShoot2Pos(this, aim, "tx_jn_ty_paota_zd", true, PIVOT, undefined, () => this.burst(aim));
+    effects.onObjShoot2Pos(this, targetPos, "tx_jn_ty_paota_zd", true, this.actionNodePos, undefined, () =>
+      this.burst(targetPos),
+    );
   }
 
   private burst(point: Point) {
