@@ -192,3 +192,21 @@ test("a pack for ingots is refused to one who lacks them, and a free one that is
   click("btnClick", priced);
   expect([tips, sent]).toEqual([["元宝不足。"], [["rpc_server_draw_act_gift_buy", "qfwj_99", 7]]]);
 });
+
+test("the tiers mark the place that the player has now", async () => {
+  const board = (rankOrder: number) =>
+    RankPto.rpc_client_rank_trea_hunt_info([], {
+      rankOrder,
+      uid: 1,
+      name: "",
+      avatar: "0",
+      grade: 1,
+      actVal: 3,
+    });
+  board(1);
+  await open(ViewConfig.WEEKLY_ACT_RANK_REWARD, { actId: 2 });
+  expect(sent).toContainEqual(["rpc_server_fetch_rank_info", 7]);
+  board(2);
+  const tiers = nodeOf("content", nodeOf("list")).children.slice(0, 2);
+  expect(tiers.map((tier) => nodeOf("current", tier).active)).toEqual([false, true]);
+});

@@ -32,8 +32,8 @@ export abstract class DrawPage extends BaseView {
   @BindView(Button) private btnAdvance!: Button;
   @BindView(Button) private btnTips!: Button;
   @BindView(Button) private btnTips1!: Button;
-  @BindView(PriceLabel) private costCommon!: PriceLabel;
-  @BindView(PriceLabel) private costAdvance!: PriceLabel;
+  @BindView(PriceLabel) private nodeCommon!: PriceLabel;
+  @BindView(PriceLabel) private nodeAdvance!: PriceLabel;
   @BindView() private redCommon!: Node;
   @BindView() private redAdvance!: Node;
   @BindView(Toggle) private btnTick!: Toggle;
@@ -57,8 +57,8 @@ export abstract class DrawPage extends BaseView {
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
     const { price, multiTimes, dots } = this.draw;
-    this.costCommon.show(price.id, price.amount);
-    this.costAdvance.show(price.id, price.amount * multiTimes);
+    this.nodeCommon.show(price.id, price.amount);
+    this.nodeAdvance.show(price.id, price.amount * multiTimes);
     followDot(this, dots[0], this.redCommon);
     followDot(this, dots[1], this.redAdvance);
     this.btnTick.checked = this.isSkipping;

@@ -1,18 +1,18 @@
 import { Component } from "@/engine/Component";
-import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { List } from "@/foundation/widget/List";
+import { ListItem } from "@/foundation/widget/ListItem";
 import type { Mission_Type } from "@/home/missions/MissionConst";
 import type { MissionObj } from "@/home/missions/MissionObj";
 import { MissionPto } from "@/home/missions/MissionPto";
-import { fillList } from "./screens";
 import { WeeklyActMissionItem } from "./WeeklyActMissionItem";
 
 /** Keeps the list on its node filled with the missions of one kind, those that can be claimed first. */
 export class MissionList extends Component {
   /** Draws a mission into its row. */
-  fill = (row: Node, mission: MissionObj) => row.getComponent(WeeklyActMissionItem)?.updateData(mission);
+  fill = (row: ListItem, mission: MissionObj) => row.getComponent(WeeklyActMissionItem)?.updateData(mission);
 
   private kind: Mission_Type | undefined;
   private missions: MissionObj[] = [];
@@ -55,7 +55,7 @@ export class MissionList extends Component {
 
   private readonly redraw = () => {
     this.missions = this.kind ? MissionPto.getMissionList(this.kind).sort(MissionPto.doSort) : [];
-    fillList(this.list, this.missions, this.fill);
+    fillList(this.list, ListItem, this.missions, this.fill);
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.node);
   };
 

@@ -2,12 +2,12 @@ import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BaseView } from "@/foundation/view/BaseView";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { List } from "@/foundation/widget/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import { lastEntry, type Rewards, type Weighted } from "../rules";
-import { fillList } from "./screens";
 import { WeeklyActRewardPreviewItem } from "./WeeklyActRewardPreviewItem";
 
 /** What the list of chances is opened with. */
@@ -49,5 +49,5 @@ export function describeExtra({ extraReward, str }: Pick<PreviewParams, "extraRe
 /** Fills a list of `WeeklyActRewardPreviewItem`. */
 export function listChances(list: List, lots: Weighted[]): void {
   const total = lots.reduce((sum, [weight]) => sum + weight, 0);
-  fillList(list, lots, (row, lot) => row.getComponent(WeeklyActRewardPreviewItem)?.updateData(lot, total));
+  fillList(list, WeeklyActRewardPreviewItem, lots, (row, lot) => row.updateData(lot, total));
 }

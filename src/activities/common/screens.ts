@@ -1,20 +1,12 @@
-import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import type { List } from "@/foundation/widget/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import type { ACT_Id } from "../ACT_Id";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 
 // Small things that the screens of all activities do.
-
-/** Gives a list one row for each thing, and lets `fill` draw those in view. */
-export function fillList<T>(list: List, things: readonly T[], fill: (row: Node, thing: T) => void): void {
-  list.setRenderHandler(list, (row, index) => fill(row, things[index]));
-  list.numItems = things.length;
-}
 
 /** Whether a weekly activity's game has stopped, which a tip then says. */
 export function refuseIfStopped(actId: ACT_Id): boolean {

@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { ACT_Id } from "../ACT_Id";
 import { ActPage } from "../common/ActPage";
 import { weeklyAct } from "../common/acts";
@@ -15,8 +15,7 @@ export abstract class ExchangePage extends ActPage {
   override onEnable() {
     const { ACT_EXCHANGE_UPDATE, ACT_EXCHANGE_ROUND_UPDATE, ITEM_UPDATE } = EventConfig;
     // The colour of a price follows what the player holds.
-    for (const event of [ACT_EXCHANGE_UPDATE, ACT_EXCHANGE_ROUND_UPDATE, ITEM_UPDATE])
-      EventManager.Instance.on(event, this.updateList, this);
+    hear(this, this.updateList, ACT_EXCHANGE_UPDATE, ACT_EXCHANGE_ROUND_UPDATE, ITEM_UPDATE);
   }
 
   override initView(entry: ViewInfo, params: ActParams) {

@@ -1,5 +1,6 @@
 import type { Prefab } from "@/engine/layout";
-import { fillList } from "../common/screens";
+import { fillList } from "@/foundation/view/habits";
+import { ListItem } from "@/foundation/widget/ListItem";
 import { ExchangePage } from "./ExchangePage";
 import { TreaHuntExchangeItem } from "./TreaHuntExchangeItem";
 import { TreaHuntExchangeTitleItem } from "./TreaHuntExchangeTitleItem";
@@ -14,15 +15,10 @@ export class TreaHuntExchangeView extends ExchangePage {
   protected showVaults(vaults: Vault[]) {
     const { list, actId } = this;
     list.setProviderHandler(this, (index) => (index % 2 ? this.exchangeItem : this.titleItem));
-    fillList(
-      list,
-      vaults.flatMap((vault) => [vault, vault]),
-      (row, vault) => {
-        (row.getComponent(TreaHuntExchangeTitleItem) ?? row.getComponent(TreaHuntExchangeItem))?.updateData(
-          actId,
-          vault,
-        );
-      },
-    );
+    const rows = vaults.flatMap((vault) => [vault, vault]);
+    fillList(list, ListItem, rows, (row, vault) => {
+      if (row instanceof TreaHuntExchangeTitleItem || row instanceof TreaHuntExchangeItem)
+        row.updateData(actId, vault);
+    });
   }
 }

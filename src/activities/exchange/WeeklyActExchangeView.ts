@@ -1,4 +1,4 @@
-import { fillList } from "../common/screens";
+import { fillList } from "@/foundation/view/habits";
 import { ExchangePage } from "./ExchangePage";
 import type { Vault } from "./vaults";
 import { WeeklyActExchangeItem } from "./WeeklyActExchangeItem";
@@ -7,8 +7,6 @@ import { WeeklyActExchangeItem } from "./WeeklyActExchangeItem";
 export class WeeklyActExchangeView extends ExchangePage {
   protected showVaults(vaults: Vault[]) {
     const entries = vaults.flatMap(({ list }) => list);
-    fillList(this.list, entries, (cell, entry) =>
-      cell.getComponent(WeeklyActExchangeItem)?.updateData(this.actId, entry),
-    );
+    fillList(this.list, WeeklyActExchangeItem, entries, (cell, entry) => cell.updateData(this.actId, entry));
   }
 }

@@ -4,7 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonTabItem } from "@/foundation/widget/CommonTabItem";
 import { List } from "@/foundation/widget/List";
@@ -15,7 +15,6 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { ActPage } from "../common/ActPage";
 import { FENGJIN } from "../common/acts";
 import { sortedPacks } from "../common/PackRowItem";
-import { fillList } from "../common/screens";
 import { ActivityFengjinPto } from "./ActivityFengjinPto";
 import { FengjinShopItem } from "./FengjinShopItem";
 
@@ -46,8 +45,8 @@ export class ActivityFengjinView extends ActPage {
     this.showMissions(Mission_Type.FENGJIN_TASK);
     this.updateGoals();
     this.updateShop();
-    fillList(this.itemTap, TABS, (tab, { caption, dot }) =>
-      tab.getComponent(CommonTabItem)?.updateData(caption, true, dot),
+    fillList(this.itemTap, CommonTabItem, TABS, (tab, { caption, dot }) =>
+      tab.updateData(caption, true, dot),
     );
     this.itemTap.setSelectHandler(this, (_tab, chosen, _before, byTouch) => {
       if (byTouch) playClick();
@@ -65,8 +64,8 @@ export class ActivityFengjinView extends ActPage {
   private updateGoals() {
     const { goals, score } = ActivityFengjinPto;
     const inOrder = goals.sort((a, b) => Number(a.isClaimed) - Number(b.isClaimed));
-    fillList(this.listScore, inOrder, (row, { id, need, reward, isClaimed }) =>
-      row.getComponent(ThresholdRow)?.show({
+    fillList(this.listScore, ThresholdRow, inOrder, (row, { id, need, reward, isClaimed }) =>
+      row.show({
         title: `完成${need}个封金任务`,
         rewards: reward,
         progress: Math.min(score, need),
@@ -86,6 +85,6 @@ export class ActivityFengjinView extends ActPage {
       TableConfig.INFO_FENGJIN_SHOP,
       ({ giftId }) => giftId,
     );
-    fillList(this.listShop, goods, (row, pack) => row.getComponent(FengjinShopItem)?.updateData(pack));
+    fillList(this.listShop, FengjinShopItem, goods, (row, pack) => row.updateData(pack));
   }
 }

@@ -44,8 +44,8 @@ export class GuyHuntView extends BaseView {
   @BindView(Button) private btnHunt10!: Button;
   @BindView(Button) private btnNext!: Button;
   @BindView(Button) private btnMission!: Button;
-  @BindView(PriceLabel) private costCommon!: PriceLabel;
-  @BindView(PriceLabel) private costAdvance!: PriceLabel;
+  @BindView(PriceLabel) private nodeCommon!: PriceLabel;
+  @BindView(PriceLabel) private nodeAdvance!: PriceLabel;
   @BindView() private red!: Node;
   @BindView() private red10!: Node;
   @BindView() private redMission!: Node;
@@ -66,8 +66,8 @@ export class GuyHuntView extends BaseView {
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
     const { id, amount } = this.price;
-    this.costCommon.show(id, amount);
-    this.costAdvance.show(id, amount * this.misc.multiTimes);
+    this.nodeCommon.show(id, amount);
+    this.nodeAdvance.show(id, amount * this.misc.multiTimes);
     this.lblTime.countTo(() => WeeklyActPto.getExStopTime(ACT), "寻访时间结束");
     followDot(this, RedDotConfig.GUY_HUNT_DO_1, this.red);
     followDot(this, RedDotConfig.GUY_HUNT_DO_10, this.red10);

@@ -2,10 +2,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { ActPage } from "../common/ActPage";
 import { HORSE_DRAW } from "../common/acts";
 import { sortedPacks } from "../common/PackRowItem";
-import { fillList } from "../common/screens";
 import { ActHorseGiftItem } from "./ActHorseGiftItem";
 import { ActivityHorsePto } from "./ActivityHorsePto";
 
@@ -27,6 +27,6 @@ export class ActHorseGiftView extends ActPage {
       TableConfig.INFO_ACT_HORSE_GIFT,
       ({ giftId }) => giftId,
     );
-    fillList(this.list, gifts, (row, gift) => row.getComponent(ActHorseGiftItem)?.updateData(gift));
+    fillList(this.list, ActHorseGiftItem, gifts, (row, gift) => row.updateData(gift));
   }
 }

@@ -2,10 +2,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { ActPage } from "../common/ActPage";
 import { PRAYER_DRAW } from "../common/acts";
 import { sortedPacks } from "../common/PackRowItem";
-import { fillList } from "../common/screens";
 import { ActTalentGiftItem } from "./ActTalentGiftItem";
 import { ActTalentPto } from "./ActTalentPto";
 
@@ -23,6 +23,6 @@ export class ActTalentGiftView extends ActPage {
 
   private updateList() {
     const gifts = sortedPacks(ActTalentPto.giftList, TableConfig.INFO_ACT_DRAW_GIFT, ({ id }) => id);
-    fillList(this.list, gifts, (row, gift) => row.getComponent(ActTalentGiftItem)?.updateData(gift));
+    fillList(this.list, ActTalentGiftItem, gifts, (row, gift) => row.updateData(gift));
   }
 }

@@ -1,14 +1,15 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
 import { RankPto } from "@/pvp/RankPto";
-import type { ACT_Id } from "../ACT_Id";
+import { ACT_Id } from "../ACT_Id";
 import { ActPage } from "../common/ActPage";
 import { weeklyAct } from "../common/acts";
-import { fillList } from "../common/screens";
 import type { RankRewardRow } from "../weekly/rows";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import type { ActParams } from "../weekly/weeklyActs";
@@ -18,16 +19,30 @@ import { type RankTier, WeeklyActRankRewardItem } from "./WeeklyActRankRewardIte
 export class WeeklyActRankRewardView extends ActPage {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
 
+  private actId = ACT_Id.TREA_HUNT;
+
+  override onEnable() {
+    hear(this, this.updateList, EventConfig.UPDATE_RANK_INFO);
+  }
+
   override initView(entry: ViewInfo, params: ActParams) {
     super.initView(entry, params);
     const act = weeklyAct(params.actId);
     const type = WeeklyActPto.getRankType(params.actId);
-    const own = (type && RankPto.getRank(type)?.mine.rankOrder) || -1;
+    this.actId = params.actId;
     act.closeAtEnd(this);
     this.head.show(act);
     this.bg.setCloseCallBack(this.closeView, this);
-    fillList(this.list, tiersOf(params.actId), (row, tier) =>
-      row.getComponent(WeeklyActRankRewardItem)?.updateData(tier, own),
+    this.updateList();
+    // The player's picks have moved the own place since the board was fetched.
+    if (type) RankPto.rpc_server_fetch_rank_info(type);
+  }
+
+  private updateList() {
+    const type = WeeklyActPto.getRankType(this.actId);
+    const own = (type && RankPto.getRank(type)?.mine.rankOrder) || -1;
+    fillList(this.list, WeeklyActRankRewardItem, tiersOf(this.actId), (row, tier) =>
+      row.updateData(tier, own),
     );
   }
 }

@@ -5,7 +5,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { fillList, followDot, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
@@ -13,7 +13,6 @@ import { RankPto } from "@/pvp/RankPto";
 import { ACT_Id } from "../ACT_Id";
 import { ActPage } from "../common/ActPage";
 import { weeklyAct } from "../common/acts";
-import { fillList } from "../common/screens";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { type ActParams, weeklyActs } from "../weekly/weeklyActs";
 import { WeeklyActRankItem } from "./WeeklyActRankItem";
@@ -31,8 +30,7 @@ export class WeeklyActRankView extends ActPage {
 
   override onEnable() {
     const { TREA_HUNT_INFO_UPDATE, WAR_SIMULATE_INFO_UPDATE, MILLION_FORGE_INFO_UPDATE } = EventConfig;
-    for (const event of [TREA_HUNT_INFO_UPDATE, WAR_SIMULATE_INFO_UPDATE, MILLION_FORGE_INFO_UPDATE])
-      EventManager.Instance.on(event, this.updateBtn, this);
+    hear(this, this.updateBtn, TREA_HUNT_INFO_UPDATE, WAR_SIMULATE_INFO_UPDATE, MILLION_FORGE_INFO_UPDATE);
     EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.updateInfo, this);
   }
 
@@ -63,10 +61,13 @@ export class WeeklyActRankView extends ActPage {
     const type = WeeklyActPto.getRankType(actId);
     const rank = type && RankPto.getRank(type);
     if (!rank) return;
-    fillList(this.list, rank.board, (row, place) =>
-      row.getComponent(WeeklyActRankItem)?.updateData(place, actId),
+    fillList(
+      this.list,
+      WeeklyActRankItem,
+      rank.board,
+      (row, place) => row.updateData(place, actId),
+      this.nodeEmpty,
     );
-    this.nodeEmpty.active = !rank.board.length;
     curMineItem.node.active = true;
     curMineItem.updateMine(rank.mine, actId);
     this.updateBtn();

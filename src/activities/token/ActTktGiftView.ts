@@ -1,14 +1,13 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GiftRow } from "@/foundation/widget/GiftRow";
 import { List } from "@/foundation/widget/List";
 import { ThresholdRow } from "@/foundation/widget/ThresholdRow";
 import { sortedPacks } from "../common/PackRowItem";
-import { fillList } from "../common/screens";
 import { ActTktGiftItem } from "./ActTktGiftItem";
 import { ThreeKingdomsTokenPto } from "./ThreeKingdomsTokenPto";
 
@@ -20,8 +19,7 @@ export class ActTktGiftView extends BaseView {
 
   override onEnable() {
     const { ACT_TKT_UPDATE, ACT_TKT_GIFT_UPDATE, ACT_TKT_JACKPOT_UPDATE } = EventConfig;
-    for (const event of [ACT_TKT_UPDATE, ACT_TKT_GIFT_UPDATE, ACT_TKT_JACKPOT_UPDATE])
-      EventManager.Instance.on(event, this.updateInfo, this);
+    hear(this, this.updateInfo, ACT_TKT_UPDATE, ACT_TKT_GIFT_UPDATE, ACT_TKT_JACKPOT_UPDATE);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {
@@ -52,6 +50,6 @@ export class ActTktGiftView extends BaseView {
         claim: () => token.rpc_server_activity_tkt_draw_jackpot(),
       });
     const gifts = sortedPacks(token.gifts, TableConfig.INFO_ACT_TKT_GIFT, ({ giftId }) => giftId);
-    fillList(this.list, gifts, (row, gift) => row.getComponent(ActTktGiftItem)?.updateData(gift));
+    fillList(this.list, ActTktGiftItem, gifts, (row, gift) => row.updateData(gift));
   }
 }

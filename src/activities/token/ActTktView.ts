@@ -4,15 +4,13 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
 import { PayPto } from "@/startup/pay/PayPto";
 import { productOf } from "@/startup/pay/product";
-import { fillList } from "../common/screens";
 import { ActTktItem } from "./ActTktItem";
 import { TrackState } from "./rows";
 import { ThreeKingdomsTokenPto } from "./ThreeKingdomsTokenPto";
@@ -27,8 +25,8 @@ export class ActTktView extends BaseView {
   @BindView(List) private list!: List;
 
   override onEnable() {
-    // The track is worked out anew whenever the score or the pass changes.
-    EventManager.Instance.on(EventConfig.ACT_TKT_REWARDS_UPDATE, this.updateInfo, this);
+    const { ACT_TKT_UPDATE, ACT_TKT_SCORE_UPDATE, ACT_TKT_REWARDS_UPDATE } = EventConfig;
+    hear(this, this.updateInfo, ACT_TKT_UPDATE, ACT_TKT_SCORE_UPDATE, ACT_TKT_REWARDS_UPDATE);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {
@@ -36,7 +34,9 @@ export class ActTktView extends BaseView {
     const { scoreItemId, tokenProductId } = ThreeKingdomsTokenPto.misc;
     this.iconScore.loadSpriteFrame(...UrlConfig.getItemSmallIconById(scoreItemId));
     this.lblPrice.text = `￥${productOf(tokenProductId)?.CNY} 激活`;
+    // A list from the server is worked out only up to its first step that is due.
     ThreeKingdomsTokenPto.updateRewardInfo();
+    this.updateInfo();
     this.list.scrollTo(
       stepsInOrder().findIndex(
         ({ step }) => step.freeDrawed !== TrackState.CLAIMED || step.payDrawed === TrackState.DUE,
@@ -54,9 +54,7 @@ export class ActTktView extends BaseView {
     this.lblScore.text = String(socre);
     this.btnBuy.node.active = !isBuyed;
     this.bought.active = isBuyed;
-    fillList(this.list, stepsInOrder(), (node, { step, row }) =>
-      node.getComponent(ActTktItem)?.updateData(step, row),
-    );
+    fillList(this.list, ActTktItem, stepsInOrder(), (node, { step, row }) => node.updateData(step, row));
   }
 }
 

@@ -2,11 +2,11 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { ACT_Id } from "../ACT_Id";
 import { ActPage } from "../common/ActPage";
 import { weeklyAct } from "../common/acts";
 import { sortedPacks } from "../common/PackRowItem";
-import { fillList } from "../common/screens";
 import { WeeklyActGiftItem } from "./WeeklyActGiftItem";
 import { WeeklyActPto } from "./WeeklyActPto";
 import type { ActParams } from "./weeklyActs";
@@ -32,6 +32,6 @@ export class WeeklyActGiftView extends ActPage {
       TableConfig.INFO_WEEKLY_ACT_GIFT,
       ({ giftId }) => giftId,
     );
-    fillList(this.list, gifts, (row, gift) => row.getComponent(WeeklyActGiftItem)?.updateData(gift));
+    fillList(this.list, WeeklyActGiftItem, gifts, (row, gift) => row.updateData(gift));
   }
 }

@@ -14,8 +14,8 @@ export interface WeeklyAct {
   /** The player's deed in it. */
   verb: string;
   lock: string;
-  /** The item that its exchange takes. */
-  currency: number;
+  /** The item that its exchange takes; the guy hunt's is its score item. */
+  currency?: number;
   /** Kinds of its missions: those for the whole activity, and those of a day. */
   challenges: Mission_Type;
   errands?: Mission_Type;
@@ -33,7 +33,6 @@ export const weeklyActs: Record<ACT_Id, WeeklyAct> = {
     art: "guy_hunt",
     verb: "寻访",
     lock: UnLockConfig.MSXF,
-    currency: 112003,
     challenges: Mission_Type.GUY_HUNT_TASK,
     errands: Mission_Type.GUY_HUNT_ACTIVE_TASK,
     giftDot: Dot.GUY_HUNT_GIFT,

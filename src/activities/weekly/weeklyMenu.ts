@@ -5,6 +5,7 @@ import { weeklyAct } from "../common/acts";
 import { MillionForgePto } from "../millionForge/MillionForgePto";
 import { lastEntry } from "../rules";
 import { weeklyMisc } from "./rows";
+import { WeeklyActPto } from "./WeeklyActPto";
 import { type ActParams, weeklyActs } from "./weeklyActs";
 
 /** The menu of a weekly activity: its pages learn from `actId` whom they serve. */
@@ -15,7 +16,7 @@ export function weeklyMenu(actId: ACT_Id, rules: number, tabs: MenuTapData[]): A
     act: weeklyAct(actId),
     tabs,
     ticket: lastEntry(cost).id,
-    currency: weeklyActs[actId].currency,
+    currency: weeklyActs[actId].currency ?? WeeklyActPto.misc.guy_hunting_cost_id,
     rules,
     params,
   };

@@ -24,8 +24,8 @@ export const skipsAnimation = () =>
 export class AppraisalButtons extends BaseComponent {
   @BindView(Button) private btnCommon!: Button;
   @BindView(Button) private btnAdvance!: Button;
-  @BindView(PriceLabel) private costCommon!: PriceLabel;
-  @BindView(PriceLabel) private costAdvance!: PriceLabel;
+  @BindView(PriceLabel) private nodeCommon!: PriceLabel;
+  @BindView(PriceLabel) private nodeAdvance!: PriceLabel;
   @BindView() private redCommon!: Node;
   @BindView() private redAdvance!: Node;
   @BindView(Toggle) private btnTick!: Toggle;
@@ -38,8 +38,8 @@ export class AppraisalButtons extends BaseComponent {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.TREASURE_RECRUIT_SKIP_ANIMATION, this.showTick, this);
-    this.costCommon.show(sundry().recruitItem, 1);
-    this.costAdvance.show(sundry().recruitItem, 5);
+    this.nodeCommon.show(sundry().recruitItem, 1);
+    this.nodeAdvance.show(sundry().recruitItem, 5);
     this.showTick();
   }
 

@@ -32,8 +32,8 @@ export function prizeStrip(
 }
 
 /**
- * One draw in jade and ten in gold, on ink: the buttons "btnCommon" and "btnAdvance", their `PriceLabel`s "costCommon"
- * and "costAdvance", their marks "redCommon" and "redAdvance", and above them the `Toggle` "btnTick".
+ * One draw in jade and ten in gold, on ink: the buttons "btnCommon" and "btnAdvance", their `PriceLabel`s "nodeCommon"
+ * and "nodeAdvance", their marks "redCommon" and "redAdvance", and above them the `Toggle` "btnTick".
  */
 export function drawButtons(
   name: string,
@@ -45,7 +45,7 @@ export function drawButtons(
       `btn${id}`,
       caption,
       { x, y: -28, width: 322, kind, inset: 124, red: `red${id}` },
-      price(`cost${id}`, { x: -91, width: 112 }),
+      price(`node${id}`, { x: -91, width: 112 }),
     );
   return node(
     name,

@@ -36,7 +36,7 @@ export class GiftRow extends ListItem {
   @BindView(Button) private btnClick!: Button;
   @BindView(Label) private moneyLabel!: Label;
   @BindView(SpriteExtends) private imgCost!: SpriteExtends;
-  @BindView() private getImg!: Node;
+  @BindView(Sprite) private getImg!: Sprite;
   @BindView() private red!: Node;
 
   private gift: Gift | undefined;
@@ -52,7 +52,8 @@ export class GiftRow extends ListItem {
     this.limit.text = gift.limit;
     this.limit.node.active = !isSoldOut;
     this.btnClick.node.active = !isSoldOut;
-    this.getImg.active = isSoldOut;
+    this.getImg.node.active = isSoldOut;
+    this.getImg.picture = `common/atlas/kit/stamp_${isFree ? "taken" : "sold_out"}`;
     this.red.active = isFree;
     dressButton(this.btnClick, this.moneyLabel, isFree ? "gold" : "jade");
     this.moneyLabel.text = isInItems ? String(price.amount) : price;

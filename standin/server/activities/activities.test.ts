@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { Mail } from "@/home/mail/protocol";
 import { countDeed } from "../../deeds";
 import { settle } from "../../feature";
 import { enter } from "../../testing";
@@ -67,4 +68,16 @@ test("a pack is not sold beyond its limit", () => {
   const { player, ask } = enter("new");
   for (let i = 0; i < 2; i++) ask("rpc_server_pay_internal_buy", "msxf_1");
   expect(player.items.get(112002)).toBe(2);
+});
+
+test("an end takes the prayer's tickets, and mails a weekly activity's leftovers and unclaimed rank reward once", () => {
+  const { player, told, ask } = enter();
+  const letters = () => (told.get("rpc_client_mail_list")?.[0] ?? []) as Mail[];
+  const before = letters().length;
+  for (const name of ["prayer", "treasure", "treasure"]) ask("rpc_server_execute", `end activity ${name}`);
+  expect([112013, 112004, 112005].map((id) => player.items.has(id))).toEqual([false, false, false]);
+  expect(letters().slice(before)).toMatchObject([
+    { items: [{ id: 103000, amount: (24 + 12) * 30 }] },
+    { items: { length: 3 } },
+  ]);
 });

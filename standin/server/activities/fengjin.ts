@@ -1,12 +1,11 @@
 import type { SealScoreRow, SealShopRow } from "@/activities/fengjin/ActivityFengjinPto";
 import { calls } from "@/activities/fengjin/protocol";
 import { Mission_Type } from "@/home/missions/MissionConst";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain } from "../items";
 import { completedOf } from "../missions";
-import { resultOf } from "./lots";
 import { Shelf } from "./Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 

@@ -5,11 +5,10 @@ import { PickMode } from "@/activities/PickMode";
 import type { ActivityMiscRow, WeeklyMiscRow } from "@/activities/weekly/rows";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, times, together } from "../items";
-import { resultOf } from "./lots";
 import { isRunning } from "./timetable";
 import { canPlay, weeklyGame } from "./weekly";
 

@@ -2,13 +2,13 @@ import type { HorseGiftRow, HorseMiscRow } from "@/activities/horse/ActivityHors
 import { calls } from "@/activities/horse/protocol";
 import { MULTI_DRAWS, PickMode } from "@/activities/PickMode";
 import { Mission_Type } from "@/home/missions/MissionConst";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith, together } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { drawLot, resultOf } from "./lots";
+import { drawLot } from "./lots";
 import { Shelf } from "./Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 

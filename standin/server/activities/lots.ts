@@ -3,9 +3,6 @@ import type { DrawMiscRow } from "@/activities/weekly/rows";
 import type { Player } from "../../Player";
 import { together } from "../items";
 
-/** The result code of a request. */
-export const resultOf = (isDone: boolean) => (isDone ? 1 : 2);
-
 /** The place of one reward, drawn by weight. */
 export function drawLot(player: Player, lots: Weighted[]): number {
   let rest = player.random() * lots.reduce((total, [weight]) => total + weight, 0);

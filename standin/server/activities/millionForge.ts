@@ -4,12 +4,11 @@ import { calls } from "@/activities/millionForge/protocol";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { rankBy } from "../../boards";
 import { timesDone } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { pay } from "../items";
 import { isVeteran } from "../player";
-import { resultOf } from "./lots";
 import { canPlay, rankDrawed, vaultOf, weeklyGame } from "./weekly";
 
 const ACT = ACT_Id.MILLION_FORGE;

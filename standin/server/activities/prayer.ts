@@ -2,13 +2,13 @@ import { MULTI_DRAWS } from "@/activities/PickMode";
 import type { PrayerGiftRow, PrayerRow } from "@/activities/prayer/ActTalentPto";
 import { calls } from "@/activities/prayer/protocol";
 import { Mission_Type } from "@/home/missions/MissionConst";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith, together } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { drawLot, resultOf } from "./lots";
+import { drawLot } from "./lots";
 import { Shelf } from "./Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 
@@ -42,6 +42,11 @@ function sendGifts(player: Player<typeof calls>) {
   );
 }
 
+function clearTickets(player: Player) {
+  const ticket = events[player.get(prayer).actId].actItemId;
+  pay(player, { [ticket]: player.items.get(ticket) ?? 0 });
+}
+
 startWith((player) => (isVeteran(player) ? { [events[FIRST_EVENT].actItemId]: 24 } : {}));
 
 timetable("prayer", {
@@ -53,10 +58,10 @@ timetable("prayer", {
     sendScore(player);
     sendGifts(player);
   },
+  close: clearTickets,
   restart(player, event = "") {
     const own = player.get(prayer);
-    const ticket = events[own.actId].actItemId;
-    pay(player, { [ticket]: player.items.get(ticket) ?? 0 });
+    clearTickets(player);
     Object.assign(own, {
       actId: events[event] ? Number(event) : FIRST_EVENT,
       ver: own.ver + 1,

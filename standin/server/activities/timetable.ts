@@ -20,6 +20,8 @@ interface Activity {
   announce(player: Player): void;
   /** Forgets what the player has done in it; `variant` is the word behind its name in the command. */
   restart(player: Player, variant?: string): void;
+  /** Settles what the player has left in it, once, when it has ended. */
+  close?(player: Player): void;
   /** Kinds of missions that begin anew with it. */
   missions: Mission_Type[];
 }
@@ -35,6 +37,9 @@ const spans = state((player) => {
   if (isVeteran(player)) all.forge.end = now + 20 * HOUR;
   return all;
 });
+
+/** The activities whose end has been settled. */
+const closed = state(() => new Set<ActivityName>());
 
 /** Puts an activity on the timetable. */
 export function timetable(name: ActivityName, activity: Activity): void {
@@ -57,6 +62,17 @@ function endIn(player: Player, name: string, seconds: number) {
 feature(calls, {
   login(player) {
     for (const { announce } of activities.values()) announce(player);
+  },
+
+  settle(player) {
+    const done = player.get(closed);
+    for (const { name, close } of activities.values()) {
+      if (isRunning(player, name)) done.delete(name);
+      else if (!done.has(name)) {
+        done.add(name);
+        close?.(player);
+      }
+    }
   },
 
   commands: {

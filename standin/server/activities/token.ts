@@ -7,13 +7,12 @@ import {
   TrackState,
 } from "@/activities/token/rows";
 import { Mission_Type } from "@/home/missions/MissionConst";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith, together } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { resultOf } from "./lots";
 import { Shelf } from "./Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 

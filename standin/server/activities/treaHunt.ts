@@ -5,12 +5,12 @@ import type { DrawMiscRow } from "@/activities/weekly/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { rankBy } from "../../boards";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, times } from "../items";
 import { isVeteran } from "../player";
-import { drawPicks, resultOf } from "./lots";
+import { drawPicks } from "./lots";
 import { canPlay, rankDrawed, vaultOf, weeklyGame } from "./weekly";
 
 const ACT = ACT_Id.TREA_HUNT;

@@ -5,12 +5,12 @@ import type { ActivityMiscRow, DrawMiscRow } from "@/activities/weekly/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { rankBy } from "../../boards";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, times, together } from "../items";
 import { isVeteran } from "../player";
-import { drawPicks, resultOf } from "./lots";
+import { drawPicks } from "./lots";
 import { isRunning } from "./timetable";
 import { canPlay, rankDrawed, weeklyGame } from "./weekly";
 

@@ -4,17 +4,17 @@ import type { calls as listCalls } from "@/activities/protocol";
 import { calls } from "@/activities/weekly/protocol";
 import type { ExchangeRow, RankRewardRow, WeeklyGiftRow, WeeklyMiscRow } from "@/activities/weekly/rows";
 import { weeklyActs } from "@/activities/weekly/weeklyActs";
-import { getFloorValue } from "@/foundation/text/MapTools";
+import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
 import { standings } from "../../boards";
 import { clock } from "../../clock";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay, startWith, together } from "../items";
+import { gain, pay, type Rewards, startWith, together } from "../items";
+import { postRewards } from "../mail";
 import { restartMissions } from "../missions";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { resultOf } from "./lots";
 import { Shelf } from "./Shelf";
 import { type ActivityName, HOUR, isRunning, spanOf, timetable } from "./timetable";
 
@@ -37,6 +37,11 @@ interface Game {
   round?(player: Player): number;
 }
 
+/** An activity's constants; at its end, each item that `trans` names turns into another by `ratio`. */
+interface MiscRow extends WeeklyMiscRow {
+  transReward: { ratio: [given: number, got: number]; trans: Record<string, number> }[];
+}
+
 const offers = table<ExchangeRow & { afford: number }>("info_weekly_act_exchange");
 const shelf = new Shelf<WeeklyGiftRow>("info_weekly_act_gift", (row) => row.buyLimit);
 const games = new Map<ACT_Id, Game>();
@@ -47,8 +52,9 @@ const rewarded = state(() => new Set<ACT_Id>());
 
 const miscOf = (actId: ACT_Id) =>
   actId === MILLION_FORGE
-    ? table<WeeklyMiscRow>("info_million_forge_misc")[1]
-    : table<WeeklyMiscRow>("info_weekly_act_misc")[actId];
+    ? table<MiscRow>("info_million_forge_misc")[1]
+    : table<MiscRow>("info_weekly_act_misc")[actId];
+const titleOf = (actId: ACT_Id) => table<{ desc: string }>("info_weekly_act")[actId].desc;
 const offersOf = (actId: ACT_Id) =>
   Object.keys(offers)
     .map(Number)
@@ -80,6 +86,10 @@ export function weeklyGame(actId: ACT_Id, game: Game): void {
       game.send(player);
       sendOffers(player, actId);
       sendGifts(player, actId);
+    },
+    close(player) {
+      mailLeftovers(player, actId);
+      mailRankReward(player, actId);
     },
     restart(player) {
       game.restart(player);
@@ -123,19 +133,53 @@ function exchange(player: Player, id: number, among: ACT_Id[]): boolean {
   return true;
 }
 
-function claimRank(player: Player, actId: ACT_Id | undefined): boolean {
-  const rank = actId && weeklyActs[actId].rank;
-  if (!rank || !runs(player, actId) || canPlay(player, actId) || rankDrawed(player, actId)) return false;
+/** What the player's place brings, unless it has been claimed. */
+function rankRewardOf(player: Player, actId: ACT_Id): Rewards | undefined {
+  const { rank } = weeklyActs[actId];
+  if (!rank || rankDrawed(player, actId)) return undefined;
   const tier = getFloorValue(
     standings(player, rank.type).mine.rankOrder,
     table<RankRewardRow>("info_weekly_act_rank_reward"),
   );
   const rewards = tier?.[`actRankRwrd_${actId}`];
-  if (!rewards) return false;
+  return rewards && together(rewards);
+}
+
+function claimRank(player: Player, actId: ACT_Id | undefined): boolean {
+  const reward = actId && runs(player, actId) && !canPlay(player, actId) && rankRewardOf(player, actId);
+  if (!reward) return false;
   player.get(rewarded).add(actId);
-  gain(player, "weekly_act.rank", together(rewards));
+  gain(player, "weekly_act.rank", reward);
   games.get(actId)?.send(player);
   return true;
+}
+
+function mailRankReward(player: Player, actId: ACT_Id) {
+  const reward = rankRewardOf(player, actId);
+  if (!reward) return;
+  player.get(rewarded).add(actId);
+  postRewards(
+    player,
+    `${titleOf(actId)}排名奖励`,
+    "活动已结束，这是主公尚未领取的排名奖励。",
+    rewardsToArray(reward),
+  );
+}
+
+function mailLeftovers(player: Player, actId: ACT_Id) {
+  const returns = miscOf(actId).transReward.flatMap(({ ratio: [given, got], trans }) =>
+    Object.entries(trans).flatMap(([from, to]) => {
+      const lots = Math.floor((player.items.get(Number(from)) ?? 0) / given);
+      return lots && pay(player, { [from]: lots * given }) ? [{ [to]: lots * got }] : [];
+    }),
+  );
+  if (returns.length)
+    postRewards(
+      player,
+      `${titleOf(actId)}道具回收`,
+      "活动已结束，剩余的活动道具已按比例转换。",
+      rewardsToArray(together(returns)),
+    );
 }
 
 startWith(

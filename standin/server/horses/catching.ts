@@ -2,14 +2,14 @@ import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { NEW_LIST, REFRESH_AD, RefreshKind, TAMED } from "@/horses/HorseConst";
 import { calls } from "@/horses/protocol";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { whenWatched } from "../ads";
 import { pay } from "../items";
 import { isVeteran } from "../player";
 import { holdsCard } from "../shop/cards";
 import { anyOf, gradeOf, kinds, misc, qualities, recordOf, wildHorse } from "./breed";
-import { adopt, isFull, type Rider, resultOf, sendCounts, stable } from "./stable";
+import { adopt, isFull, type Rider, sendCounts, stable } from "./stable";
 
 const { ORANGE } = GeneralQuality;
 const LIFETIME_CARD = 2;

@@ -1,11 +1,11 @@
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { calls } from "@/horses/protocol";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { gain, pay } from "../items";
 import { foal, forceOfHorse, fuse, gradeOf, type Horse, kinds, misc, recordOf, refundOf } from "./breed";
 import { callHome, sendPatrol } from "./patrol";
-import { kindOfItem, type Rider, resultOf, sendCounts, sendHorses, stable } from "./stable";
+import { kindOfItem, type Rider, sendCounts, sendHorses, stable } from "./stable";
 
 const sendList = (player: Rider) =>
   player.send("rpc_client_horse_list", [...player.get(stable).horses.values()].map(recordOf));

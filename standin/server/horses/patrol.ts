@@ -4,14 +4,14 @@ import { calls } from "@/horses/protocol";
 import type { Cost } from "@/horses/rows";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, times } from "../items";
 import { isVeteran } from "../player";
 import { holdsCard } from "../shop/cards";
 import { gradeOf, type Horse, misc } from "./breed";
-import { type Rider, resultOf, sendHorses, stable } from "./stable";
+import { type Rider, sendHorses, stable } from "./stable";
 
 const caps = table<{ maxHookIncome: number }>("info_horse_hook_max");
 const slots = table<{ cost: Cost }>("info_horse_hook_slot");

@@ -11,9 +11,6 @@ import { type Horse, kinds, misc, recordOf, wildHorse } from "./breed";
 
 export type Rider = Player<typeof calls>;
 
-/** The result of a request. */
-export const resultOf = (isDone: boolean) => (isDone ? 1 : 2);
-
 /** A veteran's horses: the first three are ridden, the fifth is a second 赤兔. */
 const HERD: [tmpId: number, lv: number, stars: number][] = [
   [250506, 42, 3],

@@ -103,8 +103,8 @@ export default prefab(() =>
             node("nodeReward", {}, ...places.filter((place) => !isEdge(place)).map(inner)),
           ),
           // Before the item cell, which has a "red" of its own.
-          hunt("btnHunt", "寻访1次", -161, "jade", "costCommon", "red"),
-          hunt("btnHunt10", "寻访10次", 161, "gold", "costAdvance", "red10"),
+          hunt("btnHunt", "寻访1次", -161, "jade", "nodeCommon", "red"),
+          hunt("btnHunt10", "寻访10次", 161, "gold", "nodeAdvance", "red10"),
           itemCell("iconScore", { x: -322, y: 386, size: 68 }),
           text("lblScore", "", {
             x: -280,
