@@ -3,6 +3,7 @@ import type { Node } from "@/engine/Node";
 import { KIT } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { List } from "@/foundation/widget/List";
 import { ListItem } from "@/foundation/widget/ListItem";
@@ -24,8 +25,7 @@ export class LadderItem extends ListItem {
 
   /** Fills a list with all levels and brings the one that is reached into view. */
   static fill(list: List, rungs: Rung[], reached: number) {
-    list.setRenderHandler(list, (row, i) => row.getComponent(LadderItem)?.updateData(rungs[i], reached));
-    list.numItems = rungs.length;
+    fillList(list, LadderItem, rungs, (row, rung) => row.updateData(rung, reached));
     list.scrollTo(Math.max(0, reached - 1));
   }
 

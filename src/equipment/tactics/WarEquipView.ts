@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getFightName } from "@/foundation/text/QualityArt";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
 import { Dialog } from "../Dialog";
@@ -22,7 +23,6 @@ export class WarEquipView extends Dialog {
     const rank = (zfid: number) => (ZhanfaPto.getLv(zfid) && ZhanfaPto.getZhanfaTable(zfid)?.quality) || 0;
     const tactics = sortedTactics(fightType).sort((a, b) => rank(b) - rank(a));
     this.frame.setTitle(`${getFightName(fightType)}将战法`);
-    this.list.setRenderHandler(this, (row, i) => row.getComponent(WarEquipItem)?.updateData(tactics[i]));
-    this.list.numItems = tactics.length;
+    fillList(this.list, WarEquipItem, tactics, (row, zfid) => row.updateData(zfid));
   }
 }

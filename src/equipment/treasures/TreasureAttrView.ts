@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/List";
 import { Dialog } from "../Dialog";
@@ -20,9 +21,7 @@ export class TreasureAttrView extends Dialog {
     const treasures = TreasureMainPto.treasureList;
     const curList = summarise(treasures);
     this.lblForce.text = getNumberSimplify(treasures.reduce((sum, { force }) => sum + getInt64(force), 0));
-    this.nodeEmpty.active = !treasures.length;
-    this.list.node.active = treasures.length > 0;
-    this.list.setRenderHandler(this, (row, i) => row.getComponent(TreasureAttrItem)?.updateData(curList[i]));
-    this.list.numItems = curList.length;
+    this.list.node.active = curList.length > 0;
+    fillList(this.list, TreasureAttrItem, curList, (row, sums) => row.updateData(sums), this.nodeEmpty);
   }
 }

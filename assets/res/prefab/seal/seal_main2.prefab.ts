@@ -164,6 +164,7 @@ export default prefab(() =>
         width: 666,
         height: 154,
         horizontal: true,
+        fade: "ink",
         columnGap: 4,
         leftGap: 6,
         tmpPrefab: sealItem,

@@ -23,21 +23,21 @@ const lineY = (i: number) => 247 - 166 * i;
 
 /** A fight type's slot: a standard that stirs in the wind. */
 const standard = (i: number) =>
-  moving(
-    node(
-      `slot${i + 1}`,
-      { x: 172 * i - 258, y: 160, width: 150, height: 230 },
-      use(Button),
+  node(
+    `slot${i + 1}`,
+    { x: 172 * i - 258, y: 160, width: 150, height: 230 },
+    use(Button),
+    moving(
       image("cloth", `${ART}/standard_${i + 1}`, { y: 6, width: 160, height: 260 }),
-      warItem("warItem", { y: -2 }, true),
-      node(
-        "noLabel",
-        {},
-        image("well", "cell_empty_ink", { y: 12, width: 102, height: 102 }, image("plus", "plus_large")),
-        text("label", "点击上阵", { y: -57, size: 23, bold: true, color: "#FFF3D2", outline: 5 }),
-      ),
+      bobbing(5, 3, 2.4 + 0.3 * i),
     ),
-    bobbing(160, 4, 2.4 + 0.3 * i),
+    warItem("warItem", { y: -2 }, true),
+    node(
+      "noLabel",
+      {},
+      image("well", "cell_empty_ink", { y: 12, width: 102, height: 102 }, image("plus", "plus_large")),
+      text("label", "点击上阵", { y: -57, size: 23, bold: true, color: "#FFF3D2", outline: 5 }),
+    ),
   );
 
 const cell = prefab(() => warItem("war_item"));
