@@ -126,7 +126,7 @@ test("after twenty fights, ended in every way, the player is at home and nothing
     );
   };
   await expect.poll(more, PATIENCE).toEqual([]);
-  // Shared textures stay for the next pictures; a few more are filled by so many maps and screens.
-  expect((await held()).textures).toBeLessThanOrEqual(before.textures + 4);
+  // Pictures that stay may have come to lie on one more shared texture.
+  await expect.poll(async () => (await held()).textures, PATIENCE).toBeLessThanOrEqual(before.textures + 1);
   expect(crashes).toEqual([]);
 });

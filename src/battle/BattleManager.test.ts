@@ -8,10 +8,16 @@ import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { Tools } from "@/foundation/text/Tools";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { DefenceWarPto } from "@/military/DefenceWarPto";
+import type { DefenceWarInfo } from "@/military/protocol";
 import { PvePto } from "@/pve/road/PvePto";
+import { MatchPto } from "@/pvp/MatchPto";
+import type { MatchChallenger, MatchUserInfo } from "@/pvp/protocol";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { Network } from "@/startup/rpc/Network";
@@ -219,6 +225,48 @@ test("a siege shows the shields that are won, and war merit even when there is n
     text: "+0",
     color: "#FC4F3D",
   });
+});
+
+test("after sixty wins the search for another target asks first", async () => {
+  vi.spyOn(PvpPto, "checkPvpSiegeCon").mockReturnValue(true);
+  vi.spyOn(PvpPto, "getPvpInfo").mockReturnValue({ winCnt: 60, score: 0 });
+  await fight(BattleType.PvPSiege);
+  end(1);
+  await wait(2.2);
+  press("btnNext");
+  await wait(0.3);
+  expect([message(), sent.includes("rpc_server_pvp_search")]).toEqual([
+    expect.stringContaining("60次"),
+    false,
+  ]);
+  press("btnSure");
+  expect(sent.at(-1)).toBe("rpc_server_pvp_search");
+});
+
+test.each([
+  [300, false],
+  [301, true],
+])("%i s before midnight the next wave is asked for: %s", async (left, isAsked) => {
+  vi.spyOn(Tools, "getTodayTime").mockReturnValue(1000 * left);
+  vi.spyOn(ServerTime, "now").mockReturnValue(0);
+  vi.spyOn(DefenceWarPto, "getDefenseInfo").mockReturnValue({ curLayerId: 2 } as DefenceWarInfo);
+  await fight(BattleType.DefensePavilion);
+  end(1);
+  await wait(2.2);
+  press("btnNext");
+  await wait(6);
+  expect(sent.includes("rpc_server_defence_war_fight")).toBe(isAsked);
+  expect(tips).toEqual(isAsked ? [] : ["跨天前5分钟不能挑战"]);
+});
+
+test.each([
+  [{ fightStatus: 1 }, 0, "您处于战斗状态无法挑战其它玩家"],
+  [{}, 1, "该玩家处于战斗状态无法挑战"],
+  [{ tili: 0, buyTili: 5 }, 0, "不足，今日无法继续购买"],
+])("a matched fight is not asked for by %j against the status %i", (own, fightStatus, tip) => {
+  vi.spyOn(MatchPto, "userInfo", "get").mockReturnValue({ fightStatus: 0, tili: 1, ...own } as MatchUserInfo);
+  manager.gotoPvPMatch({ fightStatus } as MatchChallenger, 0);
+  expect([tips, sent]).toEqual([[expect.stringContaining(tip)], []]);
 });
 
 test.each([

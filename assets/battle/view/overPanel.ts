@@ -30,14 +30,16 @@ const bossDamage = () =>
   );
 
 const fact = (x: number, caption: string, name: string, color: string) => [
-  text("lblTitle", caption, { x, anchorX: 1, size: 26, color: onInk.minor }),
-  text(name, "", { x: x + 12, anchorX: 0, size: 30, bold: true, color, fit: 150 }),
+  text("lblTitle", caption, { x, y: -24, anchorX: 1, size: 26, color: onInk.minor }),
+  text(name, "", { x: x + 12, y: -24, anchorX: 0, size: 30, bold: true, color, fit: 150 }),
 ];
 
 const crusade = () =>
   node(
     "yizhuResult",
-    { width: LINE, height: 56 },
+    { width: LINE, height: 104 },
+    text("winLines", "讨伐成功，敌军已被击溃", { y: 24, size: 26, bold: true, color: onInk.title }),
+    text("loseLine", "讨伐失败，敌军仍未退去", { y: 24, size: 26, bold: true, color: onInk.minor }),
     ...fact(-160, "获得积分", "lblGetScore", onInk.gain),
     ...fact(130, "造成伤害", "lblTotalHurt", onInk.price),
   );

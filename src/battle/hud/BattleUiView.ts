@@ -71,14 +71,14 @@ export class BattleUiView extends BaseView implements BattleDisplay {
 
   /** Sets up a fight, the first or a next one; `frameRate` is the server's. */
   initBattle(battleType: BattleType, frameRate: number): void {
-    const { visitTs = 0, fightTs = 0 } = battleControlRow(battleType) ?? {};
+    const { visitTs: viewSec = 0, fightTs: fightSec = 0 } = battleControlRow(battleType) ?? {};
     this.resetAll();
     this.battleType = battleType;
     this.frameRate = frameRate;
-    this.totalViewFrame = visitTs * frameRate;
-    this.totalFightFrame = fightTs * frameRate;
-    this.lblLeftTime.text = TimeUtils.second2MS(fightTs);
-    this.showViewTime(visitTs);
+    this.totalViewFrame = viewSec * frameRate;
+    this.totalFightFrame = fightSec * frameRate;
+    this.lblLeftTime.text = TimeUtils.second2MS(fightSec);
+    this.showViewTime(viewSec);
     this.initUiView();
     this.buttons.initBattle(battleType);
     FeatureLinks.guide?.firstFight();

@@ -46,6 +46,8 @@ export class BattleOverView extends BaseComponent {
   @BindView() private bossLa!: Node;
   @BindView(Label) private attackNum!: Label;
   @BindView() private yizhuResult!: Node;
+  @BindView() private winLines!: Node;
+  @BindView() private loseLine!: Node;
   @BindView(Label) private lblGetScore!: Label;
   @BindView(Label) private lblTotalHurt!: Label;
   @BindView() private nodePvp!: Node;
@@ -81,6 +83,8 @@ export class BattleOverView extends BaseComponent {
     this.result.playMusic(isWon);
     this.result.showRewards(GamePto.getResultItems());
     this.showDeeds(generals, ext);
+    this.winLines.active = isWon;
+    this.loseLine.active = !isWon;
     this.loseGo.active = !isWon && (isStage || battleType === BattleType.Trial_MJ);
     if (this.loseGo.active)
       this.goNode.show(battleMisc().fail_go, (cell, jumpId) =>

@@ -49,28 +49,8 @@ export class BattleField {
 
   /** Forgets everybody. */
   clear() {
-    const {
-      fightObjs,
-      atkGenerals,
-      defGenerals,
-      atkSoldiers,
-      builidings,
-      defBuildings,
-      walls,
-      grid,
-      timers,
-    } = this;
-    for (const kept of [
-      fightObjs,
-      atkGenerals,
-      defGenerals,
-      atkSoldiers,
-      builidings,
-      defBuildings,
-      walls,
-      grid,
-      timers,
-    ])
-      kept.clear();
+    const units = [this.atkGenerals, this.defGenerals, this.atkSoldiers];
+    const buildings = [this.builidings, this.defBuildings, this.walls];
+    for (const kept of [this.fightObjs, ...units, ...buildings, this.grid, this.timers]) kept.clear();
   }
 }

@@ -90,6 +90,14 @@ test("blows in quick succession add up instead of covering one another", () => {
   expect(new Set(labels.map(({ node }) => node.y)).size).toBe(3);
 });
 
+test("the numbers of neighbours take lines of their own, and those of far fighters do not", () => {
+  const cols = [3, 5, 12];
+  const map = stageFight(cols.map((col) => general(col, 201001, [col, 20]))).node.parent!;
+  for (const id of cols) send("OBJ_HURT", { id, val: 40 });
+  const [first, neighbour, far] = map.getComponentsInChildren(NumberLabel).map(({ node }) => node.y);
+  expect([neighbour - first, far - first]).toEqual([32, 0]);
+});
+
 describe("buildings", () => {
   test("a tower burns from half its life down, and its bar hides when it is whole", () => {
     stageFight([building(1, 1002, [4, 20], { grade: 35 })]);
