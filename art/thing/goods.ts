@@ -1,9 +1,11 @@
 /** What lies in the bag by the dozen: each kind has one shape, and a mark says which one it is. */
+
 import { box, disc, down, type Material, materials, rounded } from "../pen";
 import { drawGlow } from "../scene/light";
 import { tone } from "../scene/tones";
 import { type Look, marked, struck } from "./Look";
 import { strike } from "./strike";
+import { drawVoucher } from "./voucher";
 import type { Thing } from "./words";
 
 const gold = tone("gold");
@@ -57,6 +59,7 @@ const taxOrder = (material: Material, hours: string) => marked(struck(material, 
 const cache = (body: Material) => marked(chest(body), struck("gold", "key"));
 
 export const goods: Record<string, Look> = {
+  item_101003: (pen) => pen.put(0, 0, 1, drawVoucher, -14),
   item_box_wood: chest("wood"),
   item_box_iron: marked(chest("dark"), struck("iron", "anvil")),
   item_box_ore: marked(chest("wood"), struck("iron", "war-pick")),

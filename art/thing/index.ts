@@ -4,11 +4,9 @@ import { kit } from "../kit";
 import { picture } from "../Picture";
 import type { PictureRule } from "../PictureRule";
 import type { Pen } from "../pen";
-import { banner } from "./banner";
 import { thingOf } from "./drawThing";
 import { emblem } from "./emblems";
 import { face } from "./faces";
-import { pile } from "./pile";
 import { strike } from "./strike";
 import { buttons } from "./things";
 import type { Thing } from "./words";
@@ -19,14 +17,6 @@ const MENU = /(?:^|\/)(?!btn_legion|btn_Practicing)(btn_\w+|icon_jump_\w+|icon_o
 export const pictures: PictureRule[] = [
   { match: /img_juntuanqz(\d+)$/, draw: (_, [, number]) => emblem(Number(number)) },
   { match: /img_chat_bq(\d+)$/, draw: (_, [, number]) => face(Number(number)) },
-  {
-    match: /img_(yuanbao|dianquan)_(\d+)$/,
-    draw: (_, [, money, size]) => pile(money === "yuanbao" ? "yuanbao" : "coin", Number(size)),
-  },
-  {
-    match: /(?:^|\/)((?:bg|img)_activities_\d+|img_(?:recharge|gift|xslb)_?\d+)$/,
-    draw: (_, [, name]) => banner(name!),
-  },
   {
     match: MENU,
     draw(path, [, name]) {

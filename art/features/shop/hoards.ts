@@ -1,18 +1,11 @@
 /** Riches and what holds them; each stands on 0, 0. */
-import { bitten, box, disc, down, type Pen, rounded, times } from "../../pen";
+import { box, disc, down, type Pen, rounded, times } from "../../pen";
 import { drawHoard, drawIngot, type Tone, tone } from "../../scene/shapes";
+import { drawVoucher } from "../../thing/voucher";
 import { drawChest } from "../activities/props";
 
 /** A heap with so many pieces in its lowest row. */
 export type Heap = (pen: Pen, count: number, size: number, rows?: number) => void;
-
-/** A voucher around 0, 0, 88 wide. */
-export function drawVoucher(pen: Pen): void {
-  pen.ink(bitten(-44, -28, 88, 56, 9), down("#9AD0FF", "#2F68B8"), 5);
-  pen.ink(disc(0, 0, 16), tone("gold"), 3);
-  pen.path(box(-5, -5, 10, 10), "#1C3765");
-  pen.stroke("M-30,-10V10M30,-10V10", "#E8F6FF", 4);
-}
 
 export const drawVouchers: Heap = (pen, count, size, rows = count) => {
   for (const row of times(rows).reverse())

@@ -9,7 +9,7 @@ import { type ChargeInfo, calls } from "./protocol";
 
 /** The award for topping up much money. */
 export class ChargeAmountPto {
-  /** Its edition, the player's progress and the rows that are claimed. */
+  /** Its state and rules, in the form that both awards share. */
   static readonly award: ChargeAward = new ChargeAward({
     type: ChargeType.add,
     tables: [TableConfig.INFO_CHARGE_NEW, TableConfig.INFO_CHARGE_ALL],
@@ -26,6 +26,21 @@ export class ChargeAmountPto {
   /** Server time in seconds at which it ends. */
   static get endTs(): number {
     return ChargeAmountPto.award.info.endTime;
+  }
+
+  /** 1 for the edition of newcomers. */
+  static get actType(): number {
+    return ChargeAmountPto.award.info.actType;
+  }
+
+  /** Keys of the rows that are claimed. */
+  static get ids(): number[] {
+    return ChargeAmountPto.award.info.ids;
+  }
+
+  /** Yuan topped up since it began. */
+  static get cnt(): number {
+    return ChargeAmountPto.award.info.cnt;
   }
 
   @c2sOnce(calls, "rpc_client_accumulated_charge_amount_info")

@@ -9,7 +9,7 @@ import { type ChargeInfo, calls } from "./protocol";
 
 /** The award for topping up on many days. */
 export class ChargeDaysPto {
-  /** Its edition, the player's progress and the rows that are claimed. */
+  /** Its state and rules, in the form that both awards share. */
   static readonly award: ChargeAward = new ChargeAward({
     type: ChargeType.day,
     tables: [TableConfig.INFO_CHARGE_DAYS_NEW, TableConfig.INFO_CHARGE_DAYS_ALL],
@@ -26,6 +26,21 @@ export class ChargeDaysPto {
   /** Server time in seconds at which it ends. */
   static get endTs(): number {
     return ChargeDaysPto.award.info.endTime;
+  }
+
+  /** 1 for the edition of newcomers. */
+  static get actType(): number {
+    return ChargeDaysPto.award.info.actType;
+  }
+
+  /** Keys of the rows that are claimed. */
+  static get ids(): number[] {
+    return ChargeDaysPto.award.info.ids;
+  }
+
+  /** Days with a top-up since it began. */
+  static get cnt(): number {
+    return ChargeDaysPto.award.info.cnt;
   }
 
   @c2sOnce(calls, "rpc_client_accumulated_charge_days_info")

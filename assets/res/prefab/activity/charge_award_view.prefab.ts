@@ -4,7 +4,7 @@ import { onInk } from "@/foundation/kit/colors";
 import { withEdges } from "@/foundation/kit/frames";
 import { itemCell } from "@/foundation/kit/items";
 import { tab } from "@/foundation/kit/lists";
-import { inkPanel, stamp } from "@/foundation/kit/panels";
+import { messagePanel, stamp } from "@/foundation/kit/panels";
 import { thresholdRow } from "@/foundation/kit/rows";
 import { ChargeAwardItem } from "@/shop/charge/ChargeAwardItem";
 import { ChargeAwardView } from "@/shop/charge/ChargeAwardView";
@@ -22,7 +22,7 @@ export default prefab(() =>
       tab: (size) => tab("tab", ChargeTapItem, size, image("imgCaption", "", { width: 140, height: 44 })),
     }),
     withEdges(
-      inkPanel(
+      messagePanel(
         "top",
         { width: ROW, height: 124 },
         itemCell("topItem", { x: -254, size: 92 }),

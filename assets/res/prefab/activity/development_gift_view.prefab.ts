@@ -3,7 +3,7 @@ import { button, image, redDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { withEdges } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
-import { card, inkPanel, stamp } from "@/foundation/kit/panels";
+import { card, messagePanel, stamp } from "@/foundation/kit/panels";
 import { DevelopmentGiftView } from "@/shop/growth/DevelopmentGiftView";
 import { DevelopmentItem } from "@/shop/growth/DevelopmentItem";
 import { BELOW_HEAD, buyButton, offerList, offerPopup, ROW, slogan, WORDS_X } from "./offerPieces";
@@ -49,7 +49,7 @@ export default prefab(() =>
       ],
     },
     withEdges(
-      inkPanel(
+      messagePanel(
         "headings",
         { width: ROW, height: 56 },
         heading("目标", -256),

@@ -2,7 +2,7 @@ import { prefab } from "@/engine/layout";
 import { text, title } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { withEdges } from "@/foundation/kit/frames";
-import { inkPanel } from "@/foundation/kit/panels";
+import { messagePanel } from "@/foundation/kit/panels";
 import { giftRow, scoreTrack } from "@/foundation/kit/rows";
 import { missionItem, scoreBoxItem } from "@/home/missions/cells/layouts";
 import { ActivityGiftItem } from "@/shop/targets/ActivityGiftItem";
@@ -29,7 +29,7 @@ export default prefab(() =>
     "诸侯之始",
     { height: 1240, painting: "img_startup", head: [slogan("完成任务，积分开宝箱"), timeBand()] },
     withEdges(
-      inkPanel(
+      messagePanel(
         "score",
         { width: ROW, height: SCORE - 10 },
         title("lblScore", "0", { x: -254, y: 16, size: 38, fit: 100 }),

@@ -1,7 +1,7 @@
 import type { ComponentClass } from "@/engine/Component";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { button, image, pictureButton, text, title } from "@/foundation/kit/basics";
+import { button, image, pictureButton, redDot, text, title } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { WHOLE } from "@/foundation/kit/frames";
 import { countdown, counter, itemCell } from "@/foundation/kit/items";
@@ -22,13 +22,11 @@ const niche = prefab(() =>
     image("niche", `${SHOP}/niche`),
     image("light", "", { y: 4, width: 208, height: 168 }),
     text("itemName", "", { y: 100, bold: true, color: onPaper.title, fit: 140 }),
-    itemCell("item", { y: 27, size: 96 }),
     text("lblCount", "", { y: -36, size: 22, bold: true, color: "#F2E4C4", outline: 4 }),
-    node("priceNode", { x: -76, y: 52, angle: -5 }, image("discountLabel", "", { width: 60, height: 66 })),
     button(
       "btnGet",
       "",
-      { y: -84, width: 184, height: 64, kind: "jade", red: "red" },
+      { y: -84, width: 184, height: 64, kind: "jade" },
       image(
         "priceTag",
         "price_tag",
@@ -37,6 +35,9 @@ const niche = prefab(() =>
       ),
       text("lblPrice", "", { size: 26, bold: true, fit: 94 }),
     ),
+    redDot("red", { x: 84, y: -58 }),
+    itemCell("item", { y: 27, size: 96 }),
+    node("priceNode", { x: -76, y: 52, angle: -5 }, image("discountLabel", "", { width: 60, height: 66 })),
     stamp("imgSellOut", "sold_out", { y: -20, scale: 0.9 }),
   ),
 );
@@ -54,6 +55,7 @@ export function stallView(
     WHOLE,
     use(view),
     use(InputBlocker),
+    image("night", "white", { width: 750, height: 1800, tint: 0x0a1216, opacity: 240 }),
     image("cabinet", `${STALL}/cabinet`, { y: -220 }),
     image("lane", `${STALL}/${look}_lane`, upper),
     moving(image("shine", "rays_white", { x: 143, y: 384, tint: 0xbffff0, opacity: 170 }), turning(24)),

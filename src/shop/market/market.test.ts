@@ -1,0 +1,101 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { begin, hold, passTo, START } from "@/activities/testing";
+import { engine } from "@/engine/Engine";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import buyView from "../../../assets/res/prefab/shop/shop_buy_view.prefab";
+import shopView from "../../../assets/res/prefab/shop/shop_view.prefab";
+import { open, wordsOf } from "../testing";
+import { MarketPto } from "./MarketPto";
+import type { Goods } from "./protocol";
+
+const YUANBAO = 101000;
+const { SECRET_ID, LEGION_ID } = ShopType;
+
+const goods = (price: number, amount: number, totalAmount = amount, percent = 100): Goods => ({
+  pid: 7,
+  cost: { id: YUANBAO, amount: price },
+  reward: { id: 103000, amount: 1 },
+  amount,
+  totalAmount,
+  percent,
+  extra: "",
+});
+const record = (type: ShopType, mps: Goods[] = [], ts = 0) =>
+  MarketPto.rpc_client_market_info(type, 3, mps, { k: YUANBAO, v: 0, type: 0, ts });
+
+let tips: string[];
+let sent: unknown[][];
+
+beforeEach(async () => {
+  ({ tips, sent } = await begin({ "prefab/shop/shop_view": shopView, "prefab/shop/shop_buy_view": buyView }));
+  MarketPto.clearMarketInfo();
+});
+
+test.each<[string, () => void, number]>([
+  ["its own shop's record", () => {}, 1],
+  ["a record that was asked for afterwards", () => MarketPto.fetch(SECRET_ID), 0],
+  ["a record long after it", () => passTo(60), 0],
+])("a refresh and %s", (_, between, successes) => {
+  const counted = vi.fn();
+  EventManager.Instance.on(EventConfig.MARKET_REFRESH_MISSION, counted, counted);
+  MarketPto.sendRefresh(SECRET_ID);
+  record(LEGION_ID);
+  expect(tips).toEqual([]);
+  between();
+  record(SECRET_ID);
+  record(SECRET_ID);
+  expect(tips).toEqual(Array(successes).fill("刷新成功"));
+  expect(counted).toHaveBeenCalledTimes(successes);
+});
+
+test.each([
+  [4, 4],
+  [0, 1],
+])("free goods with a limit of %i are taken %i at once, with two taps too", async (limit, count) => {
+  record(SECRET_ID, [goods(10, 0, 2), goods(0, limit)]);
+  await open(ViewConfig.SHOP);
+  press("btnGet");
+  press("btnGet");
+  expect(sent.slice(1)).toEqual([["rpc_server_market_buy", SECRET_ID, 7, count, 3]]);
+});
+
+test.each([
+  [80, true],
+  [100, false],
+])("goods at %i percent carry a tag: %s", async (percent, hasTag) => {
+  record(SECRET_ID, [goods(10, 1, 1, percent)]);
+  await open(ViewConfig.SHOP);
+  const tag = engine.scene.seek("discountLabel")!;
+  expect(tag.activeInHierarchy && tag.getComponent(SpriteExtends)?.src).toBe(hasTag && "txt_shop_08");
+});
+
+test.each([
+  [100, 3, "3/3", 3],
+  [45, 0, "4/4", 4],
+  [0, 3, "1/1", 0],
+])("with %i yuanbao and a limit of %i the dialog goes up to %s", async (held, limit, most, bought) => {
+  hold(YUANBAO, held);
+  await open(ViewConfig.SHOP_BUY, [goods(10, limit), SECRET_ID, 3]);
+  for (let i = 0; i < 6; i++) press("btnAdd");
+  expect(wordsOf("lblAmount")).toBe(most);
+  press("btnSure");
+  expect(sent).toEqual(bought ? [["rpc_server_market_buy", SECRET_ID, 7, bought, 3]] : []);
+});
+
+test("when the goods' time has come the screen asks at a pace, and gives up after five times", async () => {
+  record(SECRET_ID, [], START + 5);
+  await open(ViewConfig.SHOP);
+  pass(3);
+  passTo(6);
+  expect(sent).toHaveLength(2);
+  pass(11);
+  expect(sent).toHaveLength(6);
+  expect(ViewManager.Instance.isOpen(ViewConfig.SHOP)).toBe(true);
+  pass(2);
+  expect(ViewManager.Instance.isOpen(ViewConfig.SHOP)).toBe(false);
+});

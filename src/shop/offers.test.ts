@@ -1,0 +1,161 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { begin, DAY, lit, passTo, START } from "@/activities/testing";
+import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { EventManager } from "@/foundation/service/EventManager";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/List";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import czView from "../../assets/res/prefab/activity/activity_cz_view.prefab";
+import hubView from "../../assets/res/prefab/activity/activity_view.prefab";
+import chargeView from "../../assets/res/prefab/activity/charge_award_view.prefab";
+import cardView from "../../assets/res/prefab/activity/month_card_view.prefab";
+import newbieView from "../../assets/res/prefab/activity/new_people_gift_view.prefab";
+import { CardType } from "./cards/CardType";
+import { YuekaPto } from "./cards/YuekaPto";
+import { ChargeAmountPto } from "./charge/ChargeAmountPto";
+import { ChargeDaysPto } from "./charge/ChargeDaysPto";
+import { light } from "./common/dots";
+import { GiftChaozhiPto } from "./gifts/GiftChaozhiPto";
+import { GiftNewbiePto } from "./gifts/GiftNewbiePto";
+import { GiftGrowPto } from "./growth/GiftGrowPto";
+import { openDoors } from "./hub/doors";
+import { GiftRcmdPto } from "./pushed/GiftRcmdPto";
+import { open, switchOn, wordsOf } from "./testing";
+
+let sent: unknown[][];
+
+const painting = () => engine.scene.seek("imgScene")?.getComponent(SpriteExtends)?.src;
+const isOpen = (entry: ViewInfo) => ViewManager.Instance.isOpen(entry);
+
+beforeEach(async () => {
+  ({ sent } = await begin({
+    "prefab/activity/activity_cz_view": czView,
+    "prefab/activity/activity_view": hubView,
+    "prefab/activity/charge_award_view": chargeView,
+    "prefab/activity/month_card_view": cardView,
+    "prefab/activity/new_people_gift_view": newbieView,
+  }));
+  switchOn();
+});
+
+test("two taps make one purchase, and the card is not the player's before the server says so", async () => {
+  vi.spyOn(ClientConfig, "isInternalPack", "get").mockReturnValue(true);
+  await open(ViewConfig.MONTH_CARD, CardType.MONTH);
+  press("btnBuy");
+  press("btnBuy");
+  expect(sent).toEqual([["rpc_server_pay_internal_buy", "com.vemo.quib.yueka"]]);
+  expect(wordsOf("lblBuy")).toBe("￥30");
+  YuekaPto.rpc_client_yueka_info([{ type: 1, expireDay: 30, rwrdDrawed: 0 }]);
+  expect([wordsOf("lblBuy"), wordsOf("lblDays")]).toEqual(["领 取", "月卡剩余30天"]);
+});
+
+test("news of the month card alone leaves the lifetime card as it is", () => {
+  YuekaPto.rpc_client_yueka_info([{ type: 2, expireDay: 1, rwrdDrawed: 0 }]);
+  YuekaPto.rpc_client_yueka_info([{ type: 1, expireDay: 0, rwrdDrawed: 0 }]);
+  expect([YuekaPto.isOpenMonth, YuekaPto.isOpenForever]).toEqual([false, true]);
+  expect(lit(RedDotConfig.ACTIVITY_MOUTH_GET, RedDotConfig.ACTIVITY_FOREVER_GET)).toEqual([false, true]);
+});
+
+test.each([
+  [1, true],
+  [2, false],
+])("a growth gift without paid rewards and a free one in state %i has a door: %s", (freeDrawed, hasDoor) => {
+  const rewardList = [
+    { id: 901, freeDrawed: 2, payDrawed: 2 },
+    { id: 902, freeDrawed, payDrawed: 2 },
+  ];
+  GiftGrowPto.rpc_client_gift_grow_info([{ type: 4, paied: 1, curLevel: 30, rewardList }]);
+  expect(openDoors().some(({ image }) => image === "btn_activities_zx")).toBe(hasDoor);
+  expect(lit(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toEqual([hasDoor]);
+});
+
+test.each([
+  [{}, ["超值礼包", "福 利", "充 值", "点 券"], 155],
+  [{ pay: false }, ["福 利"], 200],
+  [{ review: true }, ["福 利", "充 值"], 200],
+  [{ pay: false, ads: false }, [], 0],
+])("the hub with the switches %o", async (switches, names, width) => {
+  switchOn(switches);
+  await open(ViewConfig.ACTIVITY);
+  const tabs = engine.scene.seek("tabs")!.getComponent(List)!.content.children;
+  expect(tabs.map((tab) => [tab.getComponentInChildren(Label)?.text, tab.width])).toEqual(
+    names.map((name) => [name, width]),
+  );
+  expect(engine.scene.seek("nodeEmpty")?.active).toBe(!names.length);
+});
+
+test("the lowest newbie gift is offered, and the screen closes after the last", async () => {
+  GiftNewbiePto.rpc_client_gift_newbie_info([5, 2, 3]);
+  await open(ViewConfig.NEW_PEOPLE);
+  expect(painting()).toBe("ui/activity/img_xslb03");
+  GiftNewbiePto.rpc_client_gift_newbie_info([]);
+  pass(0.5);
+  expect(isOpen(ViewConfig.NEW_PEOPLE)).toBe(false);
+});
+
+test("the value gifts count down to their reset", async () => {
+  GiftChaozhiPto.rpc_client_gift_chaozhi_info([{ giftType: 1, resetTime: START + 2 * DAY, gifts: [] }]);
+  await open(ViewConfig.CZ_GIFT);
+  expect([wordsOf("lblTime"), wordsOf("after")]).toEqual(["48:00:00", "后刷新"]);
+  passTo(2 * DAY);
+  expect(engine.scene.seek("timeBand")?.active).toBe(false);
+});
+
+test("the awards for topping up go by stages, and their screen follows their ends", async () => {
+  const info = { startTime: 1, actType: 1, cnt: 2500, ids: [1, 2, 3, 4, 5, 6, 7, 8, 10] };
+  ChargeAmountPto.rpc_client_accumulated_charge_amount_info({ ...info, endTime: START + 10 });
+  ChargeDaysPto.rpc_client_accumulated_charge_days_info({ ...info, cnt: 0, ids: [1], endTime: START + 20 });
+  expect(ChargeAmountPto.award.listed).toEqual([9, 11, 12, 13, 14, 15, 10]);
+  expect(lit(RedDotConfig.CHARGE_ADD, RedDotConfig.CHARGE_DAY)).toEqual([true, false]);
+  await open(ViewConfig.CHARGE);
+  expect(engine.scene.seek("bar")?.getComponentInChildren(Label)?.text).toBe("2500/2000");
+  passTo(10);
+  expect([painting(), ...lit(RedDotConfig.CHARGE_ADD)]).toEqual(["img_recharge_02", false]);
+  passTo(20);
+  expect(isOpen(ViewConfig.CHARGE)).toBe(false);
+});
+
+const push = (rcmdId: number, seconds: number) =>
+  GiftRcmdPto.rpc_client_gift_rcmd_push({ rcmdId, toBoughtList: [1], expireTime: START + seconds });
+
+test("a pushed offer opens at once, after a fight or after a guide, but only when it is new", () => {
+  const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
+  push(1, 100);
+  push(1, 100);
+  GameConst.IS_IN_BATTLE = true;
+  push(2, 50);
+  GameConst.IS_IN_BATTLE = false;
+  GameConst.IS_SYS_GUIDING = true;
+  push(3, 200);
+  GameConst.IS_SYS_GUIDING = false;
+  expect([jump.mock.calls, HomeQueue.funcShowViewlist, GiftRcmdPto.expireTime]).toEqual([
+    [[25]],
+    [25],
+    START + 50,
+  ]);
+  for (let i = 0; i < 2; i++) EventManager.Instance.emit(EventConfig.GUIDE_SYS_OVER);
+  expect(jump).toHaveBeenCalledTimes(2);
+});
+
+test("the offers' dot goes out with the last one, also with one that was renewed", () => {
+  vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
+  GiftRcmdPto.rpc_client_gift_rcmd_info([]);
+  for (const end of [10, 20]) {
+    light(RedDotConfig.ACTIVITY_REC, true);
+    push(1, end);
+    passTo(end - 1);
+    expect(lit(RedDotConfig.ACTIVITY_REC)).toEqual([true]);
+    passTo(end);
+    expect(lit(RedDotConfig.ACTIVITY_REC)).toEqual([false]);
+  }
+  expect(sent).toEqual(Array(2).fill(["rpc_server_common_tips_click", "giftRcmdRead"]));
+});

@@ -1,0 +1,35 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { Play } from "./setup/play";
+
+let play: Play;
+beforeAll(async () => {
+  play = await Play.start("?guide=0");
+});
+afterAll(() => play.end());
+
+test("the black market hands over its gift, sells several of a good, and renews itself", async () => {
+  await play.login("shopper");
+  await play.click("label", "商店");
+  await play.click("lblPrice", "免费");
+  await play.click("lblTips");
+  await play.find("imgSellOut");
+
+  const limits = await play.seeAll("lblCount");
+  await play.click(
+    "btnGet",
+    "",
+    limits.findIndex(({ text }) => text === "限购：5"),
+  );
+  await play.click("btnAdd");
+  await play.find("lblAmount", "2/5");
+  await play.click("btnSure");
+  await play.click("lblTips");
+  await play.gone("lblTips");
+  expect(await play.seeAll("lblCount", "限购：5")).toHaveLength(
+    limits.filter(({ text }) => text === "限购：5").length - 1,
+  );
+
+  await play.execute("renew market 1");
+  await play.gone("imgSellOut");
+  await play.find("lblPrice", "免费");
+});
