@@ -73,7 +73,7 @@ export function comparison<T extends Component>(
       ANY_SCREEN,
       use(Button),
       image("shade", "veil", ANY_SCREEN),
-      image("deeperShade", "veil", { ...ANY_SCREEN, opacity: 190 }),
+      image("deeperShade", "veil", ANY_SCREEN),
     ),
     node(
       "box",
