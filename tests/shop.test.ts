@@ -14,20 +14,25 @@ test("the black market hands over its gift, sells several of a good, and renews 
   await play.click("lblTips");
   await play.find("imgSellOut");
 
-  const limits = await play.seeAll("lblCount");
+  await play.gone("lblTips");
+  // The goods differ, but some always have a limit of five.
+  const {
+    rect: [x, y],
+  } = await play.find("lblCount", "限购：5");
+  const fives = (await play.seeAll("lblCount", "限购：5")).length;
+  const buttons = await play.seeAll("btnGet");
   await play.click(
     "btnGet",
     "",
-    limits.findIndex(({ text }) => text === "限购：5"),
+    buttons.findIndex(({ rect: [left, top, width] }) => top > y && left < x && x < left + width),
   );
+  await play.find("lblAmount", "1/5");
   await play.click("btnAdd");
   await play.find("lblAmount", "2/5");
   await play.click("btnSure");
   await play.click("lblTips");
   await play.gone("lblTips");
-  expect(await play.seeAll("lblCount", "限购：5")).toHaveLength(
-    limits.filter(({ text }) => text === "限购：5").length - 1,
-  );
+  expect(await play.seeAll("lblCount", "限购：5")).toHaveLength(fives - 1);
 
   await play.execute("renew market 1");
   await play.gone("imgSellOut");

@@ -1,6 +1,6 @@
 /** What lies in the bag by the dozen: each kind has one shape, and a mark says which one it is. */
 
-import { box, disc, down, type Material, materials, rounded } from "../pen";
+import { box, disc, down, type Material, materials } from "../pen";
 import { drawGlow } from "../scene/light";
 import { tone } from "../scene/tones";
 import { type Look, marked, struck } from "./Look";
