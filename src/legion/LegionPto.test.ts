@@ -3,6 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { Legion_Op, Legion_Position } from "./LegionConst";
 import { LegionPto } from "./LegionPto";
+import { lightIfOpen } from "./signals";
 import { isRed, join, openLegion } from "./testing";
 
 const { Leader, Deputy, Member } = Legion_Position;
@@ -38,6 +39,7 @@ test("leaving takes packets and calls for help along, and closes the members' sc
   LegionPto.rpc_client_legion_redpack_list(1, [packet]);
   LegionPto.rpc_client_legion_help_info([{ uid: 2, endTime: 2000 }]);
   expect(isRed(RedDotConfig.LEGION_RED_PACKET)).toBe(true);
+  lightIfOpen(RedDotConfig.LEGION_SHOP, true);
   const { closed } = watchViews();
   join("");
   expect([LegionPto.hasRedPacket(), LegionPto.hesHelpInfo(), isRed(RedDotConfig.LEGION)]).toEqual([

@@ -158,6 +158,8 @@ export class LegionPto extends LegionDaily {
     LegionBossPto.cleanLegionBoss();
     LegionBattlePto.cleanContest();
     LegionPto.cleanDaily();
+    // The market keeps the shop's record, but its free goods are out of reach now.
+    lightIfOpen(RedDotConfig.LEGION_SHOP, false);
   }
 
   // ---- the player's own legion -------------------------------------------------------------------------------------
