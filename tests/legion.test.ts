@@ -17,9 +17,14 @@ test("a member leaves the legion, finds it again and applies; the leader accepts
   await member.login("zhaoyun");
   await member.click("btnLegion");
   await member.click("caption", "列表");
+  await member.find("btnCheck");
   const { rect: own } = await member.find("lblName", "zhaoyun");
   const arrows = await member.seeAll("btnCheck");
-  await member.touch(arrows.find(({ rect: [, top, , height] }) => top + height > own[1])!);
+  await member.click(
+    "btnCheck",
+    "",
+    arrows.findIndex(({ rect: [, top, , height] }) => top + height > own[1]),
+  );
   await member.click("lblOp", "退出");
   await member.click("btnSure");
   await expect.poll(() => member.page.evaluate(() => window.game?.views())).toEqual(["MAIN"]);
