@@ -1,12 +1,8 @@
-import { Mission_Type } from "@/home/missions/MissionConst";
 import type { MissionRow } from "@/home/missions/missionRow";
 import { features } from "./feature";
 import { type Player, state } from "./Player";
 import { career } from "./server/player";
 import { table } from "./tables";
-
-/** How far missions are that nothing here counts: shares of the goal, in turn. */
-const SAMPLES = [0.5, 0, 0.25, 0.75];
 
 const missions = table<MissionRow>("info_mission");
 
@@ -45,14 +41,8 @@ export function doneSoFar(player: Player, missionId: string): number {
 
 /** Progress of a mission; the first `before` deeds do not count for it. */
 export function progressOf(player: Player, missionId: string, before: number): number {
-  const { template = "", type, sort, extraData } = missions[missionId];
-  const { amount } = extraData;
+  const { template = "", extraData } = missions[missionId];
   const standing = features.find(({ standing }) => standing?.[template])?.standing?.[template];
-  if (standing) return Math.min(amount, standing(player, missions[missionId]));
-  if (features.some(({ deeds }) => deeds?.includes(template)))
-    return Math.min(amount, doneSoFar(player, missionId) - before);
-  // Nobody shall be stuck before something that cannot be done here.
-  if (type === Mission_Type.MAIN_TASK || type === Mission_Type.ZHUGONG_TASK) return amount;
-  const isNew = player.get(career).mainMission <= 1;
-  return isNew ? 0 : Math.floor(amount * SAMPLES[sort % SAMPLES.length]);
+  const done = standing ? standing(player, missions[missionId]) : doneSoFar(player, missionId) - before;
+  return Math.min(extraData.amount, done);
 }

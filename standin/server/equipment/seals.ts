@@ -14,7 +14,9 @@ const { initJiangyin, upgradeItem, upstepItem } = table<PrintMiscRow>("info_prin
 const altar = state((player) => ({
   unlocked: new Set(isVeteran(player) ? [initJiangyin, 2] : [initJiangyin]),
   inUse: isVeteran(player) ? 2 : initJiangyin,
-  dev: isVeteran(player) ? { step: 2, level: 18, exp: 4 } : { step: 1, level: 1, exp: 0 },
+  dev: isVeteran(player)
+    ? { step: 2, level: 18, exp: 4 }
+    : { step: 1, level: player.grade > 1 ? 2 : 1, exp: 0 },
 }));
 
 /** The levels of all steps so far. */

@@ -4,6 +4,7 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { isOfficer, Legion_Op, Legion_Position, ONLINE } from "@/legion/LegionConst";
 import { calls } from "@/legion/protocol";
 import { clock } from "../../clock";
+import { countDeed } from "../../deeds";
 import { feature } from "../../feature";
 import { keptToday } from "../../kept";
 import type { Player } from "../../Player";
@@ -186,6 +187,8 @@ function apply(legion: Legion, applicant: Someone) {
 let founded = 0;
 
 feature(calls, {
+  // A visit shows in what its first page asks for: the own legion, or the list of all.
+  deeds: ["LegionOpenTemplate"],
   settle(player) {
     const me = placeOf(player)?.me;
     if (me) me.offlineTime = clock.now();
@@ -193,6 +196,7 @@ feature(calls, {
   answers: {
     rpc_server_legion_my_status: sendStatus,
     rpc_server_legion_detail(player, id) {
+      countDeed(player, "LegionOpenTemplate");
       const legion = legions.find((one) => one.id === id);
       if (legion)
         player.send("rpc_client_legion_detail", id, {
@@ -211,6 +215,7 @@ feature(calls, {
       player.send("rpc_client_legion_member", id, rows);
     },
     rpc_server_legion_search(player, query) {
+      countDeed(player, "LegionOpenTemplate");
       const found = legions.filter(({ name }) => name.includes(query.name));
       player.send(
         "rpc_client_legion_search",

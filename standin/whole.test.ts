@@ -1,0 +1,32 @@
+import { expect, test } from "vitest";
+import type { MissionRow } from "@/home/missions/missionRow";
+import { answers, features } from "./feature";
+import { protocolFiles } from "./schema";
+import { table } from "./tables";
+import "./main";
+
+/** Requests that are declared, but that no screen sends. */
+const UNSENT = [
+  "rpc_server_card_property",
+  "rpc_server_fight_alien_legion_reward",
+  "rpc_server_general_change_fragment",
+  "rpc_server_mission_set_data",
+  "rpc_server_reserve",
+  "rpc_server_sfight_user_auth",
+  "rpc_server_sfight_user_skip_fight",
+  "rpc_server_take_continuous_reward",
+];
+
+test("every request of the client has an answer", () => {
+  const procedures = Object.values(protocolFiles).flatMap(({ calls }) => Object.keys(calls));
+  expect(procedures.filter((name) => name.startsWith("rpc_server_") && !answers.has(name)).sort()).toEqual(
+    UNSENT,
+  );
+});
+
+test("every mission is counted by a feature", () => {
+  const counted = features.flatMap(({ deeds = [], standing = {} }) => [...deeds, ...Object.keys(standing)]);
+  const missions = Object.entries(table<MissionRow>("info_mission"));
+  const uncounted = missions.filter(([, { template = "" }]) => !counted.includes(template));
+  expect(uncounted.map(([id, { template }]) => `${id} ${template}`)).toEqual([]);
+});

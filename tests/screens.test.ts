@@ -1,0 +1,6 @@
+import { expect, test } from "vitest";
+import { takeScreens } from "../tools/takeScreens";
+
+test("every view opens with its sample, and none is faulty", async () => {
+  expect(await takeScreens([])).toEqual([]);
+}, 400_000);
