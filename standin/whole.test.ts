@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { MissionRow } from "@/home/missions/missionRow";
+import { rulesOf } from "@/startup/rpc/rulesOf";
 import { answers, features } from "./feature";
 import { protocolFiles } from "./schema";
 import { table } from "./tables";
@@ -18,7 +19,7 @@ const UNSENT = [
 ];
 
 test("every request of the client has an answer", () => {
-  const procedures = Object.values(protocolFiles).flatMap(({ calls }) => Object.keys(calls));
+  const procedures = rulesOf(protocolFiles).procedures.map(({ name }) => name);
   expect(procedures.filter((name) => name.startsWith("rpc_server_") && !answers.has(name)).sort()).toEqual(
     UNSENT,
   );
