@@ -1,4 +1,4 @@
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -39,11 +39,6 @@ export function hasFreeGift(gifts: GiftEntry[], table: string): boolean {
   );
 }
 
-/** Lights a red dot or puts it out. */
-export function setDot(path: string, isLit: boolean): void {
-  RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
-}
-
 /** Lights the dots of a draw's two buttons while it can be played and the player holds the price. */
 export function setPickDots(
   [one, multi]: readonly string[],
@@ -51,6 +46,6 @@ export function setPickDots(
   { id, amount }: ItemAmount,
   multiTimes: number,
 ): void {
-  setDot(one, canPick && ItemPto.checkItemEnough(id, amount, false));
-  setDot(multi, canPick && ItemPto.checkItemEnough(id, amount * multiTimes, false));
+  light(one, canPick && ItemPto.checkItemEnough(id, amount, false));
+  light(multi, canPick && ItemPto.checkItemEnough(id, amount * multiTimes, false));
 }

@@ -5,7 +5,7 @@ import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EffectType } from "@/foundation/picture/EffectManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
@@ -163,16 +163,16 @@ export class TalentPto {
   static setBoxCnt(itemId?: number): void {
     if (openLock(UnLockConfig.TALENT)) return;
     const { maxScore, upScoreCost, actTalentCost } = TalentPto.talentMisc;
-    const light = (path: string, stone: number, isUseful = true) => {
+    const lightFor = (path: string, stone: number, isUseful = true) => {
       if (itemId !== undefined && itemId !== stone) return;
-      RedDotManager.Instance.setRedPointCnt(path, Number(isUseful && ItemPto.getItemCounts(stone) > 0));
+      light(path, isUseful && ItemPto.getItemCounts(stone) > 0);
     };
-    light(
+    lightFor(
       RedDotConfig.TALENT_LEVEL,
       upScoreCost.itemId,
       (TalentPto._warTalentInfo?.score ?? maxScore) < maxScore,
     );
-    light(RedDotConfig.TALENT_GET, actTalentCost);
+    lightFor(RedDotConfig.TALENT_GET, actTalentCost);
   }
 
   @c2sOnce(calls, "rpc_client_talent_upscore")

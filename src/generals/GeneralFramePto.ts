@@ -9,7 +9,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { GeneralPto } from "./GeneralPto";
-import { light } from "./generalDots";
+import { insertAndLight } from "./generalDots";
 import { framesFor, type HeadFrame } from "./headFrames";
 import { calls, type GeneralRecord } from "./protocol";
 import type { HeadFrameRow } from "./rows";
@@ -37,7 +37,7 @@ export class GeneralFramePto {
     GeneralPto.teamGenerals.forEach(({ gid }, i) => {
       const general = GeneralPto.getGeneralInfoById(gid);
       const known = [1, general?.headSkinId, GeneralFramePto._seen.get(gid)];
-      light(GeneralPto.getGeneralStyleKey(i + 1), !!general && !known.includes(bestFrame(general)));
+      insertAndLight(GeneralPto.getGeneralStyleKey(i + 1), !!general && !known.includes(bestFrame(general)));
     });
   }
 

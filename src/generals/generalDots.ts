@@ -1,4 +1,5 @@
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -6,14 +7,14 @@ import { GeneralPto } from "./GeneralPto";
 import type { GeneralRecord } from "./protocol";
 
 /** Lights or puts out a dot that is made at run time. */
-export function light(path: string, isLit: boolean): void {
+export function insertAndLight(path: string, isLit: boolean): void {
   RedDotManager.Instance.insertNode(path);
-  RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
+  light(path, isLit);
 }
 
 /** The same for the dots of roster and team, which sleep while the generals are locked. */
 export function lightIfOpen(path: string, isLit: boolean): void {
-  if (!openLock(UnLockConfig.WJ)) light(path, isLit);
+  if (!openLock(UnLockConfig.WJ)) insertAndLight(path, isLit);
 }
 
 /** Whether the general's own fragments pay for its next star. */

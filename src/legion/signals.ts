@@ -1,17 +1,12 @@
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 
 // How the legion's state classes make themselves seen.
 
-/** Lights a red dot or puts it out. */
-export function light(path: string, isLit: boolean): void {
-  RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
-}
-
-/** The same once legions are unlocked; until then the dot stays as it is. */
+/** Lights a red dot or puts it out once legions are unlocked; until then the dot stays as it is. */
 export function lightIfOpen(path: string, isLit: boolean): void {
   if (!openLock(UnLockConfig.LEGION)) light(path, isLit);
 }

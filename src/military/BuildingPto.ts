@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
@@ -103,7 +103,7 @@ export class BuildingPto {
       const row = BuildingPto.getTable(record.tmpId);
       return row && BuildingPto.checkBuildingRed(row, record);
     });
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.MILITARY_BUILDING, Number(isLit));
+    light(RedDotConfig.MILITARY_BUILDING, isLit);
   }
 
   @s2c(calls) static rpc_client_building_list(records: BuildingRecord[]): void {

@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { firstRequests } from "@/startup/requestQueue";
@@ -100,7 +100,7 @@ export class DefenceWarPto {
   /** Lights the dot while something waits. */
   static updateRedDoc(): void {
     if (!DefenceWarPto.defenseInfo || openLock(UnLockConfig.SWJG)) return;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.DEFENSE_PAVILION, Number(DefenceWarPto.isWaiting));
+    light(RedDotConfig.DEFENSE_PAVILION, DefenceWarPto.isWaiting);
   }
 
   @c2s(calls) static rpc_server_defence_war_info: Send<typeof calls.rpc_server_defence_war_info>;

@@ -4,7 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -252,6 +252,5 @@ function goalOf({ sid }: SoldierRecord) {
 }
 
 function setDot(isLit: boolean) {
-  if (!openLock(UnLockConfig.JS))
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.MILITARY_SOLDIER, Number(isLit));
+  if (!openLock(UnLockConfig.JS)) light(RedDotConfig.MILITARY_SOLDIER, isLit);
 }

@@ -5,7 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getFloorValue } from "@/foundation/text/MapTools";
@@ -214,7 +214,7 @@ export class MatchPto {
     const { _seasonInfo, _logRedFlag } = MatchPto;
     if (!_seasonInfo || openLock(UnLockConfig.QXZB)) return;
     const isLit = _logRedFlag && _seasonInfo.isAct === 1;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.MATCH_LOG, Number(isLit));
+    light(RedDotConfig.MATCH_LOG, isLit);
   }
 
   @c2s(calls) static rpc_server_match_reprot: Send<typeof calls.rpc_server_match_reprot>;

@@ -3,13 +3,14 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import type { GiftEntry } from "../protocol";
-import { hasFreeGift, type PackRow, type Rewards, setDot } from "../rules";
+import { hasFreeGift, type PackRow, type Rewards } from "../rules";
 import { TimedEvent } from "../TimedEvent";
 import { calls } from "./protocol";
 
@@ -96,11 +97,11 @@ export class ActivityFengjinPto {
 
   private static checkRed() {
     const { info, goals, score, goods } = ActivityFengjinPto;
-    setDot(
+    light(
       RedDotConfig.FENGJIN_SCORE,
       info.isJoinable && goals.some((goal) => goal.need <= score && !goal.isClaimed),
     );
-    setDot(RedDotConfig.FENGJIN_SHOP, info.isJoinable && hasFreeGift(goods, TableConfig.INFO_FENGJIN_SHOP));
+    light(RedDotConfig.FENGJIN_SHOP, info.isJoinable && hasFreeGift(goods, TableConfig.INFO_FENGJIN_SHOP));
     MissionPto.checkRed(Mission_Type.FENGJIN_TASK);
   }
 }

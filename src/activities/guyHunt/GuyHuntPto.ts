@@ -2,12 +2,13 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
-import { lastEntry, type Rewards, setDot, setPickDots } from "../rules";
+import { lastEntry, type Rewards, setPickDots } from "../rules";
 import { weeklyMisc } from "../weekly/rows";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { checkExchangeRed } from "../weekly/weeklyDots";
@@ -119,7 +120,7 @@ export class GuyHuntPto {
   private static checkGuyHuntTargetRed() {
     const { curItemGot, drawedReward, targets } = GuyHuntPto;
     const isDue = targets.some(({ score }) => score <= curItemGot && !drawedReward.includes(score));
-    setDot(RedDotConfig.GUY_HUNT_TARGET, WeeklyActPto.checkGuyHuntIsOpen() && isDue);
+    light(RedDotConfig.GUY_HUNT_TARGET, WeeklyActPto.checkGuyHuntIsOpen() && isDue);
   }
 
   @c2sOnce(calls, "rpc_client_guy_hunting_hunt") static rpc_server_guy_hunting_hunt: SendOnce<

@@ -3,13 +3,14 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { MULTI_DRAWS } from "../PickMode";
 import type { GiftEntry } from "../protocol";
-import { hasFreeGift, type PackRow, setDot, setPickDots, type Weighted } from "../rules";
+import { hasFreeGift, type PackRow, setPickDots, type Weighted } from "../rules";
 import { TimedEvent } from "../TimedEvent";
 import { calls } from "./protocol";
 
@@ -109,6 +110,6 @@ export class ActivityHorsePto {
 
   private static checkGiftRed() {
     const isWaiting = hasFreeGift(ActivityHorsePto._giftList, TableConfig.INFO_ACT_HORSE_GIFT);
-    setDot(RedDotConfig.ACT_HORSE_GIFT, ActivityHorsePto.checkIsOpen() && isWaiting);
+    light(RedDotConfig.ACT_HORSE_GIFT, ActivityHorsePto.checkIsOpen() && isWaiting);
   }
 }

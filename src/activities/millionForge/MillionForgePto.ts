@@ -2,13 +2,14 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
 import type { GiftEntry } from "../protocol";
-import { lastEntry, type Rewards, setDot } from "../rules";
+import { lastEntry, type Rewards } from "../rules";
 import type { ExchangeEntry } from "../weekly/protocol";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { checkExchangeRed, checkGiftRed, checkRankRed, followActivity } from "../weekly/weeklyDots";
@@ -126,6 +127,6 @@ export class MillionForgePto {
   private static checkCharmRed() {
     const { id, amount } = lastEntry(MillionForgePto.misc.doubleCost);
     const canUse = WeeklyActPto.canPlay(ACT_Id.MILLION_FORGE) && MillionForgePto.canStoreCharm;
-    setDot(RedDotConfig.MILLION_FORGE_LIANBING_DO, canUse && ItemPto.checkItemEnough(id, amount, false));
+    light(RedDotConfig.MILLION_FORGE_LIANBING_DO, canUse && ItemPto.checkItemEnough(id, amount, false));
   }
 }

@@ -3,12 +3,13 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { MULTI_DRAWS } from "../PickMode";
-import { isFreePack, type PackRow, type Rewards, setDot, setPickDots, type Weighted } from "../rules";
+import { isFreePack, type PackRow, type Rewards, setPickDots, type Weighted } from "../rules";
 import { TimedEvent } from "../TimedEvent";
 import { calls, type PrayerGift, type PrayerInfo, type PrayerScore } from "./protocol";
 
@@ -140,8 +141,8 @@ export class ActTalentPto {
       return row && isFreePack(row) && amount < row.limitBuy;
     });
     setPickDots([RedDotConfig.ACT_TALENT_DO_1, RedDotConfig.ACT_TALENT_DO_10], isOpen, ticket, MULTI_DRAWS);
-    setDot(RedDotConfig.ACT_TALENT_TARGET, isOpen && taas.some((box) => box.isReached && !box.isClaimed));
-    setDot(RedDotConfig.ACT_TALENT_GIFT, isOpen && isGiftWaiting);
+    light(RedDotConfig.ACT_TALENT_TARGET, isOpen && taas.some((box) => box.isReached && !box.isClaimed));
+    light(RedDotConfig.ACT_TALENT_GIFT, isOpen && isGiftWaiting);
     MissionPto.checkActTalentMissionRed();
   }
 }

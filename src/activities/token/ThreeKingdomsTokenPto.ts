@@ -3,12 +3,13 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import type { GiftEntry } from "../protocol";
-import { hasFreeGift, type Rewards, setDot } from "../rules";
+import { hasFreeGift, type Rewards } from "../rules";
 import { TimedEvent } from "../TimedEvent";
 import { calls, type TokenReward } from "./protocol";
 import { type JackpotRow, type TokenMiscRow, type TokenStepRow, TrackState } from "./rows";
@@ -79,7 +80,7 @@ export class ThreeKingdomsTokenPto {
       }
       EventManager.Instance.emit(EventConfig.ACT_TKT_REWARDS_UPDATE);
     }
-    setDot(RedDotConfig.ACT_TKT_REWARD, isAnyDue);
+    light(RedDotConfig.ACT_TKT_REWARD, isAnyDue);
   }
 
   // ---- the gifts ---------------------------------------------------------------------------------------------------
@@ -194,11 +195,11 @@ export class ThreeKingdomsTokenPto {
 
   private static checkGiftRed() {
     const isWaiting = hasFreeGift(ThreeKingdomsTokenPto.gifts, TableConfig.INFO_ACT_TKT_GIFT);
-    setDot(RedDotConfig.ACT_TKT_GIFT_LIST, ThreeKingdomsTokenPto.checkIsOpen() && isWaiting);
+    light(RedDotConfig.ACT_TKT_GIFT_LIST, ThreeKingdomsTokenPto.checkIsOpen() && isWaiting);
   }
 
   private static checkDailyRewardRed() {
-    setDot(
+    light(
       RedDotConfig.ACT_TKT_GIFT_DAILY,
       ThreeKingdomsTokenPto.checkIsOpen() && !ThreeKingdomsTokenPto.freeDrawed,
     );
@@ -207,6 +208,6 @@ export class ThreeKingdomsTokenPto {
   private static checkPaidRewardRed() {
     const { jackpotDrawed, tier } = ThreeKingdomsTokenPto;
     const isReached = tier !== undefined && ThreeKingdomsTokenPto.getBuyGiftsCnts() >= tier.giftBuyCnt;
-    setDot(RedDotConfig.ACT_TKT_GIFT_PAY, ThreeKingdomsTokenPto.checkIsOpen() && isReached && !jackpotDrawed);
+    light(RedDotConfig.ACT_TKT_GIFT_PAY, ThreeKingdomsTokenPto.checkIsOpen() && isReached && !jackpotDrawed);
   }
 }

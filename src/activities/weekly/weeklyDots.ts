@@ -1,11 +1,12 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { RankPto } from "@/pvp/RankPto";
 import { ACT_Id } from "../ACT_Id";
-import { hasFreeGift, lastEntry, setDot } from "../rules";
+import { hasFreeGift, lastEntry } from "../rules";
 import { exchangeRow } from "./rows";
 import { WeeklyActPto } from "./WeeklyActPto";
 import { weeklyActs } from "./weeklyActs";
@@ -16,7 +17,7 @@ import { weeklyActs } from "./weeklyActs";
 export function checkGiftRed(actId: ACT_Id): void {
   if (!(actId in ACT_Id)) return;
   const isWaiting = hasFreeGift(WeeklyActPto.getGiftList(actId), TableConfig.INFO_WEEKLY_ACT_GIFT);
-  setDot(weeklyActs[actId].giftDot, WeeklyActPto.checkWeeklyActIsOpen(actId) && isWaiting);
+  light(weeklyActs[actId].giftDot, WeeklyActPto.checkWeeklyActIsOpen(actId) && isWaiting);
 }
 
 /** Red while the player can pay for something of the rounds reached. */
@@ -28,14 +29,14 @@ export function checkExchangeRed(actId: ACT_Id): void {
     const { id, amount } = lastEntry(row.cost);
     return ItemPto.checkItemEnough(id, amount, false);
   });
-  setDot(weeklyActs[actId].exchangeDot, WeeklyActPto.checkWeeklyActIsOpen(actId) && isWithinReach);
+  light(weeklyActs[actId].exchangeDot, WeeklyActPto.checkWeeklyActIsOpen(actId) && isWithinReach);
 }
 
 /** Red while the rank reward can be claimed. */
 export function checkRankRed(actId: ACT_Id): void {
   const { rank } = weeklyActs[actId];
   const isDue = WeeklyActPto.hasRankReward(actId) && WeeklyActPto.getDrawed(actId) !== 1;
-  if (rank) setDot(rank.dot, WeeklyActPto.checkWeeklyActIsOpen(actId) && isDue);
+  if (rank) light(rank.dot, WeeklyActPto.checkWeeklyActIsOpen(actId) && isDue);
 }
 
 /**

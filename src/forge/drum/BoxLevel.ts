@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -62,7 +62,7 @@ export class BoxLevel {
     const canHurry = upType === UpType.SPEED && ItemPto.getItemCounts(speedUpItemId) > 0;
     const canPay =
       upType === UpType.STAGE && ItemPto.getItemCounts(upstageCostItemId) >= (row.costAmount ?? 0);
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.BOX_LV, Number(canHurry || canPay));
+    light(RedDotConfig.BOX_LV, canHurry || canPay);
   }
 
   /** Lights the dot while an advertisement would shorten the wait. */
@@ -71,7 +71,7 @@ export class BoxLevel {
       BoxLevel.upType === UpType.SPEED &&
       ClientConfig.isSupportAds &&
       RewardAdHandler.checkAdCanPlay(FORGE_AD);
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.BOX_FREE, Number(isFree));
+    light(RedDotConfig.BOX_FREE, isFree);
   }
 
   private static judge({ grade, stage, endTime }: MboxGradeInfo) {

@@ -6,7 +6,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { GeneralPto } from "../GeneralPto";
-import { light } from "../generalDots";
+import { insertAndLight } from "../generalDots";
 import type { GeneralProperty } from "../protocol";
 import { AtlasType } from "./AtlasType";
 import { type CardHonorInfo, type CardHorse, type CardStar, calls } from "./protocol";
@@ -82,7 +82,7 @@ export class CardPto {
 
   /** Lights the dot while a stage can be activated; only generals have one. */
   static redUpdate(type: AtlasType): void {
-    if (type === AtlasType.GENERAL) light(RedDotConfig.ATLAS_TAG_0_UP, CardPto.canActivate(type));
+    if (type === AtlasType.GENERAL) insertAndLight(RedDotConfig.ATLAS_TAG_0_UP, CardPto.canActivate(type));
   }
 
   /** Activates all stages that are reached. */
@@ -120,7 +120,7 @@ export class CardPto {
 
   /** Lights the dot while some card can be recorded. */
   static cardRedUpdate(): void {
-    light(RedDotConfig.ATLAS_TAG_0_CRAD, GeneralPto.atlasGenerals.some(CardPto.canRecord));
+    insertAndLight(RedDotConfig.ATLAS_TAG_0_CRAD, GeneralPto.atlasGenerals.some(CardPto.canRecord));
   }
 
   /** Asks what a thing of the atlas is like at its best; the callback hears all answers until the next one is given. */

@@ -12,7 +12,7 @@ import { HorsePto } from "@/horses/HorsePto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { GeneralPto } from "../GeneralPto";
-import { light } from "../generalDots";
+import { insertAndLight } from "../generalDots";
 import { type BondRow, canRise, type LevelOf, readyMembers } from "./bondRules";
 import { CollectType } from "./CollectType";
 import { type BondInfo, calls } from "./protocol";
@@ -118,7 +118,7 @@ export class BondPto {
   /** Lights the kind's dot while one of its bonds can rise. */
   static updateRed(type: CollectType): void {
     const bonds = BondPto._bonds.get(type);
-    if (bonds && !openLock(KINDS[type].unlockId)) light(KINDS[type].dot, bonds.some(BondPto.isUp));
+    if (bonds && !openLock(KINDS[type].unlockId)) insertAndLight(KINDS[type].dot, bonds.some(BondPto.isUp));
   }
 
   @c2sOnce(calls, "rpc_client_bond_upgrade") static rpc_server_bond_upgrade: SendOnce<

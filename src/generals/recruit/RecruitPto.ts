@@ -15,7 +15,7 @@ import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
-import { light } from "../generalDots";
+import { insertAndLight } from "../generalDots";
 import { calls, type RecruitPoolInfo } from "./protocol";
 import { type CountStageRow, type PoolRow, RECRUIT_AD, WISHES } from "./rows";
 
@@ -171,21 +171,22 @@ export class RecruitPto {
   /** Lights the dot while the reward for drawing often waits. */
   static updateAwardRed(pool: RecruitPoolInfo): void {
     const stage = RecruitPto.getCountStage(pool);
-    if (stage) light(RedDotConfig.RECRUIT_AWARD, pool.recruitCount >= stage.recruitCount);
+    if (stage) insertAndLight(RedDotConfig.RECRUIT_AWARD, pool.recruitCount >= stage.recruitCount);
   }
 
   /** Lights the dot while the wish list is not in force. */
   static updateWishRed({ wishList }: RecruitPoolInfo): void {
-    light(RedDotConfig.RECRUIT_WISH, wishList.length < WISHES);
+    insertAndLight(RedDotConfig.RECRUIT_WISH, wishList.length < WISHES);
   }
 
   /** Lights the dot while an advertisement can bring a draw. */
   static updateAdRed(): void {
-    if (ClientConfig.isSupportAds) light(RedDotConfig.RECRUIT_AD, RewardAdHandler.checkAdCanPlay(RECRUIT_AD));
+    if (ClientConfig.isSupportAds)
+      insertAndLight(RedDotConfig.RECRUIT_AD, RewardAdHandler.checkAdCanPlay(RECRUIT_AD));
   }
 }
 
 function lightDraw(recruitId: number, count: number) {
   if (openLock(UnLockConfig.DJ) || !RecruitPto.getPoolTable(recruitId)) return;
-  light(RecruitPto.getRedConfig(recruitId, count), RecruitPto.canDraw(recruitId, count, false));
+  insertAndLight(RecruitPto.getRedConfig(recruitId, count), RecruitPto.canDraw(recruitId, count, false));
 }

@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -72,7 +72,7 @@ export class CheckinPto {
     const { sTime, getArr } = CheckinPto;
     const waits = getArr.length > 0 || sTime === 0 || KavoGame.serverTime > sTime;
     const isLit = waits && openLock(UnLockConfig.HD) === "";
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.ACTIVITY_SIGN, Number(isLit));
+    light(RedDotConfig.ACTIVITY_SIGN, isLit);
   }
 
   /** Checks in for today. */

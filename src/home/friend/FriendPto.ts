@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -97,7 +97,7 @@ export class FriendPto {
     FriendPto.inviteCount = count;
     FriendPto._drawnInvites = drawn;
     const isWaiting = Object.keys(FriendPto.inviteTable).some((id) => FriendPto.canDrawInvite(Number(id)));
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.FRIEND_INV, Number(isWaiting));
+    light(RedDotConfig.FRIEND_INV, isWaiting);
     EventManager.Instance.emit(EventConfig.FRIEND_INVITE_UPDATE);
   }
 

@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -45,6 +45,6 @@ export class LordPto {
 
   /** Lights the dot while the player can be promoted. */
   static updateRed(): void {
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.ZHUGONG_UP, Number(canPromote()));
+    light(RedDotConfig.ZHUGONG_UP, canPromote());
   }
 }

@@ -1,13 +1,13 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 
 /** Device key that is set once the player has opened the game's description. */
 const READ_KEY = "delete_files";
 
 /** Lights the dot of the game's description for a player who has never opened it on this device. */
 export function showUnread(): void {
-  RedDotManager.Instance.setRedPointCnt(RedDotConfig.GAME_DESC, Number(!DeviceStore.get(READ_KEY)));
+  light(RedDotConfig.GAME_DESC, !DeviceStore.get(READ_KEY));
 }
 
 /** Remembers that the player knows the game's description. */

@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -237,7 +237,7 @@ export class MissionPto {
     if (!LegionPto.inLegion()) return;
     const ids = LegionBossPto.legionBossMisc?.taskList ?? [];
     const isLit = ids.some((id) => MissionPto.getMissionObj(id)?.canGet());
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.LEGION_BOSS_ACHIEVE, Number(isLit));
+    light(RedDotConfig.LEGION_BOSS_ACHIEVE, isLit);
   }
 
   private static onAchieve(_missionId: string, kind: Mission_Type) {

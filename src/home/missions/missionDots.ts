@@ -6,7 +6,7 @@ import { ThreeKingdomsTokenPto } from "@/activities/token/ThreeKingdomsTokenPto"
 import { WeeklyActPto } from "@/activities/weekly/WeeklyActPto";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { LordPto } from "@/home/lord/LordPto";
 import { StartupTargetPto } from "@/shop/targets/StartupTargetPto";
@@ -15,8 +15,6 @@ import { MissionPto } from "./MissionPto";
 
 /** Sets the red dots of a kind of missions. */
 type DotCheck = (kind: Kind) => void;
-
-const light = (path: string, isLit: boolean) => RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
 
 /** Shows at this path that a mission can be claimed, while its event runs. */
 const claimable =

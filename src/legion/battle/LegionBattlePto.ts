@@ -5,6 +5,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -14,7 +15,7 @@ import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { isOfficer, RewardState } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
-import { light, lightIfOpen } from "../signals";
+import { lightIfOpen } from "../signals";
 import { DefenderState, LegionBattleData, SeasonState } from "./LegionBattleData";
 import {
   type BattleLegion,

@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getInt64 } from "@/foundation/text/NumberText";
@@ -10,7 +11,6 @@ import { BasicPto } from "@/home/player/BasicPto";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { LegionPto } from "../LegionPto";
-import { light } from "../signals";
 import { type BossRankRow, calls, type LegionBossInfo } from "./protocol";
 import { type BossMiscRow, type BossRow, type BossStepRow, isBossDay } from "./rows";
 

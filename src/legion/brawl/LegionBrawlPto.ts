@@ -5,6 +5,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
@@ -19,7 +20,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { RewardState } from "../LegionConst";
-import { closeViews, light } from "../signals";
+import { closeViews } from "../signals";
 import {
   type BrawlAttr,
   type BrawlEnemy,

@@ -3,6 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -12,7 +13,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { legionMisc } from "../rows";
-import { closeViews, light, lightIfOpen } from "../signals";
+import { closeViews, lightIfOpen } from "../signals";
 import { calls, type HelpInfo, type RedPacket } from "./protocol";
 
 const isMember = () => GameConst.LEGION_ID !== "";

@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -64,6 +64,6 @@ export class AdventurePto {
   private static setStrength(stamina: number) {
     AdventurePto._leftStrength = stamina;
     EventManager.Instance.emit(EventConfig.ADVENTURE_INFO);
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.MAIN_PLAY_ADVENTURE, Number(stamina > 0));
+    light(RedDotConfig.MAIN_PLAY_ADVENTURE, stamina > 0);
   }
 }

@@ -4,7 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Rank_Type } from "@/pvp/Rank_Type";
@@ -68,7 +68,7 @@ export class FightAlienPto {
   /** Lights the dot while a crusade runs that the player has not looked at. */
   static updateRed(): void {
     const isNew = FightAlienPto.isOpen && UserCmdPto.getTipBoolen(CommonTipsConfig.FA_OPEN);
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.YZ, Number(isNew));
+    light(RedDotConfig.YZ, isNew);
   }
 
   private static actTimeUpdate() {

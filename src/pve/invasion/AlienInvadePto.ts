@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -73,7 +73,7 @@ export class AlienInvadePto {
     const { _info, leftTimes } = AlienInvadePto;
     if (!_info) return;
     const canFight = !openLock(UnLockConfig.MZRQ) && ServerTime.now() < _info.endTime && leftTimes > 0;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.ALIEN_INVADE_FIGHT, Number(canFight));
+    light(RedDotConfig.ALIEN_INVADE_FIGHT, canFight);
   }
 
   @c2s(calls) static rpc_server_alien_invade_info: Send<typeof calls.rpc_server_alien_invade_info>;

@@ -5,7 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getWeekTime } from "@/foundation/text/DurationText";
@@ -115,12 +115,12 @@ export class ManeuverPto {
       !openLock(UnLockConfig.YW) &&
       ServerTime.now() < ManeuverPto._fightEndTime &&
       ItemPto.getItemCounts(ManeuverPto.misc.itemId) > 0;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.MANEUVER_FIGHT, Number(canFight));
+    light(RedDotConfig.MANEUVER_FIGHT, canFight);
   }
 
   private static checkLogRed() {
     if (openLock(UnLockConfig.YW)) return;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.MANEUVER_LOG, Number(ManeuverPto._logRedFlag));
+    light(RedDotConfig.MANEUVER_LOG, ManeuverPto._logRedFlag);
   }
 
   // ---- the server --------------------------------------------------------------------------------------------------

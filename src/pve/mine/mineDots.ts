@@ -1,7 +1,7 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -20,24 +20,25 @@ export const hasUnseenRobber = ({ robNum, robOneId, redList }: MinePoint) =>
 
 /** New points wait. */
 export function checkRefreshRed(): void {
-  light(MinePto.refreshRedFlag, RedDotConfig.MINE_REFRESH, RedDotConfig.RES_MINE_REFRESH);
+  lightIfOpen(MinePto.refreshRedFlag, RedDotConfig.MINE_REFRESH, RedDotConfig.RES_MINE_REFRESH);
 }
 
 /** The log has news. */
 export function checkLogRed(): void {
-  light(MinePto.logRedFlag, RedDotConfig.MINE_LOG);
+  lightIfOpen(MinePto.logRedFlag, RedDotConfig.MINE_LOG);
 }
 
 /** Somebody has begun to rob. */
 export function checkIsRobbedRed(): void {
   const area = MinePto.getMineInfo();
-  if (area) light(area.publicMines.some(hasUnseenRobber), RedDotConfig.MINE_ROB, RedDotConfig.RES_MINE_ROB);
+  if (area)
+    lightIfOpen(area.publicMines.some(hasUnseenRobber), RedDotConfig.MINE_ROB, RedDotConfig.RES_MINE_ROB);
 }
 
 /** Miners are idle who could work. */
 export function checkMineWorkerRed(): void {
   const area = MinePto.getMineInfo();
-  if (area) light(area.energy > 0 && MinePto.getLeftMiner() > 0, RedDotConfig.MINE_WORKER);
+  if (area) lightIfOpen(area.energy > 0 && MinePto.getLeftMiner() > 0, RedDotConfig.MINE_WORKER);
 }
 
 /** All points are used up, and an advertisement would bring new ones. */
@@ -47,10 +48,10 @@ export function checkActiveRefreshRed(): void {
   if (wait > 0) adCooledDown.at(ServerTime.now() + wait);
   else adCooledDown.cancel();
   const isUsedUp = MinePto.getMineInfo()?.publicMines.every(({ isEnd }) => isEnd) ?? false;
-  light(isUsedUp && RewardAdHandler.checkAdCanPlay(MINE_AD_ID), RedDotConfig.MINE_ACTIVE_REFRESH);
+  lightIfOpen(isUsedUp && RewardAdHandler.checkAdCanPlay(MINE_AD_ID), RedDotConfig.MINE_ACTIVE_REFRESH);
 }
 
-function light(isLit: boolean, ...paths: string[]) {
+function lightIfOpen(isLit: boolean, ...paths: string[]) {
   if (openLock(UnLockConfig.KQ)) return;
-  for (const path of paths) RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
+  for (const path of paths) light(path, isLit);
 }

@@ -5,7 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
@@ -104,7 +104,7 @@ export class PvePto {
   @s2c(calls) static rpc_client_pve_info(info: PveInfo): void {
     PvePto._pveInfo = { ...info, curId: info.curId || PvePto.pveMiscInfo.min_lv };
     const waits = PvePto.nextChapterReward?.canTake ?? false;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.CHAPTER, Number(waits));
+    light(RedDotConfig.CHAPTER, waits);
     EventManager.Instance.emit(EventConfig.PASS_UPDATE);
   }
 
@@ -156,14 +156,14 @@ export class PvePto {
   static hookTime(): void {
     if (!PvePto._pveHookInfo) return;
     const isFull = idleFill(PvePto._pveHookInfo, ServerTime.now()) === 1;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.RES_HOOK, Number(isFull));
+    light(RedDotConfig.RES_HOOK, isFull);
   }
 
   /** Lights the dot while the day's advertisement for idle income is left. */
   static updateFreeRed(): void {
     if (!ClientConfig.isSupportAds || openLock(UnLockConfig.GJ)) return;
     const isLeft = RewardAdHandler.getAdLeftPlayCnt(IDLE_AD_ID) > 0;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.PASS_FREE, Number(isLeft));
+    light(RedDotConfig.PASS_FREE, isLeft);
   }
 
   @c2s(calls) static rpc_server_pve_hook_info: Send<typeof calls.rpc_server_pve_hook_info>;

@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
@@ -56,7 +56,7 @@ export class TrialMingjiangPto {
   static checkSwapRed(): void {
     if (openLock(UnLockConfig.MJSL)) return;
     const isFree = TrialMingjiangPto._curLevel > 1 && TrialMingjiangPto.swapCost?.amount === 0;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.TRIAL_MJ_SWAP, Number(isFree));
+    light(RedDotConfig.TRIAL_MJ_SWAP, isFree);
   }
 
   @c2sOnce(calls, "rpc_client_trial_mingjiang_fight")

@@ -2,13 +2,13 @@ import type { HorseGiftRow, HorseMiscRow } from "@/activities/horse/ActivityHors
 import { calls } from "@/activities/horse/protocol";
 import { MULTI_DRAWS, PickMode } from "@/activities/PickMode";
 import { Mission_Type } from "@/home/missions/MissionConst";
+import { drawPrize } from "../../chance";
 import { feature, resultOf } from "../../feature";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith, together } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { drawLot } from "./lots";
 import { Shelf } from "./Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 
@@ -47,7 +47,7 @@ feature(calls, {
     rpc_server_activity_horse_pick(player, mode) {
       const draws = mode === PickMode.MULTI ? MULTI_DRAWS : 1;
       const isDone = isRunning(player, "horse") && pay(player, { [ticket]: draws });
-      const lot = () => drawWeight[drawLot(player, drawWeight)][1];
+      const lot = () => drawPrize(player, drawWeight);
       if (isDone) gain(player, "activityHorse.pickHorse", together(Array.from({ length: draws }, lot)));
       player.send("rpc_client_activity_horse_pick", resultOf(isDone));
     },

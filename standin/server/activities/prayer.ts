@@ -2,13 +2,13 @@ import { MULTI_DRAWS } from "@/activities/PickMode";
 import type { PrayerGiftRow, PrayerRow } from "@/activities/prayer/ActTalentPto";
 import { calls } from "@/activities/prayer/protocol";
 import { Mission_Type } from "@/home/missions/MissionConst";
+import { drawLot } from "../../chance";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith, together } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { drawLot } from "./lots";
 import { Shelf } from "./Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 

@@ -1,6 +1,7 @@
 import { calls, type ZhanfaInfo } from "@/equipment/tactics/protocol";
 import type { SuitRow, ZhanfaMiscRow, ZhanfaRow } from "@/equipment/tactics/rows";
 import { CollectType } from "@/generals/bonds/CollectType";
+import { drawPrize } from "../../chance";
 import { countDeed } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
@@ -10,7 +11,7 @@ import { bondMembers } from "../bonds";
 import { anyOf } from "../forge/chance";
 import { pay, startWith, times } from "../items";
 import { isVeteran } from "../player";
-import { gainEach, weighted } from "./draws";
+import { gainEach } from "./draws";
 
 type Scholar = Player<typeof calls>;
 
@@ -56,7 +57,7 @@ function research(player: Scholar, count: number) {
   const { counts } = player.get(library);
   const leaves = Array.from({ length: count }, () => {
     counts.totalCnt++;
-    const quality = weighted(player, ++counts.cnt < Number(certainAt) ? qualityWeight : certainWeights);
+    const quality = drawPrize(player, ++counts.cnt < Number(certainAt) ? qualityWeight : certainWeights);
     if (quality === certainWeights[0][1]) counts.cnt = 0;
     return {
       id: anyOf(

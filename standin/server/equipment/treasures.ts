@@ -2,6 +2,7 @@ import { calls, type TreasureInfo } from "@/equipment/treasures/protocol";
 import type { AppraisalRow, SundryRow, TreasureQualityRow, TreasureRow } from "@/equipment/treasures/rows";
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { CollectType } from "@/generals/bonds/CollectType";
+import { drawPrize } from "../../chance";
 import { countDeed } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
@@ -11,7 +12,7 @@ import { bondMembers } from "../bonds";
 import { anyOf } from "../forge/chance";
 import { gain, pay, type Rewards, startWith } from "../items";
 import { isVeteran } from "../player";
-import { gainEach, weighted } from "./draws";
+import { gainEach } from "./draws";
 
 type Collector = Player<typeof calls>;
 
@@ -59,7 +60,7 @@ function appraise(player: Collector, count: number) {
   const own = player.get(cabinet);
   const fragments = Array.from({ length: count }, () => {
     own.recruitCount = (own.recruitCount + 1) % superRecruitCount;
-    const quality = weighted(player, own.recruitCount ? qualityWeight : certainWeights);
+    const quality = drawPrize(player, own.recruitCount ? qualityWeight : certainWeights);
     return {
       id: anyOf(
         player,

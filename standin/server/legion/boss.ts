@@ -13,6 +13,7 @@ import {
   layerAt,
 } from "@/legion/boss/rows";
 import { isFighting, startFight } from "../../battle/startFight";
+import { draw } from "../../chance";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { keptToday } from "../../kept";
@@ -23,7 +24,7 @@ import { setTip } from "../commonTips";
 import { gain, pay, together } from "../items";
 import { sendMissions } from "../missions";
 import { isVeteran } from "../player";
-import { draw, robotArmy } from "../pve/shared";
+import { robotArmy } from "../pve/shared";
 import { type Legion, placeOf, playersIn } from "./legions";
 import { lineOf, strengthOf } from "./roster";
 

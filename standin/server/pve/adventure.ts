@@ -1,13 +1,13 @@
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { calls } from "@/pve/adventure/protocol";
 import type { AdventureRow, PlaceRow } from "@/pve/adventure/rows";
+import { draw } from "../../chance";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, together } from "../items";
 import { career } from "../player";
-import { draw } from "./shared";
 
 const misc = table<AdventureRow>("info_adventure_misc")[1];
 const places = Object.entries(table<PlaceRow>("info_adventure_place"));

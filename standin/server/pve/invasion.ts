@@ -6,12 +6,13 @@ import type { BossRow, BoxRow, HurtRow, InvasionRow } from "@/pve/invasion/rows"
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
+import { draw } from "../../chance";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { together } from "../items";
-import { draw, robotArmy, todayAt } from "./shared";
+import { robotArmy, todayAt } from "./shared";
 
 const misc = table<InvasionRow>("info_alien_invade_misc")[1];
 const bosses = table<BossRow & { robotId: number }>("info_alien_invade_boss");

@@ -2,10 +2,10 @@ import { MineEnd } from "@/pve/mine/MineConst";
 import { netSpeed, progressAt, secondsToEnd } from "@/pve/mine/mineRules";
 import type { MinePoint } from "@/pve/mine/protocol";
 import type { MineRow, PointRow } from "@/pve/mine/rows";
+import { draw } from "../../chance";
 import { clock } from "../../clock";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
-import { draw } from "./shared";
 
 // The areas of the mine and how their points move.
 

@@ -22,13 +22,3 @@ export function behind(player: Player, template: string): number {
 export function robotArmy(id: number, name: string, grade: number): Army {
   return { name, grade, force: 1_400 + 105 * grade * grade, generals: teamOf(id, grade) };
 }
-
-/** One of these by chance, each as likely as its weight says. */
-export function draw<T>(player: Player, choices: T[], weightOf: (choice: T, index: number) => number): T {
-  let left = player.random() * choices.reduce((sum, one, i) => sum + weightOf(one, i), 0);
-  const isDrawn = (one: T, i: number) => {
-    left -= weightOf(one, i);
-    return left < 0;
-  };
-  return choices.find(isDrawn) ?? choices[0];
-}
