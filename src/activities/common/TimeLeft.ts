@@ -3,9 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { onInk } from "@/foundation/kit/colors";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-
-/** Seconds before the end from which the time is shown in red. */
-const LAST_HOUR = 3600;
+import { LAST_HOUR } from "@/foundation/widget/CountdownLabel";
 
 /** Writes into the label on its node how long an activity still runs. */
 export class TimeLeft extends Component {

@@ -4,7 +4,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 
 /** Seconds before the end from which the time is shown in red. */
-const LAST_HOUR = 3600;
+export const LAST_HOUR = 3600;
 
 /** Writes into the label on its node how long it is until a server time. */
 export class CountdownLabel extends Component {
