@@ -25,3 +25,23 @@ test("two quick taps buy one appraisal, and fragments become a treasure", async 
   await play.click("lblTips");
   await play.find("price", "20");
 });
+
+test("bonds that could rise before the login show their dot, and a stone that is lacking is bought on the way", async () => {
+  const other = await play.another();
+  await other.login("patron");
+  await other.click("btnCulture");
+  await other.click("lblName", "宝物");
+  await other.find("collectRed");
+
+  await other.click("caption", "鉴");
+  for (const left of [13, 8]) {
+    await other.click("btnAdvance");
+    await other.find("lblPromise", `再鉴定${left}次`);
+    await other.click("hint");
+    await other.gone("hint");
+  }
+  await other.click("btnAdvance");
+  await other.click("btnSure");
+  await other.find("lblPromise", "再鉴定3次");
+  await other.find("count", "2700");
+});

@@ -123,6 +123,7 @@ export class TreasureMainPto {
   @s2c(calls) static rpc_client_treasure_all_info(treasures: TreasureInfo[]): void {
     for (const treasure of treasures) TreasureMainPto._treasureDic.set(treasure.tid, treasure);
     TreasureDots.setUp();
+    EventManager.Instance.emit(EventConfig.TREASURE_LIST);
   }
 
   @s2c(calls) static rpc_client_treasure_info(treasure: TreasureInfo): void {

@@ -132,6 +132,7 @@ export class ZhanfaPto {
     for (const tactic of tactics) ZhanfaPto._zhanfaMap.set(tactic.zfid, tactic);
     ZhanfaPto.itemUpdate([]);
     ZhanfaPto.updateFreeRed();
+    EventManager.Instance.emit(EventConfig.ZHANFA_LIST);
   }
 
   @s2c(calls) static rpc_client_zhanfa_update(tactic: ZhanfaInfo): void {

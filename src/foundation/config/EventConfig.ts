@@ -353,6 +353,7 @@ export const EventConfig = {
   MAGICAL_ATTR_CHANGE: "magical_attr_change",
 
   // Tactics, treasures and seals
+  TREASURE_LIST: "treasure_list",
   TREASURE_UP_BACK: "treasure_up_back",
   TREASURE_AFFAIRS_UPDATE: "treasure_affairs_update",
   TREASURE_AFFAIRS_TIMES_UPDATE: "treasure_affairs_times_update",
@@ -360,6 +361,7 @@ export const EventConfig = {
   TREASURE_RECRUIT_SUCESS: "treasure_recruit_sucess",
   TREASURE_RECRUIT_SKIP_ANIMATION: "treasure_recruit_skip_animation",
   PRINT_UPDATE: "print_update",
+  ZHANFA_LIST: "zhanfa_list",
   ZHANFA_UPDATE: "zhanfa_update",
   ZHANFA_CNT_UPDATE: "zhanfa_cnt_update",
   ZHANFA_TICK_UPDATE: "zhanfa_tick_update",

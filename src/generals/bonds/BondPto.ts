@@ -43,13 +43,13 @@ const KINDS: Record<CollectType, Kind> = {
   [CollectType.Treasure]: {
     unlockId: UnLockConfig.BW,
     dot: RedDotConfig.TREASURE_COLLECT,
-    events: [EventConfig.TREASURE_UP_BACK],
+    events: [EventConfig.TREASURE_LIST, EventConfig.TREASURE_UP_BACK],
     levelOf: (id) => TreasureMainPto.getTreasure(id)?.star || undefined,
   },
   [CollectType.War]: {
     unlockId: UnLockConfig.ZF,
     dot: RedDotConfig.TALENT_ZAHNFA_COLLECT,
-    events: [EventConfig.ZHANFA_UPDATE],
+    events: [EventConfig.ZHANFA_LIST, EventConfig.ZHANFA_UPDATE],
     levelOf: (id) => ZhanfaPto.getZhanfaInfo(id)?.lv || undefined,
   },
 };
