@@ -19,6 +19,7 @@ beforeEach(PendingCall.forgetAll);
 test.each([
   ["its answer", () => ShopPto.rpc_client_buy(1), true],
   ["a lost connection", () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN), true],
+  ["a reconnection", () => EventManager.Instance.emit(EventConfig.GAME_RECONNECT), true],
   ["five seconds", () => GlobalSchedule.Instance.update(5), true],
   ["four seconds", () => GlobalSchedule.Instance.update(4), false],
   ["another push", () => ShopPto.rpc_client_news(), false],

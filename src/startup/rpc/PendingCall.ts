@@ -27,6 +27,8 @@ export class PendingCall {
     if (PendingCall.underWay.has(this)) return false;
     PendingCall.underWay.add(this);
     EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, this.end, this);
+    // What was asked for while there was no connection has never left.
+    EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.end, this);
     GlobalSchedule.Instance.scheduleOnce(this.end, PATIENCE);
     return true;
   }
