@@ -120,7 +120,7 @@ feature(calls, {
       const { cid, robot_id } = stages[id];
       startFight(player, {
         type: BattleType.PvEUnify,
-        opponent: robotArmy(robot_id, `${chapters[cid].name}守军`, Math.ceil(0.6 * id)),
+        opponent: robotArmy(robot_id, `${chapters[cid].name}守军`, Math.ceil(0.5 * id)),
         onEnd: ({ star }) => ({ rewards: finishStage(player, id, star), reason: "pve.fightEnd" }),
       });
     },
