@@ -44,10 +44,10 @@ export class SealGrowth extends BaseComponent {
 
   override onClickHandler(button: Button) {
     playClick();
-    const { id, amount } = nextCost(this.dev, this.tgQuick.checked);
+    const { id: upgradeKey, amount: upgradeNeed } = nextCost(this.dev, this.tgQuick.checked);
     if (button === this.btnResIcon)
-      JumpViewUtils.clickItemShowView(id, ItemPto.getItemCounts(id), button.node);
-    else if (!ItemPto.checkItemEnough(id, amount)) return;
+      JumpViewUtils.clickItemShowView(upgradeKey, ItemPto.getItemCounts(upgradeKey), button.node);
+    else if (!ItemPto.checkItemEnough(upgradeKey, upgradeNeed)) return;
     if (button === this.btnLevelUp) JiangyinPto.rpc_server_jiangyin_upgrade(Number(this.tgQuick.checked));
     if (button === this.btnStageUp) JiangyinPto.rpc_server_jiangyin_upstep();
   }
@@ -72,7 +72,7 @@ export class SealGrowth extends BaseComponent {
   private showNextAction() {
     const { dev } = this;
     const left = levelsLeft(dev);
-    const { id, amount } = nextCost(dev, this.tgQuick.checked);
+    const { id: upgradeKey, amount: upgradeNeed } = nextCost(dev, this.tgQuick.checked);
     this.nodeFull.active = !nextStage(dev);
     this.nodeUpgrade.active = !this.nodeFull.active;
     for (const { node } of [this.lblExp, this.lblTips, this.tgQuick, this.btnLevelUp]) node.active = left > 0;
@@ -80,6 +80,6 @@ export class SealGrowth extends BaseComponent {
     this.pbUpgrade.progress = left > 0 ? dev.exp / expNeeded(dev) : 1;
     this.lblExp.text = `${dev.exp}/${expNeeded(dev)}`;
     this.lblTips.text = `所有将印等级共享，再提升${left}级后将进阶`;
-    this.lvUpCost.show(id, amount);
+    this.lvUpCost.show(upgradeKey, upgradeNeed);
   }
 }

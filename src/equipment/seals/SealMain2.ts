@@ -46,7 +46,8 @@ export class SealMain2 extends Dialog {
   private _isInited = false;
 
   private get unlockPrice() {
-    return rewardsToArray(JiangyinPto.getPrintTabel(this.sealId)?.unlockCost ?? {}).at(0);
+    const cost = rewardsToArray(JiangyinPto.getPrintTabel(this.sealId)?.unlockCost ?? {}).at(0);
+    return cost && { unlockCostKey: cost.id, unlockNeed: cost.amount };
   }
 
   override onLoad() {
@@ -88,7 +89,7 @@ export class SealMain2 extends Dialog {
     if (button === this.btnUse) JiangyinPto.rpc_server_jiangyin_use(sealId);
     if (
       button === this.btnUnlock &&
-      (!unlockPrice || ItemPto.checkItemEnough(unlockPrice.id, unlockPrice.amount))
+      (!unlockPrice || ItemPto.checkItemEnough(unlockPrice.unlockCostKey, unlockPrice.unlockNeed))
     )
       JiangyinPto.rpc_server_jiangyin_unlock(sealId);
   }
@@ -131,7 +132,7 @@ export class SealMain2 extends Dialog {
     this.usedNode.active = sealId === JiangyinPto.useJiangyin;
     this.btnUse.node.active = isUnlocked && !this.usedNode.active;
     this.btnUnlock.node.active = !isUnlocked;
-    if (unlockPrice) this.unlockCost.show(unlockPrice.id, unlockPrice.amount);
+    if (unlockPrice) this.unlockCost.show(unlockPrice.unlockCostKey, unlockPrice.unlockNeed);
     this.btnNextStageTips.node.active = dev.step < JiangyinPto.printMiscTabel.maxStep;
     this.itemList.updateAll();
     this.growth.show(dev);
