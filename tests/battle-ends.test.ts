@@ -13,24 +13,12 @@ const COUNTED = [
   "tweens",
 ] as const;
 
-/** How many times faster than life the page and the battle server run: most of a fight's way is waiting. */
-const HASTE = 4;
-
-/** Runs in the page: hurries the game's clock, and shows frames often enough for it to make all its steps. */
-function hurry(times: number) {
-  const now = performance.now.bind(performance);
-  const began = now();
-  performance.now = () => began + (now() - began) * times;
-  window.requestAnimationFrame = (callback) => window.setTimeout(callback, 100 / times);
-}
-
 let play: Play;
 const crashes: string[] = [];
 beforeAll(async () => {
   play = await Play.start();
   await play.login("veteran");
-  await play.execute(`fight haste ${HASTE}`);
-  await play.page.evaluate(hurry, HASTE);
+  await play.hurry(4);
   play.page.on("pageerror", (error) => crashes.push(String(error)));
 });
 afterAll(() => play.end());

@@ -43,6 +43,14 @@ function spareThePixels() {
   window.requestAnimationFrame = (callback) => window.setTimeout(() => nextFrame(callback), 35);
 }
 
+/** Runs in the page: hurries the game's clock, and shows frames often enough for it to make all its steps. */
+function hurryClock(times: number) {
+  const now = performance.now.bind(performance);
+  const began = now();
+  performance.now = () => began + (now() - began) * times;
+  window.requestAnimationFrame = (callback) => window.setTimeout(callback, 100 / times);
+}
+
 /** The built client in a browser with its stand-in server, touched as a player touches it. */
 export class Play {
   /** The browser's page, for what is not part of the game. */
@@ -165,6 +173,12 @@ export class Play {
   /** Runs a wizard command on the server. */
   execute(command: string): Promise<void> {
     return this.page.evaluate((line) => window.game!.execute(line), command);
+  }
+
+  /** Lets the page and the battle server run this many times faster than life: most of a fight's way is waiting. */
+  async hurry(times: number): Promise<void> {
+    await this.execute(`fight haste ${times}`);
+    await this.page.evaluate(hurryClock, times);
   }
 
   /** Drags the menu at the right of the home screen up until it shows this entry, and presses it. */

@@ -1,0 +1,43 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import type { VisibleNode } from "@/engine/inspect";
+import { Play } from "./setup/play";
+
+/** The strip's words once the first ten missions are claimed. */
+const ELEVENTH = "打造15件神兵";
+
+let play: Play;
+const faults: string[] = [];
+beforeAll(async () => {
+  play = await Play.start();
+  play.page.on("pageerror", (error) => faults.push(String(error)));
+  await play.login("newcomer");
+  await play.hurry(4);
+});
+afterAll(() => play.end());
+
+/** What a player touches next: what the guide shows, else the plain button of the screen, at home the mission strip. */
+async function nextTouch(): Promise<VisibleNode | undefined> {
+  const [nodes, [top]] = await play.page.evaluate(
+    () => [window.game!.nodes(), window.game!.views()] as const,
+  );
+  const first = (...names: string[]) =>
+    names.map((name) => nodes.findLast((node) => node.name === name)).find(Boolean);
+  if (first("closingShield")) return undefined;
+  const shown = first("finger", "btnExit", "btnNext");
+  if (shown) return shown;
+  if (top === "MAIN") return first("missionBg");
+  if (top.startsWith("BATTLE")) return first("btnDropAll");
+  // The stronger magical is worn, the weaker one sold.
+  if (top === "BOX_VS") return first("better") ? first("btnChange") : first("btnOut", "btnChange");
+  return first("btnFight", "btnClose");
+}
+
+test("a new player plays the first ten missions by finger and strip", { timeout: 120_000 }, async () => {
+  while (!(await play.see("lblProgress", ELEVENTH))) {
+    const before = await nextTouch();
+    await play.page.waitForTimeout(120);
+    const node = await nextTouch();
+    if (node && node.rect.join() === before?.rect.join()) await play.touch(node);
+  }
+  expect(faults).toEqual([]);
+});
