@@ -8,7 +8,7 @@ import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/CellRack";
-import { DrawnItem } from "./DrawnItem";
+import { WarDrawItem } from "./WarDrawItem";
 
 /** The qualities of a draw, in the order of their effects. */
 const QUALITIES = [2, 3, 4, 5, 8];
@@ -76,7 +76,7 @@ export class DrawReveal extends BaseComponent {
     this.shown.active = true;
     itemNode.show(items, (cell, { id, amount }, i) => {
       Object.assign(cell, items.length === 1 ? { x: 0, y: 0 } : { x: 140 * i - 280, y: -17 });
-      cell.getComponent(DrawnItem)?.updateData(id, amount);
+      cell.getComponent(WarDrawItem)?.updateData(id, amount);
     });
     stopTweens(itemNode.node);
     itemNode.node.x = 750;

@@ -12,8 +12,8 @@ import { moving, turning } from "@/foundation/kit/motion";
 import { resultFrame } from "@/foundation/kit/results";
 import { cellRack } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
-import { DrawnItem } from "./DrawnItem";
 import { DrawReveal } from "./DrawReveal";
+import { WarDrawItem } from "./WarDrawItem";
 
 /** Folder of the feature's pictures. */
 export const ART = "res/ui/equipment";
@@ -75,7 +75,7 @@ const drawnItem = prefab(() =>
   node(
     "drawn_item",
     { width: 140, height: 168 },
-    use(DrawnItem),
+    use(WarDrawItem),
     moving(image("rays", "rays_white", { active: false }), turning(16)),
     itemCell("item"),
     text("lblName", "", { y: -82, size: 26, bold: true, outline: 5, fit: 138 }),

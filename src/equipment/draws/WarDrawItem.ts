@@ -9,7 +9,7 @@ import { ItemBase } from "@/foundation/widget/ItemBase";
 const SHINING = 5;
 
 /** The fragments that one draw has brought, named after what they make. */
-export class DrawnItem extends BaseComponent {
+export class WarDrawItem extends BaseComponent {
   @BindView(ItemBase) private item!: ItemBase;
   @BindView(Label) private lblName!: Label;
   @BindView() private rays!: Node;
