@@ -45,7 +45,7 @@ test("a player claims a mission, uses things, checks in and talks", async () => 
   await goHome();
   await play.find("lblProgress", "将印提升至2级");
   await play.click("missionBg");
-  await play.find("lblProgress", "攻城掠地1次");
+  await play.find("lblProgress", "出售30件神兵");
 
   // Two purses of a thousand coins.
   await play.click("btnBag");
