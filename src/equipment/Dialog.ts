@@ -1,5 +1,5 @@
 import { BaseView } from "@/foundation/view/BaseView";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 
 /** Base of the dialogs of tactics, seals and treasures: the close control of their frame closes them. */
 export abstract class Dialog extends BaseView {

@@ -2,8 +2,8 @@ import type { Button } from "@/engine/components/Button";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 
 /** Base of the horses' dialogs: its frame "bg" closes it. */
 export abstract class HorseDialog extends BaseView {

@@ -5,9 +5,9 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
-import { List } from "@/foundation/widget/List";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { List } from "@/foundation/widget/list/List";
+import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 
 /** Width of a tab with a lettered picture. */
 export const TAB_WIDTH = 240;

@@ -1,4 +1,4 @@
-import type { BagItemRow } from "@/home/items/BagItemRow";
+import type { BagItemRow } from "@/home/items/bag/BagItemRow";
 import { ItemCategory } from "@/home/items/ItemCategory";
 import { calls } from "@/home/items/protocol";
 import type { RecipeRow } from "@/home/items/recipes";

@@ -4,7 +4,7 @@ import { amountPicker, costButton } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { itemCell } from "@/foundation/kit/items";
 import { paintedHead } from "@/foundation/kit/stages";
-import { ItemFastBuyView } from "@/home/items/ItemFastBuyView";
+import { ItemFastBuyView } from "@/home/items/dialogs/ItemFastBuyView";
 
 export default prefab(() =>
   popupView(

@@ -1,3 +1,3 @@
-import type { FastBuyParams } from "@/home/items/ItemFastBuyView";
+import type { FastBuyParams } from "@/home/items/dialogs/ItemFastBuyView";
 
 export default { itemId: 103010, fastBuyKey: "", counts: 3 } satisfies FastBuyParams;

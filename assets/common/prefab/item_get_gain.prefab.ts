@@ -6,7 +6,7 @@ import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { card, emptyState } from "@/foundation/kit/panels";
 import { itemStage } from "@/foundation/kit/stages";
-import { GainItem } from "@/foundation/widget/GainItem";
+import { GainItem } from "@/foundation/widget/items/GainItem";
 
 const way = prefab(() =>
   node(

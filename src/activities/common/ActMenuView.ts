@@ -4,9 +4,9 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
-import type { MenuTapData } from "@/foundation/widget/MenuTapData";
-import { ResItem } from "@/foundation/widget/ResItem";
+import { ResItem } from "@/foundation/widget/items/ResItem";
+import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
+import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
 import type { Act } from "./acts";
 
 /** What tells the menu of one activity from the others. */

@@ -1,6 +1,6 @@
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import type { Mission_Type } from "@/home/missions/MissionConst";
 import { ActHead } from "./ActHead";
 import { MissionList } from "./MissionList";

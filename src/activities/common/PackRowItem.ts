@@ -1,6 +1,6 @@
 import { TableManager } from "@/foundation/service/TableManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { GiftRow } from "@/foundation/widget/GiftRow";
+import { GiftRow } from "@/foundation/widget/items/GiftRow";
 import { ItemPto } from "@/home/items/ItemPto";
 import { PayPto } from "@/startup/pay/PayPto";
 import { productOf } from "@/startup/pay/product";

@@ -1,5 +1,5 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { ThresholdRow } from "@/foundation/widget/ThresholdRow";
+import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
 import { goToMission } from "@/home/missions/cells/goToMission";
 import type { MissionObj } from "@/home/missions/MissionObj";
 import { MissionPto } from "@/home/missions/MissionPto";

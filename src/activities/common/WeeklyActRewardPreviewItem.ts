@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { lastEntry, type Weighted } from "../rules";
 
 /** One reward of a draw with its chance. */

@@ -1,7 +1,7 @@
 import { Grid } from "@/engine/components/Grid";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { CellRack } from "@/foundation/widget/list/CellRack";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { ACT_Id } from "../ACT_Id";
 import type { Vault } from "./vaults";
 import { WeeklyActExchangeItem } from "./WeeklyActExchangeItem";

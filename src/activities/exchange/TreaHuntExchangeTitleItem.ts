@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { ACT_Id } from "../ACT_Id";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { type Vault, vaultLockText } from "./vaults";

@@ -1,6 +1,6 @@
 import type { Prefab } from "@/engine/layout";
 import { fillList } from "@/foundation/view/habits";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { ExchangePage } from "./ExchangePage";
 import { TreaHuntExchangeItem } from "./TreaHuntExchangeItem";
 import { TreaHuntExchangeTitleItem } from "./TreaHuntExchangeTitleItem";

@@ -5,7 +5,7 @@ import type { ItemAmount } from "@/foundation/text/MapTools";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { itemIcon } from "@/foundation/widget/itemIcon";
+import { itemIcon } from "@/foundation/widget/items/itemIcon";
 import { ItemPto } from "@/home/items/ItemPto";
 import { lastEntry } from "../rules";
 import { GuyHuntPto } from "./GuyHuntPto";

@@ -1,4 +1,4 @@
-import { PrizeBox } from "@/foundation/widget/PrizeBox";
+import { PrizeBox } from "@/foundation/widget/items/PrizeBox";
 import { lastEntry, type Rewards } from "../rules";
 import { GuyHuntPto } from "./GuyHuntPto";
 

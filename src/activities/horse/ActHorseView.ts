@@ -8,7 +8,7 @@ import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { HORSE_DRAW } from "../common/acts";
 import { type Draw, DrawPage, prizesOf } from "../common/DrawPage";
 import type { PreviewParams } from "../common/WeeklyActRewardPreviewView";

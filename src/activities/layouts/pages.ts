@@ -18,7 +18,7 @@ import { scrollList } from "@/foundation/kit/lists";
 import { giftRow, thresholdRow } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
 import { menuView } from "@/foundation/kit/windows";
-import type { GiftRow } from "@/foundation/widget/GiftRow";
+import type { GiftRow } from "@/foundation/widget/items/GiftRow";
 import { artOf } from "../common/acts";
 import { MissionList } from "../common/MissionList";
 import { WeeklyActMissionItem } from "../common/WeeklyActMissionItem";

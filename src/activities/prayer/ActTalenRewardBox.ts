@@ -1,4 +1,4 @@
-import { PrizeBox } from "@/foundation/widget/PrizeBox";
+import { PrizeBox } from "@/foundation/widget/items/PrizeBox";
 import { lastEntry } from "../rules";
 import { ActTalentPto, type PrayerBox } from "./ActTalentPto";
 

@@ -2,7 +2,7 @@ import type { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { lastEntry, type Weighted } from "../rules";
 
 /** A reward of the prayer draw on its votive tablet. */

@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { RankBadge } from "@/foundation/widget/RankBadge";
 import { BasicPto } from "@/home/player/BasicPto";

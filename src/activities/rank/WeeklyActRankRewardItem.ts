@@ -1,9 +1,9 @@
 import type { Node } from "@/engine/Node";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { RankBadge } from "@/foundation/widget/RankBadge";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
 
 /** Places that bring the same. */
 export interface RankTier {

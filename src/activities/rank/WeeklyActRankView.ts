@@ -8,7 +8,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { fillList, followDot, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { RankPto } from "@/pvp/RankPto";
 import { ACT_Id } from "../ACT_Id";
 import { ActPage } from "../common/ActPage";

@@ -2,9 +2,9 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
+import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
 import { ActHead } from "../common/ActHead";
 import { TOKEN } from "../common/acts";
 

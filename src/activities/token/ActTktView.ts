@@ -8,7 +8,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { PayPto } from "@/startup/pay/PayPto";
 import { productOf } from "@/startup/pay/product";
 import { ActTktItem } from "./ActTktItem";

@@ -1,7 +1,7 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
 import { ACT_Id } from "../ACT_Id";
 import { ActMenuView, tabOf } from "../common/ActMenuView";
 import { weeklyMenu } from "../weekly/weeklyMenu";

@@ -13,7 +13,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ACT_Id } from "../ACT_Id";
 import type { Draw } from "../common/DrawPage";
 import { confirmRest } from "../common/screens";

@@ -1,6 +1,6 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { ActPage } from "../common/ActPage";
 import { weeklyAct } from "../common/acts";
 import { type ActParams, weeklyActs } from "./weeklyActs";

@@ -8,8 +8,8 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { DrawResult } from "@/foundation/widget/DrawResult";
-import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
+import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
+import { DrawResult } from "@/foundation/widget/items/DrawResult";
 
 /** The items of a pick, after the effect of its activity; a touch cuts the effect short. */
 export class WeeklyActResultView extends BaseView {

@@ -1,4 +1,4 @@
-import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
 import { ACT_Id } from "../ACT_Id";
 import type { ActMenu } from "../common/ActMenuView";
 import { weeklyAct } from "../common/acts";

@@ -9,7 +9,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
+import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 import { LegionBrawlPto } from "@/legion/brawl/LegionBrawlPto";
 import type { FightResultRecord } from "../protocol";
 import { signed } from "../result/resultRules";

@@ -10,7 +10,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { BattleType } from "../BattleType";
 import { PvpPto } from "../PvpPto";
 import { SfightUserPto } from "../room/SfightUserPto";

@@ -8,7 +8,7 @@ import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BattleType } from "../BattleType";
 import { GamePto } from "../GamePto";
 import { FightSide } from "../map/GameObjConst";

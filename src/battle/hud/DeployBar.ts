@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { GamePto } from "../GamePto";
 import { BattleUiDropItem } from "./BattleUiDropItem";
 import { DeployBarModel, type DropRow } from "./DeployBarModel";

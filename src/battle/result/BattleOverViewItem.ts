@@ -1,6 +1,6 @@
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 
 /** One reward of a fight. */
 export class BattleOverViewItem extends BaseComponent {

@@ -7,7 +7,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { MatchPto } from "@/pvp/MatchPto";
 import { BattleManager } from "../BattleManager";
 import { BattleType } from "../BattleType";

@@ -2,8 +2,8 @@ import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import { List } from "@/foundation/widget/list/List";
 import { Dialog } from "../Dialog";
 import { allTreasures, appraisalRules } from "../treasures/catalogue";
 

@@ -7,7 +7,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { WarDrawItem } from "./WarDrawItem";
 
 /** The qualities of a draw, in the order of their effects. */

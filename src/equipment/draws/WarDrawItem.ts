@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 
 /** Quality from which a cell has rays. */
 const SHINING = 5;

@@ -18,9 +18,9 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
-import { List } from "@/foundation/widget/List";
-import { RisingGains } from "@/foundation/widget/RisingGains";
+import { RisingGains } from "@/foundation/widget/items/RisingGains";
+import { List } from "@/foundation/widget/list/List";
+import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
 import { tossCoins } from "./tossCoins";
 
 const { TALENT_ATLAS, ZHANFA_ATLAS } = UrlConfig;

@@ -8,7 +8,7 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Growth } from "@/foundation/widget/Growth";
-import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
 import { JiangyinPto } from "../JiangyinPto";
 import type { JiangyinDevInfo } from "./protocol";

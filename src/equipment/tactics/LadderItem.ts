@@ -5,8 +5,8 @@ import { onPaper } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import type { List } from "@/foundation/widget/List";
-import { ListItem } from "@/foundation/widget/ListItem";
+import type { List } from "@/foundation/widget/list/List";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 
 /** What a level of a suit or a skill gives, and what leads to it. */
 export interface Rung {

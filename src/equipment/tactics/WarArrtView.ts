@@ -5,7 +5,7 @@ import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { Dialog } from "../Dialog";
 import { ZhanfaPto } from "../ZhanfaPto";
 import { LadderItem } from "./LadderItem";

@@ -3,8 +3,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
-import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { ItemPto } from "@/home/items/ItemPto";
 import { ZhanfaPto } from "../ZhanfaPto";
 

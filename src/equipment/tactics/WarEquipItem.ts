@@ -3,7 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { dressButton } from "@/foundation/widget/buttonLook";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { ZhanfaPto } from "../ZhanfaPto";
 import { skillText } from "./rules";
 import { WarItem } from "./WarItem";

@@ -4,7 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { Dialog } from "../Dialog";
 import { ZhanfaPto } from "../ZhanfaPto";
 import { sortedTactics } from "./rules";

@@ -5,7 +5,7 @@ import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getZhanfaQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { ZhanfaPto } from "../ZhanfaPto";
 
 /** The cell of a tactic: its picture, level and name; grey while it is not active. */

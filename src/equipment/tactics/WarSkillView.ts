@@ -1,6 +1,6 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { Dialog } from "../Dialog";
 import { ZhanfaPto } from "../ZhanfaPto";
 import { LadderItem } from "./LadderItem";

@@ -4,8 +4,8 @@ import { getTreasureName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
-import { CellRack } from "@/foundation/widget/CellRack";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { CellRack } from "@/foundation/widget/list/CellRack";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { nameOf, type TypeSummary, valueText } from "./rules";
 
 /** Height of the heading with the panel's margins, and of a line of two attributes. */

@@ -4,7 +4,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { Dialog } from "../Dialog";
 import { TreasureMainPto } from "../TreasureMainPto";
 import { summarise } from "./rules";

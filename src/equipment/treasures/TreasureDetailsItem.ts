@@ -1,6 +1,6 @@
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { CellRack } from "@/foundation/widget/list/CellRack";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { TreasureCommonItem } from "./TreasureCommonItem";
 
 /** A shelf of up to three treasures. */

@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
 import { Dialog } from "../Dialog";
 import { TreasureMainPto } from "../TreasureMainPto";

@@ -3,8 +3,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
-import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
-import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
+import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
 
 const TABS: MenuTapData[] = [
   {

@@ -1,5 +1,5 @@
-import type { CellRack } from "@/foundation/widget/CellRack";
 import { Growth } from "@/foundation/widget/Growth";
+import type { CellRack } from "@/foundation/widget/list/CellRack";
 import { type AttrEntry, nameOf, valueText } from "./rules";
 
 /** Fills a rack of "now → next" lines with a treasure's special attributes. */

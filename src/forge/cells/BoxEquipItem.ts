@@ -7,7 +7,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getQualityMainEquipBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { emptyFrames } from "./emptyFrames";
 import { showGlow } from "./showGlow";
 

@@ -10,7 +10,7 @@ import {
 } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { BoxItemType } from "../BoxItemType";
 import { MagicalPto } from "../MagicalPto";

@@ -11,8 +11,8 @@ import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { PageSelectView, type SelectOption } from "@/foundation/widget/PageSelectView";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { PageSelectView, type SelectOption } from "@/foundation/widget/list/PageSelectView";
 import type { Switches, SwitchKey } from "./Switches";
 
 /** What the player may choose, and what is stored. */

@@ -4,8 +4,8 @@ import { onPaper } from "@/foundation/kit/colors";
 import { TableManager } from "@/foundation/service/TableManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { MagicBoxPto } from "../MagicBoxPto";
 import type { SaleBonusRow } from "./rows";
 

@@ -8,9 +8,9 @@ import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { Growth } from "@/foundation/widget/Growth";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MagicBoxPto } from "../MagicBoxPto";
 

@@ -5,7 +5,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { attrName } from "@/foundation/text/attrText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { MagicalPto } from "../MagicalPto";
 
 /** One of the six attributes that refining brings to the magicals of a fight type. */

@@ -2,7 +2,7 @@ import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import type { MagicalInfo } from "../protocol";
 import { KINDS, MagicalCard } from "./MagicalCard";
 

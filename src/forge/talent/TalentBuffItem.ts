@@ -3,7 +3,7 @@ import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
 import { getFightName, getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { TalentPto } from "../TalentPto";
 

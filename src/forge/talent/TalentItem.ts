@@ -9,7 +9,7 @@ import { getMainFightByType, getQualityColor, getTalentQuaBg } from "@/foundatio
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { TalentPto } from "../TalentPto";
 
 /** The frame of a slot without a talent. */

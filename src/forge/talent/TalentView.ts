@@ -19,7 +19,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { ResItem } from "@/foundation/widget/ResItem";
+import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemPto } from "@/home/items/ItemPto";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { GameConst } from "@/startup/config/GameConst";

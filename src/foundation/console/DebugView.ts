@@ -7,9 +7,9 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { List } from "@/foundation/widget/List";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { List } from "@/foundation/widget/list/List";
+import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
 import { CmdItem } from "./CmdItem";
 import { type Cmd, CmdUtil, TYPE_RECORD, TYPE_SERVER } from "./CmdUtil";
 

@@ -3,7 +3,7 @@ import { EditBox } from "@/engine/components/EditBox";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { type Cmd, CmdUtil } from "./CmdUtil";
 
 /** The console's page for one command: written, run, and saved on the server for everybody. */

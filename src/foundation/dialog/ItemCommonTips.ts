@@ -13,8 +13,8 @@ import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { ItemBase } from "@/foundation/widget/ItemBase";
-import { PlayerBag } from "@/foundation/widget/PlayerBag";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { placeBeside } from "./placeBeside";
 
 /** The item to explain, and the icon that was touched for it. */

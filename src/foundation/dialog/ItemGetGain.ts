@@ -6,11 +6,11 @@ import type { ItemRow } from "@/foundation/service/rows";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { GainItem } from "@/foundation/widget/GainItem";
-import { ItemBase } from "@/foundation/widget/ItemBase";
-import { List } from "@/foundation/widget/List";
-import { PlayerBag } from "@/foundation/widget/PlayerBag";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { GainItem } from "@/foundation/widget/items/GainItem";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
+import { List } from "@/foundation/widget/list/List";
 
 /** Shows the ways to get an item. */
 export class ItemGetGain extends BaseView {

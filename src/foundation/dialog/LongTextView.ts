@@ -1,7 +1,7 @@
 import { ScrollView } from "@/engine/components/ScrollView";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 
 /** Heights of the dialog: with a line or two, and the most before its text is scrolled. */
 const LEAST = 420;

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { openStage, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { TipsManager } from "./TipsManager";
 
 const tips = TipsManager.Instance;

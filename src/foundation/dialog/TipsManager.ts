@@ -4,7 +4,7 @@ import { ease, stopTweens, tween } from "@/engine/tween";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { itemsBand, PER_BAND, textBand } from "./tipBands";
 
 /** Where a new tip comes to rest, above the middle of the screen, and how far it rises to get there. */

@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { type NodeSettings, type NodeSpec, node, prefab, type Settings, use } from "@/engine/layout";
 import { AdButton } from "@/foundation/widget/AdButton";
-import { DrawResult } from "@/foundation/widget/DrawResult";
+import { DrawResult } from "@/foundation/widget/items/DrawResult";
 import { button, image, redDot, split, text } from "./basics";
 import { onInk } from "./colors";
 import { price, tickBox } from "./controls";

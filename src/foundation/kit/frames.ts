@@ -6,7 +6,7 @@ import { Row } from "@/engine/components/Row";
 import { Sprite } from "@/engine/components/Sprite";
 import { type NodeSettings, type NodeSpec, node, type Settings, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { image, KIT, pictureButton, title } from "./basics";
 import { asCaption } from "./spelling";
 

@@ -2,7 +2,7 @@ import type { Component, ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { RichText } from "@/engine/components/RichText";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { HubBanner } from "@/foundation/widget/HubBanner";
+import { HubBanner } from "@/foundation/widget/frames/HubBanner";
 import { image, redDot, text, title } from "./basics";
 import { onInk } from "./colors";
 import { popupView } from "./frames";

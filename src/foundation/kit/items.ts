@@ -11,13 +11,13 @@ import {
   use,
 } from "@/engine/layout";
 import { AttItem } from "@/foundation/widget/AttItem";
-import { CellRack } from "@/foundation/widget/CellRack";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { ResItem } from "@/foundation/widget/items/ResItem";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import { RisingGains } from "@/foundation/widget/items/RisingGains";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
-import { ResItem } from "@/foundation/widget/ResItem";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
-import { RisingGains } from "@/foundation/widget/RisingGains";
 import { image, KIT, pictureButton, redDot, split, text } from "./basics";
 import { onInk } from "./colors";
 import { scrollList } from "./lists";

@@ -2,7 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Particles } from "@/engine/components/Particles";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
-import { type Crest, WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
+import { type Crest, WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 import { image, KIT, text } from "./basics";
 import { everywhere, withEdges } from "./frames";
 import { entering, glide, moving, turning } from "./motion";

@@ -1,11 +1,11 @@
 import type { ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { type NodeSettings, type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
-import { CellRack } from "@/foundation/widget/CellRack";
-import { GiftRow } from "@/foundation/widget/GiftRow";
-import { PrizeBox } from "@/foundation/widget/PrizeBox";
-import { ScoreTrack } from "@/foundation/widget/ScoreTrack";
-import { ThresholdRow } from "@/foundation/widget/ThresholdRow";
+import { GiftRow } from "@/foundation/widget/items/GiftRow";
+import { PrizeBox } from "@/foundation/widget/items/PrizeBox";
+import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
+import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { button, image, redDot, text } from "./basics";
 import { onInk, onPaper } from "./colors";
 import { progressBar } from "./controls";

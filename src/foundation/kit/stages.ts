@@ -3,8 +3,8 @@ import { Column } from "@/engine/components/Column";
 import { Mask } from "@/engine/components/Mask";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
-import { FitToBody } from "@/foundation/widget/FitToBody";
-import { Scenery } from "@/foundation/widget/Scenery";
+import { FitToBody } from "@/foundation/widget/frames/FitToBody";
+import { Scenery } from "@/foundation/widget/frames/Scenery";
 import { image, text } from "./basics";
 import { onInk } from "./colors";
 import {

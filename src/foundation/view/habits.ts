@@ -7,7 +7,7 @@ import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import type { List } from "@/foundation/widget/List";
+import type { List } from "@/foundation/widget/list/List";
 import type { BaseComponent } from "./BaseComponent";
 import { ViewManager } from "./ViewManager";
 

@@ -1,6 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "./ListItem";
+import { ListItem } from "./list/ListItem";
 
 /** One line of attributes: a name and a value. */
 export class AttItem extends ListItem {

@@ -1,8 +1,8 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { List } from "@/foundation/widget/List";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { List } from "@/foundation/widget/list/List";
 import { BondPto } from "./BondPto";
 import { CollectAttrItem } from "./CollectAttrItem";
 import type { BondInfo } from "./protocol";

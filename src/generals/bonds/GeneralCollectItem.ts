@@ -8,7 +8,7 @@ import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { BondPto } from "./BondPto";
 import type { BondRow } from "./bondRules";
 import { bondGain, bondTexts } from "./bondTexts";

@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { onPaper } from "@/foundation/kit/colors";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { StarRow } from "@/foundation/widget/StarRow";
 import { GeneralPto } from "../GeneralPto";
 import { GeneralCard } from "./GeneralCard";

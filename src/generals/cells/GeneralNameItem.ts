@@ -6,7 +6,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { showStars } from "@/foundation/widget/StarRow";
 import { GeneralPto } from "../GeneralPto";
 import type { GeneralRecord } from "../protocol";

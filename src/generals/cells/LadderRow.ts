@@ -4,7 +4,7 @@ import { KIT } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 
 /** A step of a ladder of levels. */
 export interface LadderStep {

@@ -12,7 +12,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { GeneralPto } from "../GeneralPto";
 import type { GeneralAttributes, GeneralProperty, GeneralRecord } from "../protocol";
 import { AttLabelItem } from "./AttLabelItem";

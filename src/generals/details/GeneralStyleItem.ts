@@ -7,7 +7,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralFramePto } from "../GeneralFramePto";
 import { GeneralPto } from "../GeneralPto";
 import type { HeadFrame } from "../headFrames";

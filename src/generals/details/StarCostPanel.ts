@@ -10,7 +10,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
 import { GeneralPto } from "../GeneralPto";
 import type { GeneralRecord } from "../protocol";

@@ -7,7 +7,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import type { RecruitPoolInfo } from "./protocol";
 import { RecruitPto } from "./RecruitPto";
 

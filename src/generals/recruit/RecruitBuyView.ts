@@ -6,8 +6,8 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
 
 /** Tells of the item that draws are paid with, and leads to where it is sold. */

@@ -1,4 +1,4 @@
-import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
+import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
 
 /** A pool among which the player may choose. */
 export interface PoolTab {

@@ -13,7 +13,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { EffectPlace } from "../cells/EffectPlace";
 import { GeneralCard } from "../cells/GeneralCard";
 import { type Drawn, drawnOf } from "./drawn";

@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 
 /** A camp's tab in the roster. */
 export class GeneralBagTap extends ListItem {

@@ -1,7 +1,7 @@
 import { getFightName } from "@/foundation/text/QualityArt";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { GeneralFigure } from "../details/GeneralFigure";
 import { GeneralStarUpView } from "../details/GeneralStarUpView";
 import { GeneralPto } from "../GeneralPto";

@@ -12,9 +12,9 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { viewOf } from "@/foundation/view/ViewStack";
-import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
-import { List } from "@/foundation/widget/List";
-import { loadPage } from "@/foundation/widget/menuPage";
+import { List } from "@/foundation/widget/list/List";
+import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
+import { loadPage } from "@/foundation/widget/tabs/menuPage";
 import { GeneralPto } from "../GeneralPto";
 import { GeneralTap } from "../GeneralTap";
 

@@ -8,7 +8,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { ChatMsgType } from "./ChatMsgType";
 import { ChatPto } from "./ChatPto";
 import { cutToBytes } from "./cutToBytes";

@@ -7,7 +7,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { TimeDescStyle, timestampToTime } from "@/foundation/text/DurationText";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerType } from "@/home/lord/PlayerType";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ChatMsgType } from "./ChatMsgType";

@@ -1,7 +1,7 @@
 import { RichText } from "@/engine/components/RichText";
 import { ClickEventHandler } from "@/foundation/dialog/ClickEventHandler";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { messageText, readArgs } from "./messageText";
 import type { ChatMessage } from "./protocol";
 

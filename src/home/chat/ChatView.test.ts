@@ -10,7 +10,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import layout from "../../../assets/res/prefab/chat/chat_view.prefab";
 import { ChatMsgType, ChatPto, ChatType } from "./ChatPto";
 import { ChatView } from "./ChatView";

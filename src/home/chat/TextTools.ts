@@ -1,7 +1,7 @@
 import { persist } from "@/engine/persist";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { GameConst } from "@/startup/config/GameConst";
-import { FilterEditBox } from "@/startup/login/FilterEditBox";
+import { FilterEditBox } from "@/startup/login/views/FilterEditBox";
 import { mask, patternsOf, signsOf } from "./forbidden";
 
 /** Keeps forbidden words out of what the player writes. The server has the last word. */

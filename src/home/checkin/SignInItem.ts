@@ -6,8 +6,8 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { CheckinPto } from "./CheckinPto";
 import { SignState } from "./signWeek";
 

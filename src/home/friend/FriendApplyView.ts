@@ -4,8 +4,8 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { List } from "@/foundation/widget/List";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { List } from "@/foundation/widget/list/List";
 import { FriendApplyItem } from "./FriendApplyItem";
 import { FriendPto } from "./FriendPto";
 

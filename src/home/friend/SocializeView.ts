@@ -1,7 +1,7 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { FeatureListView } from "@/home/main/FeatureListView";
+import { FeatureListView } from "@/home/main/hubs/FeatureListView";
 import { LegionPto } from "@/legion/LegionPto";
 
 /** Where the player meets others: friends and the legion. */

@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 
 /** Hears what the player presses before the views do, whose answer may be a new screen. */
 export class Presses {

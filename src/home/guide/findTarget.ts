@@ -1,5 +1,5 @@
 import type { Node } from "@/engine/Node";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { nodeFinders } from "./GuideDynamicNodeUtil";
 import type { GuideRow } from "./rows";
 

@@ -1,4 +1,4 @@
-import type { BagItemRow } from "./BagItemRow";
+import type { BagItemRow } from "./bag/BagItemRow";
 import { ItemPto } from "./ItemPto";
 import type { ItemInfo } from "./protocol";
 

@@ -1,7 +1,7 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
+import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 import { LordPto } from "./LordPto";
 import { RankPanel } from "./RankPanel";
 

@@ -12,8 +12,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { MailPto } from "./MailPto";
 
 /** Heights of the dialog: of a short letter, and the most before its text is scrolled. */

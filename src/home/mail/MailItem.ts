@@ -3,8 +3,8 @@ import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { MailPto } from "./MailPto";
 import type { Mail } from "./protocol";
 

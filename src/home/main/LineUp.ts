@@ -4,7 +4,7 @@ import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { GeneralItem } from "@/generals/cells/GeneralItem";
 import { GeneralNameItem } from "@/generals/cells/GeneralNameItem";
 import { GeneralPto } from "@/generals/GeneralPto";

@@ -15,7 +15,7 @@ import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ResItem } from "@/foundation/widget/ResItem";
+import { ResItem } from "@/foundation/widget/items/ResItem";
 import { GameForcePto } from "@/generals/GameForcePto";
 import { ItemId } from "@/home/items/ItemId";
 import { BasicPto } from "@/home/player/BasicPto";

@@ -10,16 +10,16 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { ActivityDailyRewardPto } from "@/shop/gifts/ActivityDailyRewardPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import layout from "../../../assets/res/prefab/main/main_view.prefab";
-import { activityRows } from "./activityRows";
 import { MainHorse } from "./MainHorse";
 import { MainView } from "./MainView";
+import { activityRows } from "./menu/activityRows";
 
 let home: Node;
 let showView: MockInstance<typeof ViewManager.Instance.showView>;

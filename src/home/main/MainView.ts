@@ -25,13 +25,13 @@ import { MarketPto } from "@/shop/market/MarketPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { GameConst } from "@/startup/config/GameConst";
 import { ChatLine } from "./ChatLine";
-import { HomeActivityMenu } from "./HomeActivityMenu";
 import { HomeDoors } from "./HomeDoors";
 import { HomeForgePanel } from "./HomeForgePanel";
 import { IdleGuide } from "./IdleGuide";
 import { LegionCalls } from "./LegionCalls";
 import { LineUp } from "./LineUp";
 import { MissionPanel } from "./MissionPanel";
+import { HomeActivityMenu } from "./menu/HomeActivityMenu";
 import { NoticeLine } from "./NoticeLine";
 
 /** The home screen. It stays for the whole run; a fight only hides it. */

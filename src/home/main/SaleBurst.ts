@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { RisingGains } from "@/foundation/widget/RisingGains";
+import { RisingGains } from "@/foundation/widget/items/RisingGains";
 import type { ItemInfo } from "@/home/items/protocol";
 
 /** Seconds from the coins to what they come to. */

@@ -2,8 +2,8 @@ import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { BoxState, type ScoreBox } from "./scoreBoxes";
 
 /** Shows what is in a box of the activity bar. */

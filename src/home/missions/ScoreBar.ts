@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ScoreTrack } from "@/foundation/widget/ScoreTrack";
+import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
 import { ScoreBoxItem } from "./cells/ScoreBoxItem";
 import type { MissionScore } from "./protocol";
 import { scoreBoxes } from "./scoreBoxes";

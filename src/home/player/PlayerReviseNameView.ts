@@ -10,8 +10,8 @@ import { rewardsToArray } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
 import { BasicPto } from "./BasicPto";
 

@@ -12,7 +12,7 @@ import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { ProfileCard } from "@/home/lord/ProfileCard";
 import { ViewPto } from "@/home/lord/ViewPto";
 import { LoginHandler } from "@/startup/login/LoginHandler";

@@ -6,7 +6,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { qualityRow } from "../tables";
 
 /** The chances of one quality in the two kinds of refreshes. */

@@ -1,7 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { HorseDialog } from "../HorseDialog";
 import { idsOf } from "../tables";
 import { HorseCatchRateItem } from "./HorseCatchRateItem";

@@ -9,7 +9,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { HorseFigure } from "../cells/HorseFigure";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";

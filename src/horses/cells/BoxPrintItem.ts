@@ -3,7 +3,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getHorseQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { HorsePto } from "../HorsePto";
 import type { HorseRecord } from "../protocol";
 

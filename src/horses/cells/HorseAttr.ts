@@ -2,8 +2,8 @@ import { Label } from "@/engine/components/Label";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import type { CellRack } from "@/foundation/widget/CellRack";
-import { ListItem } from "@/foundation/widget/ListItem";
+import type { CellRack } from "@/foundation/widget/list/CellRack";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { HorseRecord } from "../protocol";
 import { bonusText } from "../skills";
 

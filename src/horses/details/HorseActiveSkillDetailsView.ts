@@ -1,6 +1,6 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { HorseDialog } from "../HorseDialog";
 import { IN_PREVIEW, skillTextAt } from "../skills";
 import { horseRow, skillRow } from "../tables";

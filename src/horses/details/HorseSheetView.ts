@@ -4,7 +4,7 @@ import { RichText } from "@/engine/components/RichText";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { StarRow } from "@/foundation/widget/StarRow";
 import { showAttributes } from "../cells/HorseAttr";
 import { HorseFigure } from "../cells/HorseFigure";

@@ -4,7 +4,7 @@ import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { HorseSkillItem } from "../cells/HorseSkillItem";
 import { HorseDialog } from "../HorseDialog";
 import type { HorseBuffRow } from "../rows";

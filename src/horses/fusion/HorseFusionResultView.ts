@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { StarRow } from "@/foundation/widget/StarRow";
 import { ATTRIBUTES } from "../cells/HorseAttr";
 import { showLockableSkills } from "../cells/HorseFusionItem";

@@ -8,7 +8,7 @@ import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { HorseApplyItem } from "../cells/HorseApplyItem";
 import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";

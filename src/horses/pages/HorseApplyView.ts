@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { HorseApplyItem } from "../cells/HorseApplyItem";
 import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";

@@ -2,8 +2,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { HorseMenuType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
-import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
+import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
 
 /** The horse menu: the strengthen page, and tabs that open catch ground and patrol over it. */
 export class HorseMenuView extends BaseView {

@@ -7,7 +7,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";
 import { offerBagSlot } from "../questions";

@@ -1,10 +1,10 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
-import { ItemBase } from "@/foundation/widget/ItemBase";
-import { Popup } from "@/foundation/widget/Popup";
-import { sortByQuality } from "@/foundation/widget/sortByQuality";
+import { Popup } from "@/foundation/widget/frames/Popup";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import type { Rewards } from "../rows";
 
 /** What a box may hold. */

@@ -5,8 +5,8 @@ import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { MissionObj } from "@/home/missions/MissionObj";
 import { MissionPto } from "@/home/missions/MissionPto";
 

@@ -5,7 +5,7 @@ import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionPto } from "../LegionPto";
 import { legionMisc } from "../rows";
 

@@ -6,7 +6,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
 import { LegionBossPto } from "../boss/LegionBossPto";
 import { BOSS_TAB, LegionView } from "./LegionView";
 

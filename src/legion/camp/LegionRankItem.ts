@@ -5,7 +5,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { RankBadge } from "@/foundation/widget/RankBadge";
 import type { RankRow } from "@/pvp/cells/rankValue";
 import { LegionPto } from "../LegionPto";

@@ -4,8 +4,8 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
-import type { MenuTapData } from "@/foundation/widget/MenuTapData";
+import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
+import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
 
 /** The `type` of the boss's tab in the legion's menu. */
 export const BOSS_TAB = 3;

@@ -5,7 +5,7 @@ import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import type { RedPacket } from "./protocol";
 
 /** What a packet has held; or, without items, the packet that could not be opened. */

@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
 import { PersonLine } from "../parts/PersonLine";

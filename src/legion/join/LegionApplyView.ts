@@ -4,8 +4,8 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
+import { List } from "@/foundation/widget/list/List";
 import { LegionPto } from "../LegionPto";
 import { LegionApplyItem } from "./LegionApplyItem";
 

@@ -10,7 +10,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
 import { LegionPto } from "../LegionPto";
 import { BannerPicker } from "../parts/BannerPicker";

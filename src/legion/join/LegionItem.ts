@@ -5,7 +5,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
 import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { showBanner } from "../parts/habits";
 import type { LegionEntry } from "../protocol";
 import { memberLimit } from "../rows";

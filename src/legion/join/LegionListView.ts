@@ -9,7 +9,7 @@ import { getInt64 } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, openView, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { LegionPto } from "../LegionPto";
 import type { LegionEntry } from "../protocol";
 import { applyTo } from "./applying";

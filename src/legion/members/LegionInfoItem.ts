@@ -8,7 +8,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { ONLINE } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
 import { dressCard, isSelf } from "../parts/habits";

@@ -7,7 +7,7 @@ import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { Legion_Op, ONLINE } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
 import { isSelf } from "../parts/habits";

@@ -7,7 +7,7 @@ import { StringUtils } from "@/foundation/text/StringUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { dressButton } from "@/foundation/widget/buttonLook";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { operationRow, positionRow } from "../rows";
 import type { OperationEntry } from "./memberRules";
 

@@ -8,7 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { fillList, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { showPlayer } from "@/foundation/widget/showPlayer";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";

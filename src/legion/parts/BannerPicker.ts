@@ -1,7 +1,7 @@
 import { Component } from "@/engine/Component";
 import type { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { fillList, playClick } from "@/foundation/view/habits";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { bannerNames } from "../rows";
 import { showBanner } from "./habits";
 import { LegionAvatar } from "./LegionAvatar";

@@ -4,7 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getMilitaryQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { BuildingPto } from "../BuildingPto";
 import { bonusAt } from "../bonuses";
 import { MilitaryPicture } from "../cells/MilitaryPicture";

@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { onInk } from "@/foundation/kit/colors";
 import { attrName } from "@/foundation/text/attrText";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { bonusText } from "../bonuses";
 
 /** One attribute that the camp adds to the team. */

@@ -4,7 +4,7 @@ import type { Node } from "@/engine/Node";
 import { KIT } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { bonusAt } from "../bonuses";
 import type { Bonuses, ByLevel } from "../rows";
 

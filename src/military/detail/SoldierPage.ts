@@ -12,7 +12,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import { soldierBody } from "../cells/MilitaryPicture";
 import { UnlockState } from "../MilitaryConst";

@@ -1,6 +1,6 @@
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 
 /** A training item that the player may choose. */
 export class SoldierUpgradeItem extends ListItem {

@@ -10,7 +10,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { BuildingPto } from "../BuildingPto";
 import { BASECAMP_ID, WALL_ID } from "../MilitaryConst";
 import type { PlaceCounts } from "../placeCounts";

@@ -12,7 +12,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { ViewPto } from "@/home/lord/ViewPto";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { DefenceWarPto, FightBtnStatus, FightBtnStatusLabel, MAX_PROP_COUNT } from "../DefenceWarPto";

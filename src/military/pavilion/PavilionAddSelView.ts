@@ -9,8 +9,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
-import { List } from "@/foundation/widget/List";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { List } from "@/foundation/widget/list/List";
 import { DefenceWarPto, MAX_PROP_COUNT, SEL_WAITTING_TIME } from "../DefenceWarPto";
 import { AdditionStatus, PavilionAdditionItem } from "./PavilionAdditionItem";
 

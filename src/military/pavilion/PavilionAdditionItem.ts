@@ -5,7 +5,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { AdditionTypeName, DefenceWarPto } from "../DefenceWarPto";
 
 /** What a slot for an addition holds. */

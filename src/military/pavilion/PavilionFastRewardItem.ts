@@ -3,8 +3,8 @@ import { Sprite } from "@/engine/components/Sprite";
 import { KIT } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { DefenceWarPto } from "../DefenceWarPto";
 
 /** What sweeping one chapter brings. */

@@ -4,7 +4,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { ItemPto } from "@/home/items/ItemPto";
 import { figureOf } from "@/pve/common/figureOf";

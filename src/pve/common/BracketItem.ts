@@ -2,7 +2,7 @@ import type { Node } from "@/engine/Node";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { RankBadge } from "@/foundation/widget/RankBadge";
 import type { Bracket } from "./brackets";
 import { ItemRack } from "./ItemRack";

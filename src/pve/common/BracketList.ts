@@ -1,5 +1,5 @@
 import { Component } from "@/engine/Component";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { BracketItem } from "./BracketItem";
 import { type Bracket, bracketOf } from "./brackets";
 

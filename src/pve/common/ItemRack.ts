@@ -1,6 +1,6 @@
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
-import { CellRack } from "@/foundation/widget/CellRack";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 
 /** A few rewards side by side that never scroll, and so need no mask. */
 export class ItemRack extends CellRack {

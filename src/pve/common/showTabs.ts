@@ -1,8 +1,8 @@
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
-import type { List } from "@/foundation/widget/List";
+import type { List } from "@/foundation/widget/list/List";
+import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
 
 /** Fills a strip with tabs of equal width and chooses the first; `onChoose` hears of that too. */
 export function showTabs(

@@ -13,7 +13,7 @@ import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { clockTime, timeUntil } from "./crusadeText";
 import { FightAlienPto } from "./FightAlienPto";

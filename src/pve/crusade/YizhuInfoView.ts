@@ -6,8 +6,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { FightAlienPto } from "./FightAlienPto";
 import { YzGeneralItem } from "./YzGeneralItem";
 

@@ -4,9 +4,9 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { FightTypeTapItem } from "@/foundation/widget/FightTypeTapItem";
-import { List } from "@/foundation/widget/List";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
+import { List } from "@/foundation/widget/list/List";
+import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 import { showTabs } from "@/pve/common/showTabs";
 
 /** A dialog of the crusade with a tab for legions and one for players; it closes when the crusade ends. */

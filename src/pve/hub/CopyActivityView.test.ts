@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { openCampaign, openView } from "@/pve/common/testing";
 import { MatchPto } from "@/pvp/MatchPto";
 

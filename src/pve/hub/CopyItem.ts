@@ -1,5 +1,5 @@
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { HubBanner } from "@/foundation/widget/HubBanner";
+import { HubBanner } from "@/foundation/widget/frames/HubBanner";
 import type { CopyEntry } from "./copyEntries";
 
 /** The banner of a side mode. */

@@ -1,7 +1,7 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import type { HubDoor } from "@/foundation/widget/HubBanner";
+import type { HubDoor } from "@/foundation/widget/frames/HubBanner";
 import { ItemPto } from "@/home/items/ItemPto";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";

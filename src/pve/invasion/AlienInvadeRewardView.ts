@@ -3,7 +3,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { BracketList } from "@/pve/common/BracketList";
 import { bracketsOf } from "@/pve/common/brackets";
 import { Rank_Type } from "@/pvp/Rank_Type";

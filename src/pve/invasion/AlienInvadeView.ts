@@ -19,7 +19,7 @@ import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/pve/common/ItemRack";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { AlienInvadePto } from "./AlienInvadePto";

@@ -3,7 +3,7 @@ import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { RankBadge } from "@/foundation/widget/RankBadge";
 import { BasicPto } from "@/home/player/BasicPto";

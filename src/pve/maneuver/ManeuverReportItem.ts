@@ -5,7 +5,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ManeuverPto } from "./ManeuverPto";
 import { DuelEnd, type ManeuverReport } from "./protocol";
 import { RivalItem } from "./RivalItem";

@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { ManeuverPto } from "./ManeuverPto";
 import { ManeuverReportItem } from "./ManeuverReportItem";

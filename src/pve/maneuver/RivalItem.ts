@@ -3,7 +3,7 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { ItemPto } from "@/home/items/ItemPto";
 import { ManeuverPto } from "./ManeuverPto";

@@ -3,8 +3,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { Popup } from "@/foundation/widget/Popup";
-import { ResItem } from "@/foundation/widget/ResItem";
+import { Popup } from "@/foundation/widget/frames/Popup";
+import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ManeuverPto } from "./ManeuverPto";
 
 /** A dialog of the duels, which shows the player's tickets and how many may be gathered. */

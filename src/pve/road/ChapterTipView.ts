@@ -5,7 +5,7 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/pve/common/ItemRack";
 import { chapterTitle } from "./chapterTitle";
 import { landPicture } from "./houseSlots";

@@ -10,7 +10,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/pve/common/ItemRack";
 import { housePicture, landPicture } from "./houseSlots";
 import { PvePto } from "./PvePto";

@@ -12,7 +12,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemPto } from "@/home/items/ItemPto";
 import { ItemRack } from "@/pve/common/ItemRack";
 import { playAd, playsLeft } from "@/pve/common/playAd";

@@ -11,7 +11,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemPto } from "@/home/items/ItemPto";
 import { ItemRack } from "@/pve/common/ItemRack";
 import { landPicture } from "./houseSlots";

@@ -4,7 +4,7 @@ import type { Node } from "@/engine/Node";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { ItemRack } from "@/pve/common/ItemRack";
 import { trialLevel, trialName } from "./tactics";
 

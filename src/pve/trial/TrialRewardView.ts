@@ -5,8 +5,8 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
+import { List } from "@/foundation/widget/list/List";
 import { TrialRewardItem } from "./TrialRewardItem";
 
 /** What the levels of the trial of tactics bring; a victory hands it out. */

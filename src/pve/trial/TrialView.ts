@@ -19,7 +19,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { ResItem } from "@/foundation/widget/ResItem";
+import { ResItem } from "@/foundation/widget/items/ResItem";
 import { GameForcePto } from "@/generals/GameForcePto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ItemRack } from "@/pve/common/ItemRack";

@@ -15,8 +15,8 @@ import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { PriceLabel } from "@/foundation/widget/PriceLabel";
-import { ResItem } from "@/foundation/widget/ResItem";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
+import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemId } from "@/home/items/ItemId";
 import { Rank_Type } from "../Rank_Type";
 

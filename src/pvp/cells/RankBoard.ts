@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import type { Rank_Type } from "../Rank_Type";
 import { RankItem } from "./RankItem";
 import { PODIUM_PLACES, RankPodium } from "./RankPodium";

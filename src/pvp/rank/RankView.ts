@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { BasicPto } from "@/home/player/BasicPto";
 import { RankBoard } from "../cells/RankBoard";
 import { RankItem } from "../cells/RankItem";

@@ -2,7 +2,7 @@ import type { ComponentClass } from "@/engine/Component";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { image, levelLabel, pictureButton, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import type { ListItem } from "@/foundation/widget/ListItem";
+import type { ListItem } from "@/foundation/widget/list/ListItem";
 import { rankChange, rankRowStart } from "../cells/layouts";
 import { RankManeuverItem } from "./RankManeuverItem";
 import { RankMatchItem } from "./RankMatchItem";

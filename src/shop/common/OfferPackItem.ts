@@ -1,4 +1,4 @@
-import { type Gift, GiftRow } from "@/foundation/widget/GiftRow";
+import { type Gift, GiftRow } from "@/foundation/widget/items/GiftRow";
 import { PayPto } from "@/startup/pay/PayPto";
 import type { Pack } from "./protocol";
 import { contentsOf, type OfferPackRow, priceOf } from "./rows";

@@ -4,7 +4,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 
 /** Base of the popups of the offers: a painted head, and below it what `show` draws anew on each of its events. */
 export abstract class OfferView extends BaseView {

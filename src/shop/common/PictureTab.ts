@@ -1,7 +1,7 @@
 import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 
 /** Base of the tabs whose caption is a picture. */
 export abstract class PictureTab extends ListItem {

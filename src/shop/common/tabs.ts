@@ -1,7 +1,7 @@
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { fillList, playClick } from "@/foundation/view/habits";
-import { CommonGameTap } from "@/foundation/widget/CommonGameTap";
-import type { List } from "@/foundation/widget/List";
+import type { List } from "@/foundation/widget/list/List";
+import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
 
 /** A tab with a caption, and the path of its red dot. */
 export interface Tab {

@@ -6,7 +6,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { OfferView } from "../common/OfferView";
 import { whenChosen } from "../common/tabs";
 import { CzItem } from "./CzItem";

@@ -1,4 +1,4 @@
-import { GiftRow } from "@/foundation/widget/GiftRow";
+import { GiftRow } from "@/foundation/widget/items/GiftRow";
 import { PayPto } from "@/startup/pay/PayPto";
 import { productOf } from "@/startup/pay/product";
 import { priceOf } from "../common/rows";

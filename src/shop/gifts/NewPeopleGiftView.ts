@@ -6,7 +6,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { PayPto } from "@/startup/pay/PayPto";
 import { productOf } from "@/startup/pay/product";
 import { clearNews } from "../common/dots";

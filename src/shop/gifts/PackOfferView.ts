@@ -1,7 +1,7 @@
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { OfferPackItem } from "../common/OfferPackItem";
 import { OfferView } from "../common/OfferView";
 import type { Packs } from "../common/Packs";

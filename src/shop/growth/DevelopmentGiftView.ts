@@ -6,7 +6,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillList, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { PayPto } from "@/startup/pay/PayPto";
 import { clearNews } from "../common/dots";
 import { OfferView } from "../common/OfferView";

@@ -3,7 +3,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { OfferDoor } from "./doors";
 
 const DOT_KEY = "ActivityItem";

@@ -1,5 +1,5 @@
 import { ShopType, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { ResItem } from "@/foundation/widget/ResItem";
+import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemId } from "@/home/items/ItemId";
 import { ShopView } from "./ShopView";
 

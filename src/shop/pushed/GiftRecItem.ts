@@ -2,7 +2,7 @@ import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 
 /** The title of a timed offer, which is also its tab. */
 export class GiftRecItem extends ListItem {

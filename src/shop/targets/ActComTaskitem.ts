@@ -1,6 +1,6 @@
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { sortByQuality } from "@/foundation/widget/sortByQuality";
-import { ThresholdRow } from "@/foundation/widget/ThresholdRow";
+import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
+import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
 import { ActivityTargetPto } from "./ActivityTargetPto";
 import type { Target } from "./protocol";
 

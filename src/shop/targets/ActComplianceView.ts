@@ -11,7 +11,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { fillTabs, type Tab, whenChosen } from "../common/tabs";
 import { ActComGiftItem } from "./ActComGiftItem";
 import { ActComTaskitem } from "./ActComTaskitem";

@@ -1,4 +1,4 @@
-import { sortByQuality } from "@/foundation/widget/sortByQuality";
+import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
 import { OfferPackItem } from "../common/OfferPackItem";
 import { contentsOf } from "../common/rows";
 import { StartupTargetPto } from "./StartupTargetPto";

@@ -8,7 +8,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { PlayerBag } from "@/foundation/widget/PlayerBag";
+import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { GameConst } from "@/startup/config/GameConst";
 import { firstRequests } from "@/startup/requestQueue";
 import { SDK } from "@/startup/sdk/SDK";

@@ -5,7 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { PlayerBag } from "@/foundation/widget/PlayerBag";
+import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { AssuredReports } from "@/startup/AssuredReports";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";

@@ -3,7 +3,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { latest } from "@/foundation/service/latest";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/CommonPopupBg1";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 
 /** Shows the link of an order as a picture, which the player reads with another device to pay there. */
 export class QRCodePayView extends BaseView {

@@ -2,7 +2,7 @@ import { node, prefab, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { badge } from "@/foundation/kit/panels";
-import { HostItem } from "@/startup/login/HostItem";
+import { HostItem } from "@/startup/login/views/HostItem";
 
 /** A host to choose: a touch anywhere on it will do. */
 export default prefab(() =>

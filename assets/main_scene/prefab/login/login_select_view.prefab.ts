@@ -1,7 +1,7 @@
 import { prefab } from "@/engine/layout";
 import { scrollList, tabStrip } from "@/foundation/kit/lists";
 import { headedPopup } from "@/foundation/kit/stages";
-import { LoginSelectView } from "@/startup/login/LoginSelectView";
+import { LoginSelectView } from "@/startup/login/views/LoginSelectView";
 import hostItem from "./host_item.prefab";
 
 export default prefab(() =>

@@ -1,4 +1,4 @@
-import type { HostChoice } from "@/startup/login/hostTabs";
+import type { HostChoice } from "@/startup/login/views/hostTabs";
 
 const NAMES = ["桃园结义", "虎牢关", "官渡之战", "赤壁东风", "五丈原", "长坂坡", "定军山", "街亭", "夷陵"];
 

@@ -11,9 +11,9 @@ import { onInk, onPaper } from "@/foundation/kit/colors";
 import { everywhere, popupFrame, WHOLE } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { foot, scenery } from "@/startup/launch/scenery";
-import { ConnectingDots } from "@/startup/login/ConnectingDots";
-import { FilterEditBox } from "@/startup/login/FilterEditBox";
-import { LoginView } from "@/startup/login/LoginView";
+import { ConnectingDots } from "@/startup/login/views/ConnectingDots";
+import { FilterEditBox } from "@/startup/login/views/FilterEditBox";
+import { LoginView } from "@/startup/login/views/LoginView";
 import serverItem from "./server_item.prefab";
 
 export default prefab(() =>

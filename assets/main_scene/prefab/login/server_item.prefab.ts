@@ -1,7 +1,7 @@
 import { node, prefab, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { ServerItem } from "@/startup/login/ServerItem";
+import { ServerItem } from "@/startup/login/views/ServerItem";
 
 /** A game server of the developers' list: a touch anywhere on it enters. */
 export default prefab(() =>

@@ -2,7 +2,7 @@ import { actDialog } from "@/activities/layouts/pages";
 import { ActTktMenuView } from "@/activities/token/ActTktMenuView";
 import { node, prefab, use } from "@/engine/layout";
 import { menuTab, tabStrip } from "@/foundation/kit/lists";
-import { CommonMenuView } from "@/foundation/widget/CommonMenuView";
+import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
 
 export default prefab(() => {
   const view = actDialog(

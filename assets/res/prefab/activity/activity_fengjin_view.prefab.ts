@@ -6,7 +6,7 @@ import { pageView } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
 import { lockTab, tabStrip } from "@/foundation/kit/lists";
 import { giftRow, thresholdRow } from "@/foundation/kit/rows";
-import { ThresholdRow } from "@/foundation/widget/ThresholdRow";
+import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
 
 export default prefab(() =>
   pageView(

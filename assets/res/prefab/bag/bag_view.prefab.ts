@@ -3,8 +3,8 @@ import { CELL, itemCell } from "@/foundation/kit/items";
 import { lockTab, scrollList, tabStrip } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
 import { headedPopup } from "@/foundation/kit/stages";
-import { BagItem } from "@/home/items/BagItem";
-import { BagView } from "@/home/items/BagView";
+import { BagItem } from "@/home/items/bag/BagItem";
+import { BagView } from "@/home/items/bag/BagView";
 
 const bagItem = prefab(() => node("bag_item", { width: CELL, height: CELL }, use(BagItem), itemCell("item")));
 

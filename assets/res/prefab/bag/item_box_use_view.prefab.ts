@@ -5,7 +5,7 @@ import { amountPicker } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { section } from "@/foundation/kit/panels";
-import { ItemBoxUseView } from "@/home/items/ItemBoxUseView";
+import { ItemBoxUseView } from "@/home/items/dialogs/ItemBoxUseView";
 import { itemHead } from "./itemHead";
 
 export default prefab(() =>

@@ -1,7 +1,7 @@
 import { prefab } from "@/engine/layout";
 import { amountPicker, costButton } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
-import { ItemComposeView } from "@/home/items/ItemComposeView";
+import { ItemComposeView } from "@/home/items/dialogs/ItemComposeView";
 import { itemHead } from "./itemHead";
 
 export default prefab(() =>

@@ -2,8 +2,8 @@ import { node, prefab, use } from "@/engine/layout";
 import { itemCell } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { windowView } from "@/foundation/kit/windows";
-import { ItemGetItem } from "@/home/items/ItemGetItem";
-import { ItemGetView } from "@/home/items/ItemGetView";
+import { ItemGetItem } from "@/home/items/dialogs/ItemGetItem";
+import { ItemGetView } from "@/home/items/dialogs/ItemGetView";
 
 const gained = prefab(() =>
   node("item_get_item", { width: 140, height: 176 }, use(ItemGetItem), itemCell("item", { y: 22 })),

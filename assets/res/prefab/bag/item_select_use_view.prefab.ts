@@ -5,8 +5,8 @@ import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { itemCell } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
-import { ItemSelectUseRender } from "@/home/items/ItemSelectUseRender";
-import { ItemSelectUseView } from "@/home/items/ItemSelectUseView";
+import { ItemSelectUseRender } from "@/home/items/dialogs/ItemSelectUseRender";
+import { ItemSelectUseView } from "@/home/items/dialogs/ItemSelectUseView";
 import { itemHead } from "./itemHead";
 
 const choice = prefab(() =>

@@ -3,7 +3,7 @@ import { button, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { amountPicker } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
-import { ItemUseView } from "@/home/items/ItemUseView";
+import { ItemUseView } from "@/home/items/dialogs/ItemUseView";
 import { itemHead } from "./itemHead";
 
 export default prefab(() =>

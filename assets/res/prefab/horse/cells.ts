@@ -6,7 +6,7 @@ import { image, pictureButton, redDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { starRow } from "@/foundation/kit/marks";
 import { cellRack } from "@/foundation/kit/rows";
-import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { HorseApplyItem } from "@/horses/cells/HorseApplyItem";
 import { HorseAttr } from "@/horses/cells/HorseAttr";
 import { HORSE_ART, HorseFigure } from "@/horses/cells/HorseFigure";

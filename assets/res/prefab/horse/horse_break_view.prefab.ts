@@ -7,7 +7,7 @@ import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
-import { LegionExaminItem } from "@/foundation/widget/LegionExaminItem";
+import { LegionExaminItem } from "@/foundation/widget/list/LegionExaminItem";
 import { HORSE_ART } from "@/horses/cells/HorseFigure";
 import { HorseBreakView } from "@/horses/stable/HorseBreakView";
 import { horseCells } from "./cells";

@@ -21,7 +21,7 @@ import { LegionAvatar } from "@/legion/parts/LegionAvatar";
 import { PersonLine } from "@/legion/parts/PersonLine";
 import type { RankedPlayerItem } from "@/legion/parts/RankedPlayerItem";
 import { rankBoard, rankRowStart } from "@/pvp/cells/layouts";
-import { FilterEditBox } from "@/startup/login/FilterEditBox";
+import { FilterEditBox } from "@/startup/login/views/FilterEditBox";
 
 // What the layouts of the legion and of its contests are made of.
 

@@ -5,7 +5,7 @@ import { redDot, text } from "@/foundation/kit/basics";
 import { overPicture } from "@/foundation/kit/controls";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
-import { ButtonItem } from "@/home/main/ButtonItem";
+import { ButtonItem } from "@/home/main/menu/ButtonItem";
 import { tablePicture } from "./main_view/tablePicture";
 
 /** An entry of the home screen's activity menu. */

@@ -3,7 +3,7 @@ import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { counter, playerHead } from "@/foundation/kit/items";
 import { paintedHead } from "@/foundation/kit/stages";
-import { PriceLabel } from "@/foundation/widget/PriceLabel";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 
 export const ROW_WIDTH = 642;
 

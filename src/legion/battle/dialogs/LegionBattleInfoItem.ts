@@ -1,6 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PersonLine } from "../../parts/PersonLine";
 import { LegionBattlePto } from "../LegionBattlePto";
 import type { BattleMember } from "../protocol";

@@ -3,8 +3,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
+import { List } from "@/foundation/widget/list/List";
 import { LegionBattlePto } from "../LegionBattlePto";
 import { LegionBattleInfoItem } from "./LegionBattleInfoItem";
 

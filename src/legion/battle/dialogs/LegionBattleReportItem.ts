@@ -5,7 +5,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PersonLine } from "../../parts/PersonLine";
 import { LegionBattlePto } from "../LegionBattlePto";
 import type { BattleReport } from "../protocol";

@@ -2,9 +2,9 @@ import { Label } from "@/engine/components/Label";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
-import { RewardStrip } from "@/foundation/widget/RewardStrip";
-import { sortByQuality } from "@/foundation/widget/sortByQuality";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { LegionBattlePto } from "../LegionBattlePto";
 
 /** What one outcome brings. */

@@ -2,8 +2,8 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import type { BattleRewardRow } from "../rows";
 import { LegionBattleRewardItem } from "./LegionBattleRewardItem";
 

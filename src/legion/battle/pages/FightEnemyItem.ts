@@ -5,7 +5,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PersonLine } from "../../parts/PersonLine";
 import { DefenderState } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";

@@ -6,7 +6,7 @@ import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { BasicPto } from "@/home/player/BasicPto";
 import { PersonLine } from "../../parts/PersonLine";
 import { LegionBattlePto } from "../LegionBattlePto";

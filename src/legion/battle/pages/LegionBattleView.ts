@@ -9,7 +9,7 @@ import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { followDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
 import { isOfficer } from "../../LegionConst";
 import { LegionPto } from "../../LegionPto";

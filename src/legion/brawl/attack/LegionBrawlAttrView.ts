@@ -4,8 +4,8 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import type { BrawlAttr } from "../protocol";
 

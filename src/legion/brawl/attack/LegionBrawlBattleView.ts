@@ -11,7 +11,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { showBanner } from "../../parts/habits";
 import { closeViews } from "../../signals";
 import { LegionBrawlPto } from "../LegionBrawlPto";

@@ -3,7 +3,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CellRack } from "@/foundation/widget/CellRack";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import { LegionBrawlBuffItem } from "./LegionBrawlBuffItem";
 

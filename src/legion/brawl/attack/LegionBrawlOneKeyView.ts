@@ -3,7 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { Popup } from "@/foundation/widget/Popup";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
 /** Asks before the rest of an attack is fought at one stroke. */

@@ -4,7 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { WindowCommonBg } from "@/foundation/widget/WindowCommonBg";
+import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 import { showBanner } from "../../parts/habits";
 import { verdictText } from "../brawlTexts";
 import { LegionBrawlPto } from "../LegionBrawlPto";

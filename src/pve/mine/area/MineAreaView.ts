@@ -14,7 +14,7 @@ import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { ResItem } from "@/foundation/widget/ResItem";
+import { ResItem } from "@/foundation/widget/items/ResItem";
 import type { MineType } from "@/pve/mine/MineConst";
 import { MinePto } from "@/pve/mine/MinePto";
 import { nextOClock } from "@/pve/mine/mineRules";

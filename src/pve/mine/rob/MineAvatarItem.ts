@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/ItemBase";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { rewardOf } from "@/pve/mine/area/PointSpot";
 import { MinePto } from "@/pve/mine/MinePto";
 import type { PointSummary } from "@/pve/mine/protocol";

@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/ListItem";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import type { MineLogEntry } from "@/pve/mine/protocol";
 import { logLine } from "./logLine";

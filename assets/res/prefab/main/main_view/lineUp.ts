@@ -3,7 +3,7 @@ import { ScrollView } from "@/engine/components/ScrollView";
 import { type NodeSpec, node, use } from "@/engine/layout";
 import { image, redDot, text } from "@/foundation/kit/basics";
 import { breathing, moving } from "@/foundation/kit/motion";
-import { List } from "@/foundation/widget/List";
+import { List } from "@/foundation/widget/list/List";
 import { generalName, generalTablet, TABLET } from "@/generals/cells/tablets";
 import { MainForce } from "@/home/main/MainForce";
 import { MainHorse } from "@/home/main/MainHorse";

@@ -8,12 +8,12 @@ import { boxEquipItem } from "@/forge/cells/layouts";
 import { image, redDot } from "@/foundation/kit/basics";
 import { menuButton } from "@/foundation/kit/controls";
 import { bobbing, moving } from "@/foundation/kit/motion";
-import { List } from "@/foundation/widget/List";
-import { ListFade } from "@/foundation/widget/ListFade";
-import { RowsFade } from "@/foundation/widget/RowsFade";
-import { HomeActivityMenu } from "@/home/main/HomeActivityMenu";
+import { List } from "@/foundation/widget/list/List";
+import { ListFade } from "@/foundation/widget/list/ListFade";
+import { RowsFade } from "@/foundation/widget/list/RowsFade";
 import { LegionCalls } from "@/home/main/LegionCalls";
 import { MainMagical } from "@/home/main/MainMagical";
+import { HomeActivityMenu } from "@/home/main/menu/HomeActivityMenu";
 import activityEntry from "../button_item.prefab";
 
 /** Distance of the round buttons' middle from the screen's. */

@@ -1,0 +1,89 @@
+import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { List } from "@/foundation/widget/list/List";
+import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
+import { ItemPto } from "../ItemPto";
+import { recipes } from "../recipes";
+import { useViewOf } from "../useViewOf";
+import { BagItem } from "./BagItem";
+import { BagPage, type BagTap } from "./BagPage";
+import { bagList } from "./bagList";
+
+const TAPS: BagTap[] = [
+  { type: BagPage.HELD, name: "道具" },
+  { type: BagPage.COMPOSE, name: "合成" },
+];
+
+/** All things that the player holds; a touch uses or explains one. */
+export class BagView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(List) private itemTap!: List;
+  @BindView(List) private itemList!: List;
+  @BindView() private nodeEmpty!: Node;
+
+  private page = BagPage.HELD;
+  private items: number[] = [];
+  private taps: BagTap[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.itemList.repeatEventSingle = true;
+    this.itemList.setRenderHandler(this, (row, index) =>
+      row.getComponent(BagItem)?.updateData(this.items[index], this.page),
+    );
+    this.itemList.setSelectHandler(this, (row, index) => this.openItem(this.items[index], row));
+    this.itemTap.setRenderHandler(this, (row, index) =>
+      row.getComponent(CommonTabItem)?.updateData(this.taps[index].name, true),
+    );
+    this.itemTap.setSelectHandler(this, (_, index) => {
+      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      this.itemList.scrollView.scrollToTop();
+      this.showPage(this.taps[index].type);
+    });
+  }
+
+  override onEnable() {
+    EventManager.Instance.on(EventConfig.ITEM_SHOW_UPDATE, () => this.showPage(this.page), this);
+  }
+
+  override initView(entry: ViewInfo) {
+    super.initView(entry);
+    this.showTaps();
+    this.showPage(BagPage.HELD);
+    ItemPto.giftRed = 0;
+  }
+
+  /** Without recipes there is one page, which needs no tabs and leaves their room to the items. */
+  private showTaps() {
+    this.taps = Object.keys(recipes()).length ? TAPS : [];
+    this.itemTap.node.active = this.taps.length > 0;
+    this.itemList.node.height = this.taps.length ? 840 : 930;
+    this.itemTap.numItems = this.taps.length;
+    this.itemTap.selectedIdNoCallBack = 0;
+  }
+
+  private showPage(page: BagPage) {
+    this.page = page;
+    this.items = bagList(page);
+    this.itemList.node.active = this.items.length > 0;
+    this.nodeEmpty.active = !this.items.length;
+    this.itemList.numItems = this.items.length;
+  }
+
+  private openItem(itemId: number, row: Node) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const view = this.page === BagPage.HELD ? useViewOf(itemId) : ViewConfig.ITEM_COMPOSE_VIEW;
+    if (view) ViewManager.Instance.showView(view, itemId);
+    else JumpViewUtils.clickItemShowView(itemId, ItemPto.getItemCounts(itemId), row);
+  }
+}

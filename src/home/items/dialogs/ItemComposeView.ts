@@ -1,0 +1,55 @@
+import { Button } from "@/engine/components/Button";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
+import { ItemPto } from "../ItemPto";
+import type { ItemInfo } from "../protocol";
+import { recipes } from "../recipes";
+import { ItemHead } from "./ItemHead";
+
+/** Composes an item from another one. */
+export class ItemComposeView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(ItemHead) private head!: ItemHead;
+  @BindView(AmountPicker) private picker!: AmountPicker;
+  @BindView(PriceLabel) private cost!: PriceLabel;
+  @BindView(Button) private btnSure!: Button;
+
+  private recipe = 0;
+  /** What one takes. */
+  private price: ItemInfo = { id: 0, amount: 0 };
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.picker.picked.on(() => this.showPrice());
+    this.cost.showHeld = true;
+  }
+
+  override initView(entry: ViewInfo, itemId: number) {
+    super.initView(entry, itemId);
+    this.recipe = ItemPto.getComposeFragmentId(itemId) ?? 0;
+    [this.price] = rewardsToArray(recipes()[this.recipe].costItem);
+    this.head.show(itemId);
+    this.picker.setLimits(1, Math.floor(ItemPto.getItemCounts(this.price.id) / this.price.amount));
+    this.showPrice();
+  }
+
+  override onClickHandler(button: Button) {
+    if (button !== this.btnSure) return;
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    const { id, amount } = this.price;
+    const count = this.picker.amount;
+    if (ItemPto.checkItemEnough(id, amount * count)) ItemPto.rpc_server_item_compose(this.recipe, count);
+  }
+
+  private showPrice() {
+    this.cost.show(this.price.id, this.price.amount * this.picker.amount);
+  }
+}

@@ -1,0 +1,76 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
+import { MarketPto } from "@/shop/market/MarketPto";
+import { ItemPto } from "../ItemPto";
+import type { ItemInfo } from "../protocol";
+
+/** What is to be bought, and what the purchase is for: a key of `FastBuyConfig`, or "". */
+export interface FastBuyParams {
+  itemId: number;
+  fastBuyKey: string;
+  counts: number;
+}
+
+/** The most that one purchase offers, unless the player needs more. */
+const MOST = 100;
+
+/** Sells the player what is missing, at once. */
+export class ItemFastBuyView extends BaseView {
+  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+  @BindView(ItemBase) private item!: ItemBase;
+  @BindView(Label) private lblDesc!: Label;
+  @BindView(AmountPicker) private picker!: AmountPicker;
+  @BindView(PriceLabel) private cost!: PriceLabel;
+  @BindView(Button) private btnSure!: Button;
+
+  private itemId = 0;
+  private fastBuyKey = "";
+  /** What one costs. */
+  private price: ItemInfo | undefined;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.picker.picked.on(() => this.showPrice());
+  }
+
+  override initView(entry: ViewInfo, { itemId, fastBuyKey, counts }: FastBuyParams) {
+    super.initView(entry, { itemId, fastBuyKey, counts });
+    this.itemId = itemId;
+    this.fastBuyKey = fastBuyKey;
+    const row = TableManager.Instance.getTable<{ costItem: Record<string, number> }>(
+      TableConfig.INFO_MARKET_FAST_BUY,
+      itemId,
+    );
+    this.price = rewardsToArray(row?.costItem).at(-1);
+    this.item.updateData(itemId, 0);
+    this.picker.setLimits(1, Math.max(MOST, counts), counts);
+    this.showPrice();
+  }
+
+  override onClickHandler(button: Button) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button !== this.btnSure || !this.price) return;
+    const { amount } = this.picker;
+    if (ItemPto.checkItemEnough(this.price.id, this.price.amount * amount))
+      MarketPto.rpc_server_market_fast_buy(this.itemId, amount, this.fastBuyKey);
+  }
+
+  private showPrice() {
+    const { amount } = this.picker;
+    this.lblDesc.text = `购买${ItemPto.getTable(this.itemId)?.name}x${amount}`;
+    if (this.price) this.cost.show(this.price.id, this.price.amount * amount);
+  }
+}

@@ -1,0 +1,81 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
+import { popIn } from "@/foundation/widget/items/DrawResult";
+import { List } from "@/foundation/widget/list/List";
+import type { ItemInfo } from "../protocol";
+import { ItemGetItem } from "./ItemGetItem";
+
+/** Seconds that the rewards stay. */
+const STAY = 3;
+/** Seconds before the first reward appears, and between two. */
+const UNROLLED = 0.16;
+const PACE = 0.05;
+/** Rewards in one line. */
+const COLUMNS = 4;
+
+/** Shows what the player has gained, and goes by itself. */
+export class ItemGetView extends BaseView {
+  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+  @BindView(List) private list!: List;
+  @BindView(Button) private lblTips!: Button;
+
+  private items: ItemInfo[] = [];
+  /** Seconds until it closes. */
+  private left = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.bg.setTitleImg("img_js_txt01");
+    this.bg.setCloseCallBack(this.closeView, this);
+    this.list.setRenderHandler(this, (row, index) => {
+      const { id, amount } = this.items[index];
+      row.getComponent(ItemGetItem)?.updateData(id, amount);
+    });
+  }
+
+  override initView(entry: ViewInfo, items: ItemInfo[]) {
+    super.initView(entry, items);
+    this.items = items;
+    this.fit();
+    this.list.numItems = items.length;
+    for (const [i, row] of this.list.content.children.entries()) popIn(row, UNROLLED + i * PACE);
+    this.unschedule(this.countDown);
+    this.left = STAY + 1;
+    this.countDown();
+    this.schedule(this.countDown, 1);
+    EventManager.Instance.emit(EventConfig.ITEM_GET_VIEW_INIT);
+  }
+
+  override onClickHandler() {
+    this.closeView();
+  }
+
+  /** A second line of rewards needs more room. */
+  private fit() {
+    const { list, items } = this;
+    const isShort = items.length <= COLUMNS;
+    const columns = Math.min(COLUMNS, items.length);
+    const { width = 0 } = list.tmpPrefab.root.settings;
+    // One unit more, so that the last cell never counts as cut off.
+    const length = Math.max(0, width * columns + list.columnGap * (columns - 1)) + 1;
+    this.node.height = isShort ? 380 : 560;
+    list.node.resize(length, isShort ? 218 : 400);
+  }
+
+  private readonly countDown = () => {
+    this.left--;
+    this.lblTips.node.getComponentInChildren(Label)!.text = `${this.left}s后退出`;
+    if (this.left > 0) return;
+    this.unschedule(this.countDown);
+    const views = ViewManager.Instance;
+    if (views.isOpen(ViewConfig.ITEM_COMMON_TIPS)) views.closeView(ViewConfig.ITEM_COMMON_TIPS);
+    this.closeView();
+  };
+}

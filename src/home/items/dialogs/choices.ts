@@ -1,0 +1,27 @@
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { TableManager } from "@/foundation/service/TableManager";
+import { rewardsToArray } from "@/foundation/text/MapTools";
+import { ItemPto } from "../ItemPto";
+
+/** One thing that a box offers to choose. */
+export interface Choice {
+  /** The item. */
+  key: number;
+  /** How many of it one box gives. */
+  value: number;
+}
+
+/** What a box offers to choose from. */
+export function choicesOf(boxId: number): Choice[] {
+  const row = TableManager.Instance.getTable<{ choose_item_list: Record<string, number>[] }>(
+    TableConfig.INFO_ITEM_CHOOSE,
+    boxId,
+  );
+  const items = row?.choose_item_list.flatMap(rewardsToArray) ?? [];
+  return items.map(({ id, amount }) => ({ key: id, value: amount }));
+}
+
+/** Boxes for which the player has chosen already. */
+export function chosenBoxes(): number {
+  return [...(ItemPto.selectMap?.values() ?? [])].reduce((sum, count) => sum + count, 0);
+}

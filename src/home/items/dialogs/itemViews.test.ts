@@ -1,0 +1,111 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import type { Node } from "@/engine/Node";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { openStage, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { MarketPto } from "@/shop/market/MarketPto";
+import fastBuy from "../../../../assets/common/prefab/item_fast_buy_view.prefab";
+import bag from "../../../../assets/res/prefab/bag/bag_view.prefab";
+import compose from "../../../../assets/res/prefab/bag/item_compose_view.prefab";
+import reward from "../../../../assets/res/prefab/bag/item_get_view.prefab";
+import choose from "../../../../assets/res/prefab/bag/item_select_use_view.prefab";
+import use from "../../../../assets/res/prefab/bag/item_use_view.prefab";
+import { ItemPto } from "../ItemPto";
+
+const PILLS = 103017;
+const CHOICE_BOX = 200201;
+
+let view: Node;
+
+async function open(entry: ViewInfo, params?: unknown) {
+  view = await ViewManager.Instance.showView(entry, params);
+  pass(0.5);
+}
+
+beforeEach(async () => {
+  await openStage({
+    "common/prefab/item_fast_buy_view": fastBuy,
+    "prefab/bag/bag_view": bag,
+    "prefab/bag/item_compose_view": compose,
+    "prefab/bag/item_get_view": reward,
+    "prefab/bag/item_select_use_view": choose,
+    "prefab/bag/item_use_view": use,
+  });
+  ItemPto.rpc_client_item_list([
+    { id: PILLS, amount: 12 },
+    { id: CHOICE_BOX, amount: 2 },
+    { id: 101000, amount: 100 },
+  ]);
+});
+
+test("of an item no more is used at once than it allows", async () => {
+  const send = vi.spyOn(ItemPto, "rpc_server_item_use").mockReturnValue();
+  await open(ViewConfig.ITEM_USE_VIEW, PILLS);
+  for (let i = 0; i < 7; i++) press("btnAdd");
+  press("btnUse");
+  expect(send).toHaveBeenCalledWith(PILLS, 5, "");
+});
+
+test("the player chooses for each box once", async () => {
+  const send = vi.spyOn(ItemPto, "rpc_server_item_choose").mockReturnValue();
+  await open(ViewConfig.ITEM_SELECT_USE_VIEW, CHOICE_BOX);
+  press("btnUse");
+  expect(send).not.toHaveBeenCalled();
+  for (let i = 0; i < 3; i++) press("btnAdd");
+  press("btnUse");
+  expect(send).toHaveBeenCalledWith(CHOICE_BOX, [{ idx: 1, num: 2 }], "");
+  ViewManager.Instance.closeView(ViewConfig.ITEM_SELECT_USE_VIEW);
+  pass(0.5);
+  expect(ItemPto.selectMap).toBeUndefined();
+});
+
+test.each([
+  [0, 1],
+  [3, 3],
+  [150, 150],
+])("a quick purchase of %i begins with %i", async (counts, amount) => {
+  const buy = vi.spyOn(MarketPto, "rpc_server_market_fast_buy").mockReturnValue(true);
+  await open(ViewConfig.ITEM_FAST_BUY, { itemId: 106000, fastBuyKey: "key", counts });
+  expect(view.seek("picker")!.getComponent(AmountPicker)!.amount).toBe(amount);
+  press("btnSure");
+  // One costs 2 yuanbao, and the player holds 100.
+  expect(buy.mock.calls).toEqual(amount <= 50 ? [[106000, amount, "key"]] : []);
+});
+
+test("no more is composed than the player can pay for", async () => {
+  const send = vi.spyOn(ItemPto, "rpc_server_item_compose").mockReturnValue();
+  const [bronze, silver] = [103004, 103013];
+  ItemPto.rpc_client_item_update([{ id: bronze, amount: 7 }]);
+  await open(ViewConfig.ITEM_COMPOSE_VIEW, silver);
+  for (let i = 0; i < 3; i++) press("btnAdd");
+  press("btnSure");
+  // One takes three of the lesser kind.
+  expect(send).toHaveBeenCalledWith(ItemPto.getComposeFragmentId(silver), 2);
+});
+
+test("rewards stay for three seconds, counted anew when more come", async () => {
+  const rewards = (count: number) => Array(count).fill({ id: 101000, amount: 1 });
+  await open(ViewConfig.ITEM_GET_VIEW, rewards(4));
+  expect(view.height).toBe(380);
+  pass(2);
+  await open(ViewConfig.ITEM_GET_VIEW, rewards(5));
+  expect([view.height, view.seek("list")!.width]).toEqual([560, 4 * 140 + 3 * 20 + 1]);
+  pass(2);
+  expect(ViewManager.Instance.isOpen(ViewConfig.ITEM_GET_VIEW)).toBe(true);
+  pass(1);
+  expect(ViewManager.Instance.isOpen(ViewConfig.ITEM_GET_VIEW)).toBe(false);
+});
+
+test("the bag lists the best first, says when it is empty, and puts its own dot out", async () => {
+  ItemPto.rpc_client_item_update([{ id: 230100, amount: 1 }]);
+  await open(ViewConfig.BAG);
+  expect(ItemPto.giftRed).toBe(0);
+  const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(view);
+  press("bag_item");
+  expect(show).toHaveBeenCalledWith(ViewConfig.ITEM_USE_VIEW, PILLS);
+  show.mockRestore();
+  ItemPto.rpc_client_item_list([]);
+  await open(ViewConfig.BAG);
+  expect(view.seek("nodeEmpty")!.active).toBe(true);
+});

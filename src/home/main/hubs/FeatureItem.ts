@@ -1,0 +1,14 @@
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { HubBanner } from "@/foundation/widget/frames/HubBanner";
+import type { FeatureEntry } from "./FeatureEntry";
+
+/** A feature's banner in one of the home screen's hubs. */
+export class FeatureItem extends HubBanner {
+  /** The entry that it shows; the guide finds it by this. */
+  _info: FeatureEntry | undefined;
+
+  updateData(entry: FeatureEntry, red: boolean) {
+    this._info = entry;
+    this.show(entry, openLock(entry.lock), red);
+  }
+}

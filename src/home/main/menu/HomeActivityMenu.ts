@@ -1,0 +1,148 @@
+import type { Node } from "@/engine/Node";
+import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { List } from "@/foundation/widget/list/List";
+import { LegionPto } from "@/legion/LegionPto";
+import type { ActivityEntry } from "./ActivityEntry";
+import { activityRows } from "./activityRows";
+import { ButtonItem } from "./ButtonItem";
+
+/** Greatest number of entries that need no folding. */
+const MOST = 6;
+
+/** What announces that another entry may have to be listed. */
+const NEWS = [
+  EventConfig.FUNC_OPEN,
+  EventConfig.GIFT_REC_UPDATE,
+  EventConfig.START_UP_UPDATE,
+  EventConfig.NEW_PEOPLE_GIFT,
+  EventConfig.YZ_OPEN,
+  EventConfig.ACT_INFO_UPDATE,
+  EventConfig.ACT_END,
+  EventConfig.ACT_TALENT_TIME_UPDATE,
+  EventConfig.ACT_HORSE_TIME_UPDATE,
+  EventConfig.ACT_TKT_UPDATE,
+  EventConfig.CHARGE_MAIN_UPDATE,
+  EventConfig.FENGJIN_TIME_UPDATE,
+  EventConfig.PVE_ADVENTURE_RANK,
+  EventConfig.DISCOUNT_MAIN_UPDATE,
+  EventConfig.ACT_DAILY_UPDATE,
+  EventConfig.DABIAO_ACT_UPDATE,
+  EventConfig.LEGION_BRAWL_SHOW_UPDATE,
+  EventConfig.LEGION_BATTLE_SHOW,
+];
+
+/** The menu at the right of the home screen: shops, gifts and activities that are to be had now. */
+export class HomeActivityMenu extends BaseComponent {
+  private readonly toggle: ActivityEntry = {
+    btnName: "按钮",
+    btnImg: "btn_array_retract",
+    clickCallback: () => this.fold(),
+  };
+
+  private _rightInfos: ActivityEntry[] = [];
+  /** What is left of them while the menu is folded. */
+  private _smallInfos: ActivityEntry[] = [];
+  private _isScale = false;
+  /** Server times in seconds at which an entry may have to go. */
+  private _timeArr: number[] = [];
+
+  private get list(): List {
+    return this.getComponent(List)!;
+  }
+
+  /** The entries in use. */
+  private get entries() {
+    return this._isScale ? this._smallInfos : this._rightInfos;
+  }
+
+  override onLoad() {
+    this.list.repeatEventSingle = true;
+    this.list.setRenderHandler(this, this.fill);
+    this.list.setSelectHandler(this, (_, index) => this.choose(this.entries[index]));
+  }
+
+  override onEnable() {
+    for (const name of NEWS) EventManager.Instance.on(name, this._updateRight, this);
+  }
+
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
+  }
+
+  /** Lists anew what there is now. */
+  _updateRight() {
+    const rows = activityRows.filter((row) => row.isShown());
+    const entries = rows.map((row) => ({ checkOpen: openLock, ...row, time: row.time?.() }));
+    const toggle = rows.length > MOST ? [this.toggle] : [];
+    if (!toggle.length) this._isScale = false;
+    this._rightInfos = [...entries, ...toggle];
+    this._smallInfos = [...entries.filter(({ stays }) => stays), ...toggle];
+    this.show();
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.node);
+    this._timeArr = rows.flatMap(({ end }) => end?.() ?? []);
+    if (this._timeArr.length) this.schedule(this.watch, 1);
+    else this.unschedule(this.watch);
+  }
+
+  /** Paints all entries anew if this dot belongs to one of them. */
+  updateRed(path: string) {
+    if (activityRows.some(({ red }) => red === path)) this.list.updateAll();
+  }
+
+  private show() {
+    this.list.numItems = this.entries.length;
+    MagicBoxPto.list = this.entries;
+  }
+
+  private watch = () => {
+    if (this._timeArr.some((end) => end <= ServerTime.now())) this._updateRight();
+  };
+
+  private fill(row: Node, index: number) {
+    const entry = this.entries[index];
+    const cell = row.getComponent(ButtonItem);
+    if (entry !== this.toggle) {
+      cell?.updateData(entry, isLit(entry), isLocked(entry));
+      return;
+    }
+    cell?.updateData(
+      entry,
+      this._isScale && this._rightInfos.some((one) => !this._smallInfos.includes(one) && isLit(one)),
+    );
+    cell?.turn(this._isScale ? 1 : -1, this._isScale ? "展开" : "收起");
+  }
+
+  private fold() {
+    this._isScale = !this._isScale;
+    this.show();
+  }
+
+  private choose({ toView, unLock = "", checkOpen, clickCallback }: ActivityEntry) {
+    if (toView) {
+      const needsLegion = unLock === UnLockConfig.YZ && !LegionPto.inLegion();
+      const refusal = checkOpen?.(unLock) || (needsLegion ? "请先加入军团" : "");
+      if (refusal) {
+        Stage.tips.showTips(refusal);
+        return;
+      }
+      Stage.views.showView(toView);
+    } else if (clickCallback) clickCallback();
+    else Stage.tips.showTips("暂未开启");
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  }
+}
+
+const isLocked = ({ checkOpen, unLock = "" }: ActivityEntry) => !!checkOpen?.(unLock);
+
+const isLit = (entry: ActivityEntry) =>
+  entry.red !== undefined && !isLocked(entry) && RedDotManager.Instance.isRedDot(entry.red);

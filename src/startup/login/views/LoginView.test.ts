@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
+import { engine } from "@/engine/Engine";
+import { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { ResLoader } from "@/foundation/service/ResLoader";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import { configure } from "@/startup/login/configure";
+import { LoginHandler } from "@/startup/login/LoginHandler";
+import { FilterEditBox } from "./FilterEditBox";
+
+vi.mock("@/startup/login/configure");
+
+let view: Node;
+
+beforeEach(async () => {
+  const layout = await ResLoader.fetch("main_scene", "prefab/login/login_view", "prefab");
+  vi.useFakeTimers();
+  // Title letters need a canvas, which only browsers have.
+  for (const kind of ["log", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
+  ClientConfig.initWithRemote('{"gServerList":[{"url":"ws://game"}]}');
+  engine.run(new Node("scene"));
+  view = engine.scene.addChild(layout.create());
+});
+afterEach(() => {
+  engine.run(new Node("scene"));
+  ClientConfig.initWithRemote("{}");
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test("takes one press of the login button in five seconds, also one without an account", () => {
+  const connect = vi.spyOn(LoginHandler.ins, "connect").mockReturnValue();
+  const tip = vi.spyOn(TipsManager.Instance, "showTips").mockReturnValue();
+  const pressAt = (seconds: number) => {
+    vi.setSystemTime(seconds * 1000);
+    view.seek("btnLogin")?.getComponent(Button)?.click();
+    return connect.mock.calls.length;
+  };
+  expect(pressAt(0)).toBe(0);
+  expect(tip.mock.calls).toEqual([["请输入用户名"]]);
+  view.getComponentInChildren(FilterEditBox)!.text = " tester ";
+  expect([3, 6, 9, 12].map(pressAt)).toEqual([0, 1, 1, 2]);
+});
+
+test("passes on the host that the player chose, not one chosen for the player", () => {
+  const select = vi.spyOn(LoginHandler.ins, "selectHost").mockResolvedValue();
+  vi.spyOn(ViewManager.Instance, "closeView").mockReturnValue();
+  EventManager.Instance.emit(EventConfig.LOGIN_HOST_SELECTED, true, 7);
+  expect(select).not.toHaveBeenCalled();
+  EventManager.Instance.emit(EventConfig.LOGIN_HOST_SELECTED, false, 9);
+  expect(select.mock.calls).toEqual([[9]]);
+});
+
+test("counsels those who wait in a build whose packaged configuration says that it is no internal one", async () => {
+  vi.mocked(configure).mockImplementation(async () => {
+    vi.spyOn(GameConst, "INTERNAL_DEBUG", "get").mockReturnValue(false);
+    return "";
+  });
+  vi.spyOn(LoginHandler.ins, "connect").mockReturnValue();
+  EventManager.Instance.emit(EventConfig.GAME_INIT_FINISH);
+  await vi.waitFor(() => expect(view.seek("gameTips")?.active).toBe(true));
+  expect(view.seek("edUser")?.active).toBe(false);
+});

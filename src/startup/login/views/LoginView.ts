@@ -1,0 +1,224 @@
+import { Button } from "@/engine/components/Button";
+import { Label } from "@/engine/components/Label";
+import { ProgressBar } from "@/engine/components/ProgressBar";
+import type { Node } from "@/engine/Node";
+import { persist } from "@/engine/persist";
+import { stopTweens, tween } from "@/engine/tween";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { AudioManager } from "@/foundation/service/AudioManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { EventManager } from "@/foundation/service/EventManager";
+import { BaseView } from "@/foundation/view/BaseView";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/list/List";
+import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
+import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { huawei, wechat } from "@/startup/launch/hosts";
+import { httpGet } from "@/startup/launch/httpGet";
+import { reloadGame } from "@/startup/launch/reloadGame";
+import { configure } from "@/startup/login/configure";
+import { LoginHandler } from "@/startup/login/LoginHandler";
+import { LoginLog } from "@/startup/login/LoginLog";
+import { privacyConsent } from "@/startup/login/privacyConsent";
+import { showFatalError } from "@/startup/login/showFatalError";
+import { Milestone, reach } from "@/startup/milestones";
+import { SDK } from "@/startup/sdk/SDK";
+import { FilterEditBox } from "./FilterEditBox";
+import { type ServerEntry, ServerItem } from "./ServerItem";
+
+/** Device key of the account that was typed last. */
+const ACCOUNT_KEY = "user_account_name";
+/** Milliseconds after a press of the login button in which another one counts as the same. */
+const PRESS_PAUSE = 5000;
+
+/** The first screen: asks who plays, and shows the way into the game until the home screen stands. */
+export class LoginView extends BaseView {
+  @BindView() private gameTips!: Node;
+  @BindView() private lblConnect!: Node;
+  @BindView(FilterEditBox) private edUser!: FilterEditBox;
+  @BindView() private lblAccounts!: Node;
+  @BindView(List) private listServers!: List;
+  @BindView(Button) private btnLogin!: Button;
+  @BindView(Button) private btnYear!: Button;
+  @BindView(Button) private btnClose!: Button;
+  @BindView(Button) private btnClean!: Button;
+  @BindView() private yearTipsNode!: Node;
+  @BindView(ProgressBar) private loadingBar!: ProgressBar;
+  @BindView(Label) private lblStep!: Label;
+  @BindView(Label) private lblVersion!: Label;
+
+  private serverList: ServerEntry[] = [];
+  private clickTime = Number.NEGATIVE_INFINITY;
+
+  override onLoad() {
+    super.onLoad();
+    this.edUser.text = DeviceStore.get(ACCOUNT_KEY) ?? "";
+    this.listServers.repeatEventSingle = true;
+    this.listServers.setRenderHandler(this, (row, index) => {
+      row.getComponent(ServerItem)?.setServerInfo(this.serverList[index]);
+    });
+    this.listServers.setSelectHandler(this, (_, index) => this.onServerClick(this.serverList[index]));
+  }
+
+  override onEnable() {
+    const events = EventManager.Instance;
+    events.on(EventConfig.GAME_INIT_FINISH, this.onGameReady, this);
+    events.on(EventConfig.LOGIN_CONNECT_SUCCESS, this.onConnected, this);
+    events.on(EventConfig.GAME_NETWORK_DISCONN, this.onConnecting, this);
+    events.on(EventConfig.LOGIN_HOST_SELECTED, this.onHostSelected, this);
+    events.on(EventConfig.GAME_LOAD_UPDATE, this.onLoadUpdate, this);
+    events.on(EventConfig.MAIN_VEIW_SHOW_FINISH, this.onHome, this);
+  }
+
+  override start() {
+    LoginLog("login view show");
+    this.showStep(10);
+    this.lblVersion.text = `v${GameConst.CLIENT_VERSION}`;
+    EventManager.Instance.emit(EventConfig.LOGIN_VIEW_SHOW);
+  }
+
+  // ---- before the login --------------------------------------------------------------------------------------------
+
+  private async onGameReady() {
+    LoginLog("game Init Finish");
+    this.showStep(11);
+    if (Platform.id === PLATFORM_ID.HUAWEI_QUICK && !(await privacyConsent())) {
+      huawei()?.exitApplication();
+      return;
+    }
+    this.onConnecting();
+    const fault = await configure((step) => this.showStep(step));
+    this.onConnected();
+    if (fault) showFatalError("系统提示", fault);
+    else this.askWhoPlays();
+  }
+
+  private askWhoPlays() {
+    this.showStep(15);
+    const { INTERNAL_DEBUG, EXPERIENCE } = GameConst;
+    this.showAccount(INTERNAL_DEBUG || EXPERIENCE);
+    if (INTERNAL_DEBUG) this.showServers();
+    else if (!EXPERIENCE) this.connectToAny();
+  }
+
+  /** Shows the box for the account with what belongs to it, or else the counsel for those who wait. */
+  private showAccount(isAsked: boolean) {
+    this.edUser.node.active = isAsked;
+    this.listServers.node.active = isAsked && GameConst.INTERNAL_DEBUG;
+    this.lblAccounts.active = this.listServers.node.active;
+    this.btnLogin.node.active = isAsked && !GameConst.INTERNAL_DEBUG;
+    this.gameTips.active = !isAsked;
+  }
+
+  private async showServers() {
+    this.serverList = await persist(async () =>
+      JSON.parse(await httpGet(GameConst.INTERNAL_SERVER_LIST_URL)),
+    );
+    if (this.isValid) this.listServers.numItems = this.serverList.length;
+  }
+
+  // ---- the login ---------------------------------------------------------------------------------------------------
+
+  override onClickHandler(button: Button) {
+    if (button === this.btnLogin) this.onLoginClick();
+    else if (button === this.btnYear) this.showAgeNotice(true);
+    else if (button === this.btnClose) this.showAgeNotice(false);
+    else if (button === this.btnClean) this.askToClean();
+  }
+
+  private onLoginClick() {
+    if (Date.now() - this.clickTime < PRESS_PAUSE) return;
+    this.clickTime = Date.now();
+    if (this.takeAccount()) this.connectToAny();
+  }
+
+  private onServerClick({ url }: ServerEntry) {
+    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (this.takeAccount()) this.connect(url);
+  }
+
+  /** Takes over the typed account, also for the next time; false when there is none. */
+  private takeAccount(): boolean {
+    this.edUser.blur();
+    const account = this.edUser.text.trim();
+    if (!account) {
+      LoginLog("未输入用户名");
+      TipsManager.Instance.showTips("请输入用户名");
+      return false;
+    }
+    DeviceStore.set(ACCOUNT_KEY, account);
+    LoginHandler.ins.accountName = account;
+    return true;
+  }
+
+  private connectToAny() {
+    const url = ClientConfig.getLoginUrl();
+    if (url) this.connect(url);
+    else showFatalError("系统提示", "加载配置文件失败，请稍后重试");
+  }
+
+  private connect(url: string) {
+    this.showStep(16);
+    LoginHandler.ins.connect(url);
+  }
+
+  // ---- on the way into the game ------------------------------------------------------------------------------------
+
+  private onConnecting() {
+    this.lblConnect.active = true;
+  }
+
+  private onConnected() {
+    this.lblConnect.active = false;
+  }
+
+  private onHostSelected(automatic: boolean, hostId: number) {
+    if (!automatic) {
+      ViewManager.Instance.closeView(ViewConfig.LOGIN_SELECT);
+      LoginHandler.ins.selectHost(hostId);
+    }
+    this.showAccount(false);
+    this.btnClean.node.active = Platform.id === PLATFORM_ID.WECHAT_MINI_GAME;
+    this.loadingBar.node.active = true;
+  }
+
+  private onLoadUpdate(share: number) {
+    stopTweens(this.loadingBar);
+    tween(this.loadingBar).to(0.1, { progress: share }).start();
+  }
+
+  private onHome() {
+    // A dialog that may stay over the home screen tells why the game has ended.
+    if (!ViewConfig.SURE_TIP.remainedOpen) ViewManager.Instance.closeView(ViewConfig.SURE_TIP);
+    reach(Milestone.AT_HOME);
+    this.node.destroy();
+  }
+
+  // ---- beside the way ----------------------------------------------------------------------------------------------
+
+  private showAgeNotice(isShown: boolean) {
+    // The host's own login control lies above everything that the game draws.
+    if (isShown) SDK.hideLogin();
+    else SDK.showLogin();
+    this.yearTipsNode.active = isShown;
+  }
+
+  private askToClean() {
+    ViewManager.Instance.showView(ViewConfig.SURE_TIP, {
+      title: "提示",
+      text: "是否要清理本地缓存并重新进入游戏？",
+      hideCloseBtn: true,
+      showMask: true,
+      sureFun: () => wechat()?.clearStorage({ complete: reloadGame }),
+    });
+  }
+
+  private showStep(step: number) {
+    this.lblStep.text = `(S${step})`;
+  }
+}
