@@ -73,5 +73,5 @@ export interface Fight {
   /** What the display shows as being at stake. */
   plunder?: Items;
   /** Runs once, however the fight ends, before the client hears the result: pushes the feature's new state. */
-  onEnd?(outcome: Outcome): Settlement | undefined | void;
+  onEnd?(outcome: Outcome): Settlement | undefined;
 }

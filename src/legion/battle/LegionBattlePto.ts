@@ -127,14 +127,13 @@ export class LegionBattlePto {
 
   /** Waits for the next moments at which something changes without a word from the server. */
   private static updateMinEndTime({ stateTime }: BattleSeason) {
-    const { boundary, lastCall } = LegionBattlePto;
     const now = ServerTime.now();
     const next = nextBoundary(stateTime, now) ?? now;
     // Not all clients in the same second.
-    if (next > now) boundary.at(next + 2 + 3 * Math.random());
-    else boundary.cancel();
+    if (next > now) LegionBattlePto.boundary.at(next + 2 + 3 * Math.random());
+    else LegionBattlePto.boundary.cancel();
     LegionBattlePto.checkFightCntRed();
-    if (LegionBattlePto.lastCallTime > now) lastCall.at(LegionBattlePto.lastCallTime);
+    if (LegionBattlePto.lastCallTime > now) LegionBattlePto.lastCall.at(LegionBattlePto.lastCallTime);
   }
 
   /** Server time in seconds from which nobody is called to challenge any more; 0 outside the fight phases. */

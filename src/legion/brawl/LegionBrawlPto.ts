@@ -134,17 +134,18 @@ export class LegionBrawlPto {
   }
 
   private static awaitNextPhase({ state, battleTs, settleTs }: BrawlTurn) {
-    const { nextTurn, battleStart, settlementEnd } = LegionBrawlPto;
     const now = ServerTime.now();
     if (state === BrawlState.None) {
       const due = battleTs.startTs + WEEK + WEEK_MARGIN;
-      nextTurn.at(due > now ? due : now + OVERDUE_PAUSE);
+      LegionBrawlPto.nextTurn.at(due > now ? due : now + OVERDUE_PAUSE);
       return;
     }
-    for (const deadline of [nextTurn, battleStart, settlementEnd]) deadline.cancel();
-    if (now < battleTs.startTs) battleStart.at(battleTs.startTs + MARGIN);
-    else if (now < settleTs.startTs) nextTurn.at(settleTs.startTs + MARGIN);
-    else if (now < settleTs.endTs) settlementEnd.at(settleTs.endTs + MARGIN);
+    LegionBrawlPto.nextTurn.cancel();
+    LegionBrawlPto.battleStart.cancel();
+    LegionBrawlPto.settlementEnd.cancel();
+    if (now < battleTs.startTs) LegionBrawlPto.battleStart.at(battleTs.startTs + MARGIN);
+    else if (now < settleTs.startTs) LegionBrawlPto.nextTurn.at(settleTs.startTs + MARGIN);
+    else if (now < settleTs.endTs) LegionBrawlPto.settlementEnd.at(settleTs.endTs + MARGIN);
   }
 
   // ---- the player --------------------------------------------------------------------------------------------------

@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Particles } from "@/engine/components/Particles";
-import { type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { node, prefab, use } from "@/engine/layout";
 import { button, image, KIT, richText, text, title } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
