@@ -25,7 +25,7 @@ import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import { LegionPto } from "@/legion/LegionPto";
-import { YuekaPto } from "@/shop/cards/YuekaPto";
+import { playAd, skipsAds } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { OddsColumn } from "../draws/OddsColumn";
@@ -176,7 +176,7 @@ export class BoxLvView extends BaseView {
 
 /** Who holds a card need not watch it. */
 function offerAdvertisement() {
-  if (YuekaPto.isOpenMonth || YuekaPto.isOpenForever) RewardAdHandler.vipPlayAd(FORGE_AD, () => {});
+  if (skipsAds()) playAd(FORGE_AD);
   else Stage.views.showView(ViewConfig.BOX_AD_TIME);
 }
 

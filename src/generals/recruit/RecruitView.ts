@@ -22,7 +22,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
-import { YuekaPto } from "@/shop/cards/YuekaPto";
+import { playAd } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -223,8 +223,7 @@ export class RecruitView extends BaseView {
 
   private watchAd() {
     RecruitPto.recruitId = this._selectId;
-    if (YuekaPto.isOpenMonth || YuekaPto.isOpenForever) RewardAdHandler.vipPlayAd(RECRUIT_AD, () => {});
-    else if (RewardAdHandler.checkAdCanPlay(RECRUIT_AD)) RewardAdHandler.playAd(RECRUIT_AD, () => {});
+    playAd(RECRUIT_AD);
   }
 
   private offerTokens() {

@@ -15,6 +15,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
+import { playAd } from "@/shop/cards/ads";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -115,9 +116,8 @@ function leaveOffers(refresh: () => void) {
 
 /** Where there are advertisements, the server refreshes when one has been watched. */
 function refreshForFree() {
-  if (!ClientConfig.isSupportAds) HorsePto.rpc_server_horse_catch_list_refresh(RefreshKind.Normal);
-  else if (YuekaPto.isOpenMonth || YuekaPto.isOpenForever) RewardAdHandler.vipPlayAd(REFRESH_AD, () => {});
-  else if (RewardAdHandler.checkAdCanPlay(REFRESH_AD)) RewardAdHandler.playAd(REFRESH_AD, () => {});
+  if (ClientConfig.isSupportAds) playAd(REFRESH_AD);
+  else HorsePto.rpc_server_horse_catch_list_refresh(RefreshKind.Normal);
 }
 
 function refreshForLassos() {

@@ -15,7 +15,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemPto } from "@/home/items/ItemPto";
 import { ItemRack } from "@/pve/common/ItemRack";
-import { playAd, playsLeft } from "@/pve/common/playAd";
+import { playAd, playsLeft } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { landPicture } from "./houseSlots";

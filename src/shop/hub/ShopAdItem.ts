@@ -9,9 +9,7 @@ import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
-import { YuekaPto } from "../cards/YuekaPto";
-
-const holdsCard = () => YuekaPto.isOpenMonth || YuekaPto.isOpenForever;
+import { playAd, skipsAds } from "../cards/ads";
 
 /** A gift for watching an advertisement; holders of a card have it without one. */
 export class ShopAdItem extends ListItem {
@@ -37,8 +35,8 @@ export class ShopAdItem extends ListItem {
     this.listItem.show(RewardAdPto.getAdGiftTabel(extra?.ad_pack_id ?? 0)?.reward ?? {});
     for (const node of [this.btnGet.node, this.red]) node.active = left > 0;
     for (const node of [this.lblTime, this.imgGot]) node.active = left === 0;
-    for (const node of [this.lblAd, this.imgAd]) node.active = !holdsCard();
-    this.lblRec.active = holdsCard();
+    for (const node of [this.lblAd, this.imgAd]) node.active = !skipsAds();
+    this.lblRec.active = skipsAds();
     this.bgLimit.active = count > 0;
     this.bgLimit.getComponentInChildren(Label)!.text = `今日剩余${left}/${count}`;
   }
@@ -46,9 +44,7 @@ export class ShopAdItem extends ListItem {
   override onClickHandler(button: Button) {
     if (button !== this.btnGet) return;
     const { adId } = this;
-    const report = (ok: boolean) => console.log(`--- gift advertisement ${adId}: ${ok} ---`);
-    if (holdsCard()) RewardAdHandler.vipPlayAd(adId, report);
-    else if (RewardAdHandler.checkAdCanPlay(adId)) RewardAdHandler.playAd(adId, report);
+    playAd(adId, (ok) => console.log(`--- gift advertisement ${adId}: ${ok} ---`));
     playClick();
   }
 }
