@@ -1,6 +1,6 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -19,9 +19,8 @@ export const slotPath = (fightType: number, leaf?: "apply" | "lvup" | "fusion") 
 /** Red-dot path of a horse on offer, from 0. */
 export const catchPath = (index: number) => `${RedDotConfig.HORSE_CATCH}|${index}`;
 
-function light(isLit: boolean, ...paths: string[]) {
-  if (openLock(UnLockConfig.HORSE)) return;
-  for (const path of paths) RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
+function lightIfOpen(path: string, isLit: boolean) {
+  if (!openLock(UnLockConfig.HORSE)) light(path, isLit);
 }
 
 /** The slots of the formation; none before the server has told. */
@@ -31,7 +30,8 @@ const slots = () => (HorsePto.getFormation() ? FIGHT_TYPES : []);
 export function checkHorseApplyRed(): void {
   const ridden = HorsePto.formationTmpIdMap;
   const hasCandidate = HorsePto.getAllHorse().some(({ tmpId }) => !ridden.has(tmpId));
-  for (const type of slots()) light(hasCandidate && !HorsePto.getFormationHid(type), slotPath(type, "apply"));
+  for (const type of slots())
+    lightIfOpen(slotPath(type, "apply"), hasCandidate && !HorsePto.getFormationHid(type));
 }
 
 /** Feed for the next level of a horse in the formation. */
@@ -49,13 +49,13 @@ function checkSingleHorseRed(fightType: number) {
       HorsePto.getGradeCost(horse.lv, qualityOf(horse)),
       false,
     );
-  light(canRise, slotPath(fightType, "lvup"));
+  lightIfOpen(slotPath(fightType, "lvup"), canRise);
 }
 
 /** A second horse of the kind that is ridden. */
 export function checkFusionRed(): void {
   for (const type of slots())
-    light(HorsePto.getFusionList(HorsePto.getFormationHid(type)).length > 0, slotPath(type, "fusion"));
+    lightIfOpen(slotPath(type, "fusion"), HorsePto.getFusionList(HorsePto.getFormationHid(type)).length > 0);
 }
 
 /** A horse on offer that would serve for a fusion, with room in the bag and lassos for it. */
@@ -64,7 +64,10 @@ export function checkCatchRed(): void {
   for (const [i, horse] of HorsePto.catchInfo?.hList.entries() ?? []) {
     const { id, amount } = pickCostOf(horse);
     const isWanted = !horse.hid && ridden.has(horse.tmpId);
-    light(isWanted && !HorsePto.isBagFulled() && ItemPto.checkItemEnough(id, amount, false), catchPath(i));
+    lightIfOpen(
+      catchPath(i),
+      isWanted && !HorsePto.isBagFulled() && ItemPto.checkItemEnough(id, amount, false),
+    );
   }
 }
 
@@ -72,7 +75,7 @@ export function checkCatchRed(): void {
 export function updateAdRed(): void {
   if (!ClientConfig.isSupportAds) return;
   const isKnown = RewardAdHandler.getAdInfoById(REFRESH_AD) !== undefined;
-  light(isKnown && RewardAdHandler.checkAdCanPlay(REFRESH_AD), RedDotConfig.HORSE_CATCH_AD);
+  lightIfOpen(RedDotConfig.HORSE_CATCH_AD, isKnown && RewardAdHandler.checkAdCanPlay(REFRESH_AD));
 }
 
 /** A free place on patrol for an idle horse, or a worse horse there. */
@@ -80,14 +83,16 @@ export function checkOnHookReplaceRed(): void {
   const { hookInfo, highQuaIdleHorse: best } = HorsePto;
   if (!hookInfo) return;
   const hasUse = hookInfo.some((kind) => roomOf(kind) > 0 || kind.hids.some((hid) => earnsMore(best, hid)));
-  light(best !== undefined && hasUse, RedDotConfig.HORSE_ONHOOK_REPLACE, RedDotConfig.RES_ONHOOK_REPLACE);
+  for (const path of [RedDotConfig.HORSE_ONHOOK_REPLACE, RedDotConfig.RES_ONHOOK_REPLACE])
+    lightIfOpen(path, best !== undefined && hasUse);
 }
 
 /** As much income as the patrol can hold. */
 export function checkOnHookRewardRed(): void {
   if (!HorsePto.hookInfo) return;
   const { income, cap } = waitingIncome();
-  light(income >= cap, RedDotConfig.HORSE_ONHOOK_REWARD, RedDotConfig.RES_ONHOOK_AWRAD);
+  for (const path of [RedDotConfig.HORSE_ONHOOK_REWARD, RedDotConfig.RES_ONHOOK_AWRAD])
+    lightIfOpen(path, income >= cap);
 }
 
 /** The dots that feed and lassos decide. */

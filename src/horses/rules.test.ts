@@ -27,9 +27,10 @@ test.each([
 });
 
 test("slots grow dearer up to the fifth, and a refund counts quality and levels", () => {
-  const prices = [0, 1, 4, 9].map(
-    (extSize) => Object.assign(HorsePto, { extSize }) && nextSlotPrice().amount,
-  );
+  const prices = [0, 1, 4, 9].map((extSize) => {
+    HorsePto.rpc_client_horse_pack_size(extSize);
+    return nextSlotPrice().amount;
+  });
   expect(prices).toEqual([1000, 1500, 3000, 3000]);
   expect([refundOf([horseOf("a", GREEN)]), refundOf([horseOf("a", ORANGE, { lv: 10 })])]).toEqual([58, 4900]);
 });

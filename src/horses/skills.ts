@@ -6,12 +6,14 @@ import { buffRow, horseRow, misc, skillRow } from "./tables";
 export interface Inks {
   words: string;
   values: string;
+  /** A rim around values that are too dark for the words' ground. */
+  rim?: string;
 }
 
 export const ON_PAPER: Inks = { words: "#685646", values: "#19980B" };
 export const ON_INK: Inks = { words: "#ffffff", values: "#90ff5f" };
 /** For horses and levels that the player does not have. */
-export const IN_PREVIEW: Inks = { words: "#ffffff", values: "#019419" };
+export const IN_PREVIEW: Inks = { words: "#ffffff", values: "#019419", rim: "#FFFAEA" };
 
 /** A record's values have two decimals more than the table's. */
 const RECORD_SCALE = 100;
@@ -19,12 +21,18 @@ const RECORD_SCALE = 100;
 const paint = (text: string | number, color?: string) =>
   color ? `<color=${color}>${text}</color>` : `${text}`;
 
+const rimmed = (text: string, color?: string) =>
+  color ? `<outline color=${color} width=5><b>${text}</b></outline>` : text;
+
 function describe(tmpId: number, valuesOf: (id: string) => number[] | undefined, scale: number, inks?: Inks) {
   const { skillList = [], skillDesc = "" } = horseRow(tmpId) ?? {};
   const values = skillList.flatMap((id) =>
     (valuesOf(id) ?? []).map((value, k) => value / (skillRow(id)?.convert[k] === 1 ? scale : 100 * scale)),
   );
-  return StringUtils.format(skillDesc, ...values.map((value) => paint(value, inks?.values)));
+  return StringUtils.format(
+    skillDesc,
+    ...values.map((value) => rimmed(paint(value, inks?.values), inks?.rim)),
+  );
 }
 
 /** The level of a horse's battle skill. */

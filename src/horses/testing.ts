@@ -6,6 +6,7 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { PendingCall } from "@/startup/rpc/PendingCall";
+import { NEW_LIST } from "./HorseConst";
 import { HorsePto } from "./HorsePto";
 import type { HorseRecord } from "./protocol";
 
@@ -49,9 +50,11 @@ export async function openStable(layouts: Record<string, Prefab> = {}) {
   });
   PendingCall.forgetAll();
   PlayerProgress.grade = PlayerProgress.mainMission = () => 999;
-  Object.assign(HorsePto, { extSize: 0, hookInfo: [], hookRewards: [], catchInfo: undefined });
   own([]);
-  HorsePto.calculateOnhookTime();
+  HorsePto.rpc_client_horse_pack_size(0);
+  HorsePto.rpc_client_horse_on_hook_info([], 0);
+  HorsePto.rpc_client_horse_on_hook_reward([]);
+  HorsePto.rpc_client_horse_catch_info(0, 0, 0, 0, NEW_LIST, []);
   sent.length = 0;
   return { tips, sent };
 }

@@ -2,14 +2,14 @@ import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
-import { HorseDialog } from "../HorseDialog";
 import type { HorseRecord } from "../protocol";
 import { IN_PREVIEW, skillText } from "../skills";
 
 /** What a horse on offer can do. */
-export class HorseCatchPreView extends HorseDialog {
+export class HorseCatchPreView extends Popup {
   @BindView(HorseRender) private horseItem!: HorseRender;
   @BindView(Label) private lblName!: Label;
   @BindView(RichText) private lblDesc!: RichText;

@@ -1,13 +1,13 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
-import { HorseDialog } from "../HorseDialog";
 import { idsOf } from "../tables";
 import { HorseCatchRateItem } from "./HorseCatchRateItem";
 
 /** How likely each quality is on the catch ground, the best first. */
-export class HorseCatchRateView extends HorseDialog {
+export class HorseCatchRateView extends Popup {
   @BindView(CellRack) private list!: CellRack;
 
   override initView(entry: ViewInfo) {

@@ -6,13 +6,13 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { followDot, hear, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
 import { playAd } from "@/shop/cards/ads";
@@ -20,14 +20,13 @@ import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { REFRESH_AD, RefreshKind } from "../HorseConst";
-import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";
 import { askFirst } from "../questions";
 import { horseRow, misc, priceOf, qualityOf } from "../tables";
 import { HorseCatchtem } from "./HorseCatchtem";
 
 /** The catch ground: three wild horses to tame, and the ways to bring others. */
-export class HorseCatchView extends HorseDialog {
+export class HorseCatchView extends Popup {
   @BindView() private offers!: Node;
   @BindView(Button) private btnWish!: Button;
   @BindView(SpriteExtends) private imgWish!: SpriteExtends;
@@ -47,14 +46,11 @@ export class HorseCatchView extends HorseDialog {
       this.updateFree();
       EventManager.Instance.emit(EventConfig.HORSE_REFRESH_BACK_MISSION);
     });
-    this.setRedCb(RedDotConfig.HORSE_CATCH_AD, "HorseCatchView", () => {
-      this.adRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.HORSE_CATCH_AD);
-    });
+    followDot(this, RedDotConfig.HORSE_CATCH_AD, this.adRed);
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.HORSE_CATCH_INFO, this.updateInfo, this);
-    EventManager.Instance.on(EventConfig.HORSE_BREAK_BACK, this.updateInfo, this);
+    hear(this, this.updateInfo, EventConfig.HORSE_CATCH_INFO, EventConfig.HORSE_BREAK_BACK);
   }
 
   override onDestroy() {
@@ -72,7 +68,7 @@ export class HorseCatchView extends HorseDialog {
   }
 
   override onClickHandler(button: Button) {
-    super.onClickHandler();
+    playClick();
     if (button === this.btnWish) Stage.views.showView(ViewConfig.HORSE_WISH);
     else if (button === this.btnRate) Stage.views.showView(ViewConfig.HORSE_CATCH_RATE);
     else if (button === this.btnNormal) leaveOffers(refreshForFree);
@@ -101,8 +97,7 @@ export class HorseCatchView extends HorseDialog {
     const { maxFreeRefresh } = misc();
     const left = Math.max(0, maxFreeRefresh - (HorsePto.catchInfo?.freeCnt ?? 0));
     this.lblFree.text = `${left}/${maxFreeRefresh}`;
-    this.btnNormal.interactable = left > 0;
-    NodeUtils.setGray(this.btnNormal.node, !left);
+    setUsable(this.btnNormal, left > 0);
   }
 }
 

@@ -1,18 +1,16 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -66,15 +64,13 @@ export class HorseCatchtem extends BaseComponent {
     this.btnTame.node.active = isWild;
     if (isWild) this.cost.show(id, amount);
     EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnTame.node);
-    this.setRedCb(catchPath(index), "HorseCatchtem", () => {
-      this.tameRed.active = RedDotManager.Instance.isRedDot(catchPath(index));
-    });
+    followDot(this, catchPath(index), this.tameRed);
   }
 
   override onClickHandler(button: Button) {
     const { horse } = this;
     if (!horse) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnTame) this.tame(horse);
     else if (button === this.btnTips || button === this.btnHorse)
       Stage.views.showView(ViewConfig.HORSE_CATCH_PRE, horse);

@@ -2,18 +2,17 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { getFloorValue } from "@/foundation/text/MapTools";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { HorseFigure } from "../cells/HorseFigure";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
-import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";
 import { type Inks, skillTextAt } from "../skills";
 import { idsOf, misc, qualityOf } from "../tables";
@@ -21,7 +20,7 @@ import { idsOf, misc, qualityOf } from "../tables";
 const INKS: Inks = { words: "#484848", values: "#019419" };
 
 /** Lets the player choose the orange horse that is sure to come now and then. */
-export class HorseWishView extends HorseDialog {
+export class HorseWishView extends Popup {
   @BindView(HorseFigure) private iconHorse!: HorseFigure;
   @BindView(Label) private lblName!: Label;
   @BindView(RichText) private lblDesc!: RichText;
@@ -52,7 +51,7 @@ export class HorseWishView extends HorseDialog {
   }
 
   override onClickHandler(button: Button) {
-    super.onClickHandler();
+    playClick();
     const tmpId = this.tmpIds[this.list.selectedId];
     if (button === this.btnSure && tmpId) HorsePto.rpc_server_horse_catch_set(tmpId);
   }
@@ -65,7 +64,7 @@ export class HorseWishView extends HorseDialog {
 
   private onSelectItem(_row: Node, index: number, _previous: number | null, byTouch: boolean) {
     const tmpId = this.tmpIds[index];
-    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (byTouch) playClick();
     this.list.updateAll();
     this.iconHorse.showHorse(tmpId);
     showName(this.lblName, tmpId);

@@ -1,6 +1,5 @@
 import { Button } from "@/engine/components/Button";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -31,7 +30,7 @@ export class HorseFusionItem extends ListItem {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     HorsePto.lockSkills(this.hid, this.toggled);
   }
 }

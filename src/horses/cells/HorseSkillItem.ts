@@ -1,11 +1,10 @@
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -51,7 +50,7 @@ export class HorseSkillItem extends ListItem {
     const { id, lv, qua, args } = this.skill;
     const name = buffRow(id)?.name ?? "";
     const [heading, bonus] = [`${name}${lv}级`, `${name}+${args[0] / PARTS}%`];
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     Stage.views.showView(ViewConfig.HORSE_BUFF_TIP, {
       desc: `<color=${getQualityColor(qua)}>${heading}</color>\n<color=#000000>${bonus}</color>`,
       tempDesc: `${heading}\n${bonus}`,

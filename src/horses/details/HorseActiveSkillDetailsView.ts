@@ -1,13 +1,13 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { HorseDialog } from "../HorseDialog";
 import { IN_PREVIEW, skillTextAt } from "../skills";
 import { horseRow, skillRow } from "../tables";
 import { HorseActiveSkillDetailsItem } from "./HorseActiveSkillDetailsItem";
 
 /** The battle skill of a kind of horse at each of its levels. */
-export class HorseActiveSkillDetailsView extends HorseDialog {
+export class HorseActiveSkillDetailsView extends Popup {
   @BindView(List) private list!: List;
 
   override initView(entry: ViewInfo, tmpId: number) {

@@ -3,20 +3,22 @@ import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { StarRow } from "@/foundation/widget/StarRow";
 import { showAttributes } from "../cells/HorseAttr";
 import { HorseFigure } from "../cells/HorseFigure";
 import { showLockableSkills } from "../cells/HorseFusionItem";
 import { showName } from "../cells/showName";
-import { HorseDialog } from "../HorseDialog";
 import type { HorseRecord } from "../protocol";
 import { type Inks, ON_PAPER, titledSkillText } from "../skills";
 import { qualityOf, qualityRow } from "../tables";
 
 /** Base of the screens that show all of one horse: figure, name, level, stars, attributes and skills. */
-export abstract class HorseSheetView extends HorseDialog {
+export abstract class HorseSheetView extends BaseView {
   @BindView(HorseFigure) private iconHorse!: HorseFigure;
   @BindView(Label) private lblName!: Label;
   @BindView(Label) protected lblLv!: Label;
@@ -34,8 +36,14 @@ export abstract class HorseSheetView extends HorseDialog {
   /** Whether the passive skills have their padlocks. */
   protected readonly canLock: boolean = false;
 
+  override onLoad() {
+    super.onLoad();
+    // The two dialogs have a frame, the two pages have none.
+    this.node.seek("bg")?.getComponent(CommonPopupBg1)?.setCloseCallBack(this.closeView, this);
+  }
+
   override onClickHandler(button: Button) {
-    super.onClickHandler();
+    playClick();
     if (button === this.btnTips3) Stage.views.showView(ViewConfig.HORSE_SKILL_PRE);
     else if (button === this.btnTips2 && this.horse)
       Stage.views.showView(ViewConfig.HORSE_ACTIVE_SKILL_DETAILS, this.horse.tmpId);

@@ -4,13 +4,13 @@ import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { HorseSkillItem } from "../cells/HorseSkillItem";
-import { HorseDialog } from "../HorseDialog";
 import type { HorseBuffRow } from "../rows";
 
 /** All passive skills that horses can have. */
-export class HorseSkillPreView extends HorseDialog {
+export class HorseSkillPreView extends Popup {
   @BindView(List) private list!: List;
 
   override initView(entry: ViewInfo) {

@@ -3,17 +3,17 @@ import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
-import { HorseDialog } from "../HorseDialog";
-import type { HorseChange } from "../HorsePto";
 import { ON_INK, skillLevel, skillText } from "../skills";
+import type { HorseChange } from "../stable/HorseStable";
 
 /** Units of the scroll above and below its content. */
 const AROUND = 190;
 
 /** A horse's battle skill before and after it has gained a level. */
-export class HorseSkillUpView extends HorseDialog {
+export class HorseSkillUpView extends ResultWindow {
   @BindView() private nodeContent!: Node;
   @BindView(HorseRender) private horseItem!: HorseRender;
   @BindView(Label) private lblName!: Label;

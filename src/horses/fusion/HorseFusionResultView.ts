@@ -1,19 +1,19 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { StarRow } from "@/foundation/widget/StarRow";
 import { ATTRIBUTES } from "../cells/HorseAttr";
 import { showLockableSkills } from "../cells/HorseFusionItem";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
-import { HorseDialog } from "../HorseDialog";
-import type { HorseChange } from "../HorsePto";
+import type { HorseChange } from "../stable/HorseStable";
 import { horseRow } from "../tables";
 import { HorseFusionResultItem } from "./HorseFusionResultItem";
 
 /** The main horse before and after a fusion. */
-export class HorseFusionResultView extends HorseDialog {
+export class HorseFusionResultView extends ResultWindow {
   @BindView(HorseRender) private horseItem!: HorseRender;
   @BindView(Label) private lblName!: Label;
   @BindView(StarRow) private starsBefore!: StarRow;

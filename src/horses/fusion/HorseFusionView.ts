@@ -7,17 +7,18 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { HorseApplyItem } from "../cells/HorseApplyItem";
-import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";
 import type { HorseRecord } from "../protocol";
 import { askFirst } from "../questions";
 import { mayOverwrite } from "../skills";
 
 /** Lets the player choose the horse that is fused into a ridden one. */
-export class HorseFusionView extends HorseDialog {
+export class HorseFusionView extends Popup {
   @BindView(HorseApplyItem) private mainItem!: HorseApplyItem;
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;
@@ -32,7 +33,7 @@ export class HorseFusionView extends HorseDialog {
     this.list.setRenderHandler(this, (row, i) =>
       row.getComponent(HorseApplyItem)?.updateData({ fightType: 0, horseItem: this.horses[i] }),
     );
-    this.list.setSelectHandler(this, (_row, _index, _previous, byTouch) => byTouch && super.onClickHandler());
+    this.list.setSelectHandler(this, (_row, _index, _previous, byTouch) => byTouch && playClick());
   }
 
   override onEnable() {
@@ -47,7 +48,7 @@ export class HorseFusionView extends HorseDialog {
   }
 
   override onClickHandler(button: Button) {
-    super.onClickHandler();
+    playClick();
     if (button === this.btnFusion) this.fuse();
     else if (button === this.btnTips)
       Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.HORSE_FUSION);

@@ -6,10 +6,11 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { HorseApplyItem } from "../cells/HorseApplyItem";
-import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";
 import type { HorseRecord } from "../protocol";
 
@@ -20,7 +21,7 @@ export interface HorseApplyParams {
 }
 
 /** Lets the player choose the horse for a slot of the formation. */
-export class HorseApplyView extends HorseDialog {
+export class HorseApplyView extends Popup {
   @BindView(Label) private lblSlot!: Label;
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;
@@ -33,7 +34,7 @@ export class HorseApplyView extends HorseDialog {
   override onLoad() {
     super.onLoad();
     this.list.setRenderHandler(this, this.onItemRender);
-    this.list.setSelectHandler(this, (_row, _index, _previous, byTouch) => byTouch && super.onClickHandler());
+    this.list.setSelectHandler(this, (_row, _index, _previous, byTouch) => byTouch && playClick());
   }
 
   override onEnable() {
@@ -61,7 +62,7 @@ export class HorseApplyView extends HorseDialog {
   }
 
   override onClickHandler(button: Button) {
-    super.onClickHandler();
+    playClick();
     if (button === this.btnSure) this.mount(this.horses[this.list.selectedId]);
     else if (button === this.btnLead) {
       this.closeView();

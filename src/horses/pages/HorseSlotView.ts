@@ -3,8 +3,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { Stage } from "@/foundation/unlock/Stage";
+import { followDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import type { List } from "@/foundation/widget/list/List";
@@ -65,9 +65,7 @@ export abstract class HorseSlotView extends HorseSheetView {
   protected watch(mark: Node, path: string) {
     this.deleteCb(this.watched.get(mark) ?? path, mark.name);
     this.watched.set(mark, path);
-    this.setRedCb(path, mark.name, () => {
-      mark.active = RedDotManager.Instance.isRedDot(path);
-    });
+    followDot(this, path, mark);
   }
 
   /** Shows the slot's horse, or that it has none. */

@@ -1,14 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -63,9 +62,8 @@ export class HorseStrengthView extends HorseSlotView {
 
   override onEnable() {
     super.onEnable();
-    EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, this.updateHorseList, this);
-    EventManager.Instance.on(EventConfig.HORSE_PACK_SIZE_UPDATE, this.updateHorseList, this);
-    EventManager.Instance.on(EventConfig.HORSE_DELETE_BACK, this.updateHorseList, this);
+    const { HORSE_UPDATE_INFO, HORSE_PACK_SIZE_UPDATE, HORSE_DELETE_BACK } = EventConfig;
+    hear(this, this.updateHorseList, HORSE_UPDATE_INFO, HORSE_PACK_SIZE_UPDATE, HORSE_DELETE_BACK);
   }
 
   override onDisable() {
@@ -143,7 +141,7 @@ export class HorseStrengthView extends HorseSlotView {
 
   private onSelectItem(_row: Node, index: number) {
     const { horse, open } = this.cells[index];
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (!open) offerBagSlot();
     else if (horse && horse.hid !== this.hid)
       Stage.views.showView(ViewConfig.HORSE_APPLY, { fightType: this.fightType, horseItem: horse });

@@ -1,13 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
@@ -73,7 +72,7 @@ export class HorseView extends HorseSlotView {
   }
 
   private onClickTap(_row: Node, index: number, _previous: number | null, byTouch: boolean) {
-    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (byTouch) playClick();
     this.showSlot(FIGHT_TYPES[index]);
     GeneralPto.tapFightType = this.fightType;
     this.watch(this.changeRed, slotPath(this.fightType, "apply"));

@@ -1,12 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { HorseRender } from "../cells/HorseRender";
@@ -48,7 +47,7 @@ export class HorseOnhookItem extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnAdd) EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_ADD, this.slot);
     else if (button === this.nodeHorse)
       EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_SWITCH, this.slot);

@@ -14,12 +14,13 @@ import type { ItemRow } from "@/foundation/service/rows";
 import { TableManager } from "@/foundation/service/TableManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { List } from "@/foundation/widget/list/List";
 import { HorseFigure } from "../cells/HorseFigure";
 import { HookType } from "../HorseConst";
-import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";
 import { misc, priceOf } from "../tables";
 import { HorseOnhookItem } from "./HorseOnhookItem";
@@ -41,7 +42,7 @@ const DRAWS = 6;
 const NONE_IDLE = "没有空闲的坐骑";
 
 /** The patrol: its places, and the feed that it has earned. */
-export class HorseOnhookView extends HorseDialog {
+export class HorseOnhookView extends Popup {
   @BindView(CellRack) private herd!: CellRack;
   @BindView(SpriteExtends) private iconCoin!: SpriteExtends;
   @BindView(ProgressBar) private barProgress!: ProgressBar;
@@ -86,7 +87,7 @@ export class HorseOnhookView extends HorseDialog {
   }
 
   override onClickHandler(button: Button) {
-    super.onClickHandler();
+    playClick();
     if (button === this.btnGet) HorsePto.rpc_server_horse_get_hook_reward();
     else if (button === this.btnAdd) this.fillAll();
   }

@@ -1,14 +1,13 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";
 import { offerBagSlot } from "../questions";
 import { bagCells, doSort, type HorseBagCell } from "./bagRules";
@@ -17,7 +16,7 @@ import { HorseBagItem } from "./HorseBagItem";
 const IN_ROW = 4;
 
 /** All horses of the player, in the slots of the bag. */
-export class HorseBagView extends HorseDialog {
+export class HorseBagView extends Popup {
   @BindView(Label) private lblCount!: Label;
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;
@@ -32,8 +31,7 @@ export class HorseBagView extends HorseDialog {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.HORSE_BREAK_BACK, this.updateList, this);
-    EventManager.Instance.on(EventConfig.HORSE_PACK_SIZE_UPDATE, this.updateList, this);
+    hear(this, this.updateList, EventConfig.HORSE_BREAK_BACK, EventConfig.HORSE_PACK_SIZE_UPDATE);
   }
 
   override initView(entry: ViewInfo) {
@@ -53,7 +51,7 @@ export class HorseBagView extends HorseDialog {
 
   private onSelectItem(_row: Node, index: number) {
     const { horse, open } = this.cells[index];
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (horse) Stage.views.showView(ViewConfig.HORSE_DETAILS, { horseItem: horse });
     else if (!open) offerBagSlot();
   }

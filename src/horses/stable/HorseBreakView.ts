@@ -1,21 +1,20 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionExaminItem } from "@/foundation/widget/list/LegionExaminItem";
 import { List } from "@/foundation/widget/list/List";
 import { HorseRender } from "../cells/HorseRender";
-import { HorseDialog } from "../HorseDialog";
 import { HorsePto } from "../HorsePto";
 import type { HorseRecord } from "../protocol";
 import { askFirst } from "../questions";
@@ -26,7 +25,7 @@ import { refundOf } from "./bagRules";
 const TURNING = 0.2;
 
 /** Lets the player choose horses that nobody rides, and set them free for feed. */
-export class HorseBreakView extends HorseDialog {
+export class HorseBreakView extends Popup {
   @BindView(List) private listQua!: List;
   @BindView(Button) private btnLeft!: Button;
   @BindView(Button) private btnRight!: Button;
@@ -72,7 +71,7 @@ export class HorseBreakView extends HorseDialog {
   }
 
   override onClickHandler(button: Button) {
-    super.onClickHandler();
+    playClick();
     if (button === this.btnLeft) this.filter(this.listQua.selectedId - 1);
     else if (button === this.btnRight) this.filter(this.listQua.selectedId + 1);
     else if (button === this.btnSure) this.release();
@@ -115,7 +114,7 @@ export class HorseBreakView extends HorseDialog {
 
   private onSelectItem(row: Node, index: number) {
     const { hid } = this.horses[index];
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (!this.chosen.delete(hid)) this.chosen.add(hid);
     row.getComponent(HorseRender)?.setChoose(this.chosen.has(hid));
     this.updateRefund();

@@ -1,6 +1,7 @@
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { NEW_LIST, REFRESH_AD, RefreshKind, TAMED } from "@/horses/HorseConst";
 import { calls } from "@/horses/protocol";
+import { CardType } from "@/shop/cards/CardType";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
@@ -8,11 +9,10 @@ import { whenWatched } from "../ads";
 import { pay } from "../items";
 import { isVeteran } from "../player";
 import { holdsCard } from "../shop/cards";
-import { anyOf, gradeOf, kinds, misc, qualities, recordOf, wildHorse } from "./breed";
+import { anyOf, gradeOf, type Horse, kinds, misc, qualities, recordOf, wildHorse } from "./breed";
 import { adopt, isFull, type Rider, sendCounts, stable } from "./stable";
 
 const { ORANGE } = GeneralQuality;
-const LIFETIME_CARD = 2;
 /** On offer at first: a beginner can afford the first one, and a veteran rides one like the last. */
 const FIRST = [250201, 250301, 250402];
 const FIRST_OF_VETERANS = [250303, 250502, 250401];
@@ -39,6 +39,9 @@ function sendGround(player: Rider, withList = true) {
   );
 }
 
+const sendSetting = (player: Rider) =>
+  player.send("rpc_client_horse_catch_setting", { wishTmpId: player.get(ground).wishTmpId });
+
 function drawQuality(player: Player, kind: RefreshKind): number {
   let left = player.random() * 10_000;
   const drawn = Object.keys(qualities).find((quality) => {
@@ -48,6 +51,11 @@ function drawQuality(player: Player, kind: RefreshKind): number {
   return Number(drawn);
 }
 
+function anyKind(player: Player, quality: number): number {
+  const ids = Object.keys(kinds).filter((id) => kinds[id].quality === quality);
+  return Number(anyOf(player, ids));
+}
+
 /** A kind of this quality; after so many orange ones comes the one that is wished for. */
 function drawKind(player: Player, quality: number): number {
   const own = player.get(ground);
@@ -55,13 +63,11 @@ function drawKind(player: Player, quality: number): number {
     own.wishTrigLeft = misc.wishTriggerTimes;
     return own.wishTmpId;
   }
-  return Number(
-    anyOf(
-      player,
-      Object.keys(kinds).filter((id) => kinds[id].quality === quality),
-    ),
-  );
+  return anyKind(player, quality);
 }
+
+/** Takes the lassos for a horse; false when they do not suffice, or the bag is full. */
+const payFor = (player: Player, horse: Horse) => !isFull(player) && pay(player, gradeOf(horse).pickCost);
 
 function refresh(player: Rider, kind: RefreshKind) {
   const own = player.get(ground);
@@ -70,7 +76,7 @@ function refresh(player: Rider, kind: RefreshKind) {
     return player.send("rpc_client_horse_catch_list_refresh", 2);
   const drawn = own.offers.map(() => drawQuality(player, kind));
   if (!isPremium) own.freeCnt++;
-  else if (holdsCard(player, LIFETIME_CARD) && ++own.paiedCnt >= misc.safeTriggerTimes) {
+  else if (holdsCard(player, CardType.LIFETIME) && ++own.paiedCnt >= misc.safeTriggerTimes) {
     own.paiedCnt = 0;
     drawn[1] = ORANGE;
   }
@@ -85,11 +91,12 @@ function refresh(player: Rider, kind: RefreshKind) {
 whenWatched(REFRESH_AD, (player) => refresh(player, RefreshKind.Normal));
 
 feature(calls, {
+  login: sendSetting,
   nextDay(player) {
     player.get(ground).freeCnt = 0;
     sendGround(player);
   },
-  deeds: ["HorseAccquireTemplate", "HorseRefreshTemplate"],
+  deeds: ["HorseAccquireTemplate", "HorseCatchTemplate", "HorseRefreshTemplate"],
   standing: {
     HorseAccquireTotalTemplate: (player) => player.get(stable).counts.tamed,
     HorseRefreshTotalTemplate: (player) => player.get(stable).counts.refreshes,
@@ -101,7 +108,7 @@ feature(calls, {
 
     rpc_server_horse_accquire(player, slot) {
       const horse = player.get(ground).offers[slot - 1];
-      const isTamed = horse?.hid === "" && !isFull(player) && pay(player, gradeOf(horse).pickCost);
+      const isTamed = horse?.hid === "" && payFor(player, horse);
       if (isTamed) {
         horse.hid = adopt(player, horse, TAMED);
         player.get(stable).counts.tamed++;
@@ -112,12 +119,18 @@ feature(calls, {
       player.send("rpc_client_horse_accquire", resultOf(isTamed));
     },
 
-    // Horses are had here by taming alone.
-    rpc_server_horse_catch: (player) => player.send("rpc_client_horse_catch", 2, 0, ""),
+    // A throw into the herd, which no screen offers: whichever horse it catches, at the price of taming it.
+    rpc_server_horse_catch(player) {
+      const horse = wildHorse(player, anyKind(player, drawQuality(player, RefreshKind.Normal)));
+      if (!payFor(player, horse)) return player.send("rpc_client_horse_catch", 2, 0, "");
+      player.send("rpc_client_horse_catch", 1, 1, adopt(player, horse, "horse.catch"));
+      countDeed(player, "HorseCatchTemplate");
+    },
 
     rpc_server_horse_catch_set(player, tmpId) {
       const isGood = kinds[tmpId]?.quality === ORANGE;
       if (isGood) player.get(ground).wishTmpId = tmpId;
+      sendSetting(player);
       sendGround(player, false);
       player.send("rpc_client_horse_catch_set", resultOf(isGood));
     },

@@ -5,7 +5,7 @@ import { feature, resultOf } from "../../feature";
 import { gain, pay } from "../items";
 import { foal, forceOfHorse, fuse, gradeOf, type Horse, kinds, misc, recordOf, refundOf } from "./breed";
 import { callHome, sendPatrol } from "./patrol";
-import { kindOfItem, type Rider, sendCounts, sendHorses, stable } from "./stable";
+import { kindOfItem, type Rider, sendCounts, sendHistory, sendHorses, stable } from "./stable";
 
 const sendList = (player: Rider) =>
   player.send("rpc_client_horse_list", [...player.get(stable).horses.values()].map(recordOf));
@@ -47,12 +47,9 @@ function mount(player: Rider, fightType: number, hid: string): boolean {
 feature(calls, {
   order: 55,
   login(player) {
-    const { history, extSize, formation } = player.get(stable);
+    const { extSize, formation } = player.get(stable);
     sendList(player);
-    player.send(
-      "rpc_client_horse_history_info",
-      Array.from(history, ([hsTmpId, maxStar]) => ({ hsTmpId, maxStar })),
-    );
+    sendHistory(player);
     sendCounts(player);
     player.send("rpc_client_horse_pack_size", extSize);
     player.send("rpc_client_horse_formation", formation);

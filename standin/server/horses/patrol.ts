@@ -2,6 +2,7 @@ import { getFloorValue } from "@/foundation/text/MapTools";
 import { HookType } from "@/horses/HorseConst";
 import { calls } from "@/horses/protocol";
 import type { Cost } from "@/horses/rows";
+import { CardType } from "@/shop/cards/CardType";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
@@ -15,7 +16,6 @@ import { type Rider, sendHorses, stable } from "./stable";
 
 const caps = table<{ maxHookIncome: number }>("info_horse_hook_max");
 const slots = table<{ cost: Cost }>("info_horse_hook_slot");
-const MONTH_CARD = 1;
 
 const patrol = state((player) => ({
   /** A horse on patrol → the kind of its place. */
@@ -29,7 +29,7 @@ const patrol = state((player) => ({
 
 function placesOf(player: Player, onHookType: HookType) {
   const { posts, bought } = player.get(patrol);
-  const byCard = holdsCard(player, MONTH_CARD) ? misc.yuekaOnHookSlot : 0;
+  const byCard = holdsCard(player, CardType.MONTH) ? misc.yuekaOnHookSlot : 0;
   return {
     onHookType,
     canOnHookCnt:
@@ -72,7 +72,20 @@ function idle(player: Player, hid: string) {
   return horse?.hookTs ? undefined : horse;
 }
 
+/** The month card's place goes with the card. */
+function closeCardPlace(player: Rider) {
+  if (holdsCard(player, CardType.MONTH)) return;
+  const horses = [...player.get(patrol).posts]
+    .filter(([, type]) => type === HookType.MonthCard)
+    .map(([horse]) => horse);
+  if (!horses.length) return;
+  for (const horse of horses) callHome(player, horse);
+  sendHorses(player, horses, "horse.onHook");
+  sendPatrol(player);
+}
+
 feature(calls, {
+  nextDay: closeCardPlace,
   deeds: ["HorseHookRewardTemplate"],
   standing: { HorseOnhookTemplate: (player) => player.get(patrol).posts.size },
 

@@ -1,3 +1,4 @@
+import type { calls as atlasCalls } from "@/generals/atlas/protocol";
 import { CollectType } from "@/generals/bonds/CollectType";
 import { ItemCategory } from "@/home/items/ItemCategory";
 import type { calls } from "@/horses/protocol";
@@ -9,7 +10,7 @@ import { type Horse, kinds, misc, recordOf, wildHorse } from "./breed";
 
 // The horses that a player has.
 
-export type Rider = Player<typeof calls>;
+export type Rider = Player<typeof calls & typeof atlasCalls>;
 
 /** A veteran's horses: the first three are ridden, the fifth is a second 赤兔. */
 const HERD: [tmpId: number, lv: number, stars: number][] = [
@@ -47,7 +48,7 @@ export function isFull(player: Player): boolean {
   return horses.size >= misc.initSlotCnt + extSize;
 }
 
-/** Tells the client of new or changed horses, and of what its history gains by them. */
+/** Tells the client of new or changed horses, and of what its history and its atlas gain by them. */
 export function sendHorses(player: Rider, horses: Horse[], reason: string): void {
   player.send("rpc_client_horse_update", horses.map(recordOf), reason);
   const { history } = player.get(stable);
@@ -55,7 +56,21 @@ export function sendHorses(player: Rider, horses: Horse[], reason: string): void
     if (stars <= (history.get(tmpId) ?? -1)) continue;
     history.set(tmpId, stars);
     player.send("rpc_client_horse_history_update", { hsTmpId: tmpId, maxStar: stars });
+    player.send("rpc_client_card_horse_update", { hsTmpId: tmpId, star: stars });
   }
+}
+
+/** Tells the client of all kinds that the player has ever owned: the history, and a card of the atlas for each. */
+export function sendHistory(player: Rider): void {
+  const best = [...player.get(stable).history];
+  player.send(
+    "rpc_client_horse_history_info",
+    best.map(([hsTmpId, maxStar]) => ({ hsTmpId, maxStar })),
+  );
+  player.send(
+    "rpc_client_card_horse_list",
+    best.map(([hsTmpId, star]) => ({ hsTmpId, star })),
+  );
 }
 
 /** Makes a copy of this horse the player's, and answers its hid. */

@@ -147,7 +147,9 @@ export const candidateRow = (name: string, place: NodeSettings = {}) =>
     ),
     image("ground", "wooden_sign", { x: -90, y: 36, width: 245, height: 56, scale: 0.8 }),
     nameLabel({ x: -90, y: 36, scale: 0.85 }, 212),
-    text("lblLv", "", { x: -90, y: -4, size: 24, bold: true, color: onPaper.body }),
+    text("lblLv", "", { x: -90, y: -2, size: 24, bold: true, color: onPaper.body }),
+    // On paper the dark sockets would look like the lit stars.
+    image("starGround", "strip_ink", { x: -90, y: -38, width: 176, height: 36 }),
     starRow("starNode", { x: -90, y: -38 }),
     plainSkillRack(68, "paper", { x: 162 }),
   );

@@ -1,0 +1,89 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { DONE, NEW_LIST } from "../HorseConst";
+import * as dots from "../horseDots";
+import { HorsePatrol } from "../patrol/HorsePatrol";
+import { type CatchSetting, calls, type HorseRecord } from "../protocol";
+
+/** The horses on offer on the catch ground, and the one that the player wishes for. */
+export interface HorseCatchInfo {
+  /** 0 for none. */
+  wishTmpId: number;
+  /** Orange horses to come before the wished one. */
+  wishTrigLeft: number;
+  /** Free refreshes used, and paid ones that count towards a sure orange horse. */
+  freeCnt: number;
+  paiedCnt: number;
+  /** A horse has a `hid` once it is tamed. */
+  hList: HorseRecord[];
+}
+
+type Calls = typeof calls;
+
+/** The wild horses on offer, and the wish for one of them; reached as `HorsePto`. */
+export class HorseCatchGround extends HorsePatrol {
+  /** The catch ground and its settings; nothing before the server has told. */
+  static catchInfo: HorseCatchInfo | undefined;
+  static catchSetting: CatchSetting | undefined;
+
+  @c2s(calls) static rpc_server_horse_catch_info: Send<Calls["rpc_server_horse_catch_info"]>;
+  @c2s(calls) static rpc_server_horse_catch_set: Send<Calls["rpc_server_horse_catch_set"]>;
+  @c2sOnce(calls, "rpc_client_horse_catch") static rpc_server_horse_catch: SendOnce<
+    Calls["rpc_server_horse_catch"]
+  >;
+  @c2sOnce(calls, "rpc_client_horse_accquire")
+  static rpc_server_horse_accquire: SendOnce<Calls["rpc_server_horse_accquire"]>;
+  @c2sOnce(calls, "rpc_client_horse_catch_list_refresh")
+  static rpc_server_horse_catch_list_refresh: SendOnce<Calls["rpc_server_horse_catch_list_refresh"]>;
+
+  @s2c(calls) static rpc_client_horse_catch_info(
+    wishTmpId: number,
+    wishTrigLeft: number,
+    freeCnt: number,
+    paiedCnt: number,
+    listUpdate: number,
+    horses: HorseRecord[],
+  ): void {
+    const hList = listUpdate === NEW_LIST ? horses : (HorseCatchGround.catchInfo?.hList ?? []);
+    HorseCatchGround.catchInfo = { wishTmpId, wishTrigLeft, freeCnt, paiedCnt, hList };
+    dots.checkCatchRed();
+    EventManager.Instance.emit(EventConfig.HORSE_CATCH_INFO);
+  }
+
+  @s2c(calls) static rpc_client_horse_catch_setting(setting: CatchSetting): void {
+    HorseCatchGround.catchSetting = setting;
+    EventManager.Instance.emit(EventConfig.HORSE_CATCH_SETTING);
+  }
+
+  @s2c(calls) static rpc_client_horse_catch_list_refresh(result: number): void {
+    if (result === DONE) EventManager.Instance.emit(EventConfig.HORSE_REFRESH_BACK_MISSION);
+  }
+
+  @s2c(calls) static rpc_client_horse_accquire(result: number): void {
+    if (result === DONE) EventManager.Instance.emit(EventConfig.HORSE_ACCQUIRE_BACK);
+  }
+
+  @s2c(calls) static rpc_client_horse_catch_set(result: number): void {
+    if (result !== DONE) return;
+    Stage.tips.showTips("设置成功");
+    Stage.views.closeView(ViewConfig.HORSE_WISH);
+  }
+
+  @s2c(calls) static rpc_client_horse_catch(result: number, count: number, hid: string): void {
+    if (result !== DONE) return;
+    HorseCatchGround.present(hid);
+    EventManager.Instance.emit(EventConfig.HORSE_CATCH_SUCCESS_MISSION, count);
+  }
+
+  /** Shows a new horse, after those that the player is looking at. */
+  protected static present(hid: string) {
+    const entry = ViewConfig.HORSE_GET;
+    if (Stage.views.isOpen(entry.viewName) && !entry.closing)
+      EventManager.Instance.emit(EventConfig.HORSE_CATCH_SUCCESS, [hid]);
+    else Stage.views.showView(entry, [hid]);
+  }
+}

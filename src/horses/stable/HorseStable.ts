@@ -1,0 +1,106 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { getInt64 } from "@/foundation/text/NumberText";
+import { Stage } from "@/foundation/unlock/Stage";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { DONE } from "../HorseConst";
+import { HorseHerd } from "../HorseHerd";
+import * as dots from "../horseDots";
+import { calls, type HorseRecord } from "../protocol";
+import { misc, qualityOf } from "../tables";
+
+/** A horse before and after it has grown. */
+export interface HorseChange {
+  pre: HorseRecord;
+  now: HorseRecord;
+}
+
+type Calls = typeof calls;
+
+/** The bag and the horses that nobody rides, which are released or fused; reached as `HorsePto`. */
+export class HorseStable extends HorseHerd {
+  /** Slots of the bag that were bought. */
+  static extSize = 0;
+
+  /** The locks that the server has been asked for. */
+  private static _locking: Pick<HorseRecord, "hid" | "lockSkills"> | undefined;
+
+  /** Slots of the bag; ridden horses and those on patrol take one, too. */
+  static get capacity(): number {
+    return misc().initSlotCnt + HorseStable.extSize;
+  }
+
+  /** Whether there is no room for another horse. */
+  static isBagFulled(): boolean {
+    return HorseStable._horseMap.size >= HorseStable.capacity;
+  }
+
+  /** The horses of this quality that nobody rides; 0 is any quality. */
+  static getBreakList(quality: number): HorseRecord[] {
+    return HorseStable.getHorseList(HorseStable.formationMap).filter(
+      (horse) => !quality || qualityOf(horse) === quality,
+    );
+  }
+
+  /** The horses that could be fused into this ridden one. */
+  static getFusionList(hid: string): HorseRecord[] {
+    const main = HorseStable.getHorseItem(hid);
+    return HorseStable.getBreakList(0).filter(({ tmpId }) => tmpId === main?.tmpId);
+  }
+
+  /** The horses of a kind that nobody rides, the strongest first. */
+  static getListByTmpId(tmpId: number): HorseRecord[] {
+    const horses = HorseStable.getBreakList(0).filter((horse) => horse.tmpId === tmpId);
+    return horses.sort((a, b) => getInt64(b.force) - getInt64(a.force));
+  }
+
+  /** Asks to keep exactly these passive skills of a horse in fusions; its record has them once the server agrees. */
+  static lockSkills(hid: string, lockSkills: string[]): void {
+    if (HorseStable.rpc_server_horse_lock_skill(hid, lockSkills)) HorseStable._locking = { hid, lockSkills };
+  }
+
+  @c2sOnce(calls, "rpc_client_horse_pack_size_upgrade")
+  static rpc_server_horse_pack_size_upgrade: SendOnce<Calls["rpc_server_horse_pack_size_upgrade"]>;
+  @c2sOnce(calls, "rpc_client_horse_break") static rpc_server_horse_break: SendOnce<
+    Calls["rpc_server_horse_break"]
+  >;
+  @c2sOnce(calls, "rpc_client_horse_fusion")
+  static rpc_server_horse_fusion: SendOnce<Calls["rpc_server_horse_fusion"]>;
+  @c2sOnce(calls, "rpc_client_horse_lock_skill")
+  static rpc_server_horse_lock_skill: SendOnce<Calls["rpc_server_horse_lock_skill"]>;
+
+  @s2c(calls) static rpc_client_horse_pack_size(extSize: number): void {
+    HorseStable.extSize = extSize;
+    EventManager.Instance.emit(EventConfig.HORSE_PACK_SIZE_UPDATE);
+    dots.checkCatchRed();
+  }
+
+  @s2c(calls) static rpc_client_horse_pack_size_upgrade(result: number): void {
+    if (result === DONE) Stage.tips.showTips("解锁成功");
+  }
+
+  @s2c(calls) static rpc_client_horse_break(result: number): void {
+    if (result === DONE) EventManager.Instance.emit(EventConfig.HORSE_BREAK_BACK);
+  }
+
+  /** The new record is stored by the update that follows. */
+  @s2c(calls) static rpc_client_horse_fusion(result: number, now: HorseRecord): void {
+    if (result !== DONE) return;
+    EventManager.Instance.emit(EventConfig.HORSE_FUSION_BACK);
+    Stage.views.showView(ViewConfig.HORSE_FUSION_RESULT, {
+      pre: HorseStable.getHorseItem(now.hid) ?? now,
+      now,
+    });
+  }
+
+  @s2c(calls) static rpc_client_horse_lock_skill(result: number): void {
+    const { hid = "", lockSkills = [] } = HorseStable._locking ?? {};
+    HorseStable._locking = undefined;
+    if (result !== DONE) return;
+    const horse = HorseStable.getHorseItem(hid);
+    if (horse) horse.lockSkills = lockSkills;
+    EventManager.Instance.emit(EventConfig.HORSE_LOCK_SKILL_BACK);
+  }
+}
