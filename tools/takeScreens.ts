@@ -25,8 +25,11 @@ const PATIENCE = 10_000;
 const PLAYERS = 4;
 const VIEWS_EACH = 12;
 
-/** The login is there before the others can be opened; home and covers lie below or above them all. */
-const NOT_OPENED = new Set<ViewKey>(["LOGIN", "MAIN", "LOADING"]);
+/**
+ * The login is there before the others can be opened; home and covers lie below or above them all; the legion's frame is
+ * seen in its two menus.
+ */
+const NOT_OPENED = new Set<ViewKey>(["LOGIN", "MAIN", "LOADING", "LEGION"]);
 
 /** Takes pictures of these views, or of all, with "tall" among them on a tall phone; answers what is wrong with any. */
 export async function takeScreens(words: string[]): Promise<string[]> {

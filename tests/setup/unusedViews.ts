@@ -22,7 +22,6 @@ export const UNUSED_VIEWS = new Set<ViewKey>([
   "MINE_LV",
   "PAVILION_SCORE_RANK_VIEW",
   "CAPTURE_OFFICIAL",
-  "LEGION",
   "HORSE_SKILL_DETAILS",
   "SKILL_VS",
   "MAGIC_CJ",

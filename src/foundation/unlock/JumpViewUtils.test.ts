@@ -30,6 +30,7 @@ beforeEach(() => {
       shown.push(args === undefined ? view.viewName : [view.viewName, args]),
     closeView: () => {},
     isOpen: () => false,
+    closeAbove: () => {},
     closeAllViewExceptMain: () => shown.push("home"),
     checkIsInGeneralView: () => homeIsOnTop,
   };

@@ -24,7 +24,9 @@ function refuse(reason: string) {
   return false;
 }
 
+/** A view that is open already keeps its place, so what lies over it has to go. */
 function open(view: ViewInfo, args?: unknown) {
+  Stage.views.closeAbove(view);
   Stage.views.showView(view, args);
   return true;
 }

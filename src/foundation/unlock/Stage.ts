@@ -4,6 +4,7 @@ interface Views {
   showView(view: ViewInfo, args?: unknown): unknown;
   closeView(view: ViewInfo): unknown;
   isOpen(viewName: string): boolean;
+  closeAbove(view: ViewInfo): void;
   closeAllViewExceptMain(): void;
   checkIsInGeneralView(): boolean;
 }

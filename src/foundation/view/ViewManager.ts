@@ -184,6 +184,16 @@ export class ViewManager extends ViewStack {
     if (node.parent === this.layers.dialog) this.mask.update();
   }
 
+  /** Closes the views that lie over this one on its layer, if it is open. */
+  closeAbove({ viewName }: ViewInfo) {
+    const node = this.viewCache.get(viewName);
+    if (!node?.parent || this.leaving.has(viewName)) return;
+    for (const above of node.parent.children.slice(node.siblingIndex + 1).reverse()) {
+      const entry = viewOf(above)?.viewInfo;
+      if (entry && !entry.remainedOpen) this.closeView(entry);
+    }
+  }
+
   private cancel(viewName: string) {
     const request = this.opening.get(viewName);
     if (!request) return;

@@ -70,6 +70,13 @@ export class ViewStack {
     return top?.parent === this.getLayer(entry.layer) && isView(top, entry);
   }
 
+  /** Whether a guide, a loading screen or the compare view would lie over a dialog that opened now. */
+  get coversDialogs(): boolean {
+    const { loading, guide, boxVs } = this.layers;
+    const covers = [...loading.children, ...guide.children.filter((node) => !isTaskFinger(node))];
+    return covers.some(({ active }) => active) || boxVs.children.some(isOnScreen);
+  }
+
   /** Whether the home screen is the topmost full screen. */
   checkIsInGeneralView(): boolean {
     return isView(this.getContentTopView()?.node, ViewConfig.MAIN);

@@ -56,6 +56,7 @@ export class RecruitView extends BaseView {
   @BindView(Button) private btnRate!: Button;
   @BindView(Button) private btnRate10!: Button;
   @BindView(Button) private btnTips!: Button;
+  @BindView(Button) private btnToken!: Button;
   @BindView(Button) private btnWish!: Button;
   @BindView(Label) private lblWish!: Label;
   @BindView() private wishInForce!: Node;
@@ -120,6 +121,7 @@ export class RecruitView extends BaseView {
     const { views } = Stage;
     if (button === this.btnClose) this.closeView();
     else if (button === this.btnAd) this.watchAd();
+    else if (button === this.btnToken) this.onClickAdd();
     else if (button === this.btnWish) views.showView(ViewConfig.RECUIIT_WISH, this._selectId);
     else if (button === this.btnTips) views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.RECRUIT);
     else if (button === this.btnRate || button === this.btnRate10)

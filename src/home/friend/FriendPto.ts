@@ -3,6 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -98,6 +99,8 @@ export class FriendPto {
     FriendPto._drawnInvites = drawn;
     const isWaiting = Object.keys(FriendPto.inviteTable).some((id) => FriendPto.canDrawInvite(Number(id)));
     light(RedDotConfig.FRIEND_INV, isWaiting);
+    // The doors on the way here follow the friends' dot, and that of invitations lies beside it.
+    light(RedDotManager.Instance.insertNode(`${RedDotConfig.FRIEND}|Invite`).path, isWaiting);
     EventManager.Instance.emit(EventConfig.FRIEND_INVITE_UPDATE);
   }
 

@@ -30,6 +30,7 @@ beforeAll(async () => {
   Stage.views = {
     showView: (view: ViewInfo, args?: unknown) => seen.push([view.viewName, args]),
     isOpen: () => false,
+    closeAbove: () => {},
   } as unknown as typeof Stage.views;
 });
 

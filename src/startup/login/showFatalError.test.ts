@@ -20,3 +20,11 @@ test("the message outlasts the home screen's opening, also when it came while a 
   pass(1);
   expect(views.isOpen(SURE_TIP)).toBe(true);
 });
+
+test("it lies over a loading screen, which would wait for the server for ever", async () => {
+  await openStage({ [SURE_TIP.path]: prefab(() => confirmDialog("confirm")) });
+  vi.spyOn(console, "warn").mockReturnValue();
+  await views.showView(ViewConfig.BATTLE_LOADING);
+  showFatalError("系统提示", "服务器维护");
+  await vi.waitFor(() => expect(views.isOpen(ViewConfig.SURE_TIP_NET_CLOSE)).toBe(true));
+});

@@ -4,8 +4,10 @@ import { reloadGame } from "@/startup/launch/reloadGame";
 
 /** Tells the player why the game cannot go on. Confirming it begins the game anew. */
 export function showFatalError(title: string, text: string): void {
-  ViewManager.Instance.closeView(ViewConfig.RECONNECT_VIEW);
-  ViewManager.Instance.showView(ViewConfig.SURE_TIP, {
+  const views = ViewManager.Instance;
+  views.closeView(ViewConfig.RECONNECT_VIEW);
+  // What covers the dialogs may be waiting for the server, and would never go.
+  views.showView(views.coversDialogs ? ViewConfig.SURE_TIP_NET_CLOSE : ViewConfig.SURE_TIP, {
     title,
     text,
     btnCount: 1,

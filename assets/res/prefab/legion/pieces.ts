@@ -239,16 +239,15 @@ export const menuPageOf = <T extends Component>(
   ...children: NodeSpec[]
 ) => node(name, WHOLE, use(view), everywhere(), ...children);
 
-/** One of the legion's two menus. */
-export function legionMenu<T extends Component>(view: ComponentClass<T>, name: string): NodeSpec {
+/** The frame with tabs that both menus of the legion hold. */
+export function legionFrame(name: string): NodeSpec {
   const tips = withEdges(pictureButton("btnTips", "rules", { x: 325, active: false }), { top: 10 });
-  const frame = menuFrame("bgMenu", { background: `${ART}/bg_legion_02` }, tips);
-  return menuPageOf(
-    view,
-    name,
-    node("viewNode", WHOLE, everywhere(), menuPageOf(LegionView, "legionView", frame)),
-  );
+  return menuPageOf(LegionView, name, menuFrame("bgMenu", { background: `${ART}/bg_legion_02` }, tips));
 }
+
+/** One of the legion's two menus. */
+export const legionMenu = <T extends Component>(view: ComponentClass<T>, name: string) =>
+  menuPageOf(view, name, node("viewNode", WHOLE, everywhere(), legionFrame("legionView")));
 
 /** Layout of a legion's row on a board, for `LegionRankItem` or a class derived from it. */
 export function legionRankRow(type: ComponentClass<LegionRankItem>): Prefab {

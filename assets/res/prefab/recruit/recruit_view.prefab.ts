@@ -89,6 +89,9 @@ export default prefab(() =>
           withEdges(tabStrip("tapList", { width: 488, tab: poolTab, active: false }), { top: 12 }),
           withEdges(menuButton("btnRate", sign("odds"), "概率", { x: -319 }), { top: 16 }),
           withEdges(menuButton("btnTips", sign("atlas"), "规则", { x: -319 }), { top: 130 }),
+          withEdges(menuButton("btnToken", "res/ui/items/item_recruit_token", "求贤令", { x: -319 }), {
+            top: 244,
+          }),
           withEdges(wish, { top: 16 }),
           withEdges(ad, { top: 158 }),
         ],

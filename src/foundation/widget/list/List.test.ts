@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { Component } from "@/engine/Component";
+import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
 import { build, type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { Node } from "@/engine/Node";
@@ -141,6 +142,20 @@ test("selections tell the row before, who made them, and mark the rows", () => {
   expect(marked()).toEqual([list.getItemByListId(15)]);
   list.numItems = 5;
   expect([list.selectedId, marked(), shownIds()]).toEqual([-1, [], [2, 3, 4]]);
+});
+
+test("where no row can be chosen, a touch is the row's own", () => {
+  const button = prefab(() => node("row", { width: 600, height: 100 }, use(Item), use(Button)));
+  show(scrollList("list", { width: 600, height: 300, tmpPrefab: button }));
+  list.numItems = 3;
+  let presses = 0;
+  list
+    .getItemByListId(1)!
+    .getComponent(Button)!
+    .onClick(() => presses++);
+  engine.touches.begin(1, { x: 0, y: 0 });
+  engine.touches.end(1, { x: 0, y: 0 });
+  expect([presses, list.selectedId]).toEqual([1, -1]);
 });
 
 test("an owner fills its list in its load hook; a hidden list is filled when it shows", () => {

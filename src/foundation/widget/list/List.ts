@@ -59,6 +59,7 @@ export class List extends Component {
 
   /** Sets what hears of each selection, by the player's touch or by `selectedId`. */
   setSelectHandler(target: object, handler: SelectHandler) {
+    if (!this.select) for (const row of this.rows.built) this.listenTo(row);
     this.select = handler.bind(target);
   }
 
@@ -175,14 +176,16 @@ export class List extends Component {
     const item = node.getComponent(ListItem);
     if (item) item.list = this;
     const row: Row = { node, template, item, index: -1, chosen: false };
-    node.touch.on("start", (touch) => {
-      if (!this.select) touch.pass();
-    });
-    node.touch.on("end", (touch) => {
+    if (this.select) this.listenTo(row);
+    return row;
+  }
+
+  /** Only where rows can be chosen: elsewhere a touch is the row's own, as an item cell's, or goes to what lies below. */
+  private listenTo(row: Row) {
+    row.node.touch.on("end", (touch) => {
       if (touch.inside && (row.index !== this.chosen || this.repeatEventSingle))
         this.choose(row.index, true, true);
     });
-    return row;
   }
 
   private choose(index: number, byTouch: boolean, tell: boolean) {

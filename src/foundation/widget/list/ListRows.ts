@@ -31,6 +31,11 @@ export class ListRows {
     return [...this.shown.values()];
   }
 
+  /** All rows that exist, idle ones included. */
+  get built() {
+    return [...this.all, ...this.idle];
+  }
+
   /** Sets free all rows but those from `first` to before `end` whose layout is still the right one. */
   keep(first: number, end: number, templates: Prefab[]) {
     for (const row of this.all) {
