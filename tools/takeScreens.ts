@@ -3,6 +3,7 @@ import { basename, resolve } from "node:path";
 import type { Page } from "playwright-core";
 import type { VisibleNode } from "@/engine/inspect";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { windowOf } from "../tests/setup/pages";
 import { Play, pictureOf } from "../tests/setup/play";
 import { commandOf, sampleOf, type ViewKey } from "../tests/setup/samples";
 import { UNUSED_VIEWS } from "../tests/setup/unusedViews";
@@ -75,14 +76,23 @@ async function openView(page: Page, key: ViewKey, folder: string): Promise<Scree
   if (command) {
     await page.evaluate((line) => window.game?.execute(line), command);
     await settle(page);
+    // The server's "done" is not to lie over the picture.
+    await page.waitForFunction(() => !window.game?.nodes().some(({ text }) => text?.endsWith(": done")));
   }
   const screen = await look(page, key, folder, () =>
-    page.evaluate(([key, params]) => window.game?.open(key, params), [key, sampleOf(key)] as const),
+    page.evaluate(([key, params]) => window.game?.open(key, params), wayTo(key)),
   );
   await page.evaluate(() => {
     for (const key of window.game?.views() ?? []) if (key !== "MAIN") window.game?.close(key);
   });
   return screen;
+}
+
+/** What is opened to show a view, and with what: a page is seen in its window. */
+function wayTo(key: ViewKey): [ViewKey, unknown] {
+  const tab = windowOf(key);
+  if (!tab) return [key, sampleOf(key)];
+  return [tab.window, Object.assign({}, sampleOf(tab.window), { selectType: tab.selectType })];
 }
 
 /** Takes the picture of a view and finds what is wrong with it; errors count from its opening on. */

@@ -82,7 +82,7 @@ export const panels: Frames = {
   card_chosen: card("#D9993A", between(0, 20, 0, 76, "#FFF7D2", "#FBE3A0")),
 
   panel_ink: frame(56, 56, 20, (pen, ring) => {
-    pen.path(ring(0, 12), colours.ink9, { opacity: 0.78 });
+    pen.path(ring(0, 12), "#102027", { opacity: 0.95 });
     pen.line(ring(2, 11), { stroke: fade("#C8944A", 0.75), width: 2 });
     pen.line(ring(7, 8), { stroke: fade(colours.gold4, 0.18), width: 1.5 });
   }),

@@ -6,6 +6,7 @@ import { rewardsToArray } from "@/foundation/text/MapTools";
 import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import type { Bracket } from "@/pvp/cells/brackets";
 import { RankPto } from "@/pvp/RankPto";
 import { ACT_Id } from "../ACT_Id";
 import { ActPage } from "../common/ActPage";
@@ -13,7 +14,7 @@ import { weeklyAct } from "../common/acts";
 import type { RankRewardRow } from "../weekly/rows";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import type { ActParams } from "../weekly/weeklyActs";
-import { type RankTier, WeeklyActRankRewardItem } from "./WeeklyActRankRewardItem";
+import { WeeklyActRankRewardItem } from "./WeeklyActRankRewardItem";
 
 /** What the places on a weekly activity's board bring. */
 export class WeeklyActRankRewardView extends ActPage {
@@ -47,7 +48,7 @@ export class WeeklyActRankRewardView extends ActPage {
   }
 }
 
-function tiersOf(actId: ACT_Id): RankTier[] {
+function tiersOf(actId: ACT_Id): Bracket[] {
   const rows = Object.entries(
     TableManager.Instance.getWholeTable<RankRewardRow>(TableConfig.INFO_WEEKLY_ACT_RANK_REWARD) ?? {},
   );

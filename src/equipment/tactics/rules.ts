@@ -1,8 +1,9 @@
 // What the tactics' screens compute.
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
+import type { SkillRow } from "@/foundation/service/rows";
 import { getFloorValue } from "@/foundation/text/MapTools";
-import { StringUtils } from "@/foundation/text/StringUtils";
+import { skillText as describe } from "@/foundation/text/SkillText";
 import { rowOf, rowsOf } from "../tables";
 import { ZhanfaPto } from "../ZhanfaPto";
 import type { SuitRow, ZhanfaRow } from "./rows";
@@ -59,8 +60,6 @@ export function skillText(zfid: number, grade = skillGradeOf(zfid)): string {
   const [[key, numbers] = ["", []]] = Object.entries(
     ZhanfaPto.getZhanfaTable(zfid)?.skillArgs[grade || 1] ?? {},
   );
-  const { desc = "", descTag = [] } =
-    rowOf<{ desc: string; descTag?: number[] }>(TableConfig.INFO_BUFF_DESC)(key) ?? {};
-  const values = numbers.slice(0, descTag.length).map((value, i) => (descTag[i] ? value / 100 : value));
-  return StringUtils.format(desc, ...values);
+  const row = rowOf<SkillRow>(TableConfig.INFO_BUFF_DESC)(key);
+  return row ? describe(row, numbers) : "";
 }

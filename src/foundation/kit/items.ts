@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Column } from "@/engine/components/Column";
+import { Row } from "@/engine/components/Row";
 import { Sprite } from "@/engine/components/Sprite";
 import {
   type NodeSettings,
@@ -13,6 +14,7 @@ import {
 import { AttItem } from "@/foundation/widget/AttItem";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { RisingGains } from "@/foundation/widget/items/RisingGains";
@@ -159,4 +161,17 @@ const addNode = prefab(() =>
 /** "+12" beside an item's icon for each thing that a sale has brought: bind it as `RisingGains`. */
 export function risingGains(name: string): NodeSpec {
   return node(name, {}, use(RisingGains), use(CellRack, { cell: addNode }), use(Column, { gap: 4 }));
+}
+
+/** Item cells of this size in a row that is as wide as they are: bind it as `ItemRack`. */
+export function itemRack(
+  name: string,
+  { size = 88, ...place }: NodeSettings & { size?: number } = {},
+): NodeSpec {
+  return node(
+    name,
+    { height: size, ...place },
+    use(ItemRack, { cell: itemCells(size) }),
+    use(Row, { gap: 10, hug: true }),
+  );
 }

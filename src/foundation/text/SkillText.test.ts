@@ -1,14 +1,9 @@
 import { expect, test } from "vitest";
-import { attributeText, skillText } from "./SkillText";
+import { skillText } from "./SkillText";
 
 test.each([
   ["每%s秒回血:+%s%", [0, 1], [5, 500], "每5秒回血:+5%"],
   ["为自身附加%s%最大血量的护盾", [1], [1000, 7], "为自身附加10%最大血量的护盾"],
 ])("%s", (desc, descTag, values, text) => {
   expect(skillText({ name: "", desc, descTag }, values)).toBe(text);
-});
-
-test("attributes are percentages or counts", () => {
-  expect(attributeText({ descTag: [1] }, 1250)).toBe("12.5%");
-  expect(attributeText({}, 123456)).toBe("12.34万");
 });

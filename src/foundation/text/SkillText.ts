@@ -1,16 +1,10 @@
 import type { SkillRow } from "@/foundation/service/rows";
-import { getNumberSimplify } from "./NumberText";
 import { StringUtils } from "./StringUtils";
 
-// What skills, buffs and attributes say of themselves. Numbers with a set flag are in hundredths of a percent.
+// What skills and buffs say of themselves. Numbers with a set flag are in hundredths of a percent.
 
 /** The description of a skill or buff with the numbers of one level. */
 export function skillText({ desc, descTag = [] }: SkillRow, values: readonly number[]) {
   const shown = values.slice(0, descTag.length).map((value, place) => (descTag[place] ? value / 100 : value));
   return StringUtils.format(desc, ...shown);
-}
-
-/** An attribute's value: 12.5% or 123.4万. */
-export function attributeText({ descTag }: Pick<SkillRow, "descTag">, value: number) {
-  return descTag?.[0] ? `${value / 100}%` : getNumberSimplify(value);
 }

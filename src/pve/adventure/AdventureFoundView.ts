@@ -4,8 +4,8 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import type { ItemInfo } from "@/home/items/protocol";
-import { ItemRack } from "@/pve/common/ItemRack";
 import { AdventurePto } from "./AdventurePto";
 
 /** What a travel has found. */

@@ -5,10 +5,10 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { ItemPto } from "@/home/items/ItemPto";
 import { figureOf } from "@/pve/common/figureOf";
-import { ItemRack } from "@/pve/common/ItemRack";
 import { AdventurePto } from "./AdventurePto";
 import { placePicture } from "./placePicture";
 

@@ -1,7 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { BracketList } from "@/pve/common/BracketList";
-import { bracketsOf } from "@/pve/common/brackets";
+import { BracketList } from "@/pvp/cells/BracketList";
+import { bracketsOf } from "@/pvp/cells/brackets";
 import { FightAlienPto } from "./FightAlienPto";
 import type { CrusadeRewardRow } from "./rows";
 import { YzTabbedPopup } from "./YzTabbedPopup";

@@ -20,7 +20,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
-import { ItemRack } from "@/pve/common/ItemRack";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { AlienInvadePto } from "./AlienInvadePto";
 import type { BossRow, BoxRow } from "./rows";

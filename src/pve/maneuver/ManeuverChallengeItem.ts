@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemRack } from "@/pve/common/ItemRack";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ManeuverPto } from "./ManeuverPto";
 import type { ManeuverOpponent } from "./protocol";
 import { RivalItem } from "./RivalItem";

@@ -6,7 +6,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
-import { ItemRack } from "@/pve/common/ItemRack";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { chapterTitle } from "./chapterTitle";
 import { landPicture } from "./houseSlots";
 import { incomeOf } from "./idleIncome";

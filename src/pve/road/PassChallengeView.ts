@@ -11,7 +11,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
-import { ItemRack } from "@/pve/common/ItemRack";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { housePicture, landPicture } from "./houseSlots";
 import { PvePto } from "./PvePto";
 

@@ -9,8 +9,8 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { ItemRack } from "@/pve/common/ItemRack";
 import { housePicture } from "./houseSlots";
 import { PvePto } from "./PvePto";
 

@@ -13,8 +13,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ItemPto } from "@/home/items/ItemPto";
-import { ItemRack } from "@/pve/common/ItemRack";
 import { playAd, playsLeft } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -82,7 +82,7 @@ export class PassOnhookGetView extends Popup {
     this.desc.atlas = fullPath(question.imageAtlasStr ?? "");
     this.desc.text = question.text ?? "";
     // The light green needs a dark line to be read on paper.
-    const left = `<outline color=#1F4C49 width=2>${PvePto.quickHookLeft}</outline>`;
+    const left = `<outline color=#1C120C width=4>${PvePto.quickHookLeft}</outline>`;
     this.numLabel.text = `<color=#5e5550>今日剩余可征收<color=#90ff5f>${left}</color>次</color>`;
 
     const hasAds = ClientConfig.isSupportAds;

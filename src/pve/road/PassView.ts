@@ -21,7 +21,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 
-import { ItemRack } from "@/pve/common/ItemRack";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { chapterTitle } from "./chapterTitle";

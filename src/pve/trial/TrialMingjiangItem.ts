@@ -10,13 +10,13 @@ import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getGeneralCity } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { ItemPto } from "@/home/items/ItemPto";
 import { LordPto } from "@/home/lord/LordPto";
 import { lordRow } from "@/home/lord/lordRank";
 import { figureOf } from "@/pve/common/figureOf";
-import { ItemRack } from "@/pve/common/ItemRack";
 import { LevelState, levelState } from "./levelState";
 import { TrialMingjiangPto } from "./TrialMingjiangPto";
 

@@ -4,8 +4,8 @@ import type { Node } from "@/engine/Node";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { ItemRack } from "@/pve/common/ItemRack";
 import { trialLevel, trialName } from "./tactics";
 
 /** What a level of the trial of tactics brings, and whether the player has it. */

@@ -19,10 +19,10 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { GameForcePto } from "@/generals/GameForcePto";
 import { BasicPto } from "@/home/player/BasicPto";
-import { ItemRack } from "@/pve/common/ItemRack";
 import { placeInChapter, trialLevel, trialName } from "./tactics";
 
 /** The trial of tactics: the level to fight next on its drill ground, and the tries that are left. */

@@ -4,8 +4,8 @@ import { text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { itemCell, itemCells } from "@/foundation/kit/items";
 import { windowView } from "@/foundation/kit/windows";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { AdventureFoundView } from "@/pve/adventure/AdventureFoundView";
-import { ItemRack } from "@/pve/common/ItemRack";
 
 export default prefab(() =>
   windowView(

@@ -1,10 +1,10 @@
 import { prefab } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
+import { itemRack } from "@/foundation/kit/items";
 import { section } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { AdventureRewardPreview } from "@/pve/adventure/AdventureRewardPreview";
-import { itemRack } from "@/pve/common/layouts";
 import { landPicture } from "@/pve/road/houseSlots";
 
 export default prefab(() =>

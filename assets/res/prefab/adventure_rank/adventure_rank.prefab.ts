@@ -7,9 +7,10 @@ import { tabStrip } from "@/foundation/kit/lists";
 import { rankBadge } from "@/foundation/kit/marks";
 import { card } from "@/foundation/kit/panels";
 import { TimeType } from "@/foundation/text/DurationText";
-import { bracketList, popupRules } from "@/pve/common/layouts";
+import { popupRules } from "@/pve/common/layouts";
 import { AdventureRankItem } from "@/pve/road/AdventureRankItem";
 import { AdventureRankView } from "@/pve/road/AdventureRankView";
+import { bracketList } from "@/pvp/cells/bracketLayouts";
 import { rankBoard } from "@/pvp/cells/layouts";
 
 const HEIGHT = 1290;

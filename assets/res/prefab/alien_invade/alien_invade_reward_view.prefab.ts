@@ -1,10 +1,11 @@
 import { node, prefab, use } from "@/engine/layout";
-import { levelLabel, text } from "@/foundation/kit/basics";
+import { image, levelLabel, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
-import { bracketList } from "@/pve/common/layouts";
+import { paintedHead } from "@/foundation/kit/stages";
 import { AlienInvadeRewardView } from "@/pve/invasion/AlienInvadeRewardView";
 import { RankAlienInvadeItem } from "@/pve/invasion/RankAlienInvadeItem";
+import { bracketList } from "@/pvp/cells/bracketLayouts";
 import { rankRowStart } from "@/pvp/cells/layouts";
 
 const WIDTH = 646;
@@ -14,11 +15,17 @@ export default prefab(() =>
     AlienInvadeRewardView,
     "alien_invade_reward_view",
     "排行奖励",
-    { height: 1080 },
-    bracketList("list", { y: 20, height: 816 }),
+    { height: 1180 },
+    paintedHead({
+      picture: "res/ui/alien_invade/sky",
+      foot: 400,
+      height: 180,
+      inside: [image("fires", "res/ui/alien_invade/fires", { y: 10 })],
+    }),
+    bracketList("list", { y: -72, height: 736 }),
     node(
       "mine",
-      { y: -456, width: WIDTH, height: 96, active: false },
+      { y: -506, width: WIDTH, height: 96, active: false },
       use(RankAlienInvadeItem),
       ...rankRowStart(WIDTH),
       levelLabel("lblLevel", { x: -105, y: -17, anchorX: 0, color: onPaper.minor }),

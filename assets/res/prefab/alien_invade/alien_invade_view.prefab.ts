@@ -4,11 +4,12 @@ import { node, prefab, use } from "@/engine/layout";
 import { button, image, KIT, richText, text, title } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
+import { itemRack } from "@/foundation/kit/items";
 import { bobbing, moving } from "@/foundation/kit/motion";
 import { card } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { itemRack, rulesButton } from "@/pve/common/layouts";
+import { rulesButton } from "@/pve/common/layouts";
 import { AlienInvadeView } from "@/pve/invasion/AlienInvadeView";
 
 const art = (name: string) => `res/ui/alien_invade/${name}`;

@@ -1,16 +1,18 @@
 import { prefab } from "@/engine/layout";
 import { popupView } from "@/foundation/kit/frames";
 import { tabStrip } from "@/foundation/kit/lists";
-import { bracketList } from "@/pve/common/layouts";
+import { paintedHead } from "@/foundation/kit/stages";
 import { ManeuverRewardView } from "@/pve/maneuver/ManeuverRewardView";
+import { bracketList } from "@/pvp/cells/bracketLayouts";
+import { DRILL_GROUND } from "./pieces";
 
 export default prefab(() =>
   popupView(
     ManeuverRewardView,
     "maneuver_reward_view",
     "排行奖励",
-    { height: 1080 },
-    tabStrip("tabs", { y: 392, width: 646 }),
-    bracketList("list", { y: -84, height: 852 }),
+    { height: 1140 },
+    paintedHead({ ...DRILL_GROUND, height: 250 }, tabStrip("tabs", { y: 50, width: 480 })),
+    bracketList("list", { y: -162, height: 756 }),
   ),
 );

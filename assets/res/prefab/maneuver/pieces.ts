@@ -6,6 +6,7 @@ import { paintedHead } from "@/foundation/kit/stages";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 
 export const ROW_WIDTH = 642;
+export const DRILL_GROUND = { picture: "res/ui/trial/drill_ground", foot: 760 };
 
 /** Head, name and force of a duellist, from this x on. */
 export const rival = (x: number): NodeSpec[] => [
@@ -36,7 +37,7 @@ export const paperPrice = (place: NodeSettings, showHeld = false) =>
 /** The wall and the flags of the drill ground, with the player's tickets before them. */
 export const duelHead = (...children: NodeSpec[]) =>
   paintedHead(
-    { picture: "res/ui/trial/drill_ground", foot: 760, height: 200 },
+    { ...DRILL_GROUND, height: 200 },
     counter("tickets", { x: 226, y: 36, width: 190 }),
     ...children,
   );

@@ -1,10 +1,10 @@
 import { node, prefab, use } from "@/engine/layout";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { popupView } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { card, stamp } from "@/foundation/kit/panels";
+import { headedPopup } from "@/foundation/kit/stages";
 import { militaryPicture } from "@/military/cells/layouts";
 import { MilitaryArchiveItem } from "@/military/detail/MilitaryArchiveItem";
 import { MilitaryArchiveView } from "@/military/detail/MilitaryArchiveView";
@@ -28,11 +28,11 @@ const row = prefab(() =>
 );
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     MilitaryArchiveView,
     "military_archive_view",
     "等级奖励",
-    { height: 1000 },
+    { height: 1000, head: { picture: "res/ui/military/drill_ground", foot: 560, height: 170 } },
     scrollList("list", { y: -40, width: size.width, height: 868, lineGap: 10, topGap: 12, tmpPrefab: row }),
   ),
 );

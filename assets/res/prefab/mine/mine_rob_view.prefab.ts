@@ -7,10 +7,11 @@ import { itemCell, playerHead } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { badge, card, section } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
+import { paintedHead } from "@/foundation/kit/stages";
 import { MineAvatarItem } from "@/pve/mine/rob/MineAvatarItem";
 import { MineRobItem } from "@/pve/mine/rob/MineRobItem";
 import { MineRobView } from "@/pve/mine/rob/MineRobView";
-import { ON_PICTURE } from "./pieces";
+import { hillHead, ON_PICTURE } from "./pieces";
 
 const WIDTH = 642;
 
@@ -50,7 +51,8 @@ export default prefab(() => {
     "mine_rob_view",
     "抢 夺",
     { height: 1200 },
-    scrollList("list", { y: 14, width: WIDTH, height: 940, lineGap: 10, tmpPrefab: area }),
+    paintedHead(hillHead(160)),
+    scrollList("list", { y: -64, width: WIDTH, height: 796, lineGap: 10, tmpPrefab: area }),
     button("btnRefresh", "刷新", { y: -520, height: 76 }),
     text("lblWait", "", { x: 134, y: -520, anchorX: 0, color: onPaper.body }),
   );

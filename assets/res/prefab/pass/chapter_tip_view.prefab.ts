@@ -1,9 +1,9 @@
 import { prefab } from "@/engine/layout";
 import { button, image, text, title } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
+import { itemRack } from "@/foundation/kit/items";
 import { section } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
-import { itemRack } from "@/pve/common/layouts";
 import { ChapterTipView } from "@/pve/road/ChapterTipView";
 import { landHead, road } from "./pieces";
 

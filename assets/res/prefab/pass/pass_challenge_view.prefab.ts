@@ -1,10 +1,10 @@
 import { node, prefab } from "@/engine/layout";
 import { button, image, text, title } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
+import { itemRack } from "@/foundation/kit/items";
 import { moving, turning } from "@/foundation/kit/motion";
 import { section } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
-import { itemRack } from "@/pve/common/layouts";
 import { PassChallengeView } from "@/pve/road/PassChallengeView";
 import { landHead, road } from "./pieces";
 

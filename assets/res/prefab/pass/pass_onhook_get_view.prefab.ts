@@ -1,8 +1,8 @@
 import { node, prefab } from "@/engine/layout";
 import { button, image, richText, text } from "@/foundation/kit/basics";
+import { itemRack } from "@/foundation/kit/items";
 import { moving, turning } from "@/foundation/kit/motion";
 import { fittedPopup } from "@/foundation/kit/stages";
-import { itemRack } from "@/pve/common/layouts";
 import { PassOnhookGetView } from "@/pve/road/PassOnhookGetView";
 import { landHead, road } from "./pieces";
 

@@ -2,9 +2,9 @@ import { prefab } from "@/engine/layout";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { progressBar } from "@/foundation/kit/controls";
+import { itemRack } from "@/foundation/kit/items";
 import { inkPanel } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
-import { itemRack } from "@/pve/common/layouts";
 import { PassOnhookView } from "@/pve/road/PassOnhookView";
 import { landHead, road, taxCart } from "./pieces";
 

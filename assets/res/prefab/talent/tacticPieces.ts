@@ -1,5 +1,6 @@
 // What the layouts of tactics share.
 import { type NodeSettings, node, prefab, use } from "@/engine/layout";
+import { ART } from "@/equipment/draws/layouts";
 import { LadderItem } from "@/equipment/tactics/LadderItem";
 import { WarDrawBtn } from "@/equipment/tactics/WarDrawBtn";
 import { WarItem } from "@/equipment/tactics/WarItem";
@@ -84,3 +85,6 @@ export const researchButtons = (tick: string) =>
     research("one", 1, -174, "jade"),
     research("five", 5, 174, "gold"),
   );
+
+/** Tents and hills above the lists of tactics. */
+export const CAMP_HEAD = { picture: `${ART}/drill_ground`, height: 170 };

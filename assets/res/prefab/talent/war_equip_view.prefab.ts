@@ -3,10 +3,10 @@ import { WarEquipItem } from "@/equipment/tactics/WarEquipItem";
 import { WarEquipView } from "@/equipment/tactics/WarEquipView";
 import { button, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { card } from "@/foundation/kit/panels";
-import { warItem } from "./tacticPieces";
+import { headedPopup } from "@/foundation/kit/stages";
+import { CAMP_HEAD, warItem } from "./tacticPieces";
 
 const ROW = { width: 642, height: 164 };
 
@@ -23,11 +23,11 @@ const row = prefab(() =>
 );
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     WarEquipView,
     "war_equip_view",
     "",
-    { height: 1020 },
+    { height: 1020, head: CAMP_HEAD },
     scrollList("list", { y: -40, width: ROW.width, height: 866, lineGap: 10, tmpPrefab: row }),
   ),
 );

@@ -1,6 +1,8 @@
 import { prefab } from "@/engine/layout";
 import { WarSkillView } from "@/equipment/tactics/WarSkillView";
-import { popupView } from "@/foundation/kit/frames";
-import { ladder } from "./tacticPieces";
+import { headedPopup } from "@/foundation/kit/stages";
+import { CAMP_HEAD, ladder } from "./tacticPieces";
 
-export default prefab(() => popupView(WarSkillView, "war_skill_view", "", { height: 960 }, ladder(-40, 810)));
+export default prefab(() =>
+  headedPopup(WarSkillView, "war_skill_view", "", { height: 960, head: CAMP_HEAD }, ladder(-40, 810)),
+);

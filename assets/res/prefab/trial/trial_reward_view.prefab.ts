@@ -2,10 +2,10 @@ import { node, prefab, use } from "@/engine/layout";
 import { text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
+import { itemRack } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { card, stamp } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
-import { itemRack } from "@/pve/common/layouts";
 import { TrialRewardItem } from "@/pve/trial/TrialRewardItem";
 import { TrialRewardView } from "@/pve/trial/TrialRewardView";
 

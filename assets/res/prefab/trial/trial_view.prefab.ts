@@ -2,12 +2,12 @@ import { node, prefab, use } from "@/engine/layout";
 import { button, image, richText, text, title } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { pageView } from "@/foundation/kit/frames";
-import { counter } from "@/foundation/kit/items";
+import { counter, itemRack } from "@/foundation/kit/items";
 import { breathing, moving } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
-import { itemRack, rulesButton } from "@/pve/common/layouts";
+import { rulesButton } from "@/pve/common/layouts";
 import { TrialView } from "@/pve/trial/TrialView";
 import { CHAPTER_LEVELS } from "@/pve/trial/tactics";
 

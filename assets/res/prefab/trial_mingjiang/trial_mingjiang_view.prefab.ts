@@ -2,9 +2,10 @@ import { node, prefab, use } from "@/engine/layout";
 import { button, image, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
+import { itemRack } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { paintedHead } from "@/foundation/kit/stages";
-import { itemRack, popupRules } from "@/pve/common/layouts";
+import { popupRules } from "@/pve/common/layouts";
 import { TrialMingjiangItem } from "@/pve/trial/TrialMingjiangItem";
 import { TrialMingjiangView } from "@/pve/trial/TrialMingjiangView";
 

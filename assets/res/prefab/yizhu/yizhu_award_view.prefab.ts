@@ -1,8 +1,8 @@
 import { prefab } from "@/engine/layout";
 import { popupView } from "@/foundation/kit/frames";
 import { paintedHead } from "@/foundation/kit/stages";
-import { bracketList } from "@/pve/common/layouts";
 import { YiZhuAwardView } from "@/pve/crusade/YiZhuAwardView";
+import { bracketList } from "@/pvp/cells/bracketLayouts";
 import { boardTabs, crusade } from "./pieces";
 
 export default prefab(() =>

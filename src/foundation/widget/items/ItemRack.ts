@@ -1,6 +1,6 @@
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
-import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { CellRack } from "@/foundation/widget/list/CellRack";
+import { ItemBase } from "./ItemBase";
 
 /** A few rewards side by side that never scroll, and so need no mask. */
 export class ItemRack extends CellRack {

@@ -1,7 +1,8 @@
 import { Component } from "@/engine/Component";
+import { fillList } from "@/foundation/view/habits";
 import { List } from "@/foundation/widget/list/List";
 import { BracketItem } from "./BracketItem";
-import { type Bracket, bracketOf } from "./brackets";
+import { type Bracket, bracketOf, placesOf } from "./brackets";
 
 /** Fills the list on its node with the rewards of a board. */
 export class BracketList extends Component {
@@ -9,10 +10,9 @@ export class BracketList extends Component {
   show(brackets: Bracket[], place = 0) {
     const list = this.getComponent(List)!;
     const own = bracketOf(brackets, place);
-    list.setRenderHandler(this, (row, index) =>
-      row.getComponent(BracketItem)?.updateData(brackets[index], index === own),
+    fillList(list, BracketItem, brackets, (row, bracket, index) =>
+      row.show(placesOf(bracket), bracket.rewards, index === own),
     );
-    list.numItems = brackets.length;
     list.scrollTo(Math.max(0, own));
   }
 }

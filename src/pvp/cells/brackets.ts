@@ -23,3 +23,9 @@ export function bracketsOf<Row extends { reward: Record<string, number> }>(
 /** The number of the bracket that holds a place; −1 for none. */
 export const bracketOf = (brackets: Bracket[], place: number) =>
   brackets.findIndex(({ first, last }) => first <= place && place <= last);
+
+/** The places of a bracket: 1, "4-6", "100+". */
+export function placesOf({ first, last }: Bracket): number | string {
+  if (first === last) return first;
+  return Number.isFinite(last) ? `${first}-${last}` : `${first}+`;
+}
