@@ -78,6 +78,7 @@ beforeEach(() => {
   vi.spyOn(GlobalSchedule.Instance, "schedule");
   vi.spyOn(ViewManager.Instance, "preCreateView").mockResolvedValue();
   vi.spyOn(ViewManager.Instance, "moveLoginView").mockReturnValue();
+  vi.spyOn(ViewManager.Instance, "coversDialogs", "get").mockReturnValue(false);
   vi.spyOn(ViewManager.Instance, "closeView").mockImplementation(({ viewName }) => {
     seen.push(`-${viewName}`);
   });
