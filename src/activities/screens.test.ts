@@ -208,5 +208,5 @@ test("the tiers mark the place that the player has now", async () => {
   expect(sent).toContainEqual(["rpc_server_fetch_rank_info", 7]);
   board(2);
   const tiers = nodeOf("content", nodeOf("list")).children.slice(0, 2);
-  expect(tiers.map((tier) => nodeOf("current", tier).active)).toEqual([false, true]);
+  expect(tiers.map((tier) => nodeOf("imgSelf", tier).active)).toEqual([false, true]);
 });

@@ -6,6 +6,7 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { priceQuestion } from "@/foundation/dialog/priceQuestion";
+import { onPaper } from "@/foundation/kit/colors";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -81,9 +82,7 @@ export class PassOnhookGetView extends Popup {
     );
     this.desc.atlas = fullPath(question.imageAtlasStr ?? "");
     this.desc.text = question.text ?? "";
-    // The light green needs a dark line to be read on paper.
-    const left = `<outline color=#1C120C width=4>${PvePto.quickHookLeft}</outline>`;
-    this.numLabel.text = `<color=#5e5550>今日剩余可征收<color=#90ff5f>${left}</color>次</color>`;
+    this.numLabel.text = `<color=#5e5550>今日剩余可征收<color=${onPaper.gain}>${PvePto.quickHookLeft}</color>次</color>`;
 
     const hasAds = ClientConfig.isSupportAds;
     const isAdLeft = RewardAdHandler.getAdLeftPlayCnt(IDLE_AD_ID) > 0;

@@ -87,4 +87,4 @@ export const researchButtons = (tick: string) =>
   );
 
 /** Tents and hills above the lists of tactics. */
-export const CAMP_HEAD = { picture: `${ART}/drill_ground`, height: 170 };
+export const CAMP_HEAD = { picture: `${ART}/drill_ground`, height: 210 };
