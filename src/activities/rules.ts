@@ -2,6 +2,7 @@ import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { ItemPto } from "@/home/items/ItemPto";
+import { isFreePack } from "@/shop/common/rows";
 import type { GiftEntry } from "./protocol";
 
 // What the state of all activities leans on.
@@ -12,24 +13,9 @@ export type Rewards = Record<string, number>;
 /** A reward of a draw with its weight among the others. */
 export type Weighted = [weight: number, reward: Rewards];
 
-/** What the rows of all tables of gift packs have. */
-export interface PackRow {
-  desc: string;
-  sort: number;
-  /** Contents of a pack that money does not buy; the others have those of their store product. */
-  freeReward?: Rewards;
-  /** Price of such a pack, where it is not free. */
-  cost?: Rewards;
-}
-
 /** The item of a map that names one. */
 export function lastEntry(rewards: Rewards): ItemAmount {
   return rewardsToArray(rewards).at(-1) ?? { id: 0, amount: 0 };
-}
-
-/** Whether a pack costs nothing. */
-export function isFreePack(row: PackRow | undefined): boolean {
-  return row?.freeReward !== undefined && !row.cost;
 }
 
 /** Whether one of these packs of a table is free and still to be had. */

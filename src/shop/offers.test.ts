@@ -4,16 +4,22 @@ import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
+import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import complianceView from "../../assets/res/prefab/act_compliance/act_compliance_view.prefab";
 import czView from "../../assets/res/prefab/activity/activity_cz_view.prefab";
 import hubView from "../../assets/res/prefab/activity/activity_view.prefab";
 import chargeView from "../../assets/res/prefab/activity/charge_award_view.prefab";
@@ -23,12 +29,13 @@ import { CardType } from "./cards/CardType";
 import { YuekaPto } from "./cards/YuekaPto";
 import { ChargeAmountPto } from "./charge/ChargeAmountPto";
 import { ChargeDaysPto } from "./charge/ChargeDaysPto";
-import { light } from "./common/dots";
 import { GiftChaozhiPto } from "./gifts/GiftChaozhiPto";
 import { GiftNewbiePto } from "./gifts/GiftNewbiePto";
 import { GiftGrowPto } from "./growth/GiftGrowPto";
 import { openDoors } from "./hub/doors";
+import { yuanbaoWares } from "./hub/topUps";
 import { GiftRcmdPto } from "./pushed/GiftRcmdPto";
+import { ActivityTargetPto } from "./targets/ActivityTargetPto";
 import { open, switchOn, wordsOf } from "./testing";
 
 let sent: unknown[][];
@@ -38,6 +45,7 @@ const isOpen = (entry: ViewInfo) => ViewManager.Instance.isOpen(entry);
 
 beforeEach(async () => {
   ({ sent } = await begin({
+    "prefab/act_compliance/act_compliance_view": complianceView,
     "prefab/activity/activity_cz_view": czView,
     "prefab/activity/activity_view": hubView,
     "prefab/activity/charge_award_view": chargeView,
@@ -93,6 +101,38 @@ test.each([
   expect(engine.scene.seek("nodeEmpty")?.active).toBe(!names.length);
 });
 
+test("the dot of the adventure's growth gift is lit when that gift opens", () => {
+  const level = vi.spyOn(PlayerProgress, "grade").mockReturnValue(1);
+  const rewardList = [{ id: 901, freeDrawed: 1, payDrawed: 0 }];
+  GiftGrowPto.rpc_client_gift_grow_info([{ type: 4, paied: 0, curLevel: 30, rewardList }]);
+  expect(lit(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toEqual([false]);
+  level.mockReturnValue(10);
+  FuncOpenManager.ins.onFuncOpenHandler(UnLockConfig.ZXCZLB);
+  expect(lit(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toEqual([true]);
+});
+
+test.each([
+  ["IOS", true, 14],
+  ["HUAWEI_QUICK", true, 14],
+  ["IOS", false, 9],
+  ["WECHAT_MINI_GAME", true, 9],
+] as const)("on %s, in review: %s, there are %i top-ups", (host, review, count) => {
+  switchOn({ review });
+  vi.spyOn(Platform, "id", "get").mockReturnValue(PLATFORM_ID[host]);
+  expect(yuanbaoWares().keys).toHaveLength(count);
+});
+
+test("a goal that is surpassed shows no more than it asks for, and two taps claim it once", async () => {
+  const times = { startTime: 1, endTime: START + DAY };
+  const targets = [{ rewardId: 1, drawed: 0 }];
+  ActivityTargetPto.rpc_client_activity_target_info({ ...times, actId: 1001, curVal: 7, targets, gifts: [] });
+  await open(ViewConfig.ACT_COMPLIANCE);
+  expect(engine.scene.seek("taskList")?.seek("bar")?.getComponentInChildren(Label)?.text).toBe("5/5");
+  press("btnGet");
+  press("btnGet");
+  expect(sent).toEqual([["rpc_server_activity_target_draw", 1]]);
+});
+
 test("the lowest newbie gift is offered, and the screen closes after the last", async () => {
   GiftNewbiePto.rpc_client_gift_newbie_info([5, 2, 3]);
   await open(ViewConfig.NEW_PEOPLE);
@@ -114,7 +154,7 @@ test("the awards for topping up go by stages, and their screen follows their end
   const info = { startTime: 1, actType: 1, cnt: 2500, ids: [1, 2, 3, 4, 5, 6, 7, 8, 10] };
   ChargeAmountPto.rpc_client_accumulated_charge_amount_info({ ...info, endTime: START + 10 });
   ChargeDaysPto.rpc_client_accumulated_charge_days_info({ ...info, cnt: 0, ids: [1], endTime: START + 20 });
-  expect(ChargeAmountPto.award.listed).toEqual([9, 11, 12, 13, 14, 15, 10]);
+  expect(ChargeAmountPto.listed).toEqual([9, 11, 12, 13, 14, 15, 10]);
   expect(lit(RedDotConfig.CHARGE_ADD, RedDotConfig.CHARGE_DAY)).toEqual([true, false]);
   await open(ViewConfig.CHARGE);
   expect(engine.scene.seek("bar")?.getComponentInChildren(Label)?.text).toBe("2500/2000");

@@ -18,13 +18,22 @@ const { STATE_PROGRESS, STATE_COMPLETED } = MissionConst;
 
 const rows = table<MissionRow>("info_mission");
 
+/** Kind of missions → which of its rows a player has. */
+const choices = new Map<Mission_Type, (player: Player, row: MissionRow) => boolean>();
+
+/** Lets a feature whose missions differ from time to time choose those that the player has now. */
+export function chooseMissions(kind: Mission_Type, fits: (player: Player, row: MissionRow) => boolean): void {
+  choices.set(kind, fits);
+}
+
 /** The missions that the player has of a kind. */
 function idsOf(player: Player, kind: Mission_Type): string[] {
   const { mainMission, lordRank } = player.get(career);
   if (kind === MAIN_TASK) return [mainMissionAt(mainMission)].filter(Boolean);
   if (kind === ZHUGONG_TASK) return table<LordRow>("info_zhugong_lv")[lordRank].missions;
   if ((kind === LEGION_TASK || kind === LEGION_BOSS) && !placeOf(player)) return [];
-  return Object.keys(rows).filter((id) => rows[id].type === kind);
+  const fits = choices.get(kind) ?? (() => true);
+  return Object.keys(rows).filter((id) => rows[id].type === kind && fits(player, rows[id]));
 }
 
 const log = state((player) => {

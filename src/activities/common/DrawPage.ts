@@ -7,12 +7,12 @@ import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseView } from "@/foundation/view/BaseView";
 import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
 import { ItemPto } from "@/home/items/ItemPto";
 import { PickMode } from "../PickMode";
 import { lastEntry, type Weighted } from "../rules";
-import { TimeLeft } from "./TimeLeft";
 
 /** What tells one draw from the others. */
 export interface Draw {
@@ -37,7 +37,7 @@ export abstract class DrawPage extends BaseView {
   @BindView() private redCommon!: Node;
   @BindView() private redAdvance!: Node;
   @BindView(Toggle) private btnTick!: Toggle;
-  @BindView(TimeLeft) protected lblTime!: TimeLeft;
+  @BindView(CountdownLabel) protected lblTime!: CountdownLabel;
 
   protected abstract readonly draw: Draw;
 

@@ -7,10 +7,11 @@ import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
+import type { PackRow } from "@/shop/common/rows";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import type { GiftEntry } from "../protocol";
-import { hasFreeGift, type PackRow, type Rewards } from "../rules";
+import { hasFreeGift, type Rewards } from "../rules";
 import { TimedEvent } from "../TimedEvent";
 import { calls } from "./protocol";
 

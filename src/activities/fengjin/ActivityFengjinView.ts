@@ -12,9 +12,9 @@ import { List } from "@/foundation/widget/list/List";
 import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
 import { ItemId } from "@/home/items/ItemId";
 import { Mission_Type } from "@/home/missions/MissionConst";
+import { sortedPacks } from "@/shop/common/rows";
 import { ActPage } from "../common/ActPage";
 import { FENGJIN } from "../common/acts";
-import { sortedPacks } from "../common/PackRowItem";
 import { ActivityFengjinPto } from "./ActivityFengjinPto";
 import { FengjinShopItem } from "./FengjinShopItem";
 

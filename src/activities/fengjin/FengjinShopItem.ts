@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
-import { PackRowItem } from "../common/PackRowItem";
+import { PackRowItem } from "@/shop/cells/PackRowItem";
 import type { GiftEntry } from "../protocol";
 import { ActivityFengjinPto, type SealShopRow } from "./ActivityFengjinPto";
 
@@ -10,7 +10,6 @@ export class FengjinShopItem extends PackRowItem {
   updateData({ giftId, leftCnt }: GiftEntry) {
     const row = TableManager.Instance.getTable<SealShopRow>(TableConfig.INFO_FENGJIN_SHOP, giftId)!;
     this.showPack(giftId, row, {
-      period: "",
       bought: row.limitBuy - leftCnt,
       limit: row.limitBuy,
       take: () => ActivityFengjinPto.rpc_server_act_seal_buy(giftId),

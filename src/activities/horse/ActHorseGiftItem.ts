@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
-import { PackRowItem } from "../common/PackRowItem";
+import { PackRowItem } from "@/shop/cells/PackRowItem";
 import type { GiftEntry } from "../protocol";
 import { ActivityHorsePto, type HorseGiftRow } from "./ActivityHorsePto";
 

@@ -3,9 +3,9 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList } from "@/foundation/view/habits";
+import { sortedPacks } from "@/shop/common/rows";
 import { ActPage } from "../common/ActPage";
 import { HORSE_DRAW } from "../common/acts";
-import { sortedPacks } from "../common/PackRowItem";
 import { ActHorseGiftItem } from "./ActHorseGiftItem";
 import { ActivityHorsePto } from "./ActivityHorsePto";
 

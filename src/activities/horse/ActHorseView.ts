@@ -37,7 +37,7 @@ export class ActHorseView extends DrawPage {
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
     this.mafu.play("mafu_stand", true);
-    this.lblTime.countTo(HORSE_DRAW.endTime);
+    this.lblTime.follow(HORSE_DRAW.endTime);
     this.prizes.show(prizesOf(ActivityHorsePto.misc.drawWeight));
   }
 

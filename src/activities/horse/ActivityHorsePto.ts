@@ -6,11 +6,12 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { MissionPto } from "@/home/missions/MissionPto";
+import type { PackRow } from "@/shop/common/rows";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { MULTI_DRAWS } from "../PickMode";
 import type { GiftEntry } from "../protocol";
-import { hasFreeGift, type PackRow, setPickDots, type Weighted } from "../rules";
+import { hasFreeGift, setPickDots, type Weighted } from "../rules";
 import { TimedEvent } from "../TimedEvent";
 import { calls } from "./protocol";
 

@@ -4,9 +4,10 @@ import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { image, KIT, text, title } from "@/foundation/kit/basics";
 import { menuButton } from "@/foundation/kit/controls";
 import { withEdges } from "@/foundation/kit/frames";
+import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { ActHead } from "../common/ActHead";
 import { artOf } from "../common/acts";
-import { TimeLeft } from "../common/TimeLeft";
 import { RankDoors } from "../weekly/RankDoors";
 
 // The painted parts of the activities' screens: heads, stages and what stands on them.
@@ -14,10 +15,10 @@ import { RankDoors } from "../weekly/RankDoors";
 /** Size of a painted head. */
 export const HEAD = { width: 750, height: 260 };
 
-/** Hourglass and time left on a dark strip: bind "lblTime" as `TimeLeft`. */
+/** Hourglass and time left on a dark strip: bind "lblTime" as `CountdownLabel`. */
 export function timeLeft(place: NodeSettings = {}): NodeSpec {
   const label = text("lblTime", "", { x: 18, bold: true, fit: 250 });
-  label.components.push(use(TimeLeft));
+  label.components.push(use(CountdownLabel, { style: TimeUtils.CD2Str, after: "后结束" }));
   return image(
     "time",
     "strip_ink",

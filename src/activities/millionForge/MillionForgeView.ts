@@ -10,13 +10,13 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { ACT_Id } from "../ACT_Id";
 import { MissionList } from "../common/MissionList";
 import { refuseIfStopped } from "../common/screens";
-import { TimeLeft } from "../common/TimeLeft";
 import { lastEntry } from "../rules";
 import { RankDoors } from "../weekly/RankDoors";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
@@ -26,7 +26,7 @@ const ACT = ACT_Id.MILLION_FORGE;
 
 /** The million forge's page: the score, the charm that doubles it, and the missions. */
 export class MillionForgeView extends BaseView {
-  @BindView(TimeLeft) private lblTime!: TimeLeft;
+  @BindView(CountdownLabel) private lblTime!: CountdownLabel;
   @BindView(RankDoors) private doors!: RankDoors;
   @BindView(Label) private lblScore!: Label;
   @BindView(Label) private lblDouble!: Label;
@@ -45,7 +45,7 @@ export class MillionForgeView extends BaseView {
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    this.lblTime.countTo(() => WeeklyActPto.getExStopTime(ACT), "炼兵时间结束");
+    this.lblTime.follow(() => WeeklyActPto.getExStopTime(ACT), "炼兵时间结束");
     this.doors.show(ACT);
     this.cost.show(this.charm.id, this.charm.amount);
     followDot(this, RedDotConfig.MILLION_FORGE_LIANBING_DO, this.redUse);

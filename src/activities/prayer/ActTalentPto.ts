@@ -6,10 +6,11 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { MissionPto } from "@/home/missions/MissionPto";
+import { isFreePack, type PackRow } from "@/shop/common/rows";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { MULTI_DRAWS } from "../PickMode";
-import { isFreePack, type PackRow, type Rewards, setPickDots, type Weighted } from "../rules";
+import { type Rewards, setPickDots, type Weighted } from "../rules";
 import { TimedEvent } from "../TimedEvent";
 import { calls, type PrayerGift, type PrayerInfo, type PrayerScore } from "./protocol";
 

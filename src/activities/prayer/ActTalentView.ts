@@ -81,7 +81,7 @@ export class ActTalentView extends DrawPage {
     const lots = ActTalentPto.actCfg?.drawWeight ?? [];
     this.iconScore.updateData(this.draw.price.id, 0);
     this.lblTips.text = `活动结束时，清空${this.iconScore.item?.name ?? ""}`;
-    this.lblTime.countTo(PRAYER_DRAW.endTime);
+    this.lblTime.follow(PRAYER_DRAW.endTime);
     this.cells.forEach((cell, i) => {
       cell.node.active = i < lots.length;
       if (!cell.node.active) return;

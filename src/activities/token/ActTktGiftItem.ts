@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
-import { PackRowItem } from "../common/PackRowItem";
+import { PackRowItem } from "@/shop/cells/PackRowItem";
 import type { GiftEntry } from "../protocol";
 import type { TokenGiftRow } from "./rows";
 import { ThreeKingdomsTokenPto } from "./ThreeKingdomsTokenPto";
@@ -11,7 +11,6 @@ export class ActTktGiftItem extends PackRowItem {
   updateData({ giftId, leftCnt }: GiftEntry) {
     const row = TableManager.Instance.getTable<TokenGiftRow>(TableConfig.INFO_ACT_TKT_GIFT, giftId)!;
     this.showPack(giftId, row, {
-      period: "",
       bought: row.buyLimit - leftCnt,
       limit: row.buyLimit,
       take: () => ThreeKingdomsTokenPto.rpc_server_activity_tkt_buy_free_gift(giftId),

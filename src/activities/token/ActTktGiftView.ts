@@ -7,7 +7,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { GiftRow } from "@/foundation/widget/items/GiftRow";
 import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
 import { List } from "@/foundation/widget/list/List";
-import { sortedPacks } from "../common/PackRowItem";
+import { sortedPacks } from "@/shop/common/rows";
 import { ActTktGiftItem } from "./ActTktGiftItem";
 import { ThreeKingdomsTokenPto } from "./ThreeKingdomsTokenPto";
 

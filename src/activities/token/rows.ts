@@ -1,4 +1,5 @@
-import type { PackRow, Rewards } from "../rules";
+import type { PackRow } from "@/shop/common/rows";
+import type { Rewards } from "../rules";
 
 // The design tables of the token.
 

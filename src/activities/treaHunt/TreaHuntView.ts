@@ -36,7 +36,7 @@ export class TreaHuntView extends WeeklyDrawPage {
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    this.lblTime.countTo(() => WeeklyActPto.getExStopTime(this.actId), "探宝时间结束");
+    this.lblTime.follow(() => WeeklyActPto.getExStopTime(this.actId), "探宝时间结束");
     this.doors.show(this.actId, RedDotConfig.TREA_HUNT_ACTIVE_MISSION);
     this.prizes.show(prizesOf(TreaHuntPto.misc.pickReward));
     this.updateInfo();

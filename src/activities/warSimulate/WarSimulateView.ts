@@ -50,7 +50,7 @@ export class WarSimulateView extends WeeklyDrawPage {
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    this.lblTime.countTo(() => WeeklyActPto.getExStopTime(this.actId), "演武时间结束");
+    this.lblTime.follow(() => WeeklyActPto.getExStopTime(this.actId), "演武时间结束");
     this.doors.show(this.actId, RedDotConfig.WAR_SIM_ACTIVE_MISSION);
     this.updateInfo();
   }

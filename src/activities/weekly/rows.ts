@@ -1,7 +1,8 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
+import type { PackRow } from "@/shop/common/rows";
 import type { ACT_Id } from "../ACT_Id";
-import type { PackRow, Rewards, Weighted } from "../rules";
+import type { Rewards, Weighted } from "../rules";
 
 // The design tables of the weekly activities.
 

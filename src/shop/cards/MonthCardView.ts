@@ -11,7 +11,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PayPto } from "@/startup/pay/PayPto";
-import { clearNews } from "../common/dots";
+import { clearNews } from "../common/news";
 import { OfferView } from "../common/OfferView";
 import { priceOf } from "../common/rows";
 import { CardType } from "./CardType";

@@ -2,10 +2,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { light } from "../common/dots";
 import type { Rewards } from "../common/rows";
 import type { ChargeType } from "./ChargeType";
 import type { ChargeInfo } from "./protocol";
@@ -32,63 +32,75 @@ interface ChargeRules {
   tables: [string, string];
   dot: string;
   event: string;
-  claim(key: number): void;
 }
 
-/** Where the player stands in one award for topping up. */
-export class ChargeAward {
-  /** As the server has told last. */
-  info: ChargeInfo = { startTime: 0, endTime: 0, actType: 0, cnt: 0, ids: [] };
+/** Makes the base of an award's state class: where the player stands in it. */
+export function chargeAward({ type, tables, dot, event }: ChargeRules) {
+  const span = new ActivityWindow(EventConfig.CHARGE_MAIN_UPDATE);
 
-  private readonly window = new ActivityWindow(EventConfig.CHARGE_MAIN_UPDATE);
+  class ChargeAward {
+    /** Path of its red dot. */
+    static readonly dot = dot;
+    /** 1 for the edition of newcomers. */
+    static actType = 0;
+    /** Keys of the rows that are claimed. */
+    static ids: number[] = [];
+    /** Yuan topped up since it began, or days with a top-up. */
+    static cnt = 0;
 
-  constructor(readonly rules: ChargeRules) {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.LC, () => this.redDot());
-    EventManager.Instance.on(EventConfig.CHARGE_MAIN_UPDATE, this.redDot, this);
+    /** Whether it runs. */
+    static get isOpen(): boolean {
+      return span.isOpen;
+    }
+
+    /** Server time in seconds at which it ends. */
+    static get endTs(): number {
+      return span.endTime;
+    }
+
+    /** Whether it is the edition for newcomers. */
+    static get isForNewcomers(): boolean {
+      return ChargeAward.actType === 1;
+    }
+
+    /** All rows of its edition, the top reward first. */
+    static get steps(): ChargeStep[] {
+      const rows = TableManager.Instance.getWholeTable<ChargeRow>(tables[ChargeAward.isForNewcomers ? 0 : 1]);
+      return Object.entries(rows ?? {}).map(([key, row]) => ({
+        ...row,
+        key: Number(key),
+        demand: row.charge_amount_demand ?? row.charge_days_demand ?? 0,
+      }));
+    }
+
+    /** Keys of the rows below the top reward that belong to the player's stage, the claimed ones last. */
+    static get listed(): number[] {
+      const { isClaimed } = ChargeAward;
+      const steps = ChargeAward.steps.slice(1);
+      const stage = (steps.find(({ key }) => !isClaimed(key)) ?? steps.at(-1))?.type;
+      const keys = steps.filter((step) => step.type === stage).map(({ key }) => key);
+      return keys.sort((a, b) => Number(isClaimed(a)) - Number(isClaimed(b)));
+    }
+
+    /** Whether a row's reward has been taken. */
+    static isClaimed(key: number): boolean {
+      return ChargeAward.ids.includes(key);
+    }
+
+    /** Takes what the server has sent. */
+    static set({ startTime, endTime, actType, ids, cnt }: ChargeInfo): void {
+      Object.assign(ChargeAward, { actType, ids, cnt });
+      span.set(startTime, endTime);
+      EventManager.Instance.emit(event, type);
+    }
   }
 
-  /** Whether it runs. */
-  get isOpen(): boolean {
-    return this.window.isOpen;
+  function redDot() {
+    const waits = ({ key, demand }: ChargeStep) => demand <= ChargeAward.cnt && !ChargeAward.isClaimed(key);
+    light(dot, span.isOpen && !openLock(UnLockConfig.LC) && ChargeAward.steps.some(waits));
   }
 
-  /** Whether it is the edition for newcomers. */
-  get isForNewcomers(): boolean {
-    return this.info.actType === 1;
-  }
-
-  /** All rows of its edition, the top reward first. */
-  get steps(): ChargeStep[] {
-    const table = this.rules.tables[this.isForNewcomers ? 0 : 1];
-    return Object.entries(TableManager.Instance.getWholeTable<ChargeRow>(table) ?? {}).map(([key, row]) => ({
-      ...row,
-      key: Number(key),
-      demand: row.charge_amount_demand ?? row.charge_days_demand ?? 0,
-    }));
-  }
-
-  /** Keys of the rows below the top reward that belong to the player's stage, the claimed ones last. */
-  get listed(): number[] {
-    const steps = this.steps.slice(1);
-    const stage = (steps.find(({ key }) => !this.isClaimed(key)) ?? steps.at(-1))?.type;
-    const keys = steps.filter(({ type }) => type === stage).map(({ key }) => key);
-    return keys.sort((a, b) => Number(this.isClaimed(a)) - Number(this.isClaimed(b)));
-  }
-
-  /** Whether a row's reward has been taken. */
-  isClaimed(key: number): boolean {
-    return this.info.ids.includes(key);
-  }
-
-  /** Takes what the server has sent. */
-  set(info: ChargeInfo): void {
-    this.info = info;
-    this.window.set(info.startTime, info.endTime);
-    EventManager.Instance.emit(this.rules.event, this.rules.type);
-  }
-
-  private redDot() {
-    const waits = ({ key, demand }: ChargeStep) => demand <= this.info.cnt && !this.isClaimed(key);
-    light(this.rules.dot, this.isOpen && !openLock(UnLockConfig.LC) && this.steps.some(waits));
-  }
+  FuncOpenManager.ins.whenOpened(UnLockConfig.LC, redDot);
+  EventManager.Instance.on(EventConfig.CHARGE_MAIN_UPDATE, redDot, ChargeAward);
+  return ChargeAward;
 }

@@ -1,7 +1,7 @@
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
 import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
-import { awardOf } from "./awardOf";
+import { awardOf, claimCharge } from "./awards";
 import { ChargeType } from "./ChargeType";
 
 /** The row of a reward for topping up so much, or on so many days. */
@@ -13,10 +13,10 @@ export class ChargeAwardItem extends ThresholdRow {
     this.show({
       title: `累计充值达到${demand}${type === ChargeType.add ? "元" : "天"}`,
       rewards: sortByQuality(reward),
-      progress: award.info.cnt,
+      progress: award.cnt,
       goal: demand,
       isClaimed: award.isClaimed(key),
-      claim: () => award.rules.claim(key),
+      claim: () => claimCharge(type, key),
       go: () => JumpViewUtils.gotoRecharge(),
     });
   }

@@ -12,7 +12,7 @@ import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { List } from "@/foundation/widget/list/List";
 import { OfferView } from "../common/OfferView";
 import { whenChosen } from "../common/tabs";
-import { awardOf } from "./awardOf";
+import { awardOf, claimCharge } from "./awards";
 import { ChargeAwardItem } from "./ChargeAwardItem";
 import { ChargeTapItem } from "./ChargeTapItem";
 import { ChargeType } from "./ChargeType";
@@ -54,15 +54,14 @@ export class ChargeAwardView extends OfferView {
   override onClickHandler(button: Button) {
     if (button !== this.btnTop || !this.type) return;
     playClick();
-    const { rules, steps } = awardOf(this.type);
-    rules.claim(steps[0].key);
+    claimCharge(this.type, awardOf(this.type).steps[0].key);
   }
 
   protected show() {
     const chosen = this.type;
     this.types = [ChargeType.add, ChargeType.day].filter((type) => awardOf(type).isOpen);
     fillList(this.tabs, ChargeTapItem, this.types, (tab, type) => {
-      const isRed = RedDotManager.Instance.isRedDot(awardOf(type).rules.dot);
+      const isRed = RedDotManager.Instance.isRedDot(awardOf(type).dot);
       tab.updateDate(CAPTIONS[type], UrlConfig.ACTIVITY_ATLAS, isRed);
     });
     if (!this.types.length) return this.closeView();
@@ -78,7 +77,7 @@ export class ChargeAwardView extends OfferView {
     const isClaimed = award.isClaimed(top.key);
     const banner = type === ChargeType.day ? 2 : award.isForNewcomers ? 1 : 3;
     this.imgScene.loadSpriteFrame(`img_recharge_0${banner}`, UrlConfig.ACTIVITY_ATLAS);
-    this.lblTime.countTo(award.info.endTime);
+    this.lblTime.countTo(award.endTs);
     this.topItem.updateData(id, amount);
     this.topItem.updateEft(!isClaimed);
     this.btnTop.node.active = !isClaimed;

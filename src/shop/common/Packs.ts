@@ -1,6 +1,6 @@
 import { TableManager } from "@/foundation/service/TableManager";
 import type { Pack } from "./protocol";
-import type { OfferPackRow } from "./rows";
+import { isFreePack, type OfferPackRow, sortedPacks } from "./rows";
 
 /** The gift packs that one offer has for the player. */
 export class Packs {
@@ -10,15 +10,14 @@ export class Packs {
 
   /** In the order of the table's `sort`. */
   get all(): Pack[] {
-    const sortOf = ({ giftId }: Pack) => this.rowOf(giftId)?.sort ?? 0;
-    return this.packs.filter(({ giftId }) => this.rowOf(giftId)).sort((a, b) => sortOf(a) - sortOf(b));
+    return sortedPacks(this.packs, this.table, ({ giftId }) => giftId);
   }
 
   /** Whether one that costs nothing waits. */
   get hasFree(): boolean {
     return this.packs.some(({ giftId, boughtCnt }) => {
       const row = this.rowOf(giftId);
-      return row?.freeReward !== undefined && boughtCnt < row.buyLimit;
+      return row && isFreePack(row) && boughtCnt < row.buyLimit;
     });
   }
 

@@ -3,12 +3,12 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
-import { light } from "../common/dots";
 import type { Rewards } from "../common/rows";
 import { calls, type ValueGift, type ValueGiftSet } from "./protocol";
 

@@ -9,7 +9,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
 import { List } from "@/foundation/widget/list/List";
 import { PayPto } from "@/startup/pay/PayPto";
-import { clearNews } from "../common/dots";
+import { clearNews } from "../common/news";
 import { OfferView } from "../common/OfferView";
 import { priceOf } from "../common/rows";
 import { GiftFeedbackPto } from "./GiftFeedbackPto";

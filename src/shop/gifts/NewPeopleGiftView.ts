@@ -9,7 +9,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { PayPto } from "@/startup/pay/PayPto";
 import { productOf } from "@/startup/pay/product";
-import { clearNews } from "../common/dots";
+import { clearNews } from "../common/news";
 import { OfferView } from "../common/OfferView";
 import { priceOf } from "../common/rows";
 import { GiftGrowPto } from "../growth/GiftGrowPto";

@@ -2,7 +2,7 @@ import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { List } from "@/foundation/widget/list/List";
-import { OfferPackItem } from "../common/OfferPackItem";
+import { PackRowItem } from "../cells/PackRowItem";
 import { OfferView } from "../common/OfferView";
 import type { Packs } from "../common/Packs";
 
@@ -28,8 +28,9 @@ export abstract class PackOfferView extends OfferView {
     const { isOpen, endTime, packs, take } = this.offer;
     if (!isOpen) return this.closeView();
     this.lblTime.countTo(endTime);
-    fillList(this.list, OfferPackItem, packs.all, (row, pack) =>
-      row.showPack(pack, packs.rowOf(pack.giftId), take),
-    );
+    fillList(this.list, PackRowItem, packs.all, (cell, { giftId, boughtCnt }) => {
+      const row = packs.rowOf(giftId)!;
+      cell.showPack(giftId, row, { bought: boughtCnt, limit: row.buyLimit, take: () => take(giftId) });
+    });
   }
 }

@@ -8,7 +8,7 @@ import { fillList, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { PayPto } from "@/startup/pay/PayPto";
-import { clearNews } from "../common/dots";
+import { clearNews } from "../common/news";
 import { OfferView } from "../common/OfferView";
 import { priceOf } from "../common/rows";
 import { DevelopmentItem } from "./DevelopmentItem";

@@ -1,13 +1,13 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
-import { light } from "../common/dots";
 import type { Rewards } from "../common/rows";
 import { GROWTH_KINDS } from "./growthKinds";
 import { calls, type GrowthGift, type Rung } from "./protocol";

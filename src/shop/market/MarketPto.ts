@@ -5,6 +5,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
@@ -19,7 +20,6 @@ import { ClientConfig } from "@/startup/config/ClientConfig";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
-import { light } from "../common/dots";
 import { isFree, isGift, type ShopOffer } from "./goods";
 import { calls, type Goods, type GoodsRefresh } from "./protocol";
 
@@ -171,7 +171,10 @@ export class MarketPto {
     EventManager.Instance.emit(EventConfig.MARKET_LIST_UPDATE);
   }
 
-  @s2c(calls) static rpc_client_market_tips(_shopType: number): void {}
+  /** A purchase or a refresh was refused. */
+  @s2c(calls) static rpc_client_market_tips(type: number): void {
+    MarketPto._pending.delete(type);
+  }
 
   @s2c(calls) static rpc_client_market_info(type: number, ver: number, mps: Goods[], mu: GoodsRefresh): void {
     MarketPto._markets.set(type, { type, ver, mps, mu });

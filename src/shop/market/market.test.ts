@@ -39,6 +39,7 @@ beforeEach(async () => {
 test.each<[string, () => void, number]>([
   ["its own shop's record", () => {}, 1],
   ["a record that was asked for afterwards", () => MarketPto.fetch(SECRET_ID), 0],
+  ["a record after its refusal", () => MarketPto.rpc_client_market_tips(SECRET_ID), 0],
   ["a record long after it", () => passTo(60), 0],
 ])("a refresh and %s", (_, between, successes) => {
   const counted = vi.fn();

@@ -11,7 +11,7 @@ import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { GameConst } from "@/startup/config/GameConst";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
-import { clearNews } from "../common/dots";
+import { clearNews } from "../common/news";
 import type { Rewards } from "../common/rows";
 import { calls, type TimedOffer } from "./protocol";
 

@@ -1,5 +1,7 @@
 import { Label } from "@/engine/components/Label";
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
@@ -11,6 +13,7 @@ import { List } from "@/foundation/widget/list/List";
 import { ItemId } from "@/home/items/ItemId";
 import { ItemPto } from "@/home/items/ItemPto";
 import { PayPto } from "@/startup/pay/PayPto";
+import { clearNews } from "../common/news";
 import { OfferView } from "../common/OfferView";
 import { priceOf } from "../common/rows";
 import { whenChosen } from "../common/tabs";
@@ -34,6 +37,7 @@ export class GiftRecView extends OfferView {
     this.offers = [];
     whenChosen(this.tabs, () => this.show());
     super.initView(entry);
+    clearNews(RedDotConfig.ACTIVITY_REC, CommonTipsConfig.REC_RED);
   }
 
   protected show() {

@@ -1,18 +1,17 @@
 import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
-import { OfferPackItem } from "../common/OfferPackItem";
+import { PackRowItem } from "../cells/PackRowItem";
 import { contentsOf } from "../common/rows";
 import { StartupTargetPto } from "./StartupTargetPto";
 
 /** The row of a pack of the opening event. */
-export class ActivityGiftItem extends OfferPackItem {
+export class ActivityGiftItem extends PackRowItem {
   /** Shows the pack of this key. */
   updateDate(giftId: string) {
     const row = StartupTargetPto.getGiftTabel(giftId);
     if (!row) return;
-    const boughtCnt = StartupTargetPto.getGiftBuyNum(giftId);
-    this.showPack({ giftId, boughtCnt }, row, StartupTargetPto.rpc_server_startup_target_draw_gift, {
-      rewards: sortByQuality(contentsOf(giftId, row)),
-      limit: `${boughtCnt}/${row.buyLimit}`,
-    });
+    const bought = StartupTargetPto.getGiftBuyNum(giftId);
+    const take = () => StartupTargetPto.rpc_server_startup_target_draw_gift(giftId);
+    const words = { rewards: sortByQuality(contentsOf(giftId, row)), limit: `${bought}/${row.buyLimit}` };
+    this.showPack(giftId, row, { bought, limit: row.buyLimit, take }, words);
   }
 }

@@ -1,5 +1,5 @@
 import type { GiftEntry } from "@/activities/protocol";
-import type { PackRow } from "@/activities/rules";
+import type { PackRow } from "@/shop/common/rows";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay } from "../items";

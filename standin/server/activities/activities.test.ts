@@ -64,6 +64,22 @@ test("a prayer for an earlier draw costs nothing", () => {
   expect([told.get("rpc_client_draw_act_draw"), player.items.get(112013)]).toEqual([[2, []], 24]);
 });
 
+test("the limited rewards of a prayer run out, and its missions bring the ticket of the draw that runs", () => {
+  const { player, told, ask } = enter("new");
+  ask("rpc_server_execute", "start activity prayer 1003");
+  give(player, 112015, 2000);
+  const cells = Array.from({ length: 200 }, () => {
+    ask("rpc_server_draw_act_draw", 10, 2);
+    return told.get("rpc_client_draw_act_draw")?.[1] as number[];
+  }).flat();
+  expect([0, 1].map((limited) => cells.filter((cell) => cell === limited).length)).toEqual([1, 3]);
+  expect(cells[59]).toBe(1);
+  countDeed(player, "ZhanfaDrawTemplate", 5);
+  countDeed(player, "TalentDrawTemplate", 10);
+  ask("rpc_server_mission_complete", ["cq1001", "cq3001"]);
+  expect([112013, 112015].map((ticket) => player.items.get(ticket) ?? 0)).toEqual([0, 1]);
+});
+
 test("a pack is not sold beyond its limit", () => {
   const { player, ask } = enter("new");
   for (let i = 0; i < 2; i++) ask("rpc_server_pay_internal_buy", "msxf_1");

@@ -2,11 +2,12 @@ import { MULTI_DRAWS } from "@/activities/PickMode";
 import type { PrayerGiftRow, PrayerRow } from "@/activities/prayer/ActTalentPto";
 import { calls } from "@/activities/prayer/protocol";
 import { Mission_Type } from "@/home/missions/MissionConst";
-import { drawLot } from "../../chance";
+import { draw } from "../../chance";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith, together } from "../items";
+import { chooseMissions } from "../missions";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
 import { Shelf } from "./Shelf";
@@ -15,7 +16,14 @@ import { isRunning, spanOf, timetable } from "./timetable";
 const GIFT_PRODUCT = 15;
 const FIRST_EVENT = 1001;
 
-const events = table<PrayerRow>("info_act_draw");
+interface EventRow extends PrayerRow {
+  /** The first limited reward, and how often a player may win it. */
+  limitItemCfg: [itemId: number, most: number];
+  /** The same of the second, which is also certain at every so many draws. */
+  limitSafeItemCfg: [itemId: number, most: number, every: number];
+}
+
+const events = table<EventRow>("info_act_draw");
 const shelf = new Shelf<PrayerGiftRow>("info_act_draw_gift", (row) => row.limitBuy);
 
 const prayer = state((player) => ({
@@ -23,11 +31,25 @@ const prayer = state((player) => ({
   ver: 1,
   amount: isVeteran(player) ? 75 : 0,
   took: isVeteran(player) ? [20] : [],
+  /** How often each of the two limited rewards has been won. */
+  limited: [0, 0],
 }));
 
 /** Whether a request is meant for the draw that runs. */
 const isCurrent = (player: Player, ver: number) =>
   isRunning(player, "prayer") && ver === player.get(prayer).ver;
+
+/** Makes one draw, and answers its place in `drawWeight`. */
+function drawCell(player: Player): number {
+  const own = player.get(prayer);
+  const { drawWeight, limitItemCfg, limitSafeItemCfg } = events[own.actId];
+  const isGone = [limitItemCfg, limitSafeItemCfg].map(([, most], cell) => own.limited[cell] >= most);
+  const isCertain = ++own.amount % limitSafeItemCfg[2] === 0 && !isGone[1];
+  const cells = [...drawWeight.keys()].filter((cell) => !isGone[cell]);
+  const won = isCertain ? 1 : draw(player, cells, (cell) => drawWeight[cell][0]);
+  if (won in own.limited) own.limited[won]++;
+  return won;
+}
 
 function sendScore(player: Player<typeof calls>) {
   const { amount, took } = player.get(prayer);
@@ -42,12 +64,16 @@ function sendGifts(player: Player<typeof calls>) {
   );
 }
 
+const ticketOf = (player: Player) => events[player.get(prayer).actId].actItemId;
+
 function clearTickets(player: Player) {
-  const ticket = events[player.get(prayer).actId].actItemId;
+  const ticket = ticketOf(player);
   pay(player, { [ticket]: player.items.get(ticket) ?? 0 });
 }
 
 startWith((player) => (isVeteran(player) ? { [events[FIRST_EVENT].actItemId]: 24 } : {}));
+
+chooseMissions(Mission_Type.ACT_TALENT_TASK, (player, { reward }) => ticketOf(player) in reward);
 
 timetable("prayer", {
   missions: [Mission_Type.ACT_TALENT_TASK],
@@ -67,6 +93,7 @@ timetable("prayer", {
       ver: own.ver + 1,
       amount: 0,
       took: [],
+      limited: [0, 0],
     });
     shelf.refill(player);
   },
@@ -90,8 +117,7 @@ feature(calls, {
       const { actItemId, drawWeight } = events[own.actId];
       const isDone =
         isCurrent(player, ver) && [1, MULTI_DRAWS].includes(draws) && pay(player, { [actItemId]: draws });
-      const cells = Array.from({ length: isDone ? draws : 0 }, () => drawLot(player, drawWeight));
-      own.amount += cells.length;
+      const cells = Array.from({ length: isDone ? draws : 0 }, () => drawCell(player));
       if (isDone) gain(player, "drawAct.draw", together(cells.map((cell) => drawWeight[cell][1])));
       player.send("rpc_client_draw_act_draw", resultOf(isDone), cells);
       sendScore(player);

@@ -1,6 +1,6 @@
 import { prefab } from "@/engine/layout";
 import { giftRow } from "@/foundation/kit/rows";
-import { OfferPackItem } from "@/shop/common/OfferPackItem";
+import { PackRowItem } from "@/shop/cells/PackRowItem";
 import { ActivityFlView } from "@/shop/gifts/ActivityFlView";
 import { offerList, offerPopup, slogan, timeBand } from "./offerPieces";
 
@@ -10,6 +10,6 @@ export default prefab(() =>
     "activity_fl_view",
     "每日礼包",
     { height: 1124, painting: "img_daily", head: [slogan("每日零点补货"), timeBand()] },
-    offerList(giftRow(OfferPackItem)),
+    offerList(giftRow(PackRowItem)),
   ),
 );

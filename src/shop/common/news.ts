@@ -1,10 +1,6 @@
+import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
-
-/** Lights a red dot, or puts it out. */
-export function light(path: string, isLit: boolean): void {
-  RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
-}
 
 /** Puts out a dot that marks something new, and tells the server that the player has seen it. */
 export function clearNews(path: string, seenFlag: string): void {
