@@ -10,7 +10,7 @@ const missions = table<MissionRow>("info_mission");
 export const mainMissionAt = (place: number) =>
   table<{ mid: string }>("info_main_mission_config")[place]?.mid ?? "";
 
-/** Missions that name a kind of fight or a building count only deeds of that type. */
+/** Missions that name a kind of fight, a building or an item count only deeds of that type. */
 const keyOf = (template: string, type?: number | string) => (type ? `${template} ${type}` : template);
 
 /** What the player has done since the beginning: at least what the main missions behind him have asked for. */
@@ -18,7 +18,7 @@ const deeds = state((player) => {
   const done = new Map<string, number>();
   for (let place = 1; place < player.get(career).mainMission; place++) {
     const { template = "", extraData } = missions[mainMissionAt(place)];
-    const key = keyOf(template, extraData.type);
+    const key = keyOf(template, extraData.type ?? extraData.itemId);
     done.set(key, Math.max(done.get(key) ?? 0, extraData.amount));
   }
   return done;
@@ -36,7 +36,7 @@ export const timesDone = (player: Player, deed: string) => player.get(deeds).get
 /** How often the player has ever done what this mission asks for. */
 export function doneSoFar(player: Player, missionId: string): number {
   const { template = "", extraData } = missions[missionId];
-  return player.get(deeds).get(keyOf(template, extraData.type)) ?? 0;
+  return player.get(deeds).get(keyOf(template, extraData.type ?? extraData.itemId)) ?? 0;
 }
 
 /** Progress of a mission; the first `before` deeds do not count for it. */

@@ -8,7 +8,6 @@ import "./main";
 
 /** Requests that are declared, but that no screen sends. */
 const UNSENT = [
-  "rpc_server_card_property",
   "rpc_server_fight_alien_legion_reward",
   "rpc_server_general_change_fragment",
   "rpc_server_mission_set_data",

@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -78,8 +78,8 @@ export class JiangyinPto {
     const { id, amount } = nextCost(dev, false);
     const canGrow = nextStage(dev) !== undefined && ItemPto.getItemCounts(id) >= amount;
     const isStepUp = levelsLeft(dev) <= 0;
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.PRINT_UP_LEVEL, Number(canGrow && !isStepUp));
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.PRINT_UP_STEP, Number(canGrow && isStepUp));
+    light(RedDotConfig.PRINT_UP_LEVEL, canGrow && !isStepUp);
+    light(RedDotConfig.PRINT_UP_STEP, canGrow && isStepUp);
   }
 
   @c2s(calls) static rpc_server_jiangyin_total_info: Send<typeof calls.rpc_server_jiangyin_total_info>;

@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { insertAndLight, light } from "@/foundation/service/light";
 import { getFloorValue, type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -105,10 +105,13 @@ export class ZhanfaPto {
       if (!concerns(row.fragItemId)) continue;
       const lv = ZhanfaPto.getLv(zfid);
       const { cost = 0 } = getFloorValue(lv, row.upGradeInfo) ?? {};
-      light(ZhanfaPto.getZhanfaKey(zfid), lv < row.maxGrade && ItemPto.getItemCounts(row.fragItemId) >= cost);
+      insertAndLight(
+        ZhanfaPto.getZhanfaKey(zfid),
+        lv < row.maxGrade && ItemPto.getItemCounts(row.fragItemId) >= cost,
+      );
     }
     const { id, amount } = ZhanfaPto.drawCost;
-    if (concerns(id)) light(ZhanfaPto.getZhanfaDrawKey(id), ItemPto.getItemCounts(id) >= amount);
+    if (concerns(id)) insertAndLight(ZhanfaPto.getZhanfaDrawKey(id), ItemPto.getItemCounts(id) >= amount);
   }
 
   /** Lights the dot while an advertisement for a free research is left. */
@@ -168,9 +171,4 @@ export class ZhanfaPto {
 
   /** The new slots come by themselves. */
   @s2c(calls) static rpc_client_zhanfa_fmt_apply(): void {}
-}
-
-function light(path: string, isLit: boolean) {
-  RedDotManager.Instance.insertNode(path);
-  RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
 }

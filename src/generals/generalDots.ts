@@ -1,18 +1,11 @@
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { light } from "@/foundation/service/light";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { insertAndLight } from "@/foundation/service/light";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { GeneralPto } from "./GeneralPto";
 import type { GeneralRecord } from "./protocol";
 
-/** Lights or puts out a dot that is made at run time. */
-export function insertAndLight(path: string, isLit: boolean): void {
-  RedDotManager.Instance.insertNode(path);
-  light(path, isLit);
-}
-
-/** The same for the dots of roster and team, which sleep while the generals are locked. */
+/** Lights or puts out a dot of roster or team; they sleep while the generals are locked. */
 export function lightIfOpen(path: string, isLit: boolean): void {
   if (!openLock(UnLockConfig.WJ)) insertAndLight(path, isLit);
 }

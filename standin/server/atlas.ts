@@ -1,13 +1,16 @@
+import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { AtlasType } from "@/generals/atlas/AtlasType";
 import { calls } from "@/generals/atlas/protocol";
 import { type StageRow, stagesAt, totalsOf } from "@/generals/atlas/stages";
+import type { GeneralMiscRow } from "@/generals/rows";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
-import { generalRows, roster } from "./generals";
+import { attributesOf, forceAt, generalRows, roster } from "./generals";
 
 const stages = table<StageRow>("info_card_general");
 const { gQua2Honor } = table<{ gQua2Honor: Record<string, number> }>("info_card_misc")[1];
+const { maxStar } = table<GeneralMiscRow>("info_general_misc")[1];
 /** Force for one point of attack, and of life. */
 const WORTH: Record<string, number> = { TJSX1002: 1, TJSX1001: 0.05 };
 
@@ -51,6 +54,13 @@ feature(calls, {
         player.send("rpc_client_card_honor_update", honorRecord(player));
       }
       player.send("rpc_client_card_general_update", isAhead ? 1 : 2);
+    },
+
+    /** A general with all stars, at the player's level. */
+    rpc_server_card_property(player, type, gTmpId) {
+      if (type !== AtlasType.GENERAL || !generalRows[gTmpId]) return;
+      const best = { gTmpId, star: maxStar, grade: player.grade };
+      player.send("rpc_client_card_property", type, gTmpId, int64ToNumArr(forceAt(best)), attributesOf(best));
     },
 
     rpc_server_card_active_attr(player, type) {

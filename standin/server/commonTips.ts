@@ -1,3 +1,4 @@
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { calls } from "@/startup/login/protocol";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
@@ -27,7 +28,8 @@ feature(calls, {
   },
   answers: {
     rpc_server_common_tips_click(player, from) {
-      setTip(player, from, 0);
+      // The month card's page is seen under one key and marked under another.
+      setTip(player, from === CommonTipsConfig.MONTH_RED ? CommonTipsConfig.MONTH_CARD : from, 0);
     },
   },
 });

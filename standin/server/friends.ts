@@ -4,6 +4,7 @@ import type { FriendRow, InviteRow } from "@/home/friend/rows";
 import type { PlayerCard } from "@/home/lord/protocol";
 import { calls as loginCalls } from "@/startup/login/protocol";
 import { clock } from "../clock";
+import { countDeed } from "../deeds";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { personOf } from "../people";
@@ -56,6 +57,7 @@ function sendInvitations(player: Fellow) {
 }
 
 feature(calls, {
+  deeds: ["FriendAddTemplate"],
   login(player) {
     sendFriends(player);
     sendInvitations(player);
@@ -105,6 +107,7 @@ feature(calls, {
       const canAsk = own.friends.length < maxFriend && !own.friends.some((friend) => friend.uid === uid);
       player.send("rpc_client_friend_apply", uid, canAsk ? 1 : 2);
       if (!canAsk) return;
+      countDeed(player, "FriendAddTemplate");
       setTimeout(() => {
         own.friends.push(friendOf(personOf(uid)));
         sendFriends(player);

@@ -1,3 +1,4 @@
+import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { framesFor } from "@/generals/headFrames";
 import { calls, type GeneralProperty, type GeneralRecord } from "@/generals/protocol";
@@ -8,7 +9,7 @@ import { feature } from "../feature";
 import { slotForcesOf } from "../force";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
-import { give, pay, startWith, whenGiven } from "./items";
+import { gain, give, pay, startWith, whenGiven } from "./items";
 
 type Stars = Record<number, number>;
 
@@ -52,7 +53,8 @@ startWith(
 /** How many times stronger than its row says a general is. */
 const growth = (star: number, grade: number) => (1 + (grade * grade) / 200) * (1 + star / 10);
 
-function forceAt({ gTmpId, star, grade }: Pick<GeneralRecord, "gTmpId" | "star" | "grade">) {
+/** The force of a general without anything that it wears. */
+export function forceAt({ gTmpId, star, grade }: Pick<GeneralRecord, "gTmpId" | "star" | "grade">) {
   const { attack, hp } = generalRows[gTmpId];
   return Math.round((attack + hp / 20) * growth(star, grade));
 }
@@ -114,6 +116,15 @@ export function addGeneral(player: Player<typeof calls>, gTmpId: number): { id: 
 whenGiven(ItemCategory.general, (player, gTmpId, amount) => {
   for (let i = 0; i < amount; i++) addGeneral(player, gTmpId);
 });
+
+/** Lets one of the plainer generals come with a forging. */
+export function meetAtForge(player: Player<typeof calls>): void {
+  const plain = Object.keys(generalRows).filter((id) => generalRows[id].quality <= GeneralQuality.BLUE);
+  const gTmpId = Number(plain[Math.floor(player.random() * plain.length)]);
+  player.send("rpc_client_general_extra_gain", gTmpId, 1);
+  // As the forge's other finds, which float: a popup would lie below the comparison that opens now.
+  gain(player, "mbox.sellRandReward", { [gTmpId]: 1 });
+}
 
 /** Tells of a changed general, and of its place if it has one. */
 function sendGeneral(player: Player<typeof calls>, gTmpId: number) {

@@ -2,6 +2,7 @@ import type { BagItemRow } from "@/home/items/bag/BagItemRow";
 import { ItemCategory } from "@/home/items/ItemCategory";
 import { calls } from "@/home/items/protocol";
 import type { RecipeRow } from "@/home/items/recipes";
+import { countDeed } from "../deeds";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
@@ -69,7 +70,10 @@ export function give(player: Player<typeof calls>, id: number, amount: number): 
 /** Gives items to the player and tells why; experience counts at once. */
 export function gain(player: Player<typeof calls>, reason: string, rewards: Rewards): void {
   const items = Object.entries(rewards).map(([id, amount]) => ({ id: Number(id), amount }));
-  for (const { id, amount } of items) give(player, id, amount);
+  for (const { id, amount } of items) {
+    give(player, id, amount);
+    countDeed(player, "ItemCollectTemplate", amount, id);
+  }
   player.send("rpc_client_item_tips", reason, items, []);
 }
 
@@ -108,6 +112,7 @@ export function times(rewards: Rewards, count: number): Rewards {
 
 feature(calls, {
   order: 40,
+  deeds: ["ItemCollectTemplate"],
   login(player) {
     const held = Array.from(player.get(belongings), ([id, amount]) => ({ id, amount }));
     player.send("rpc_client_item_list", held);

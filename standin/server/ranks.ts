@@ -2,6 +2,7 @@ import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls } from "@/pvp/protocol";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { boardAnswers, type Place, rankBy, standings } from "../boards";
+import { countDeed } from "../deeds";
 import { feature } from "../feature";
 import { forceOf } from "../force";
 import type { Player } from "../Player";
@@ -48,4 +49,20 @@ export function sendBoard(player: Player<typeof calls>, type: Rank_Type): void {
 
 rankBy(Rank_Type.FORCE, { best: 2_400_000, score: (player) => forceOf(player) });
 
-feature(calls, { answers: { rpc_server_fetch_rank_info: sendBoard } });
+/** The boards that the client fetches by itself, which is no look at them. */
+const FETCHED_AHEAD = [
+  Rank_Type.MANEUVER,
+  Rank_Type.TREA_HUNT,
+  Rank_Type.WAR_SIMULATE,
+  Rank_Type.MILLION_FORGE,
+];
+
+feature(calls, {
+  deeds: ["RankSeeTemplate"],
+  answers: {
+    rpc_server_fetch_rank_info(player, type) {
+      if (!FETCHED_AHEAD.includes(type)) countDeed(player, "RankSeeTemplate");
+      sendBoard(player, type);
+    },
+  },
+});

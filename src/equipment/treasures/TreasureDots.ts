@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -14,7 +15,6 @@ import { allTreasures, qualityRowOf, sundry, treasureRow } from "./catalogue";
 export const APPRAISAL_AD = 12;
 
 const isLocked = () => openLock(UnLockConfig.BW) !== "";
-const light = (path: string, isLit: boolean) => RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
 
 /** The red dots of treasures and of their appraisal; none is set while the feature is locked. */
 export class TreasureDots {

@@ -21,7 +21,7 @@ import { qualityRowOf } from "./catalogue";
 import { setMaterial } from "./glow";
 import type { TreasureRow } from "./rows";
 import { entriesAt } from "./rules";
-import { showAttrs } from "./showAttrs";
+import { TreasureInfoSpAttr } from "./TreasureInfoSpAttr";
 import { TreasureUp } from "./TreasureUp";
 
 const { TREASURE_ATLAS } = UrlConfig;
@@ -105,7 +105,8 @@ export class TreasureInfoView extends Dialog {
     this.imgTreasure.node.tint = treasure ? 0xffffff : 0x666666;
     this.stagePlate.active = Boolean(treasure?.star);
     this.lblStage.text = `${treasure?.star ?? 0}阶`;
-    showAttrs(this.spList, entriesAt(tid, treasure?.star ?? 1, this._type === TreasureUp.STAR));
+    const entries = entriesAt(tid, treasure?.star ?? 1, this._type === TreasureUp.STAR);
+    this.spList.show(entries, (line, entry) => line.getComponent(TreasureInfoSpAttr)?.updateData(entry));
     this.max.active = this._type === TreasureUp.MAX;
     this.btnUp.node.active = !this.max.active;
     this.imgAction.loadSpriteFrame(

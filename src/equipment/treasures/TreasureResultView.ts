@@ -10,7 +10,7 @@ import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ItemPto } from "@/home/items/ItemPto";
 import { TreasureMainPto } from "../TreasureMainPto";
 import { entriesAt } from "./rules";
-import { showAttrs } from "./showAttrs";
+import { TreasureInfoSpAttr } from "./TreasureInfoSpAttr";
 import { type TreasureChange, TreasureUp } from "./TreasureUp";
 
 /** Height of the scroll with the treasure alone, and of each attribute's line. */
@@ -46,7 +46,7 @@ export class TreasureResultView extends BaseView {
     this.stagePlate.active = star > 0;
     this.lblStage.text = `${star}阶`;
     const entries = isStar ? entriesAt(tid, star - 1, true) : [];
-    showAttrs(this.spList, entries);
+    this.spList.show(entries, (line, entry) => line.getComponent(TreasureInfoSpAttr)?.updateData(entry));
     this.node.height = BARE + entries.length * LINE;
   }
 }

@@ -5,17 +5,15 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { getTapFightByType } from "@/foundation/text/QualityArt";
-import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
-import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
 import { CollectType } from "@/generals/bonds/CollectType";
 import { shelvesOf } from "./rules";
 import { TreasureDetailsItem } from "./TreasureDetailsItem";
+import { TreasureTypeTap } from "./TreasureTypeTap";
 import type { TreasureChange } from "./TreasureUp";
 
 /** Tabs for shield, sword, bow and fan. */
@@ -39,7 +37,9 @@ export class TreasureView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.tapList.repeatEventSingle = true;
-    this.tapList.setRenderHandler(this, this.showTab);
+    this.tapList.setRenderHandler(this, (tab, i) =>
+      tab.getComponent(TreasureTypeTap)?.updateData({ type: i + 1 }),
+    );
     this.tapList.setSelectHandler(this, this.onTab);
     this.list.setRenderHandler(this, (row, i) =>
       row.getComponent(TreasureDetailsItem)?.updateData(this.curList[i]),
@@ -65,12 +65,6 @@ export class TreasureView extends BaseView {
     if (button === this.btnAttr) Stage.views.showView(ViewConfig.TREASURE_ATTR);
     if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TREASURE);
     if (button === this.btnCollect) Stage.views.showView(ViewConfig.COLLECT, CollectType.Treasure);
-  }
-
-  private showTab(row: Node, index: number) {
-    const tab = row.getComponent(TypeTapItem);
-    tab?.updateDate(getTapFightByType(index + 1), UrlConfig.GENERAL_ATLAS, this.tapList.node.width / TABS);
-    tab?.bindRed(`${RedDotConfig.TREASURE_MAIN}|${index + 1}`);
   }
 
   private onTab(_row: Node, _index: number, _previous: number | null, byTouch: boolean) {

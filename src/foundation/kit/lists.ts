@@ -134,8 +134,9 @@ export const pictureTab = (size: TabSize = {}) => tab("tab", FightTypeTapItem, s
 export const letteredTab = (size: TabSize = {}) =>
   tab("tab", FightTypeTapItem, size, image("typeImg", "", { sizeToPicture: true, tint: 0xc2c2c2 }));
 
-/** A tab with a white picture, filled by `TypeTapItem`. */
-export const typeTab = (size: TabSize = {}) => tab("tab", TypeTapItem, size, whitePicture());
+/** A tab with a white picture, filled by `TypeTapItem` or by a feature's own class. */
+export const typeTab = (size: TabSize = {}, cell: ComponentClass<FightTypeTapItem> = TypeTapItem) =>
+  tab("tab", cell, size, whitePicture());
 
 /** A tab of a tabbed window, filled by `CommonMenuTap`. */
 export const menuTab = (size: TabSize = {}) => {

@@ -4,6 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
+import { insertAndLight } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
@@ -15,7 +16,6 @@ import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
-import { insertAndLight } from "../generalDots";
 import { calls, type RecruitPoolInfo } from "./protocol";
 import { type CountStageRow, type PoolRow, RECRUIT_AD, WISHES } from "./rows";
 

@@ -129,7 +129,7 @@ export const templates: Partial<Record<string, Template>> = {
   PvpChallengeCntTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFight(BattleType.PvPMatch)),
   TrialChallengeTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFight(BattleType.Trial)),
   TrialRewardTemplate: reaches(On.TRIAL_INFO_UPDATE, () => TrialPto.trialInfo?.curLevel ?? 0),
-  TrialFightNumTemplate: adds(On.TRIAL_FIGHT_NUM_MISSION, once),
+  TrialFightNumTemplate: adds(On.BATTLE_END_NORMAL_MISSION, inFight(BattleType.Trial)),
   TrialDailyRewardTemplate: adds(On.TRIAL_DAILY_REWARD_MISSION, once),
   PvePassTemplate: reaches(On.PASS_UPDATE, () => PvePto.pvePassId),
   PveRewardCountsTemplate: adds(On.PASS_REWARD_MISSION, once),

@@ -15,6 +15,9 @@ import { table } from "../../tables";
 const levels = table<{ grade: number; force: number; reward: Items }>("info_pve_trial_level");
 const misc = table<{ maxTryTimes: number; tryRecoverTime: number }>("info_pve_trial_misc")[1];
 
+/** What a fight counts for. */
+const DEEDS = ["TrialChallengeTemplate", "TrialFightNumTemplate"];
+
 /** A player has passed the levels that are far below his force. Tries come back one by one until `fullAt`. */
 const trial = state((player) => ({
   curLevel: Object.values(levels).filter(({ force }) => force < forceOf(player) / 2).length,
@@ -36,7 +39,7 @@ const sendInfo = (player: Player<typeof calls>) => player.send("rpc_client_trial
 rankBy(Rank_Type.TRIAL, { best: 78, score: (player) => player.get(trial).curLevel });
 
 feature(calls, {
-  deeds: ["TrialChallengeTemplate"],
+  deeds: DEEDS,
   standing: { TrialRewardTemplate: (player) => player.get(trial).curLevel },
   answers: {
     rpc_server_trial_info: sendInfo,
@@ -54,7 +57,7 @@ feature(calls, {
         onEnd({ star }) {
           if (star) own.curLevel = nextLevel;
           else own.fullAt = Math.max(own.fullAt, clock.now()) + misc.tryRecoverTime;
-          countDeed(player, "TrialChallengeTemplate");
+          for (const deed of DEEDS) countDeed(player, deed);
           sendInfo(player);
           return { rewards: star ? reward : {} };
         },

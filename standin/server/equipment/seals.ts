@@ -1,5 +1,6 @@
 import { calls } from "@/equipment/seals/protocol";
 import type { PrintMiscRow, PrintRow, StepRow } from "@/equipment/seals/rows";
+import { countDeed } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
@@ -45,6 +46,7 @@ startWith((player) => (isVeteran(player) ? { [upgradeItem]: 86, [upstepItem]: 24
 
 feature(calls, {
   login: sendSeals,
+  deeds: ["JiangyinOpenRuneTemplate"],
   standing: { JiangyinUpgradeTemplate: totalLevel },
 
   force(player) {
@@ -77,13 +79,19 @@ feature(calls, {
       const { unlocked } = player.get(altar);
       const cost = seals[idx]?.unlockCost;
       const isDone = cost !== undefined && !unlocked.has(idx) && pay(player, cost);
-      if (isDone) unlocked.add(idx);
+      if (isDone) {
+        unlocked.add(idx);
+        countDeed(player, "JiangyinOpenRuneTemplate");
+      }
       player.send("rpc_client_jiangyin_unlock", resultOf(player, isDone));
     },
 
     rpc_server_jiangyin_use(player, idx) {
       const own = player.get(altar);
-      if (own.unlocked.has(idx)) own.inUse = idx;
+      if (own.unlocked.has(idx)) {
+        own.inUse = idx;
+        countDeed(player, "JiangyinOpenRuneTemplate");
+      }
       player.send("rpc_client_jiangyin_use", idx, own.inUse === idx ? 1 : 2);
     },
   },

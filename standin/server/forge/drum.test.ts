@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { countDeed, timesDone } from "../../deeds";
 import { forceOf } from "../../force";
 import { enter } from "../../testing";
 import { give } from "../items";
@@ -25,4 +26,15 @@ test("a magical that comes as an item is worn, and of two the weaker one is sold
     strongest = forceOf(player);
   }
   expect(player.items.has(BOW)).toBe(false);
+});
+
+test("a general comes with the 200th forging, and not with the next", () => {
+  const { player, told, ask } = enter();
+  countDeed(player, "OpenBoxTemplate", 198 - timesDone(player, "OpenBoxTemplate"));
+  const brought = [1, 2, 3].map(() => {
+    ask("rpc_server_mbox_open", 1);
+    ask("rpc_server_mbox_sell", [1]);
+    return told.delete("rpc_client_general_extra_gain");
+  });
+  expect(brought).toEqual([false, true, false]);
 });

@@ -2,10 +2,11 @@ import type { SaleBonusRow } from "@/forge/drum/rows";
 import { calls, type MagicalInfo, type MboxSettingInfo, type MboxSlotInfo } from "@/forge/protocol";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { ItemCategory } from "@/home/items/ItemCategory";
-import { countDeed } from "../../deeds";
+import { countDeed, timesDone } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
+import { meetAtForge } from "../generals";
 import { gain, pay, type Rewards, startWith, whenGiven } from "../items";
 import { isVeteran } from "../player";
 import { allows, anyOf, drawQuality } from "./chance";
@@ -17,6 +18,9 @@ const MONEY = 101001;
 const MERIT = 101002;
 /** How often it brings something more. */
 const LUCK = 0.15;
+
+/** With every so many magicals that are forged, a general comes to the forge. */
+const GENERAL_EVERY = 200;
 
 const bonuses = Object.values(table<SaleBonusRow>("info_box_sell_rand_reward"));
 
@@ -67,7 +71,7 @@ function forgeOne(player: Player, index: number): Waiting {
 function payFor(player: Player, sold: MagicalInfo[]) {
   const price = sold.reduce((sum, { qua }) => sum + 40 * qua, 0);
   countDeed(player, "SellMagicalTemplate", sold.length);
-  countDeed(player, "SellGoldTemplate", price);
+  countDeed(player, "SellGoldTemplate", price, MONEY);
   gain(player, "mbox.sell", { [MONEY]: price, [MERIT]: 20 * player.grade * sold.length });
   const open = bonuses.filter(({ openLevel }) => openLevel <= player.get(forgeLevel).grade);
   const found: Rewards = {};
@@ -133,11 +137,13 @@ feature(calls, {
         !own.waiting.length &&
         allows(forgeMisc.selectOpenCnt, player.get(forgeLevel).grade, count) &&
         pay(player, { [forgeMisc.boxItemId]: count });
+      const before = timesDone(player, "OpenBoxTemplate");
       if (isPaid) {
         forge(player, count);
         for (const deed of ["OpenBoxTemplate", "MagicalAddTemplate"]) countDeed(player, deed, count);
       }
       player.send("rpc_client_mbox_open", count, isPaid ? 1 : 2);
+      if (isPaid && (before % GENERAL_EVERY) + count >= GENERAL_EVERY) meetAtForge(player);
     },
 
     /** Equips what lies in the place; what it replaces lies there from now on. */
@@ -169,5 +175,8 @@ feature(calls, {
     },
   },
 
-  commands: { "forge lay": (player, count = "1") => forge(player, Number(count)) },
+  commands: {
+    "forge lay": (player, count = "1") => forge(player, Number(count)),
+    "forge general": (player) => meetAtForge(player),
+  },
 });

@@ -151,6 +151,7 @@ function settleFight(player: Client, attack: Attack, rival: Member, isWon: boole
   const lost = Math.floor(score / 2);
   const enemy = { ...other, score: -lost, totalScore: 10 * worthOf(rival) - lost };
   player.send("rpc_client_legion_brawl_battle_result", { ...me, score, totalScore: own.score }, enemy);
+  player.send("rpc_client_legion_brawl_battle_score", score);
   if (!attack.isOver) return;
   own.attack = undefined;
   player.send("rpc_client_legion_brawl_match_end", attack.record);
@@ -253,6 +254,8 @@ feature(calls, {
       match(player);
       fightToTheEnd(player);
     },
+    /** Takes the result of an attack as seen. */
+    "brawl confirm": (player) => player.send("rpc_client_legion_brawl_confire_match_end", 1),
     /** Moves the turn to a phase: wait, battle, settle or over. */
     "legion brawl"(player, name) {
       moveTurnTo(name);

@@ -24,6 +24,8 @@ const { failColdTime } = table<{ failColdTime: number }>("info_yz_misc")[1];
 
 /** Seconds after which a beaten enemy is back. */
 const RECOVERY = 90;
+/** Seconds after which another player follows this one into the room. */
+const LATECOMER = 4;
 /** Legions of this world. */
 const LEGIONS = [1, 2, 3, 4];
 
@@ -62,6 +64,7 @@ const crusade = state(() => ({
   nextFightTime: 0,
   score: 0,
   room: [] as YzMonsterInfo[],
+  arrival: undefined as NodeJS.Timeout | undefined,
 }));
 
 function isOpen(player: Player) {
@@ -152,8 +155,14 @@ feature(calls, {
       player.send("rpc_client_fight_alien_room_info", { monsterInfos: roomOf(player), nextWaveTime: 0 });
       const players = [cardOf(player), ...[1, 4, 6, 8].map(strangerOf)];
       player.send("rpc_client_fight_alien_room_player_info", players);
+      const own = player.get(crusade);
+      clearTimeout(own.arrival);
+      own.arrival = setTimeout(
+        () => player.send("rpc_client_fight_alien_room_player_add", strangerOf(12)),
+        1000 * LATECOMER,
+      );
     },
-    rpc_server_fight_alien_leave_room() {},
+    rpc_server_fight_alien_leave_room: (player) => clearTimeout(player.get(crusade).arrival),
 
     rpc_server_fight_alien_room_update_info(player, idx) {
       const enemy = roomOf(player)[idx - 1];

@@ -1,9 +1,11 @@
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { CardType } from "@/shop/cards/CardType";
 import { calls } from "@/shop/cards/protocol";
 import type { CardRow } from "@/shop/cards/YuekaPto";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
+import { setTip } from "../commonTips";
 import { gain } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { dayNumber } from "./calendar";
@@ -52,7 +54,10 @@ whenBought(ProductKind.LIFETIME_CARD, (player) => {
 
 feature(calls, {
   login: sendCards,
-  nextDay: sendCards,
+  nextDay(player) {
+    sendCards(player);
+    if (player.get(wallet).monthEnd === dayNumber()) setTip(player, CommonTipsConfig.MONTH_CARD, 1);
+  },
   answers: {
     rpc_server_yueka_draw_reward(player, cardType) {
       const type = cardType === CardType.MONTH ? CardType.MONTH : CardType.LIFETIME;

@@ -2,6 +2,7 @@
 import { Column } from "@/engine/components/Column";
 import { type NodeSettings, type NodeSpec, prefab, use } from "@/engine/layout";
 import { AppraisalButtons } from "@/equipment/appraisal/AppraisalButtons";
+import { TreasureInfoSpAttr } from "@/equipment/treasures/TreasureInfoSpAttr";
 import { image, text } from "@/foundation/kit/basics";
 import { drawButtons } from "@/foundation/kit/draws";
 import { growth } from "@/foundation/kit/marks";
@@ -16,11 +17,16 @@ export const stagePlate = (place: NodeSettings) =>
     text("lblStage", "", { bold: true, color: "#FFF3D2" }),
   );
 
+const attrLine = (ground: "paper" | "ink"): NodeSpec => ({
+  ...growth("line", "", { width: 580, ground }),
+  components: [use(TreasureInfoSpAttr)],
+});
+
 /** "spList": a treasure's special attributes, one below the other. */
 export const attrLines = (ground: "paper" | "ink", place: NodeSettings = {}) =>
   cellRack(
     "spList",
-    { width: 580, cell: prefab(() => growth("line", "", { width: 580, ground })), ...place },
+    { width: 580, cell: prefab(() => attrLine(ground)), ...place },
     use(Column, { gap: 8, hug: true }),
   );
 

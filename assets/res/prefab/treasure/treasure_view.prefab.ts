@@ -3,6 +3,7 @@ import { node, prefab, use } from "@/engine/layout";
 import { ART, glints } from "@/equipment/draws/layouts";
 import { TreasureCommonItem } from "@/equipment/treasures/TreasureCommonItem";
 import { TreasureDetailsItem } from "@/equipment/treasures/TreasureDetailsItem";
+import { TreasureTypeTap } from "@/equipment/treasures/TreasureTypeTap";
 import { TreasureView } from "@/equipment/treasures/TreasureView";
 import { image, pictureButton, redDot, text } from "@/foundation/kit/basics";
 import { progressBar, sideMenu } from "@/foundation/kit/controls";
@@ -61,7 +62,12 @@ export default prefab(() =>
       desk: {
         height: 860,
         children: [
-          tabStrip("tapList", { y: 378, width: 718, tab: typeTab }),
+          tabStrip("tapList", {
+            y: 378,
+            width: 718,
+            tab: (size) => typeTab(size, TreasureTypeTap),
+            tabWidth: 177.5,
+          }),
           scrollList("list", {
             y: -48,
             width: 720,
