@@ -1,14 +1,36 @@
+import type { LockRow } from "@/foundation/service/rows";
+import { buildChains, lastStep } from "@/home/guide/chains";
 import { calls } from "@/home/guide/protocol";
 import type { ChainRow } from "@/home/guide/rows";
 import { feature } from "../feature";
-import { state } from "../Player";
+import { type Player, state } from "../Player";
 import { table } from "../tables";
 import { career } from "./player";
 
-/** Chain → the highest step that the player has finished; whoever is not new has finished them all. */
+const chains = buildChains(Object.values(table<ChainRow>("info_sys_guide")));
+
+/**
+ * Whether the player begins with a feature's guide behind him. A feature without a condition never opens, so that only a
+ * login would bring its guide, at doors that are still locked.
+ */
+function isBehind(player: Player, { unlockCondition = 0, unlockMission = 0 }: LockRow) {
+  const { isAlwaysNew, mainMission } = player.get(career);
+  if (!unlockCondition && !unlockMission) return true;
+  return !isAlwaysNew && player.grade >= unlockCondition && mainMission >= unlockMission;
+}
+
+/** Chain → the highest step that the player has finished. */
 const progress = state((player) => {
-  const steps = player.get(career).isAlwaysNew ? [] : Object.values(table<ChainRow>("info_sys_guide"));
-  return new Map(steps.map(({ guide, step }) => [guide, step]));
+  const steps = new Map<number, number>();
+  const finish = (id = 0) => {
+    const chain = chains.get(id);
+    if (!chain) return;
+    steps.set(id, lastStep(chain));
+    finish(chain.nextGuide);
+  };
+  for (const lock of Object.values(table<LockRow>("info_lock_lv")))
+    if (isBehind(player, lock)) finish(lock.guide);
+  return steps;
 });
 
 feature(calls, {

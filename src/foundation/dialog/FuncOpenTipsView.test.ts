@@ -2,9 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { prefab } from "@/engine/layout";
-import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { openStage, pass, press } from "@/foundation/view/testing";
@@ -27,7 +25,7 @@ beforeEach(async () => {
   pass(0.3);
 });
 
-test("features that open together are announced in turn, and guided one after the other", () => {
+test("features that open together are announced in turn, and their guides follow", () => {
   const seen = [words()];
   for (let i = 0; i < 2; i++) {
     press("btnNext");
@@ -36,10 +34,7 @@ test("features that open together are announced in turn, and guided one after th
   expect([seen, guides]).toEqual([["群雄", "坐骑", "宝物"], []]);
   press("btnNext");
   pass(0.5);
-  expect([views.isOpen(FUNC_OPEN_TIPS), guides]).toEqual([false, [19]]);
-  EventManager.Instance.emit(EventConfig.GUIDE_SYS_OVER);
-  pass(1);
-  expect(guides).toEqual([19, 23]);
+  expect([views.isOpen(FUNC_OPEN_TIPS), guides]).toEqual([false, [19, 23]]);
 });
 
 test("what a fight has broken off is announced when the player is home again", () => {

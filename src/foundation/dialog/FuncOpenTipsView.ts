@@ -10,10 +10,10 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import type { LockRow } from "@/foundation/service/rows";
 import { TableManager } from "@/foundation/service/TableManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { OpenedGuides } from "./OpenedGuides";
 
 /** Announces features that have just opened, one after the other; their guides follow when all have been seen. */
 export class FuncOpenTipsView extends BaseView {
@@ -44,7 +44,8 @@ export class FuncOpenTipsView extends BaseView {
     const features = this.features.splice(0);
     // A fight that came between leaves everything to the home screen.
     if (this.seen < features.length) HomeQueue.funcOpenTipslist.push(...features);
-    else OpenedGuides.start(features.flatMap((one) => rowOf(one)?.guide ?? []));
+    else
+      for (const guide of features.flatMap((one) => rowOf(one)?.guide ?? [])) FeatureLinks.startGuide(guide);
     this.seen = 0;
   }
 

@@ -20,6 +20,8 @@ export class FeatureLinks {
   static showGeneral: (itemId: number, star?: number, grade?: number) => void = () => {};
   /** Starts the guide of a feature that has just opened. */
   static startGuide: (guide: number) => void = () => {};
+  /** Whether the guide of a feature runs, or is about to go on with its next chain. */
+  static isIntroducing: () => boolean = () => false;
   /** The guide, for the fights and the chapter road, which tell it of their moments. */
   static guide: Record<GuideMoment, () => void> | undefined;
 }

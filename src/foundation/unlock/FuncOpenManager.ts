@@ -1,13 +1,11 @@
 import { guarded } from "@/engine/guarded";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { LockRow } from "@/foundation/service/rows";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "./FeatureLinks";
 import { HomeQueue } from "./HomeQueue";
-import { Stage } from "./Stage";
 
 type Step = (unlockId: string) => void;
 
@@ -41,11 +39,7 @@ export class FuncOpenManager {
       guarded(`a step at the opening of ${unlockId}`, () => step(unlockId));
     const row = TableManager.Instance.getTable<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
     if (row?.showView) HomeQueue.jump(row.showView);
-    if (row?.preViewDesc) {
-      if (FeatureLinks.isInBattle()) HomeQueue.funcOpenTipslist.push(unlockId);
-      else Stage.views.showView(ViewConfig.FUNC_OPEN_TIPS, unlockId);
-    } else if (row?.guide) {
-      FeatureLinks.startGuide(row.guide);
-    }
+    if (row?.preViewDesc) HomeQueue.announce(unlockId);
+    else if (row?.guide) FeatureLinks.startGuide(row.guide);
   }
 }

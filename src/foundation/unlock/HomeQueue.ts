@@ -1,4 +1,6 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AfterGuide } from "./AfterGuide";
+import { FeatureLinks } from "./FeatureLinks";
 import { JumpViewUtils } from "./JumpViewUtils";
 import { Stage } from "./Stage";
 
@@ -11,14 +13,22 @@ export class HomeQueue {
 
   /** Takes a jump now when the home screen is on top, else later. */
   static jump(jumpId: number) {
-    if (Stage.views.checkIsInGeneralView()) JumpViewUtils.gotoView(jumpId);
-    else HomeQueue.funcShowViewlist.push(jumpId);
+    AfterGuide.run(() => {
+      if (Stage.views.checkIsInGeneralView()) JumpViewUtils.gotoView(jumpId);
+      else HomeQueue.funcShowViewlist.push(jumpId);
+    });
+  }
+
+  /** Announces a feature now or, in a fight, later. */
+  static announce(unlockId: string) {
+    if (FeatureLinks.isInBattle()) HomeQueue.funcOpenTipslist.push(unlockId);
+    else AfterGuide.run(() => Stage.views.showView(ViewConfig.FUNC_OPEN_TIPS, unlockId));
   }
 
   /** Shows all that has waited; the home screen calls it once it stands. */
   static showAll() {
     for (const jumpId of HomeQueue.funcShowViewlist.splice(0)) JumpViewUtils.gotoView(jumpId);
     for (const id of HomeQueue.funcOpenTipslist.splice(0))
-      Stage.views.showView(ViewConfig.FUNC_OPEN_TIPS, id);
+      AfterGuide.run(() => Stage.views.showView(ViewConfig.FUNC_OPEN_TIPS, id));
   }
 }

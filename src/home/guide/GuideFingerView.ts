@@ -14,6 +14,8 @@ import type { GuideRow } from "./rows";
 const CORNER = 16;
 /** Units from the tip of the finger to the end of the hand. */
 const HAND = 140;
+/** Touches that may go through without pressing the button. */
+const TRIES = 3;
 
 const rootOf = (node: Node): Node => (node.parent ? rootOf(node.parent) : node);
 
@@ -32,12 +34,15 @@ export class GuideFingerView extends BaseComponent {
   guideType = GuideType.Mission;
   /** Called when the button has gone. */
   onLost: () => void = () => {};
+  /** Called when the player's touches do not reach the button, as when something lies over it. */
+  onDeaf: () => void = () => {};
   /** Called when the button hides, and the finger with it, and when both are back. */
   onHide: (hidden: boolean) => void = () => {};
 
   private button!: Node;
   private offset: Point = { x: 0, y: 0 };
   private place: Point | undefined;
+  private tries = 0;
 
   /** Points at a button in the way that the step's row asks for. */
   showFinger(
@@ -95,6 +100,9 @@ export class GuideFingerView extends BaseComponent {
     const isHit = contains(this.target, touch.point);
     console.log(isHit ? "命中目标节点，放行" : "未命中目标节点，拦截");
     // A button that cannot be pressed must not hold the player.
-    if (isHit || this.button.getComponent(Button)?.interactable === false) touch.pass();
+    if (!isHit && this.button.getComponent(Button)?.interactable !== false) return;
+    touch.pass();
+    // A press would have taken the finger away.
+    if (++this.tries > TRIES) this.onDeaf();
   }
 }

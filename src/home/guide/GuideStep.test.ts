@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
+import { InputBlocker } from "@/engine/components/InputBlocker";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { engine } from "@/engine/Engine";
 import { node, prefab, use } from "@/engine/layout";
@@ -164,6 +165,24 @@ test.each<[string, (target: Node) => void, string]>([
   // The screen belongs to the player again.
   press("late");
   expect(log.at(-1)).toBe("late");
+});
+
+test("an introduction lets go of a player who cannot reach its button", async () => {
+  await start({ btnName: "magical" }, GuideType.SysOpen);
+  const lid = prefab(() => node("lid", { ...SIZE, x: -150 }, use(InputBlocker)));
+  seek("main_view").addChild(lid.create());
+  for (let i = 0; i < 4; i++) press("lid");
+  press("row");
+  expect(log).toEqual(["unreachable", "row"]);
+});
+
+test("a button beyond the edge of its list is brought into view", async () => {
+  seek("row").parent!.resize(100, 900);
+  seek("row").y = -200;
+  pass(0.1);
+  const step = await start({ focusNode: "list", btnName: "row" }, GuideType.SysOpen);
+  expect(seek("row").toWorld()).toEqual(seek("list").toWorld());
+  step.doDestroy();
 });
 
 test("the finger hides with its button and comes back with it", async () => {

@@ -15,6 +15,7 @@ import { GuideDialogView } from "./GuideDialogView";
 import { GuideFingerView } from "./GuideFingerView";
 import { PAUSES, Patience } from "./Patience";
 import { Presses } from "./Presses";
+import { reveal } from "./reveal";
 import type { GuideRow } from "./rows";
 import { ScrollLock } from "./ScrollLock";
 import type { StepEntry } from "./StepEntry";
@@ -173,10 +174,12 @@ export class GuideStep {
 
   private readonly point = () => {
     this.patience.end();
+    reveal(this.button);
     this.shown = ViewManager.Instance.guideNode.addChild(this.layout.create());
     const finger = this.shown.getComponent(GuideFingerView);
     if (finger) {
       finger.onLost = () => this.fail("checkNodePosUpdate");
+      finger.onDeaf = () => this.fail("unreachable");
       finger.onHide = (hidden) => (hidden ? this.wait() : this.patience.end());
     }
     finger?.showFinger(this.button, this.row, this.type);

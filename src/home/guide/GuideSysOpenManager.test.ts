@@ -1,14 +1,20 @@
 import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
+import { engine } from "@/engine/Engine";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openStage, pass } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
 import { GuideManager } from "./GuideManager";
 import { GuidePto } from "./GuidePto";
 import { GuideSysOpenManager } from "./GuideSysOpenManager";
+import "./register";
 
 const { GUIDE_SYS_OPEN_FINISH, GUIDE_SYS_OPEN_STEP_FINISH, GUIDE_SYS_CHECK_STEP } = EventConfig;
 const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
@@ -40,6 +46,28 @@ test("progress is kept and never falls back; after the last step the next chain 
   pass(0.1);
   // Without the step that leads back there after a login.
   expect([sent, started()]).toEqual([["1_4", "1_5"], [["2_1", "2_3", "2_4", "2_5"]]]);
+});
+
+test("what opens during a chain waits for its end, and for that of the chain which follows", () => {
+  const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
+  const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue();
+  vi.spyOn(ViewManager.Instance, "checkIsInGeneralView").mockReturnValue(true);
+  start.mockImplementation(() => Object.assign(GameConst, { IS_SYS_GUIDING: true }));
+  const come = () => [jump, show, start].map(({ mock }) => mock.calls.length);
+  const open = (id: string) => FuncOpenManager.ins.onFuncOpenHandler(id);
+  open("DZT");
+  open("XRLB");
+  emit(GUIDE_SYS_OPEN_FINISH, 6, 2);
+  GameConst.IS_SYS_GUIDING = false;
+  // Between the two chains.
+  open("QXZB");
+  open("WT");
+  pass(5);
+  expect(come()).toEqual([0, 0, 2]);
+  GameConst.IS_SYS_GUIDING = false;
+  pass(5);
+  expect([come(), started().at(-1)?.[0]]).toEqual([[1, 1, 3], "8_1"]);
+  GameConst.IS_SYS_GUIDING = false;
 });
 
 test("a new player goes on with the first chain that is not finished", () => {

@@ -36,6 +36,14 @@ export class GuideSysOpenManager {
     ["checkMagicBoxStep", (chain: number) => this.checkMagicBoxStep(chain)],
   ]);
 
+  /** Whether the chain that follows has still to begin. */
+  private isLinking = false;
+
+  /** Whether a chain runs, or the next one is about to. */
+  get isBusy() {
+    return GameConst.IS_SYS_GUIDING || this.isLinking;
+  }
+
   /** Begins to follow the chains; a new player goes on where the last visit ended. */
   init() {
     const events = EventManager.Instance;
@@ -85,8 +93,12 @@ export class GuideSysOpenManager {
     const chain = this.chains.get(id);
     if (!chain || step < lastStep(chain)) return;
     const next = this.chains.get(chain.nextGuide);
-    if (next && !isFinished(next, stepIn(next)))
-      GlobalSchedule.Instance.scheduleOnce(() => this.sysOpen(chain.nextGuide, false), PAUSE);
+    if (!next || isFinished(next, stepIn(next))) return;
+    this.isLinking = true;
+    GlobalSchedule.Instance.scheduleOnce(() => {
+      this.isLinking = false;
+      this.sysOpen(chain.nextGuide, false);
+    }, PAUSE);
   }
 
   /** The player never falls back behind a step that was finished once. */

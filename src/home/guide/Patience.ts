@@ -7,8 +7,8 @@ import type { GuideCover } from "./GuideCover";
 /** Seconds that a step waits for a button to appear or for a press to have its effect. */
 const PATIENCE = 10;
 
-/** Covers under which a guide waits. */
-export const PAUSES = [ViewConfig.NOTICE, ViewConfig.RECONNECT_VIEW];
+/** Covers under which a guide waits: they come by themselves, and end no step. */
+export const PAUSES = [ViewConfig.NOTICE, ViewConfig.RECONNECT_VIEW, ViewConfig.CHAPTER_TIP];
 
 const isPaused = () => GameConst.IS_IN_BATTLE || PAUSES.some((cover) => ViewManager.Instance.isOpen(cover));
 

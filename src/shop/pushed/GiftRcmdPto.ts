@@ -6,6 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
+import { AfterGuide } from "@/foundation/unlock/AfterGuide";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { GameConst } from "@/startup/config/GameConst";
@@ -87,10 +88,11 @@ export class GiftRcmdPto {
     GlobalSchedule.Instance.unschedule(GiftRcmdPto.updateTime);
   }
 
-  /** Shows what has waited for the end of a guide. */
+  /** Shows what has waited for the end of a guide, unless another chain follows it. */
   static openGuideList(): void {
     EventManager.Instance.off(EventConfig.GUIDE_SYS_OVER, GiftRcmdPto.openGuideList, GiftRcmdPto);
-    for (const jumpId of GiftRcmdPto.guidingList.splice(0)) JumpViewUtils.gotoView(jumpId);
+    for (const jumpId of GiftRcmdPto.guidingList.splice(0))
+      AfterGuide.run(() => JumpViewUtils.gotoView(jumpId));
   }
 
   @c2sOnce(calls, "rpc_client_gift_rcmd_info", "rpc_client_gift_rcmd_push")
@@ -125,6 +127,6 @@ export class GiftRcmdPto {
     else if (GameConst.IS_SYS_GUIDING) {
       GiftRcmdPto.guidingList.push(TO_OFFERS);
       EventManager.Instance.on(EventConfig.GUIDE_SYS_OVER, GiftRcmdPto.openGuideList, GiftRcmdPto);
-    } else JumpViewUtils.gotoView(TO_OFFERS);
+    } else AfterGuide.run(() => JumpViewUtils.gotoView(TO_OFFERS));
   }
 }
