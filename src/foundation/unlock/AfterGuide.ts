@@ -7,7 +7,9 @@ import { Stage } from "./Stage";
 const PAUSE = 0.5;
 
 const isBusy = () =>
-  FeatureLinks.isIntroducing() || FeatureLinks.isInBattle() || Stage.views.isOpen(ViewConfig.FUNC_OPEN_TIPS);
+  FeatureLinks.isIntroducing() ||
+  FeatureLinks.isInBattle() ||
+  Stage.views.isOpen(ViewConfig.FUNC_OPEN_TIPS.viewName);
 
 /** What comes by itself would break off the guide of a feature: offers, announcements and other guides wait here. */
 export class AfterGuide {

@@ -50,7 +50,7 @@ test("progress is kept and never falls back; after the last step the next chain 
 
 test("what opens during a chain waits for its end, and for that of the chain which follows", () => {
   const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
-  const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue();
+  const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
   vi.spyOn(ViewManager.Instance, "checkIsInGeneralView").mockReturnValue(true);
   start.mockImplementation(() => Object.assign(GameConst, { IS_SYS_GUIDING: true }));
   const come = () => [jump, show, start].map(({ mock }) => mock.calls.length);
