@@ -119,7 +119,9 @@ whenGiven(ItemCategory.general, (player, gTmpId, amount) => {
 
 /** Lets one of the plainer generals come with a forging. */
 export function meetAtForge(player: Player<typeof calls>): void {
-  const plain = Object.keys(generalRows).filter((id) => generalRows[id].quality <= GeneralQuality.BLUE);
+  const plain = Object.keys(generalRows).filter(
+    (id) => generalRows[id].isAtlas && generalRows[id].quality === GeneralQuality.PURPLE,
+  );
   const gTmpId = Number(plain[Math.floor(player.random() * plain.length)]);
   player.send("rpc_client_general_extra_gain", gTmpId, 1);
   // As the forge's other finds, which float: a popup would lie below the comparison that opens now.

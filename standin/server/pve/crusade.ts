@@ -153,7 +153,7 @@ feature(calls, {
     rpc_server_fight_alien_room(player) {
       if (!isOpen(player)) return;
       player.send("rpc_client_fight_alien_room_info", { monsterInfos: roomOf(player), nextWaveTime: 0 });
-      const players = [cardOf(player), ...[1, 4, 6, 8].map(strangerOf)];
+      const players = [cardOf(player), ...[1, 4].map(strangerOf)];
       player.send("rpc_client_fight_alien_room_player_info", players);
       const own = player.get(crusade);
       clearTimeout(own.arrival);

@@ -102,3 +102,9 @@ test.each([
   });
   expect(refusals).toEqual([false, true]);
 });
+
+test("the month card's page stays seen, although its mark has another key", () => {
+  const { told, ask } = enter();
+  ask("rpc_server_common_tips_click", "yuekaRead");
+  expect(told.get("rpc_client_common_tips")).toEqual(["yuekaExpire", 0]);
+});
