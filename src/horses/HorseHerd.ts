@@ -18,6 +18,17 @@ export class HorseHerd {
   protected static readonly _horseMap = new Map<string, HorseRecord>();
   protected static _formationList: string[] | undefined;
   private static readonly _previews = new Questions<HorseRecord>();
+  /** Whether the connection was lost since the last list: horses may have gone without a word. */
+  private static _isStale = false;
+
+  static {
+    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, HorseHerd.onDisconnect, HorseHerd);
+  }
+
+  private static onDisconnect() {
+    HorseHerd._isStale = true;
+    HorseHerd._previews.clear();
+  }
 
   /** A horse of the player, or nothing. */
   static getHorseItem(hid: string): HorseRecord | undefined {
@@ -77,7 +88,10 @@ export class HorseHerd {
   /** A held button sends it again before the answer is there. */
   @c2s(calls) static rpc_server_horse_upgrade: Send<Calls["rpc_server_horse_upgrade"]>;
 
+  /** The list may come in pieces; the first one on a new connection begins it anew. */
   @s2c(calls) static rpc_client_horse_list(horses: HorseRecord[]): void {
+    if (HorseHerd._isStale) HorseHerd._horseMap.clear();
+    HorseHerd._isStale = false;
     for (const horse of horses) HorseHerd._horseMap.set(horse.hid, horse);
   }
 

@@ -147,3 +147,15 @@ test("only an idle horse of a higher quality asks for a taken place", () => {
   HorsePto.rpc_client_horse_update([horseOf("c", ORANGE)], "");
   expect(isRed(RedDotConfig.RES_ONHOOK_REPLACE)).toBe(true);
 });
+
+test("no horse is tamed while others are on their way to its slot, nor one that has taken its place", () => {
+  HorsePto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", GREEN)]);
+  HorsePto.rpc_server_horse_catch_list_refresh(0);
+  HorsePto.tame(0, GREEN);
+  HorsePto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", ORANGE)]);
+  HorsePto.rpc_client_horse_catch_list_refresh(1);
+  HorsePto.tame(0, GREEN);
+  expect(sent).toEqual([["catch_list_refresh", 0]]);
+  HorsePto.tame(0, ORANGE);
+  expect(sent.at(-1)).toEqual(["accquire", 1]);
+});

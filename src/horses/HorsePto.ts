@@ -43,7 +43,13 @@ export class HorsePto extends HorseCatchGround {
     EventManager.Instance.on(EventConfig.ITEM_INCREASE, dots.checkItemDots, HorsePto);
     EventManager.Instance.on(EventConfig.ITEM_REDUCE, dots.checkItemDots, HorsePto);
     EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, dots.updateAdRed, HorsePto);
+    EventManager.Instance.on(EventConfig.GAME_RECONNECT, HorsePto.askForGrounds, HorsePto);
     dots.updateAdRed();
+    HorsePto.askForGrounds();
+  }
+
+  /** Patrol and catch ground are not among what the server tells by itself after a login. */
+  private static askForGrounds() {
     HorsePto.sendOnhook();
     HorsePto.rpc_server_horse_catch_info();
   }

@@ -6,14 +6,14 @@ import { buffRow, horseRow, misc, skillRow } from "./tables";
 export interface Inks {
   words: string;
   values: string;
-  /** A rim around values that are too dark for the words' ground. */
-  rim?: string;
+  /** A ground of their own for values that are too dark for that of the words. */
+  plate?: string;
 }
 
 export const ON_PAPER: Inks = { words: "#685646", values: "#19980B" };
 export const ON_INK: Inks = { words: "#ffffff", values: "#90ff5f" };
 /** For horses and levels that the player does not have. */
-export const IN_PREVIEW: Inks = { words: "#ffffff", values: "#019419", rim: "#FFFAEA" };
+export const IN_PREVIEW: Inks = { words: "#ffffff", values: "#019419", plate: "#FFFAEA" };
 
 /** A record's values have two decimals more than the table's. */
 const RECORD_SCALE = 100;
@@ -21,8 +21,8 @@ const RECORD_SCALE = 100;
 const paint = (text: string | number, color?: string) =>
   color ? `<color=${color}>${text}</color>` : `${text}`;
 
-const rimmed = (text: string, color?: string) =>
-  color ? `<outline color=${color} width=5><b>${text}</b></outline>` : text;
+const onPlate = (text: string, color?: string) =>
+  color ? `&nbsp;<mark color=${color}><b>&nbsp;${text}&nbsp;</b></mark>&nbsp;` : text;
 
 function describe(tmpId: number, valuesOf: (id: string) => number[] | undefined, scale: number, inks?: Inks) {
   const { skillList = [], skillDesc = "" } = horseRow(tmpId) ?? {};
@@ -31,7 +31,7 @@ function describe(tmpId: number, valuesOf: (id: string) => number[] | undefined,
   );
   return StringUtils.format(
     skillDesc,
-    ...values.map((value) => rimmed(paint(value, inks?.values), inks?.rim)),
+    ...values.map((value) => onPlate(paint(value, inks?.values), inks?.plate)),
   );
 }
 

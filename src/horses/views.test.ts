@@ -4,8 +4,10 @@ import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { type Prefab, prefab } from "@/engine/layout";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
+import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { pass, press } from "@/foundation/view/testing";
 import { GeneralPto } from "@/generals/GeneralPto";
@@ -194,4 +196,19 @@ test.each([
   await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem(hid) });
   await click("btnBreak");
   expect([question(), sent]).toEqual([asked, asked ? [] : [["break", [hid]]]]);
+});
+
+test("a new connection shows what the server did while its answers were lost", async () => {
+  own([horseOf("a", GREEN), horseOf("released", BLUE)], "a");
+  await open(ViewConfig.HORSE_STRENGTH, { fightType: 1 });
+  await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem("released") });
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+  HorsePto.rpc_client_horse_list([horseOf("a", GREEN, { lv: 2 })]);
+  HorsePto.rpc_client_horse_list([horseOf("tamed", ORANGE)]);
+  HorsePto.rpc_client_horse_formation(["a", "", "", ""]);
+  await settle();
+  expect(HorsePto.getAllHorse().map(({ hid }) => hid)).toEqual(["a", "tamed"]);
+  expect([words("lblLv"), Stage.views.isOpen(ViewConfig.HORSE_DETAILS.viewName)]).toEqual(["Lv.2", false]);
+  expect(sent).toEqual([["hook_info"], ["catch_info"]]);
 });

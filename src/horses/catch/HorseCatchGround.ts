@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { DONE, NEW_LIST } from "../HorseConst";
@@ -29,6 +30,13 @@ export class HorseCatchGround extends HorsePatrol {
   /** The catch ground and its settings; nothing before the server has told. */
   static catchInfo: HorseCatchInfo | undefined;
   static catchSetting: CatchSetting | undefined;
+
+  /** Tames the horse of a slot, from 0, if it is still of this kind: the request names only the slot. */
+  static tame(index: number, tmpId: number): void {
+    const isThere = HorseCatchGround.catchInfo?.hList[index]?.tmpId === tmpId;
+    if (isThere && !PendingCall.awaits("rpc_client_horse_catch_list_refresh"))
+      HorseCatchGround.rpc_server_horse_accquire(index + 1);
+  }
 
   @c2s(calls) static rpc_server_horse_catch_info: Send<Calls["rpc_server_horse_catch_info"]>;
   @c2s(calls) static rpc_server_horse_catch_set: Send<Calls["rpc_server_horse_catch_set"]>;

@@ -79,9 +79,7 @@ export class HorseCatchtem extends BaseComponent {
 
   private tame(horse: HorseRecord) {
     const { id, amount } = pickCostOf(horse);
-    // While the player is asked, another horse may have come to this slot.
-    const sureFun = () =>
-      void (this.horse?.tmpId === horse.tmpId && HorsePto.rpc_server_horse_accquire(this.index + 1));
+    const sureFun = () => HorsePto.tame(this.index, horse.tmpId);
     if (HorsePto.isBagFulled()) Stage.tips.showTips("当前坐骑背包已满");
     else if (!ItemPto.checkItemEnough(id, amount)) return;
     else if (!isOwned(horse)) sureFun();

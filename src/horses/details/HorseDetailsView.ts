@@ -5,9 +5,9 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getAtlasGenBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { HorsePto } from "../HorsePto";
@@ -27,8 +27,8 @@ export class HorseDetailsView extends HorseSheetView {
   protected override readonly canLock = true;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.HORSE_BREAK_BACK, this.closeView, this);
-    EventManager.Instance.on(EventConfig.HORSE_LOCK_SKILL_BACK, this.showLocks, this);
+    hear(this, this.closeView, EventConfig.HORSE_BREAK_BACK);
+    hear(this, this.redraw, EventConfig.HORSE_LOCK_SKILL_BACK, EventConfig.HORSE_APPLY_UPDATE);
   }
 
   override initView(entry: ViewInfo, { horseItem }: { horseItem: HorseRecord }) {
@@ -54,9 +54,10 @@ export class HorseDetailsView extends HorseSheetView {
     this.generalImg.loadSpriteFrame(GeneralPto.getGenResTable(gTmpId)?.head, UrlConfig.GENERAL_HEAD_ATLAS);
   }
 
-  private showLocks() {
+  private redraw() {
     const horse = HorsePto.getHorseItem(this.horse?.hid ?? "");
     if (horse) this.draw(horse);
+    else this.closeView();
   }
 
   private release() {

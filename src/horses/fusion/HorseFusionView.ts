@@ -7,7 +7,7 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -39,6 +39,7 @@ export class HorseFusionView extends Popup {
   override onEnable() {
     const onUpdate = (hids: string[]) => hids.includes(this.hid) && this.updateList();
     EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, onUpdate, this);
+    hear(this, this.updateList, EventConfig.HORSE_APPLY_UPDATE);
   }
 
   override initView(entry: ViewInfo, hid: string) {

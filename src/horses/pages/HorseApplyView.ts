@@ -3,10 +3,9 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -38,7 +37,8 @@ export class HorseApplyView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.HORSE_APPLY_BACK, this.closeView, this);
+    // A new formation has done what the dialog is for, or has made its list wrong.
+    hear(this, this.closeView, EventConfig.HORSE_APPLY_BACK, EventConfig.HORSE_APPLY_UPDATE);
   }
 
   override initView(entry: ViewInfo, { fightType, horseItem }: HorseApplyParams) {

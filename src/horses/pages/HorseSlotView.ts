@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { followDot } from "@/foundation/view/habits";
+import { followDot, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import type { List } from "@/foundation/widget/list/List";
@@ -38,6 +38,7 @@ export abstract class HorseSlotView extends HorseSheetView {
     EventManager.Instance.on(EventConfig.HORSE_UPGRADE_BACK, (hid: string) => this.onUpdate([hid]), this);
     EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, this.onUpdate, this);
     EventManager.Instance.on(EventConfig.HORSE_APPLY_BACK, this.onApply, this);
+    hear(this, () => this.showSlot(this.fightType), EventConfig.HORSE_APPLY_UPDATE);
   }
 
   override onClickHandler(button: Button) {

@@ -31,7 +31,8 @@ export class HorseBagView extends Popup {
   }
 
   override onEnable() {
-    hear(this, this.updateList, EventConfig.HORSE_BREAK_BACK, EventConfig.HORSE_PACK_SIZE_UPDATE);
+    const { HORSE_BREAK_BACK, HORSE_PACK_SIZE_UPDATE, HORSE_APPLY_UPDATE } = EventConfig;
+    hear(this, this.updateList, HORSE_BREAK_BACK, HORSE_PACK_SIZE_UPDATE, HORSE_APPLY_UPDATE);
   }
 
   override initView(entry: ViewInfo) {

@@ -5,11 +5,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionExaminItem } from "@/foundation/widget/list/LegionExaminItem";
@@ -60,7 +59,7 @@ export class HorseBreakView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.HORSE_BREAK_BACK, this.updateList, this);
+    hear(this, this.updateList, EventConfig.HORSE_BREAK_BACK, EventConfig.HORSE_APPLY_UPDATE);
   }
 
   override initView(entry: ViewInfo) {

@@ -17,6 +17,11 @@ export class PendingCall {
     for (const request of PendingCall.underWay) if (request.answers.includes(procedure)) request.end();
   }
 
+  /** Whether a request waits for this call of the server. */
+  static awaits(procedure: string): boolean {
+    return [...PendingCall.underWay].some(({ answers }) => answers.includes(procedure));
+  }
+
   /** No answer will come any more: the connection is lost, or a test begins. */
   static forgetAll(): void {
     for (const request of PendingCall.underWay) request.end();

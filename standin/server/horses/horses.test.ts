@@ -1,10 +1,11 @@
 import { expect, test } from "vitest";
 import type { HorseRecord } from "@/horses/protocol";
+import { clock } from "../../clock";
+import { features } from "../../feature";
 import { forceOf } from "../../force";
 import { enter } from "../../testing";
 import "./catching";
 import "./horses";
-import { clock } from "../../clock";
 
 const [FEED, LASSO] = [106000, 106001];
 
@@ -15,7 +16,7 @@ function visit(account?: string) {
     ask(`rpc_server_horse_${name}`, ...args);
     return told.get(`rpc_client_horse_${name}`)?.[0];
   };
-  return { player, told, result };
+  return { player, told, ask, result };
 }
 
 test("a beginner tames a horse once, and gains force by mounting and feeding it", () => {
@@ -57,4 +58,42 @@ test("three refreshes are free, and the others cost lassos", () => {
   const { player, result } = visit("newcomer");
   expect([1, 1, 1, 1, 0].map((kind) => result("catch_list_refresh", kind))).toEqual([1, 1, 1, 2, 1]);
   expect(player.items.get(LASSO)).toBe(110);
+});
+
+test("the month card's place on patrol goes with the card", () => {
+  const { player, told, ask, result } = visit();
+  ask("rpc_server_pay_internal_buy", "com.vemo.quib.yueka");
+  expect(result("on_hook", 2, ["h5"])).toBe(1);
+  clock.ahead += 30 * 86_400;
+  for (const { nextDay } of features) nextDay?.(player);
+  expect(told.get("rpc_client_horse_on_hook_info")?.[0]).toContainEqual({
+    onHookType: 2,
+    canOnHookCnt: 0,
+    hids: [],
+  });
+});
+
+test("the lifetime card brings an orange horse with every twentieth refresh, and the fourth is the wished one", () => {
+  const { player, told, ask, result } = visit();
+  ask("rpc_server_pay_internal_buy", "com.vemo.quib.zhongshenka");
+  result("catch_set", 250512);
+  player.items.set(LASSO, 800);
+  const oranges = Array.from({ length: 80 }, () => {
+    result("catch_list_refresh", 0);
+    const offers = told.get("rpc_client_horse_catch_info")![5] as HorseRecord[];
+    return offers.map(({ tmpId }) => tmpId).filter((tmpId) => tmpId > 250500);
+  });
+  expect([19, 39, 59, 79].map((i) => oranges[i].length)).not.toContain(0);
+  expect(oranges.flat()[3]).toBe(250512);
+});
+
+test("a throw into the herd is paid, and its horse gets a card in the atlas", () => {
+  const { player, told, result } = visit("newcomer");
+  player.items.set(LASSO, 29);
+  expect(result("catch")).toBe(2);
+  player.items.set(LASSO, 300);
+  expect(result("catch")).toBe(1);
+  const [[{ tmpId }]] = told.get("rpc_client_horse_update") as HorseRecord[][];
+  expect(told.get("rpc_client_card_horse_update")).toEqual([{ hsTmpId: tmpId, star: 0 }]);
+  expect(player.items.get(LASSO)).toBeLessThan(300);
 });

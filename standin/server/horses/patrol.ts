@@ -21,8 +21,8 @@ const patrol = state((player) => ({
   /** A horse on patrol → the kind of its place. */
   posts: new Map<Horse, HookType>(),
   bought: 0,
-  /** Feed that was earned before the horses' `hookTs`. */
-  aside: isVeteran(player) ? 500 : 0,
+  /** Feed that was earned before the horses' `hookTs`; a beginner's first mission here need not wait for a period. */
+  aside: isVeteran(player) ? 500 : 50,
   /** Feed collected towards the extra reward. */
   drawn: isVeteran(player) ? 300 : 0,
 }));
