@@ -27,7 +27,8 @@ function drawWing(pen: Pen): void {
 const stamp = (caption: string, colour: string) =>
   picture(148, 78, (pen) =>
     pen.group({ x: 74, y: 39, rotate: -8, opacity: 0.9 }, () => {
-      pen.line(rounded(-66, -27, 132, 54, 8), { stroke: colour, width: 4 });
+      // Its own paper lets it be read on dark ground.
+      pen.path(rounded(-66, -27, 132, 54, 8), colours.paper1, { stroke: colour, width: 4 });
       pen.text(caption, 0, 0, { size: 30, serif: true, fill: colour, align: "center", fit: 120 });
     }),
   );

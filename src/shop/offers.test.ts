@@ -23,6 +23,7 @@ import complianceView from "../../assets/res/prefab/act_compliance/act_complianc
 import czView from "../../assets/res/prefab/activity/activity_cz_view.prefab";
 import hubView from "../../assets/res/prefab/activity/activity_view.prefab";
 import chargeView from "../../assets/res/prefab/activity/charge_award_view.prefab";
+import offersView from "../../assets/res/prefab/activity/gift_rec_view.prefab";
 import cardView from "../../assets/res/prefab/activity/month_card_view.prefab";
 import newbieView from "../../assets/res/prefab/activity/new_people_gift_view.prefab";
 import { CardType } from "./cards/CardType";
@@ -49,6 +50,7 @@ beforeEach(async () => {
     "prefab/activity/activity_cz_view": czView,
     "prefab/activity/activity_view": hubView,
     "prefab/activity/charge_award_view": chargeView,
+    "prefab/activity/gift_rec_view": offersView,
     "prefab/activity/month_card_view": cardView,
     "prefab/activity/new_people_gift_view": newbieView,
   }));
@@ -198,4 +200,16 @@ test("the offers' dot goes out with the last one, also with one that was renewed
     expect(lit(RedDotConfig.ACTIVITY_REC)).toEqual([false]);
   }
   expect(sent).toEqual(Array(2).fill(["rpc_server_common_tips_click", "giftRcmdRead"]));
+});
+
+test("the offers open on the one that was made last, and their dot goes out once they are seen", async () => {
+  const offer = (rcmdId: number, seconds: number) => ({
+    rcmdId,
+    toBoughtList: [1],
+    expireTime: START + seconds,
+  });
+  GiftRcmdPto.rpc_client_gift_rcmd_info([offer(2, 50), offer(1, 100)]);
+  light(RedDotConfig.ACTIVITY_REC, true);
+  await open(ViewConfig.RCMD_VIEW);
+  expect([wordsOf("lblSlogan"), ...lit(RedDotConfig.ACTIVITY_REC)]).toEqual(["锻造礼包 · 百炼钢不足", false]);
 });

@@ -1,23 +1,16 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 
 /** Base of the popups of the offers: a painted head, and below it what `show` draws anew on each of its events. */
-export abstract class OfferView extends BaseView {
-  @BindView(CommonPopupBg1) protected bg!: CommonPopupBg1;
+export abstract class OfferView extends Popup {
   @BindView(SpriteExtends) protected imgScene!: SpriteExtends;
 
   /** What changes the offer. */
   protected abstract readonly events: string[];
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override onEnable() {
     hear(this, this.show, ...this.events);

@@ -76,6 +76,7 @@ export class ActivityView extends BaseView {
       0,
       this.pages.findIndex(({ id }) => id === tabId),
     );
+    this.tabs.node.active = this.pages.length > 0;
     fillTabs(this.tabs, this.pages, this.pages.length < 4 ? 200 : 155);
     this.tabs.selectedIdNoCallBack = index;
     this.tabs.scrollTo(index, 0.2);

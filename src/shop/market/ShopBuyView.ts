@@ -6,19 +6,17 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
 import { isSoldOut, mostOf, priceColor, type ShopOffer } from "./goods";
 import { MarketPto } from "./MarketPto";
 
 /** Lets the player choose how many of some goods to buy. */
-export class ShopBuyView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class ShopBuyView extends Popup {
   @BindView(ItemBase) private item!: ItemBase;
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblDesc!: Label;
@@ -31,7 +29,6 @@ export class ShopBuyView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.picker.showMost = true;
     this.picker.picked.on(() => this.showTotal());
   }

@@ -41,9 +41,12 @@ export class GiftRecView extends OfferView {
   }
 
   protected show() {
-    const chosen = this.offers[this.tabs.selectedId]?.rcmdId;
-    this.offers = GiftRcmdPto.standing;
-    if (!this.offers.length) return this.closeView();
+    const { standing } = GiftRcmdPto;
+    if (!standing.length) return this.closeView();
+    // An offer that is made again keeps its old place, so the latest one is known by its end.
+    const [latest] = standing.toSorted((a, b) => b.expireTime - a.expireTime);
+    const chosen = (this.offers[this.tabs.selectedId] ?? latest).rcmdId;
+    this.offers = standing;
     fillList(this.tabs, GiftRecItem, this.offers, (tab, offer) => {
       const [icon, atlas] = UrlConfig.getItemSmallIconById(emblemOf(offer));
       tab.updateData(nameOf(offer)[0], atlas, icon);
