@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { MissionRow } from "@/home/missions/missionRow";
+import { templates } from "@/home/missions/templates";
 import { rulesOf } from "@/startup/rpc/rulesOf";
 import { answers, features } from "./feature";
 import { protocolFiles } from "./schema";
@@ -29,4 +30,8 @@ test("every mission is counted by a feature", () => {
   const missions = Object.entries(table<MissionRow>("info_mission"));
   const uncounted = missions.filter(([, { template = "" }]) => !counted.includes(template));
   expect(uncounted.map(([id, { template }]) => `${id} ${template}`)).toEqual([]);
+  // The trial has no daily reward to take.
+  expect(Object.keys(templates).filter((name) => !counted.includes(name))).toEqual([
+    "TrialDailyRewardTemplate",
+  ]);
 });

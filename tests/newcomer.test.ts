@@ -3,7 +3,7 @@ import type { VisibleNode } from "@/engine/inspect";
 import { Play } from "./setup/play";
 
 /** The strip's words once the first ten missions are claimed. */
-const ELEVENTH = "打造15件神兵";
+const ELEVENTH = "打造17件神兵";
 
 let play: Play;
 const faults: string[] = [];
@@ -29,7 +29,7 @@ async function nextTouch(): Promise<VisibleNode | undefined> {
   if (top.startsWith("BATTLE")) return first("btnDropAll");
   // The stronger magical is worn, the weaker one sold.
   if (top === "BOX_VS") return first("better") ? first("btnChange") : first("btnOut", "btnChange");
-  return first("btnFight", "btnClose");
+  return first("btnClose");
 }
 
 test("a new player plays the first ten missions by finger and strip", { timeout: 120_000 }, async () => {

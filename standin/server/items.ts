@@ -6,12 +6,12 @@ import { countDeed } from "../deeds";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
-import { gainExp } from "./player";
+import { gainExp, isNewcomer } from "./player";
 
 /** Item id → amount. */
 export type Rewards = Record<string, number>;
 
-/** What every player begins with: money, tickets, and one thing of each kind that the bag can open. */
+/** What a player who is not new has gathered: money, tickets, and one thing of each kind that the bag can open. */
 const BELONGINGS: Rewards = {
   "101000": 3_000,
   "101001": 120_000,
@@ -22,7 +22,6 @@ const BELONGINGS: Rewards = {
   "103014": 9,
   "103017": 12,
   "103108": 14,
-  "105101": 22,
   "105131": 6,
   "105953": 2,
   "200001": 30,
@@ -34,7 +33,9 @@ const BELONGINGS: Rewards = {
   "230100": 1,
 };
 
-const starts: ((player: Player) => Rewards)[] = [() => BELONGINGS];
+const { born_reward: bornReward } = table<{ born_reward: Rewards }>("info_player_info")[1];
+
+const starts: ((player: Player) => Rewards)[] = [(player) => (isNewcomer(player) ? bornReward : BELONGINGS)];
 
 /** Category → the feature that keeps such things instead of the bag. */
 const keepers = new Map<number, (player: Player, itemId: number, amount: number) => void>();

@@ -10,7 +10,7 @@ import { playerWith } from "../players";
 import { table } from "../tables";
 import { attributesOf, teamOfPlayer } from "./generals";
 import { legionCardOf } from "./legion/legions";
-import { sendMissions } from "./missions";
+import { isCompleted, sendMissions } from "./missions";
 import { career, gainExp } from "./player";
 
 const ranks = table<LordRow>("info_zhugong_lv");
@@ -35,7 +35,8 @@ feature(calls, {
       const own = player.get(career);
       const rank = ranks[own.lordRank];
       const need = table<{ exp: number }>("info_player_lv")[player.grade].exp;
-      const isGood = ranks[own.lordRank + 1] && player.grade >= rank.maxLv && own.exp >= need;
+      const isTried = rank.missions.every((id) => isCompleted(player, id));
+      const isGood = ranks[own.lordRank + 1] && player.grade >= rank.maxLv && own.exp >= need && isTried;
       if (isGood) own.lordRank++;
       sendRank(player);
       sendMissions(player, Mission_Type.ZHUGONG_TASK);

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { clock } from "../clock";
 import { features } from "../feature";
 import { enter } from "../testing";
 import "./checkin";
@@ -42,6 +43,7 @@ test("a box of the activity bar is taken once, and the next day begins anew", ()
     steel + 5,
   ]);
 
+  clock.toNextDay();
   for (const feature of features) feature.nextDay?.(player);
   expect(score()).toEqual({ type: 2, grade: player.grade, value: 0, took: [] });
   // The weapons of yesterday do not count.

@@ -9,6 +9,7 @@ import { countDeed, doneSoFar, mainMissionAt, progressOf } from "../deeds";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
+import { worldDay } from "./checkin";
 import { gain, together } from "./items";
 import { placeOf } from "./legion/legions";
 import { career } from "./player";
@@ -48,6 +49,8 @@ const log = state((player) => {
     scores: [score(DAILY_TASK, 75, [30]), score(WEEK_TASK, 60, []), score(ZHZS_TASK, 30, [20])],
     /** Missions of the day that were completed in this week. */
     count: 0,
+    /** The last day of the world on which the player was here. */
+    visited: 0,
   };
 });
 
@@ -71,6 +74,18 @@ function sendCount(player: Player<typeof calls>) {
   player.send("rpc_client_mission_complete_count", [{ type: DAILY_TASK, count: player.get(log).count }]);
 }
 
+/** Counts the day's first visit, and tells the client all missions. */
+function greet(player: Player<typeof calls>) {
+  const own = player.get(log);
+  if (own.visited !== worldDay()) countDeed(player, "LoginCntTemplate");
+  own.visited = worldDay();
+  sendScores(player);
+  sendCount(player);
+  const kinds = Object.values(Mission_Type).filter((kind) => typeof kind === "number");
+  const missions = kinds.flatMap((kind) => idsOf(player, kind)).map((id) => recordOf(player, id));
+  player.send("rpc_client_mission_list", missions, player.get(career).mainMission);
+}
+
 /** Begins the missions of a day, a week or an activity anew. */
 export function restartMissions(player: Player<typeof calls>, kind: Mission_Type) {
   const own = player.get(log);
@@ -83,6 +98,9 @@ export function restartMissions(player: Player<typeof calls>, kind: Mission_Type
   );
   sendMissions(player, kind);
 }
+
+/** Whether the player has claimed a mission. */
+export const isCompleted = (player: Player, id: string) => player.get(log).completed.has(id);
 
 /** How many missions of a kind the player has claimed. */
 export function completedOf(player: Player, kind: Mission_Type): number {
@@ -108,14 +126,8 @@ function complete(player: Player, id: string): boolean {
 
 feature(calls, {
   order: 70,
-  deeds: ["DailyMissionCompeteCntTemplate"],
-  login(player) {
-    sendScores(player);
-    sendCount(player);
-    const kinds = Object.values(Mission_Type).filter((kind) => typeof kind === "number");
-    const missions = kinds.flatMap((kind) => idsOf(player, kind)).map((id) => recordOf(player, id));
-    player.send("rpc_client_mission_list", missions, player.get(career).mainMission);
-  },
+  deeds: ["LoginCntTemplate", "DailyMissionCompeteCntTemplate"],
+  login: greet,
   nextDay(player) {
     restartMissions(player, DAILY_TASK);
     restartMissions(player, LEGION_TASK);
@@ -123,8 +135,7 @@ feature(calls, {
       player.get(log).count = 0;
       restartMissions(player, WEEK_TASK);
     }
-    sendScores(player);
-    sendCount(player);
+    greet(player);
   },
 
   answers: {

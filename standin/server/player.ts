@@ -40,9 +40,12 @@ export const career = state((player) => {
     /** The connection of the account's first visit. */
     firstVisit: player.peer,
     /** Each login counts as the first one, so that the first guides go on: for new accounts, or by a wizard command. */
-    isAlwaysNew: player.account.startsWith("new"),
+    isAlwaysNew: isNewcomer(player),
   };
 });
+
+/** Whether the account begins with nothing behind it. */
+export const isNewcomer = ({ account }: Player) => account.startsWith("new");
 
 /** Whether the account begins with nearly everything behind it. */
 export const isVeteran = ({ account }: Player) => !/^(new|mid)/.test(account);
@@ -94,7 +97,6 @@ feature(calls, {
   force: ({ grade }) => 400 + 25 * grade * grade,
   standing: {
     ForceUpTemplate: forceOf,
-    LoginCntTemplate: () => 1,
     LordLvTemplate: (player) => player.get(career).lordRank,
     LvUpTemplate: ({ grade }) => grade,
   },

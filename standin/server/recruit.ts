@@ -30,7 +30,7 @@ const pool = state(({ grade }) => ({
   recruitCount: grade > 1 ? 22 : 0,
 }));
 
-startWith(({ grade }) => times(cost, grade > 1 ? 23 : 7));
+startWith(({ grade }) => times(cost, grade > 1 ? 23 : 9));
 
 const stagesOf = (isInCir: number) =>
   table<CountStageRow>(`info_recruit_award${isInCir ? "_circulate" : ""}`);

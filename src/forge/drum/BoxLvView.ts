@@ -141,9 +141,10 @@ export class BoxLvView extends BaseView {
     this.btnAd.node.active = isWaiting && ClientConfig.isSupportAds;
     this.btnHelp.node.active = isWaiting && (boxGrade?.grade ?? 0) >= (help?.helpGrade ?? 0);
     NodeUtils.setGray(this.btnHelp.node, boxGrade?.legionHelpFlag === 1);
-    // A guide may wait for the button.
+    // A guide may wait for either button.
     EventManager.Instance.emit(EventConfig.VIEW_NODE_POS_UPDATE, this.btnBuy.node);
-    EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnBuy.node);
+    for (const { node } of [this.btnBuy, this.btnSpeed])
+      EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, node);
   }
 
   /** The time that is left, or that the next level would take. At its end the view makes room for the drum. */

@@ -100,6 +100,8 @@ export class PlayerUpView extends BaseView {
 
   private showMissions() {
     this.missionList.numItems = this.missions.length;
+    // A guide may wait for the rows.
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.missionList.node);
     this.showButton();
   }
 

@@ -17,10 +17,12 @@ export function missingForPromotion(): string[] {
   const player = BasicPto.playerInfo;
   if (!rank || !player || !lordRow(LordPto.info.lv + 1)) return [];
   const need = BasicPto.getPlayerLvTabel(player.grade)?.exp ?? Number.POSITIVE_INFINITY;
-  const open = rank.missions.filter((id) => !MissionPto.isDone(id)).length;
+  const open = rank.missions.filter((id) => !MissionPto.isDone(id));
+  const unfinished = open.filter((id) => !MissionPto.getMissionObj(id)?.canGet()).length;
   const missing = [];
   if (player.grade < rank.maxLv) missing.push(`达到${rank.maxLv}级`);
   else if (player.exp < need) missing.push("攒满战功");
-  if (open) missing.push(`完成${open}项考验`);
+  if (unfinished) missing.push(`完成${unfinished}项考验`);
+  else if (open.length) missing.push("领取考验奖励");
   return missing;
 }

@@ -96,6 +96,8 @@ export class ShopView extends BaseView {
     const { mps = [], ver = 0, mu: { k = 0, v = 0, ts = 0 } = {} } = this.market ?? {};
     const goods = mps.toSorted((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b)));
     fillList(this.list, ShopItem, goods, (row, one) => row.updateData(one, type, ver));
+    // A guide may wait for the goods.
+    EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
     this.lblTime.node.active = ts > 0;
     this.lblTime.countTo(ts);
     this.btnRefresh.node.active = k > 0;

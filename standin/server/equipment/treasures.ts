@@ -76,7 +76,7 @@ function appraise(player: Collector, count: number) {
 }
 
 // Everybody's fragments of 青铜盾牌 are enough for the first treasure, which the guide composes.
-startWith(() => ({ 105101: 8, [recruitItem]: 1 }));
+startWith(() => ({ 105101: 30, [recruitItem]: 1 }));
 startWith(
   (player): Rewards => (isVeteran(player) ? { [recruitItem]: 13, 105001: 45, 105002: 12, 105102: 55 } : {}),
 );

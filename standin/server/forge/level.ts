@@ -7,7 +7,7 @@ import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { whenWatched } from "../ads";
 import { pay, startWith } from "../items";
-import { isVeteran } from "../player";
+import { isNewcomer, isVeteran } from "../player";
 
 const HOUR = 3600;
 
@@ -17,7 +17,7 @@ export const forgeLevels = table<BoxLevelRow>("info_box_lv");
 /** The forge's level; a veteran waits for the next one. */
 export const forgeLevel = state((player): MboxGradeInfo => {
   if (isVeteran(player)) return { grade: 12, stage: 1, endTime: clock.now() + 3 * HOUR, legionHelpFlag: 0 };
-  return { grade: player.account.startsWith("new") ? 1 : 4, stage: 0, endTime: 0, legionHelpFlag: 0 };
+  return { grade: isNewcomer(player) ? 1 : 4, stage: 0, endTime: 0, legionHelpFlag: 0 };
 });
 
 startWith((player) => ({ [forgeMisc.speedUpItemId]: isVeteran(player) ? 48 : 2 }));

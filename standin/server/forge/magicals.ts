@@ -4,7 +4,7 @@ import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { career, isVeteran } from "../player";
+import { career, isNewcomer, isVeteran } from "../player";
 import { anyOf } from "./chance";
 
 const FIGHT_TYPES = [1, 2, 3, 4];
@@ -31,7 +31,7 @@ const placeOf = ({ fightType, kind }: Pick<MagicalRow, "fightType" | "kind">) =>
 /** Place → the magical that is worn there. */
 const worn = state((player) => {
   player.get(career);
-  const gifts = player.account.startsWith("new") ? [] : [...TREASURES, ...PLAIN];
+  const gifts = isNewcomer(player) ? [] : [...TREASURES, ...PLAIN];
   return new Map(
     gifts.map(([id, qua]) => [placeOf(magicalRows[id]), makeMagical(player, `m${id}`, id, qua)]),
   );

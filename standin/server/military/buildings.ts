@@ -5,8 +5,8 @@ import type { BuildingRow } from "@/military/rows";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay } from "../items";
-import { isVeteran } from "../player";
+import { gain, pay, type Rewards, startWith } from "../items";
+import { isNewcomer, isVeteran } from "../player";
 
 export const buildingRows = table<BuildingRow>("info_building");
 
@@ -73,6 +73,9 @@ function upgrade(player: Player, tmpId: number) {
   sendChanged(player, tmpId);
   return true;
 }
+
+// The stone for the level that the guide builds.
+startWith((player): Rewards => (isNewcomer(player) ? { [buildingRows[BASECAMP_ID].costItemId]: 3 } : {}));
 
 feature(calls, {
   login(player) {

@@ -9,8 +9,8 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { setTip } from "../commonTips";
-import { gain, pay } from "../items";
-import { isVeteran } from "../player";
+import { gain, pay, startWith } from "../items";
+import { isNewcomer, isVeteran } from "../player";
 import { featsOf } from "./feats";
 
 const kinds = table<SoldierRow>("info_character");
@@ -100,6 +100,9 @@ muster.soldiers = (player) => {
   const { trained, selected } = player.get(barracks);
   return [{ sid: selected || MILITIA, cnt: 10, grade: trained.get(selected)?.grade ?? 1 }];
 };
+
+// The tallies for the training that the guide shows.
+startWith((player): Rewards => (isNewcomer(player) ? { 103004: 10 } : {}));
 
 feature(calls, {
   login(player) {

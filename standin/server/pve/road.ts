@@ -40,6 +40,9 @@ const road = state((player) => {
   };
 });
 
+/** Three stars take half as much force again as the guard has; a player on the main line has that. */
+const guardLevel = (stage: number) => Math.round(stage ** 0.76);
+
 const nextStage = (player: Player) => Math.min(player.get(road).cleared + 1, misc.max_lv);
 
 function sendRoad(player: Traveller) {
@@ -120,7 +123,7 @@ feature(calls, {
       const { cid, robot_id } = stages[id];
       startFight(player, {
         type: BattleType.PvEUnify,
-        opponent: robotArmy(robot_id, `${chapters[cid].name}守军`, Math.ceil(0.5 * id)),
+        opponent: robotArmy(robot_id, `${chapters[cid].name}守军`, guardLevel(id)),
         onEnd: ({ star }) => ({ rewards: finishStage(player, id, star), reason: "pve.fightEnd" }),
       });
     },
