@@ -31,8 +31,7 @@ beforeAll(async () => {
   vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(undefined as never);
   Object.assign(player.peer!, { send: hear });
   for (const feature of features) feature.login?.(player);
-  for (const subject of ["mbox_grade", "horse_list", "horse_hook_info"])
-    ask(`rpc_server_${subject}`);
+  for (const subject of ["mbox_grade", "horse_list", "horse_hook_info"]) ask(`rpc_server_${subject}`);
   for (const itemId of [103000, 105007, 105101, 106001, 103001, 103006]) give(player, itemId, 1_000);
 });
 afterAll(() => {
