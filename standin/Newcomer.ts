@@ -154,19 +154,24 @@ export class Newcomer {
   }
 
   private collect() {
-    const { ownerOneId, publicMines } = this.mine();
-    this.work(ownerOneId, publicMines);
+    this.work(this.mine());
   }
 
   private rob() {
     const [{ infos }] = this.hear<[RobList]>("rpc_client_mine_match_info", "rpc_server_mine_match_info");
-    this.work(infos[0].oneId, infos[0].mineTmp);
+    this.work(
+      this.hear<[number, MineInfo]>(
+        "rpc_client_goto_mine_info",
+        "rpc_server_goto_mine_info",
+        infos[0].oneId,
+      )[1],
+    );
   }
 
   /** Sends the miner to the first free point, and waits for him. */
-  private work(areaId: string, points: MineInfo["publicMines"]) {
-    const free = points.findIndex(({ isEnd, dispatchNum }) => !isEnd && !dispatchNum);
-    this.ask("rpc_server_mine_dispatch", areaId, 1, free, 1);
+  private work({ ownerOneId, publicMines }: MineInfo) {
+    const free = publicMines.findIndex(({ isEnd, dispatchNum }) => !isEnd && !dispatchNum);
+    this.ask("rpc_server_mine_dispatch", ownerOneId, 1, free, 1);
     this.after(this.mine().disInfos[0].endTime - clock.now(), "rpc_server_mine_info");
   }
 

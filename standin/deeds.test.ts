@@ -11,6 +11,7 @@ import { clock } from "./clock";
 import { progressOf } from "./deeds";
 import { features, settle } from "./feature";
 import "./main";
+import { forgeLevel } from "./server/forge/level";
 import { give } from "./server/items";
 import { gainExp } from "./server/player";
 import { climbTo } from "./server/pvp/ladder";
@@ -46,6 +47,11 @@ function forge() {
   }
 }
 
+function forgeFinely() {
+  player.get(forgeLevel).grade = 30;
+  forge();
+}
+
 function rise() {
   gainExp(player, 1_000);
   settle(player);
@@ -59,13 +65,13 @@ function climb() {
 // biome-ignore format: a table
 const DEEDS: [template: string, goal: Partial<MissionGoal>, deed: () => void][] = [
   ["GeneralLevelCnt", { level: 13 }, rise],
-  ["MagicalOrGeneral", { quality: 3 }, forge],
   ["MagicalAdd", {}, forge],
   ["SellMagical", {}, forge],
   ["SellGold", { itemId: 101001 }, forge],
   ["ItemCollect", { itemId: 101001 }, forge],
   ["GetMagicalOrGeneral", { quality: 2 }, forge],
   ["MagicBoxBuy", {}, () => ask("rpc_server_mbox_upstage")],
+  ["MagicalOrGeneral", { quality: 3 }, forgeFinely],
   ["TalentDrawTotal", {}, () => ask("rpc_server_talent_draw", 1)],
   ["TreasureCompose", {}, () => ask("rpc_server_treasure_compose", SHIELD)],
   ["TreasureLvCnt", { level: 1 }, () => ask("rpc_server_treasure_up_star", SHIELD)],
