@@ -51,7 +51,8 @@ const graded: Record<string, [piece: string, qualities: number[]]> = {
 /** Kit piece → the frame names that mean it. */
 const same: Record<string, string> = {
   cell_1: "bg_common_wujiang01",
-  cell_empty_ink: "frame_array_01 frame_array_05",
+  cell_empty_ink: "frame_array_01",
+  cell_empty_horse: "frame_array_05",
   cell_empty_blade: "frame_array_02",
   cell_empty_armour: "frame_array_03",
   cell_empty_rune: "frame_array_06",

@@ -58,6 +58,7 @@ export const cells: Frames = {
   cell_empty_blade: emptyFor("relic-blade"),
   cell_empty_armour: emptyFor("lamellar"),
   cell_empty_rune: emptyFor("rune-stone"),
+  cell_empty_horse: emptyFor("horse-head"),
   cell_empty_general: emptyFor("helmet"),
   cell_empty_paper: onCell((pen) => {
     pen.path(ring(0, 16), "#B3935A", { opacity: 0.55 });

@@ -1,5 +1,5 @@
 /** The furniture of a camp; each piece stands with the middle of its foot at 0, 0 unless it says otherwise. */
-import { box, colours, disc, type Pen, radial, times } from "../pen";
+import { box, colours, disc, down, type Pen, radial, times } from "../pen";
 import { drawFlame, drawGlow, drawShade } from "./light";
 import { type Tone, tone } from "./tones";
 
@@ -92,4 +92,17 @@ export function drawCauldron(pen: Pen): void {
   pen.ink(box(-64, -103, 128, 13), bronze);
   pen.mirrored(0, () => pen.stroke("M8,-56 V-78 H40 V-62 H20 V-70 H31", "#5E3617"));
   pen.stroke("M-50,-82 Q-50,-62 -42,-52", "#FFF6CF", 3, 0.7);
+}
+
+/** An anvil on its stump, 120 high. */
+export function drawAnvil(pen: Pen): void {
+  drawShade(pen, 76, 14, 0.35);
+  pen.ink("M-54,0L-44,-66H44L54,0Q0,14 -54,0Z", tone("darkWood"), 5);
+  pen.stroke("M-22,-54L-26,-8M8,-56V-20M28,-44L32,-6", "#2E160C", 3, 0.6);
+  pen.ink(
+    "M-38,-66L-22,-86L-50,-100V-120H48Q74,-120 92,-114Q66,-96 26,-90L38,-66Z",
+    down("#AFC0C4", "#4D5E66", "#243037"),
+    5,
+  );
+  pen.stroke("M-42,-113H56", "#FFD9A0", 4, 0.8);
 }

@@ -2,6 +2,7 @@
 import { between, down, type Pen, random } from "../pen";
 import { drawFlag } from "./buildings";
 import { drawClouds, drawMist, drawRidge, drawSun, height, width } from "./land";
+import { drawGlow } from "./light";
 import { drawRider } from "./rider";
 
 /** The upper third stays calm: there the game's name stands. */
@@ -61,9 +62,9 @@ export function drawLogin(pen: Pen): void {
 }
 
 /** A host from afar: spears, banners and helmets in one tone. */
-function drawHost(pen: Pen, y: number, scale: number, colour: string, count: number): void {
+function drawHost(pen: Pen, y: number, scale: number, colour: string, count: number, foot = "#12262D"): void {
   const chance = random(count);
-  const ground = between(0, y, 0, y + 260, colour, "#12262D");
+  const ground = between(0, y, 0, y + 260, colour, foot);
   for (let index = 0; index < count; index++) {
     const [x, rises] = [(index * width) / count + chance() * 12, (52 + chance() * 26) * scale];
     pen.line(`M${x},${y + 10} L${x + 3},${y - rises}`, { stroke: colour, width: 3 * scale });
@@ -103,7 +104,7 @@ function drawCliff(pen: Pen): void {
   });
 }
 
-/** Flags at both sides, and the dark on which buttons and small print stand. */
+/** Flags at both sides, the vanguard against its fires, and the dark on which buttons and small print stand. */
 function drawFront(pen: Pen): void {
   pen.group({ x: 70, y: 1230, scale: 1.9 }, () => drawFlag(pen, "漢", undefined, false, 300));
   pen.group({ x: 690, y: 1190, scale: 1.5 }, () => drawFlag(pen, "趙", ["#5B86B8", "#1F3A60"], true, 400));
@@ -114,4 +115,6 @@ function drawFront(pen: Pen): void {
     height - 1060,
     down(["#0C1418", 0, 0], ["#0C1418", 0.35, 0.62], ["#0C1418", 1, 0.92]),
   );
+  drawGlow(pen, width / 2, 1400, 560, "#E8934A", 0.42, 150);
+  drawHost(pen, 1396, 1.3, "#0A1216", 22, "#0A1216");
 }

@@ -1,19 +1,6 @@
 /** Things that stand in more than one of the activities' places, each on 0, 0. */
 import { box, down, type Pen, rounded } from "../../pen";
-import { drawGlow, drawHoard, drawShade, tone } from "../../scene/shapes";
-
-/** An anvil on its stump, 120 high. */
-export function drawAnvil(pen: Pen): void {
-  drawShade(pen, 76, 14, 0.35);
-  pen.ink("M-54,0L-44,-66H44L54,0Q0,14 -54,0Z", tone("darkWood"), 5);
-  pen.stroke("M-22,-54L-26,-8M8,-56V-20M28,-44L32,-6", "#2E160C", 3, 0.6);
-  pen.ink(
-    "M-38,-66L-22,-86L-50,-100V-120H48Q74,-120 92,-114Q66,-96 26,-90L38,-66Z",
-    down("#AFC0C4", "#4D5E66", "#243037"),
-    5,
-  );
-  pen.stroke("M-42,-113H56", "#FFD9A0", 4, 0.8);
-}
+import { drawGlow, drawHoard, tone } from "../../scene/shapes";
 
 /** A lacquered chest, 200 wide; an open one is full of gold. */
 export function drawChest(pen: Pen, isOpen = false): void {

@@ -1,27 +1,12 @@
 /** The million forge: a smith before his furnace, and a blade that glows on the anvil. */
 import { makePortrait } from "../../motion/portrait";
-import { across, between, down, type Pen, radial, rounded, times } from "../../pen";
-import { type Act, drawFigure, weapons } from "../../people/figure";
-import type { Person } from "../../people/Person";
+import { across, between, down, type Pen, radial, times } from "../../pen";
+import { drawFigure, weapons } from "../../people/figure";
+import { SMITH, striking } from "../../people/smith";
 import * as shapes from "../../scene/shapes";
 import { type Place, width } from "./Place";
-import { drawAnvil } from "./props";
 
 const height = 810;
-const SMITH: Person = { camp: "wu", hat: "band", beard: "bushy", skin: "tanned" };
-
-// biome-ignore format: a pose reads best as a few rows
-const striking: Act = {
-  cloak: false,
-  mood: "stern",
-  pose: { nod: 4, tilt: 20, foreArm: [[96, -186], [136, -224]], rearArm: [[-84, -160], [-52, -128]] },
-  hold: (pen, [x, y]) =>
-    pen.put(x, y, 1, () => {
-      pen.cord("M0,36V-90", "#C98A4E", 12);
-      pen.ink(rounded(-48, -134, 96, 54, 8), shapes.tone("steel"), 5);
-      pen.stroke("M-28,-132v50M28,-132v50", "#3A4A50");
-    }, 24),
-};
 
 function drawFurnace(pen: Pen): void {
   pen.path(
@@ -51,7 +36,7 @@ function drawFurnace(pen: Pen): void {
 }
 
 function drawWork(pen: Pen): void {
-  pen.put(0, 0, 1.1, drawAnvil);
+  pen.put(0, 0, 1.1, shapes.drawAnvil);
   pen.cord("M-110,-142H-64", "#6A3F18", 12);
   pen.ink("M-58,-153H110L140,-142L110,-131H-58Z", across("#E2553B", "#FFB23E", "#FFF6C8"), 4);
   pen.cord("M-60,-162V-122", shapes.tone("gold"), 9);

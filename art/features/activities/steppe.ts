@@ -4,6 +4,7 @@ import type { Horse } from "../../horse/coats";
 import { around, buildSkeleton, type Motion } from "../../motion/Skeleton";
 import { across, between, box, disc, down, type Pen, radial, rounded, times } from "../../pen";
 import {
+  drawAnvil,
   drawClouds,
   drawGlint,
   drawGlow,
@@ -15,7 +16,6 @@ import {
 } from "../../scene/shapes";
 import { drawFarrierHead, drawHand, TANNED } from "./folk";
 import { type Place, width } from "./Place";
-import { drawAnvil } from "./props";
 
 const height = 1080;
 const CLOTH = down("#5B86B8", "#2D4A74");

@@ -37,7 +37,7 @@ const dropAll = () =>
       pen.wash(bitten(0, 5, 104, 120, 12), "#000000", 0.35);
       pen.ink(bitten(2, 2, 100, 116, 12), down("#FFEDB6", "#EFBB5B", "#C27A2A"));
       pen.stroke(bitten(10, 10, 84, 100, 9), colours.bronze7, 1.5, 0.55);
-      const letters = { size: 32, bold: true, fill: "#4A2407", align: "center" } as const;
+      const letters = { size: 32, weight: 900, fill: "#4A2407", align: "center" } as const;
       pen.text("全军", 52, 42, letters);
       pen.text("出击", 52, 79, letters);
     },

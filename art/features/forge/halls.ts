@@ -1,9 +1,11 @@
 /** The smithy with its drum, and the armoury in which the magicals are shown. */
 import { type Picture, picture } from "../../Picture";
 import { across, box, colours, disc, down, type Pen, times } from "../../pen";
+import { drawFigure } from "../../people/figure";
+import { SMITH, striking } from "../../people/smith";
 import { drawDrum } from "../../scene/drum";
 import * as shapes from "../../scene/shapes";
-import { strike } from "../../thing/strike";
+import { drawPlinth, showpiece } from "./showpiece";
 
 const FIRE = "#FFA23A";
 
@@ -27,15 +29,6 @@ function drawRack(pen: Pen): void {
   for (const y of [-130, -40]) pen.ink(box(-70, y, 140, 14), shapes.tone("darkWood"));
 }
 
-/** A stone pedestal whose top lies at 0, 0. */
-function drawPlinth(pen: Pen, height: number): void {
-  const stone = across("#3E525A", ["#7E959B", 0.35], "#2A3A41");
-  pen.ink(`M-70,0V${height}A70,16 0 0 0 70,${height}V0Z`, stone, 4);
-  pen.ink("M-86,0v14A86,20 0 0 0 86,14V0Z", shapes.tone("gold"), 4);
-  pen.ink(disc(0, 0, 86, 20), down("#5A7078", "#A9BCC0"), 4);
-  shapes.drawGlow(pen, 0, -2, 80, "#FFE9A0", 0.8, 18);
-}
-
 export const halls: Record<string, Picture> = {
   smithy: picture(678, 240, (pen) => {
     pen.rectangle(0, 0, 678, 240, down("#1E1618", ["#4A2418", 0.6], "#8E4420"));
@@ -43,9 +36,23 @@ export const halls: Record<string, Picture> = {
     pen.rectangle(0, 214, 678, 26, down("#3A241A", "#1C120C"));
     pen.put(150, 224, 0.85, drawFurnace);
     pen.put(606, 224, 0.72, drawRack);
-    strike(pen, "anvil", 496, 186, 96, "iron");
+    pen.put(486, 226, 0.62, shapes.drawAnvil);
     pen.put(339, 128, 0.62, drawDrum);
     shapes.drawGlints(pen, 3, 30, [40, 20, 600, 170], "#FFC870");
+  }),
+  anvil: showpiece((pen) => {
+    pen.rectangle(0, -860, 750, 860, down("#160E12", ["#3A1A16", 0.6], "#8E4420"));
+    for (const y of [-600, -720]) pen.ink(box(-4, y, 758, 30), down("#4A2A1C", "#24140E"));
+    for (const x of [250, 500]) pen.put(x, -570, 0.7, () => shapes.drawLantern(pen, 60));
+    pen.group({ x: 226, y: -110, scale: 1.1, opacity: 0.35 }, () => drawRack(pen));
+    pen.path(box(604, -860, 84, 520), across("#3A261C", "#6A4E3E", "#3A261C"), { width: 4 });
+    pen.rectangle(0, -54, 750, 54, down("#5A3422", "#1E120C"));
+    pen.put(646, -40, 1.4, drawFurnace);
+    pen.put(60, -570, 0.8, () => shapes.drawLantern(pen, 220));
+    shapes.drawGlow(pen, 375, -150, 340, FIRE, 0.45);
+    shapes.drawMotes(pen, 3, 70, [180, -460, 560, 400], "#FFB85A");
+    pen.put(104, 14, 0.76, () => drawFigure(pen, SMITH, striking));
+    pen.group({ x: 358, y: 76, scale: [2, 1.36] }, () => shapes.drawAnvil(pen));
   }),
   armoury: picture(750, 820, (pen) =>
     pen.put(0, 820, 1, () => {

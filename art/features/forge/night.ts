@@ -1,7 +1,10 @@
 /** The night sky of the talents: over their terrace, and as the head of their dialogs. */
 import { type Picture, picture } from "../../Picture";
 import { across, between, box, colours, disc, down, type Pen, rounded, times } from "../../pen";
+import { drawFigure } from "../../people/figure";
+import { personOf } from "../../people/personOf";
 import { drawClouds, drawGlint, drawGlow, drawMotes, drawRidge } from "../../scene/shapes";
+import { drawPlinth, showpiece } from "./showpiece";
 
 const STARLIGHT = "#E8EEFF";
 
@@ -89,6 +92,14 @@ export const night: Record<string, Picture> = {
       drawTerrace(pen);
     }),
   ),
+  vigil: showpiece((pen) => {
+    pen.put(750, -1046, -1, () => {
+      drawSky(pen);
+      drawTerrace(pen);
+    });
+    pen.put(124, 14, 0.74, () => drawFigure(pen, personOf("zhugeliang")));
+    pen.put(375, -78, 1.4, () => drawPlinth(pen, 70));
+  }),
   stars: picture(678, 240, (pen) => {
     pen.rectangle(0, 0, 678, 240, down("#0B1228", ["#232C62", 0.55], "#6A5CA0"));
     drawMotes(pen, 2, 90, [0, 0, 678, 220], STARLIGHT);

@@ -1,11 +1,14 @@
 /** Heads under the open sky. */
+
 import { box, colours, down, type Pen, times } from "../../pen";
+import { toast } from "../../people/toast";
 import { drawRider } from "../../scene/rider";
 import * as shapes from "../../scene/shapes";
-import { drawHero, drawLand, drawSky, type Head } from "./ground";
+import { drawHero, drawLand, drawSky, type Head, width } from "./ground";
 
 const DAWN = ["#1F4450", "#5E9694", "#F6E3B8"];
 const PEACH = ["#FFD9D6", "#E8808A"];
+const PLUM = ["#A9CF86", "#3F7A52"];
 const ROAD = ["#D9BC84", "#8E7448"];
 const GRASS = ["#A9C47E", "#5E8A50"];
 
@@ -78,6 +81,17 @@ export const lands: Record<string, Head> = {
     ] as const)
       pen.put(x, -6, 1.05, () => shapes.drawStandard(pen, cloth, sign));
   },
+  /** The top of a wall at dawn, with room for a lord before the sun. */
+  rampart(pen) {
+    drawSky(pen, ...DAWN);
+    pen.put(0, -70, 1, () => {
+      shapes.drawRays(pen, 172, -170, 330, "#FFE9B0", 0.4, 24);
+      shapes.drawSun(pen, 172, -170, 104);
+      drawLand(pen, ["#4F8188", "#2F5E69"], ROAD);
+    });
+    pen.put(375, -84, 1.4, () => shapes.drawRampart(pen, 560, 26));
+    pen.rectangle(0, -84, width, 84, down("#B5A986", "#4A5654"));
+  },
   /** A strategist before his thatched hut. */
   hermitage(pen) {
     drawSky(pen, "#14302E", "#4F8470", "#DCE2B0");
@@ -88,6 +102,32 @@ export const lands: Record<string, Head> = {
     pen.put(340, -12, 0.9, shapes.drawRock);
     pen.put(700, -20, 1.5, shapes.drawPine);
     drawHero(pen, "zhugeliang", 530, 60, -0.62);
+  },
+  /** Two sisters greet the day's guest with gifts. */
+  welcome(pen) {
+    drawSky(pen, "#3F7484", "#F2C9A8", "#FFE9C8");
+    shapes.drawRays(pen, 375, -110, 380, "#FFF3D2", 0.6, 24);
+    shapes.drawSun(pen, 375, -130, 84);
+    drawLand(pen, ["#B79A98", "#7F8A84"], GRASS);
+    pen.mirrored(375, () => pen.put(24, -22, 2.6, () => shapes.drawTree(pen, PEACH)));
+    pen.put(375, -14, 1.4, drawChest);
+    pen.mirrored(375, () => pen.put(296, -6, 1, () => shapes.drawHoard(pen, 2, 44)));
+    drawHero(pen, "daqiao", 168, -4, 0.62, { mood: "smile" });
+    drawHero(pen, "xiaoqiao", 582, -4, -0.62, { mood: "smile" });
+    shapes.drawMotes(pen, 4, 50, [0, -400, 750, 380], "#FFD9D6", 3.4);
+  },
+  /** Two lords talk of heroes over warm wine, under green plums. */
+  plums(pen) {
+    drawSky(pen, ...DAWN);
+    shapes.drawSun(pen, 375, -112, 50);
+    drawLand(pen, ["#5A8A84", "#3E6E6E"], GRASS);
+    pen.mirrored(375, () => {
+      pen.put(130, -26, 1.2, () => shapes.drawTree(pen, PLUM));
+      pen.put(30, -16, 2, () => shapes.drawTree(pen, PLUM));
+    });
+    pen.put(375, -4, 0.5, shapes.drawCauldron);
+    pen.put(240, 50, 0.54, toast("caocao"));
+    pen.put(510, 50, -0.54, toast("liubei"));
   },
   /** A pagoda above still water, by night. */
   lake(pen) {

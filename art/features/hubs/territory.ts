@@ -1,36 +1,12 @@
 /** The doors of 领地 and 社交. */
+
 import { box, colours, disc, down, type Pen, times } from "../../pen";
-import { drawFigure } from "../../people/figure";
-import { personOf } from "../../people/personOf";
+import { toast } from "../../people/toast";
 import * as shapes from "../../scene/shapes";
 import { own, tonesOf } from "../../thing/own";
 import { type Door, drawGround, drawRange, width } from "./Door";
 
 const peach = (pen: Pen) => shapes.drawTree(pen, ["#FFD9D6", "#E8788A"]);
-
-/** Raises a cup of wine to whoever stands before him. */
-const toast = (name: string) => (pen: Pen) =>
-  drawFigure(
-    pen,
-    { ...personOf(name), shield: false, arms: "sword" },
-    {
-      mood: "smile",
-      pose: {
-        nod: -4,
-        tilt: 0,
-        foreArm: [
-          [96, -176],
-          [138, -216],
-        ],
-      },
-      hold: (_, [x, y]) =>
-        pen.ink(
-          `M${x - 30},${y - 56} h60 q-2,30 -22,34 v44 h-16 v-44 q-20,-4 -22,-34Z`,
-          shapes.tone("gold"),
-          4.5,
-        ),
-    },
-  );
 
 export const territory: Record<string, Door> = {
   /** The seal of command on its altar, between two fires. */

@@ -5,7 +5,7 @@ import { disc, down, type Pen } from "../../pen";
 import { drawFigure } from "../../people/figure";
 import { personOf } from "../../people/personOf";
 import * as shapes from "../../scene/shapes";
-import { drawAnvil, drawChest } from "../activities/props";
+import { drawChest } from "../activities/props";
 import { camp, grove, hall, land, skies, street } from "./grounds";
 import { drawBowl, drawCrock, drawPresent, drawPurse, drawTreasure, drawVouchers } from "./hoards";
 import type { Offer } from "./Offer";
@@ -35,7 +35,7 @@ const presents: Drawing = (pen) => {
 const present = (silk: shapes.Tone) => sized(0.8, (pen) => drawPresent(pen, silk));
 const gold: Drawing = (pen) => shapes.drawHoard(pen, 3, 48);
 const chest = sized(0.55, drawTreasure);
-const anvil = sized(0.75, drawAnvil);
+const anvil = sized(0.75, shapes.drawAnvil);
 const horse =
   (name: string): Drawing =>
   (pen) =>

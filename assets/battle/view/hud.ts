@@ -176,6 +176,10 @@ const fullVictory = () =>
     { path: "rays", scale: glide(0.25, 0.6, 0, 1) },
   );
 
+/** A round button small enough to stand beside the map's outer column: −1 is the left. */
+const besideMap = (name: string, sign: string, caption: string, side: number, active = true) =>
+  menuButton(name, `${HUD}/${sign}`, caption, { x: side * 341, disc: 62, active });
+
 const buttons = () =>
   node(
     "buttons",
@@ -185,10 +189,10 @@ const buttons = () =>
     node(
       "corners",
       { width: DESIGN_WIDTH, height: 112 },
-      use(Edges, { top: 124 }),
-      menuButton("btnClose", `${HUD}/retreat`, "撤退", { x: -329 }),
-      menuButton("btnSpeedUp", `${HUD}/speed_1`, "1倍速", { x: 329, active: false }),
-      menuButton("btnSpeedDown", `${HUD}/speed_2`, "2倍速", { x: 329, active: false }),
+      use(Edges, { top: 72 }),
+      besideMap("btnClose", "retreat", "撤退", -1),
+      besideMap("btnSpeedUp", "speed_1", "1倍速", 1, false),
+      besideMap("btnSpeedDown", "speed_2", "2倍速", 1, false),
     ),
     // Far from the base, which the player is looking over.
     withEdges(

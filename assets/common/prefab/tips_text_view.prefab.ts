@@ -2,4 +2,4 @@ import { prefab } from "@/engine/layout";
 import { TipsTextView } from "@/foundation/dialog/TipsTextView";
 import { textDialog } from "@/foundation/dialog/textDialog";
 
-export default prefab(() => textDialog(TipsTextView, "tips_text_view", "说 明"));
+export default prefab(() => textDialog(TipsTextView, "tips_text_view", "说 明", "hermitage"));

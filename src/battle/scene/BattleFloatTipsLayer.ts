@@ -18,6 +18,8 @@ const NEAR = 24;
 /** The room that a label takes at full size, and the most lines that pile up. */
 const ROOM = { width: 96, height: 32 };
 const LINES = 3;
+/** With so many labels on the map, no more come over soldiers, and no more plain hurts over anybody. */
+const CROWD = { small: 4, plain: 7 };
 
 /** A label that has not begun to rise. */
 interface Standing {
@@ -34,7 +36,7 @@ interface Standing {
 /**
  * The numbers that pop up over the fighters, bob, rise and fade. Under a crowd's blows they would bury one another: what
  * comes while one of its kind still stands over a fighter is added to that, and a label whose place is taken goes to the
- * line above. A soldier's that finds no free line is left out.
+ * line above. Where there is no room, the lesser ones are left out: the soldiers' first, then the plain hurts.
  */
 export class BattleFloatTipsLayer extends Component {
   /** The layer of the fight that is shown. */
@@ -75,7 +77,9 @@ export class BattleFloatTipsLayer extends Component {
       (_, line) => position.y + above + line * ROOM.height * first,
     );
     const free = heights.find((y) => !standing.some((one) => covers(one, position.x, y, first)));
-    if (free !== undefined || !small) this.launch(type, text, position, small, free ?? heights[0]);
+    const isLesser = small || type === FloatType.Normal;
+    const isCrowded = free === undefined || this.node.children.length >= (small ? CROWD.small : CROWD.plain);
+    if (!isLesser || !isCrowded) this.launch(type, text, position, small, free ?? heights[0]);
   }
 
   /** A word alone, by its letter of `MechFontKeys`. */

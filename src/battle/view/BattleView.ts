@@ -106,12 +106,15 @@ export class BattleView extends BaseView implements Audience {
 
   /** Opens the result panel. */
   showBattleResult(result: FightResultRecord, ext: FightResultExt): void {
+    // Its letters would shine through the result.
+    this.uiView.node.opacity = 0;
     if (this.battleType === BattleType.LegionBrawl) this.brawlView.showBattleResult(result);
     else this.overView.showBattleResult(result, this.objectLayer.getGeneralWithOver(), ext);
   }
 
   /** Closes the result panel. */
   hideResult(): void {
+    this.uiView.node.opacity = 255;
     this.overView.resetAll();
     this.brawlView.resetAll();
   }

@@ -1,5 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { tintOf } from "@/foundation/kit/colors";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -20,6 +21,6 @@ export class WarDrawItem extends BaseComponent {
     this.lblName.text = name.replace(/(碎片|残卷)$/, "");
     this.lblName.color = getQualityColor(quality);
     this.rays.active = quality >= SHINING;
-    this.rays.tint = Number.parseInt(this.lblName.color.slice(1), 16);
+    this.rays.tint = tintOf(this.lblName.color);
   }
 }

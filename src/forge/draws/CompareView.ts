@@ -6,7 +6,7 @@ import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { onInk } from "@/foundation/kit/colors";
+import { onInk, tintOf } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -47,14 +47,17 @@ const STACK = { step: 70, shrink: 0.92, delay: 0.15 };
  */
 export abstract class CompareView<T extends Drawn> extends BaseView {
   @BindView() private box!: Node;
+  @BindView() private rays!: Node;
   @BindView(Label) private nName!: Label;
   @BindView(CellRack) private list!: CellRack;
 
   @BindView() private selfNode!: Node;
+  @BindView() private selfLight!: Node;
   @BindView(Label) private selfItemName!: Label;
   @BindView(Label) private myWarNum!: Label;
   @BindView() private selfBetter!: Node;
 
+  @BindView() private light!: Node;
   @BindView(Label) private itemName!: Label;
   @BindView(Label) private warNum!: Label;
   @BindView(SpriteExtends) private upImg!: SpriteExtends;
@@ -163,7 +166,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     if (!drawn) return;
     this.box.y = this._selfId ? HEAD_Y.compared : HEAD_Y.alone;
     this.showLarge(this.box, drawn.openId);
-    showName(this.nName, this.sideOf(drawn.openId));
+    showName(this.nName, this.rays, this.sideOf(drawn.openId));
   }
 
   /** Draws the worn side. */
@@ -171,7 +174,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     this.selfNode.active = this._selfId !== "";
     if (!this._infos.length || !this._selfId) return;
     const worn = this.sideOf(this._selfId);
-    showName(this.selfItemName, worn);
+    showName(this.selfItemName, this.selfLight, worn);
     this.myWarNum.text = getNumberSimplify(worn.force);
     this.selfBetter.active = this._forceNum < 0;
     this.showWorn();
@@ -182,7 +185,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     const [drawn] = this._infos;
     if (!drawn) return;
     const [loose, gain] = [this.sideOf(this._openId), this._forceNum];
-    showName(this.itemName, loose);
+    showName(this.itemName, this.light, loose);
     this.warNum.text = getNumberSimplify(loose.force);
     this.upImg.node.active = gain !== 0;
     this.upImg.loadSpriteFrame(gain > 0 ? "icon_sign_up01" : "icon_sign_down01", UrlConfig.COMMON_ATLAS);
@@ -267,7 +270,9 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
   }
 }
 
-function showName(label: Label, { name, quality }: Side) {
+/** Writes a piece's name, and gives it and the light behind the piece the colour of its quality. */
+function showName(label: Label, light: Node, { name, quality }: Side) {
   label.text = name;
   label.color = getQualityColor(quality);
+  light.tint = tintOf(label.color);
 }

@@ -1,5 +1,6 @@
 import { Component } from "@/engine/Component";
 import { Label } from "@/engine/components/Label";
+import { tintOf } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
@@ -16,7 +17,7 @@ export class OddsColumn extends Component {
       const [ground, bar, name, rate, arrow] = row.children;
       const [chance, colour] = [chances[i] ?? 0, getQualityColor(i + 1)];
       const change = before ? chance - before[i] : 0;
-      const tint = Number.parseInt(colour.slice(1), 16);
+      const tint = tintOf(colour);
       Object.assign(ground, { width, tint });
       Object.assign(bar, { x: -width / 2, width: (width * chance) / CERTAIN, tint, active: chance > 0 });
       name.x = PADDING - width / 2;

@@ -3,7 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { onInk } from "@/foundation/kit/colors";
+import { onInk, tintOf } from "@/foundation/kit/colors";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -39,7 +39,7 @@ export class Constellation extends BaseComponent {
     for (const [i, slot] of this.slots.children.entries())
       slot.getComponent(TalentItem)?.updateData(tids[i], true);
     const lowest = TalentPto.getBuffNum(this.fightType);
-    this.light.tint = Number.parseInt((lowest ? getQualityColor(lowest) : UNLIT).slice(1), 16);
+    this.light.tint = tintOf(lowest ? getQualityColor(lowest) : UNLIT);
     this.frame.loadSpriteFrame(lowest ? getTalentQuaBg(lowest) : EMPTY_FRAME, MARK_ATLAS);
     this.quaImg.active = lowest > 0;
   }

@@ -3,6 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { tintOf } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { getMainFightByType, getQualityColor, getTalentQuaBg } from "@/foundation/text/QualityArt";
@@ -35,7 +36,7 @@ export class TalentItem extends ListItem {
     this.icon.loadSpriteFrame(row?.icon, UrlConfig.TALENT_ATLAS);
     this.lv.text = talent ? `#${talent.lv}` : "";
     this.quaImg.active = talent !== undefined && !card;
-    this.quaImg.tint = Number.parseInt(getQualityColor(talent?.qua ?? 0).slice(1), 16);
+    this.quaImg.tint = tintOf(getQualityColor(talent?.qua ?? 0));
     this.bg.active = card;
     this.typeFight.node.active = card;
     this.typeFight.loadSpriteFrame(row && getMainFightByType(row.fightType), UrlConfig.ARRAY_ATLAS);

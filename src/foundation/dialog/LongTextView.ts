@@ -3,11 +3,11 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 
-/** Heights of the dialog: with a line or two, and the most before its text is scrolled. */
-const LEAST = 420;
+/** The least height of the paper, and the greatest of the dialog before its text is scrolled. */
+const LEAST = 220;
 const MOST = 1100;
-/** Room that the frame and the margins take. */
-const AROUND = 184;
+/** Above and below the text together. */
+const MARGINS = 64;
 
 /** Base of the dialogs that show a text of any length. */
 export abstract class LongTextView extends BaseView {
@@ -21,7 +21,8 @@ export abstract class LongTextView extends BaseView {
 
   /** Makes the dialog as high as its text needs, which shows from its beginning. */
   protected fitTo(textHeight: number) {
-    this.node.height = Math.max(LEAST, Math.min(MOST, textHeight + AROUND));
+    const frame = this.node.height - this.text.node.height;
+    this.node.height = Math.min(MOST, frame + Math.max(LEAST, textHeight + MARGINS));
     this.text.scrollToTop();
   }
 }

@@ -8,22 +8,31 @@ import { text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { everywhere, POPUP_HEADER, popupView, withEdges } from "@/foundation/kit/frames";
 import { fadeAtEnd, fadeAtStart } from "@/foundation/kit/lists";
+import { paintedHead } from "@/foundation/kit/stages";
 import { ClickEventHandler } from "./ClickEventHandler";
 import type { LongTextView } from "./LongTextView";
 
 const WIDTH = 702;
+const HEAD = 220;
 const INSIDE = WIDTH - 120;
 /** The text scrolls over the whole paper between the frame's sides. */
 const PAPER = { width: WIDTH - 24, height: 480 };
 
-/** Layout of a dialog with a long text: rich in "desc", plain in "lblDesc". */
-export function textDialog(view: ComponentClass<LongTextView>, name: string, caption: string): NodeSpec {
+/** Layout of a dialog with a long text: rich in "desc", plain in "lblDesc"; `scene` names a painted head above it. */
+export function textDialog(
+  view: ComponentClass<LongTextView>,
+  name: string,
+  caption: string,
+  scene?: string,
+): NodeSpec {
   const words = { size: 26, color: onPaper.body, align: "left", wrap: INSIDE } as const;
+  const head = scene ? HEAD : 0;
   return popupView(
     view,
     name,
     caption,
-    { width: WIDTH, height: 600 },
+    { width: WIDTH, height: 600 + head },
+    ...(scene ? [paintedHead({ picture: `res/ui/head/${scene}`, height: head })] : []),
     withEdges(
       node(
         "text",
@@ -45,7 +54,7 @@ export function textDialog(view: ComponentClass<LongTextView>, name: string, cap
         fadeAtStart("paper", PAPER.width),
         fadeAtEnd("paper", PAPER.width),
       ),
-      { top: POPUP_HEADER, bottom: 24 },
+      { top: POPUP_HEADER + (head && head + 12), bottom: 24 },
     ),
   );
 }

@@ -6,7 +6,7 @@ import { type NodeSettings, type NodeSpec, node, type Settings, use } from "@/en
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BUTTON_LETTERS } from "@/foundation/widget/buttonLook";
 import { titleGold } from "./colors";
-import { asCaption, asGrade, asLevel } from "./spelling";
+import { asCaption, asLevel } from "./spelling";
 
 /** Atlas of the pieces that every screen is built from. */
 export const KIT = "common/atlas/kit";
@@ -43,11 +43,6 @@ export function richText(
 /** A level: the text "#12" is drawn as Lv.12. */
 export function levelLabel(name: string, settings: TextSettings = {}): NodeSpec {
   return text(name, "", { bold: true, spelling: asLevel, ...settings });
-}
-
-/** A grade: the "#" of "#稀有" is drawn as a small mark. */
-export function gradeLabel(name: string, settings: TextSettings = {}): NodeSpec {
-  return text(name, "", { bold: true, spelling: asGrade, ...settings });
 }
 
 /** A line of title letters in gold. */

@@ -20,3 +20,6 @@ export const onPaper = {
 
 /** Fill of title letters, from above to below. */
 export const titleGold = ["#FFF6D2", "#F6CF7C", "#D9963C"];
+
+/** A colour of letters, "#RRGGBB", as a node's tint. */
+export const tintOf = (colour: string) => Number.parseInt(colour.slice(1), 16);

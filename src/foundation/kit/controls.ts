@@ -184,7 +184,11 @@ export function selector(name: string, { width = 240, ...place }: NodeSettings =
   );
 }
 
+const DISC = 80;
+
 interface MenuSettings extends NodeSettings {
+  /** Width of the disc, where there is no room for the usual one. */
+  disc?: number;
   /** Name of the red mark. */
   red?: string;
 }
@@ -194,15 +198,16 @@ export function menuButton(
   name: string,
   picture: string,
   caption: string,
-  { red = "red", ...place }: MenuSettings = {},
+  { red = "red", disc = DISC, ...place }: MenuSettings = {},
 ): NodeSpec {
+  const [y, scale] = [disc / 2 - 24, disc / DISC];
   return node(
     name,
-    { ...place, width: 104, height: 112 },
+    { ...place, width: disc + 24, height: 112 },
     use(Button),
-    image("disc", "menu_disc", { y: 16 }),
-    image("icon", picture, { y: 16, width: 44, height: 44 }),
-    text("label", caption, { y: -37, size: 23, bold: true, color: "#FFF7E4", outline: 5, fit: 104 }),
+    image("disc", "menu_disc", { y, scale }),
+    image("icon", picture, { y, scale, width: 44, height: 44 }),
+    text("label", caption, { y: -37, size: 23, bold: true, color: "#FFF7E4", outline: 5, fit: 116 }),
     redDot(red, { x: 30, y: 44 }),
   );
 }

@@ -81,7 +81,7 @@ export function rewardStrip(name: string, { size = 88, gap = 10, width, ...place
     // Room for the jewel and the red mark above a cell.
     height: size + 16,
     horizontal: true,
-    fade: false,
+    fade: "rows",
     topGap: 8,
     columnGap: gap,
     tmpPrefab: itemCells(size),

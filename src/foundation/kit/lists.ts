@@ -7,6 +7,7 @@ import { BatchItems } from "@/foundation/widget/list/BatchItems";
 import { List } from "@/foundation/widget/list/List";
 import { ListFade } from "@/foundation/widget/list/ListFade";
 import { ListWells } from "@/foundation/widget/list/ListWells";
+import { RowsFade } from "@/foundation/widget/list/RowsFade";
 import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
 import { CommonMenuTap } from "@/foundation/widget/tabs/CommonMenuTap";
 import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
@@ -21,8 +22,8 @@ interface ListSettings extends NodeSettings, Settings<List> {
   height: number;
   /** Lets the list move sideways instead of up and down. */
   horizontal?: boolean;
-  /** The ground that its ends fade into; `false` for one that has no plain ground, or never scrolls. */
-  fade?: "paper" | "ink" | false;
+  /** The ground that its ends fade into; "rows" where it has no plain one and the rows themselves fade; `false` if it never scrolls. */
+  fade?: "paper" | "ink" | "rows" | false;
   /** The ground on which the places that no row takes show as empty wells; without it they stay bare. */
   wells?: "paper" | "ink";
   /** Draws the rows part by part (`BatchItems`); only for rows whose bright light breaks the draw calls up. */
@@ -49,9 +50,12 @@ export function scrollList(
       ...(wells ? [node("wells", {}, use(ListWells, { picture: `${KIT}/well_${wells}` }))] : []),
       node("content", {}, ...(batch ? [use(BatchItems)] : [])),
     ),
-    ...(!fade ? [] : horizontal ? fadesAtSides(fade) : [fadeAtStart(fade, width), fadeAtEnd(fade, width)]),
+    ...(fade === "rows" ? [use(RowsFade)] : fade ? fadesAtEnds(fade, horizontal, width) : []),
   );
 }
+
+const fadesAtEnds = (ground: "paper" | "ink", horizontal: boolean, width?: number) =>
+  horizontal ? fadesAtSides(ground) : [fadeAtStart(ground, width), fadeAtEnd(ground, width)];
 
 /** Lets both ends of what scrolls sideways fade into its ground, as long as there is more. */
 function fadesAtSides(ground: "paper" | "ink"): NodeSpec[] {
@@ -164,7 +168,7 @@ export function tabStrip(
     width: width - 8,
     height,
     horizontal: true,
-    fade: false,
+    fade: "rows",
     tmpPrefab,
   });
   return { ...strip, children: [image("trough", "tab_trough", { width, height }), ...strip.children] };

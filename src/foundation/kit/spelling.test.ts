@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { asCaption, asGrade, asLevel } from "./spelling";
+import { asCaption, asLevel } from "./spelling";
 
 test.each([
   [asCaption, "领取", "领 取"],
@@ -8,7 +8,6 @@ test.each([
   [asCaption, "鼓 12 级", "鼓 12 级"],
   [asCaption, "￥6", "￥6"],
   [asLevel, "#12", "Lv.12"],
-  [asGrade, "#稀有", "◆稀有"],
 ])("%o draws %s as %s", (spell, typed, drawn) => {
   expect(spell(typed)).toBe(drawn);
 });

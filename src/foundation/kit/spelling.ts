@@ -8,6 +8,3 @@ export function asCaption(text: string): string {
 
 /** "#12" is level 12. */
 export const asLevel = (text: string) => text.replace(/#(?=\d)/g, "Lv.");
-
-/** "#稀有" is a grade with its mark. */
-export const asGrade = (text: string) => text.replace(/^#/, "◆");

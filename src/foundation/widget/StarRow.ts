@@ -1,6 +1,7 @@
 import { Component } from "@/engine/Component";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
+import { tintOf } from "@/foundation/kit/colors";
 import { getStarColor } from "@/foundation/text/QualityArt";
 
 const TO_A_TIER = 5;
@@ -21,7 +22,7 @@ export function showStars(row: Node, stars: number, ownTierOnly = false): void {
     const colour = shown ? getStarColor(shown) : "";
     place.active = colour !== "";
     if (!colour) continue;
-    place.tint = Number.parseInt(colour.slice(1), 16);
+    place.tint = tintOf(colour);
     place.getComponent(Sprite)!.picture =
       `common/atlas/kit/${shown === HIGHEST ? "star_shining" : "star_white"}`;
   }

@@ -16,6 +16,8 @@ const WHOLE_TEAM = 4;
 
 /** One bonus of a camp, lit while the team has exactly as many of that camp as it asks for. */
 export class HomeBuffItem extends BaseComponent {
+  /** The dark ground of a bonus that is lit. */
+  @BindView() private met!: Node;
   @BindView(SpriteExtends) private imgCamp!: SpriteExtends;
   @BindView(EffectPlace) private fullCamp!: EffectPlace;
   @BindView(Label) private lblCondition!: Label;
@@ -27,6 +29,7 @@ export class HomeBuffItem extends BaseComponent {
     const isMet = GeneralPto.getBuffInfo()[home - 1] === count;
     const color = isMet ? MET : NOT_MET;
     const buffs = Object.entries(buff);
+    this.met.active = isMet;
     this.imgCamp.loadSpriteFrame(getGeneralCityImg(home), UrlConfig.GENERAL_ATLAS);
     this.fullCamp.show(isMet && count === WHOLE_TEAM && `${campEffect(home)}_2`);
     Object.assign(this.lblCondition, { text: `上阵${count}名${getGeneralCity(home)}国武将`, color });

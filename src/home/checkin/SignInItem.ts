@@ -15,6 +15,7 @@ import { SignState } from "./signWeek";
 export class SignInItem extends ListItem {
   /** The light behind the day whose turn it is. */
   @BindView() private canGet!: Node;
+  @BindView() private dull!: Node;
   @BindView() private red!: Node;
   @BindView(SpriteExtends) private dayImg!: SpriteExtends;
   @BindView() private itemList!: Node;
@@ -26,13 +27,15 @@ export class SignInItem extends ListItem {
   updateData(day: number, state: SignState) {
     const isOpen = state === SignState.OPEN;
     for (const node of [this.btnSign.node, this.red, this.canGet]) node.active = isOpen;
-    this.getNode.active = state === SignState.GOT;
+    const isTaken = state === SignState.GOT;
+    for (const node of [this.getNode, this.dull]) node.active = isTaken;
     this.dayImg.loadSpriteFrame(`text_date0${day + 1}`, UrlConfig.ACTIVITY_ATLAS);
     const rewards = rewardsToArray(CheckinPto.weekRewards[day]);
     this.itemList.children.forEach((cell, place) => {
       const reward = rewards[place];
       cell.active = reward !== undefined;
       if (reward) cell.getComponent(ItemBase)?.updateData(reward.id, reward.amount);
+      cell.getComponent(ItemBase)?.setTaken(isTaken);
     });
   }
 

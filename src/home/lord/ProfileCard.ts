@@ -6,12 +6,14 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Portrait } from "@/home/player/Portrait";
 import { rankLine } from "./lordRank";
 import type { PlayerCard } from "./protocol";
 
-/** What everybody may know of a player: head, name, rank, server and legion. */
+/** What everybody may know of a player: figure, name, rank, server and legion. */
 export class ProfileCard extends BaseComponent {
   @BindView(SpriteExtends) private head!: SpriteExtends;
+  @BindView(Portrait) private portrait!: Portrait;
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblRank!: Label;
   @BindView(Label) private lblServer!: Label;
@@ -37,6 +39,7 @@ export class ProfileCard extends BaseComponent {
 
   showHead(avatar: string) {
     this.head.loadHeadSpriteFrame(avatar);
+    this.portrait.show(avatar);
   }
 
   private showLegion({ legionId, legionName, legionLv, legionMemCnt, legionIcon }: PlayerCard) {

@@ -18,13 +18,11 @@ import { ViewPto } from "@/home/lord/ViewPto";
 import { LoginHandler } from "@/startup/login/LoginHandler";
 import { LoginPto } from "@/startup/login/LoginPto";
 import { BasicPto } from "./BasicPto";
-import { Portrait } from "./Portrait";
 
 /** The player's own card, and the way to all that belongs to the account. */
 export class SelfInfoView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
   @BindView(ProfileCard) private card!: ProfileCard;
-  @BindView(Portrait) private portrait!: Portrait;
   @BindView(Button) private btnHeadRefresh!: Button;
   @BindView(Button) private btnSocial!: Button;
   @BindView() private socialRed!: Node;
@@ -54,7 +52,6 @@ export class SelfInfoView extends BaseView {
     ViewPto.getPlayerScInfo(BasicPto.playerInfo?.uid ?? 0, BattleType.Friend, ({ vinfo }) => {
       if (!isWanted() || !this.isValid) return;
       this.card.show(vinfo);
-      this.portrait.show(vinfo.avatar);
     });
   }
 
@@ -81,7 +78,6 @@ export class SelfInfoView extends BaseView {
 
   private showHead() {
     this.card.showHead(BasicPto.headUrl);
-    this.portrait.show(BasicPto.headUrl);
   }
 }
 

@@ -1,6 +1,7 @@
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image } from "@/foundation/kit/basics";
 import { itemCell } from "@/foundation/kit/items";
+import { breathing, moving } from "@/foundation/kit/motion";
 import { stamp } from "@/foundation/kit/panels";
 import { headedPopup } from "@/foundation/kit/stages";
 import { SignInItem } from "@/home/checkin/SignInItem";
@@ -8,25 +9,40 @@ import { SignInView } from "@/home/checkin/SignInView";
 
 const DAYS = 7;
 const WIDTH = 642;
-const HEIGHT = 128;
-const GAP = 6;
+const HEIGHT = 196;
+const GAP = 10;
+/** Middle of a card's upper line, with the day's name and its button. */
+const TOP_LINE = 52;
 
-/** The cells of the days, from the last day up to the first. */
-const days = Array.from({ length: DAYS }, (_, below) =>
-  day(`day${DAYS - below}`, (below - (DAYS - 1) / 2) * (HEIGHT + GAP)),
-);
+const hoard = () => [
+  moving(image("light", "glow", { x: 160, y: -10, width: 320, height: 180 }), breathing),
+  image("hoard", "res/ui/head/hoard", { x: 160, y: -HEIGHT / 2 + 14, anchorY: 0 }),
+];
 
-function day(name: string, y: number): NodeSpec {
+/** Two days share a line; the last has one of its own, with a hoard. */
+function day(index: number): NodeSpec {
+  const isLast = index === DAYS - 1;
+  const half = (WIDTH - GAP) / 2;
+  const size = { width: isLast ? WIDTH : half, height: HEIGHT };
+  const left = -size.width / 2;
+  const x = isLast ? 0 : ((index % 2) - 0.5) * (half + GAP);
+  const corner = { x: left + half - 82, y: TOP_LINE };
   return node(
-    name,
-    { y, width: WIDTH, height: HEIGHT },
+    `day${index + 1}`,
+    { ...size, x, y: (1.5 - Math.floor(index / 2)) * (HEIGHT + GAP) },
     use(SignInItem),
-    image("card", "card", { width: WIDTH, height: HEIGHT }),
-    image("canGet", "card_chosen", { width: WIDTH, height: HEIGHT, active: false }),
-    image("dayImg", "", { x: -250 }),
-    node("itemList", { x: -134 }, ...[0, 1, 2].map((i) => itemCell(`item${i}`, { x: i * 98, size: 88 }))),
-    button("btnSign", "签到", { x: 224, width: 144, height: 72, red: "red" }),
-    stamp("getNode", "taken", { x: 224, active: false }),
+    image("card", "card", size),
+    image("dull", "card_dull", { ...size, active: false }),
+    image("canGet", "card_chosen", { ...size, active: false }),
+    ...(isLast ? hoard() : []),
+    image("dayImg", "", { x: left + 68, y: TOP_LINE }),
+    node(
+      "itemList",
+      { x: left + 64, y: -36 },
+      ...[0, 1, 2].map((i) => itemCell(`item${i}`, { x: i * 94, size: 88 })),
+    ),
+    button("btnSign", "签到", { ...corner, width: 132, height: 64, red: "red" }),
+    stamp("getNode", "taken", { ...corner, scale: 0.84, active: false }),
   );
 }
 
@@ -35,8 +51,8 @@ export default prefab(() =>
     SignInView,
     "sign_in_view",
     "",
-    { height: 1070, head: { picture: "res/ui/head/feast", height: 170 } },
-    image("topImg", "", { y: 651 }),
-    node("signIn", { y: -34, width: WIDTH, height: DAYS * (HEIGHT + GAP) }, ...days),
+    { height: 968, head: { picture: "res/ui/head/welcome", height: 260 } },
+    image("topImg", "", { y: 690 }),
+    node("signIn", { y: -40 }, ...Array.from({ length: DAYS }, (_, index) => day(index)).toReversed()),
   ),
 );

@@ -12,6 +12,7 @@ const facts = (cell: string, side: number) => [
 
 export default prefab(() =>
   comparison(BoxMaVsView, "box_ma_vs_view", {
+    scene: "anvil",
     large: () => boxItem("boxItemBig"),
     worn: facts("selfBoxItem", 0),
     loose: facts("boxItem", 1),

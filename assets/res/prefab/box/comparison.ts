@@ -5,14 +5,16 @@ import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image, pictureButton, text } from "@/foundation/kit/basics";
 import { tickBox } from "@/foundation/kit/controls";
-import { WHOLE } from "@/foundation/kit/frames";
+import { WHOLE, winged } from "@/foundation/kit/frames";
 import { breathing, moving, turning } from "@/foundation/kit/motion";
-import { badge, messagePanel } from "@/foundation/kit/panels";
+import { badge, inkPanel, messagePanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { forceLine } from "./lines";
 
 /** What the comparison of one kind of pieces is made of. */
 interface Parts {
+  /** The place in which the drawn piece is shown, a picture of `ui/forge`. */
+  scene: string;
   /** The large cell of the drawn piece, 208 wide; the further ones have the same. */
   large: () => NodeSpec;
   /** Cell and attributes of the worn piece, and of the loose one. */
@@ -25,6 +27,8 @@ interface Parts {
 /** The view keeps to no edges, since that of the forge is moved beside the screen. */
 const ANY_SCREEN = { ...WHOLE, height: 2000 };
 const SIDE = { width: 702, height: 268 };
+/** From the drawn piece's middle to the edge of the desk below it. */
+const DESK = -190;
 /** Middle of a side's cell, and the left end of its words. */
 export const CELL_AT = { x: -256, y: -4 };
 export const WORDS_X = -160;
@@ -46,18 +50,19 @@ const stronger = (name: string) =>
     ),
   );
 
-const side = (name: string, y: number, nameLabel: string, ...children: NodeSpec[]) =>
+const side = (name: string, y: number, nameLabel: string, light: string, ...children: NodeSpec[]) =>
   node(
     name,
     { ...SIDE, y },
     use(InputBlocker),
     messagePanel("ground", SIDE),
+    image(light, "res/ui/forge/light", { ...CELL_AT, width: 250, height: 300, opacity: 130 }),
     image("rule", "rule", { x: 82, y: 2, width: 484, height: 4, opacity: 90 }),
     text(nameLabel, "", { x: WORDS_X, y: 90, anchorX: 0, size: 34, serif: true, fit: 320 }),
     ...children,
   );
 
-/** The drawn piece in a light, the worn one above the loose one, and what to do with that. */
+/** The drawn piece in its place, on the desk the worn one above the loose one, and what to do with that. */
 export function comparison<T extends Component>(
   view: ComponentClass<T>,
   name: string,
@@ -68,25 +73,27 @@ export function comparison<T extends Component>(
     name,
     WHOLE,
     use(view),
-    node(
-      "touchNode",
-      ANY_SCREEN,
-      use(Button),
-      image("shade", "veil", ANY_SCREEN),
-      image("deeperShade", "veil", ANY_SCREEN),
-    ),
+    node("touchNode", ANY_SCREEN, use(Button), image("dark", "white", { ...ANY_SCREEN, tint: 0x0c1418 })),
     node(
       "box",
       { y: 458 },
-      moving(image("rays", "rays", { width: 520, height: 520 }), turning(24)),
+      image("scene", `res/ui/forge/${parts.scene}`, { y: DESK, anchorY: 0 }),
+      moving(image("rays", "rays_white", { width: 560, height: 560, opacity: 200 }), turning(24)),
+      image("desk", "desk", { y: DESK, anchorY: 1, width: WHOLE.width + 8, height: 1200 }),
       cellRack("list", { cell: prefab(() => node("card", {}, parts.large())) }),
       parts.large(),
-      text("nName", "", { y: -138, size: 40, serif: true, outline: 6 }),
+      inkPanel(
+        "sign",
+        { y: DESK + 12, width: 280, height: 58 },
+        text("nName", "", { size: 36, serif: true, fit: 240 }),
+      ),
     ),
     side(
       "selfNode",
-      124,
+      82,
       "selfItemName",
+      "selfLight",
+      winged("swap", { y: -178 }, image("sign", "res/ui/forge/automatic", { width: 44, height: 44 })),
       forceLine("myWarNum", { x: WORDS_X, y: 36 }),
       ...parts.worn,
       badge("worn", "当前", mark),
@@ -94,8 +101,9 @@ export function comparison<T extends Component>(
     ),
     side(
       "newNode",
-      -244,
+      -274,
       "itemName",
+      "light",
       forceLine(
         "warNum",
         { x: WORDS_X, y: 36 },
@@ -108,12 +116,12 @@ export function comparison<T extends Component>(
     ),
     node(
       "buttons",
-      { y: -446, height: 84 },
+      { y: -472, height: 84 },
       use(Row, { gap: 60 }),
       button("btnOut", "出售", { kind: "jade" }),
       button("btnChange", "", {}, image("changeImg", "")),
     ),
-    tickBox("btnTick", `替换后自动出售原${parts.noun}`, { x: -140, y: -530, ground: "ink" }),
-    pictureButton("btnClose", "close", { y: -608 }),
+    tickBox("btnTick", `替换后自动出售原${parts.noun}`, { x: -140, y: -550, ground: "ink" }),
+    pictureButton("btnClose", "close", { y: -618 }),
   );
 }

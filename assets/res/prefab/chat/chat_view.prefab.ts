@@ -10,6 +10,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { editBox } from "@/foundation/kit/controls";
 import { everywhere, paperLand, WHOLE } from "@/foundation/kit/frames";
 import { pictureTab, scrollList } from "@/foundation/kit/lists";
+import { stage } from "@/foundation/kit/stages";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { ChatInput } from "@/home/chat/ChatInput";
 import { ChatItem } from "@/home/chat/ChatItem";
@@ -20,8 +21,9 @@ import { EmoItem } from "@/home/chat/EmoItem";
 import { PlayerTapItem } from "@/home/chat/PlayerTapItem";
 import { playerHead } from "./playerHead";
 
-/** Height of the window, of its head with the tabs, and of its foot, where the player writes. */
-const [HEIGHT, HEAD, FOOT] = [980, 144, 112];
+/** Height of the window, of its head with the scene and the tabs, and of its foot, where the player writes. */
+const [HEIGHT, HEAD, FOOT] = [1120, 292, 112];
+const TABS = 112;
 const WINDOW = { width: DESIGN_WIDTH, height: HEIGHT };
 /** The last message does not touch the foot. */
 const MESSAGES = HEIGHT - HEAD - FOOT - 12;
@@ -86,11 +88,13 @@ const playerItem = prefab(() =>
   ),
 );
 
-/** Tabs and the way out. */
+/** The scene, the tabs and the way out. */
 const head = node(
   "head",
-  { y: -HEAD / 2, width: DESIGN_WIDTH, height: HEAD },
-  image("bar", "desk", { width: DESIGN_WIDTH, height: HEAD }),
+  { y: TABS / 2 - HEAD, width: DESIGN_WIDTH, height: TABS },
+  stage("stage", { picture: "res/ui/head/plums", y: TABS / 2, width: DESIGN_WIDTH, height: HEAD - TABS }),
+  image("rim", "head_edge", { y: HEAD - TABS / 2 - 9, width: DESIGN_WIDTH, height: 24 }),
+  image("bar", "desk", { width: DESIGN_WIDTH, height: TABS }),
   image("contentTap", "tab_trough", { x: -359, anchorX: 0, width: 638, height: 88 }),
   scrollList("tapList", {
     x: -355,
@@ -169,7 +173,7 @@ export default prefab(() =>
             tmpPrefab: chatItem,
           }),
           // What moves away under the head fades.
-          image("fade", "list_fade_top", { y: -HEAD - 20, width: DESIGN_WIDTH, height: 32 }),
+          image("fade", "list_fade_top", { y: -HEAD - 16, width: DESIGN_WIDTH, height: 32 }),
           image("playerBg", "desk", {
             x: (PARTNERS - DESIGN_WIDTH) / 2,
             y: -HEAD,

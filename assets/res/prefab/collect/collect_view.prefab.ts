@@ -2,8 +2,9 @@ import { Edges } from "@/engine/components/Edges";
 import { node, prefab, use } from "@/engine/layout";
 import { button, image, pictureButton, richText, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { popupView, withEdges } from "@/foundation/kit/frames";
+import { withEdges } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
+import { headedPopup } from "@/foundation/kit/stages";
 import { CollectItem } from "@/generals/bonds/CollectItem";
 import { CollectView } from "@/generals/bonds/CollectView";
 import { BOND_ROW, GeneralCollectItem } from "@/generals/bonds/GeneralCollectItem";
@@ -53,11 +54,11 @@ const bond = prefab(() =>
 );
 
 export default prefab(() =>
-  popupView(
+  headedPopup(
     CollectView,
     "collect_view",
     "羁 绊",
-    { height: 1200 },
-    scrollList("list", { y: -42, width: WIDTH, height: 1056, lineGap: 10, tmpPrefab: bond }),
+    { height: 1020, head: { picture: "res/ui/head/garden", height: 210 } },
+    scrollList("list", { y: -46, width: WIDTH, height: 876, lineGap: 10, tmpPrefab: bond }),
   ),
 );

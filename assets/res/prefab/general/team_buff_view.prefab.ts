@@ -1,37 +1,43 @@
 import { node, prefab, use } from "@/engine/layout";
-import { image, text, title } from "@/foundation/kit/basics";
+import { image, text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
+import { card, inkPanel } from "@/foundation/kit/panels";
 import { EffectPlace } from "@/generals/cells/EffectPlace";
 import { HomeBuffItem } from "@/generals/team/HomeBuffItem";
 import { TeamBuffItem } from "@/generals/team/TeamBuffItem";
 import { TeamBuffView } from "@/generals/team/TeamBuffView";
 import { campMarks, driven } from "./figure";
 
+const BONUS = { width: 500, height: 78 };
+
+/** Grey words lie on the paper, white ones on "met". */
 const bonus = (name: string, y: number) =>
-  image(
+  node(
     name,
-    "strip_ink",
-    { y, width: 606, height: 76 },
-    node("fullCamp", { x: -262, scale: 0.55 }, use(EffectPlace)),
-    image("imgCamp", "", { x: -262, width: 52, height: 52 }),
-    text("lblCondition", "", { x: -222, y: 16, anchorX: 0, size: 24 }),
+    { ...BONUS, x: 56, y },
+    image("ground", "strip_ink", { ...BONUS, opacity: 16 }),
+    inkPanel("met", BONUS),
+    node("fullCamp", { x: -210, scale: 0.55 }, use(EffectPlace)),
+    image("imgCamp", "", { x: -210, width: 48, height: 48 }),
+    text("lblCondition", "", { x: -174, y: 15, anchorX: 0, size: 24 }),
     node(
       "buffs",
-      { y: -16 },
-      ...[-222, -10].map((x) => text("line", "", { x, anchorX: 0, size: 24, bold: true })),
+      { y: -15 },
+      ...[-174, 30].map((x) => text("line", "", { x, anchorX: 0, size: 24, bold: true })),
     ),
-    campMarks({ x: 226 }, 32),
+    campMarks({ x: 170 }, 32),
   );
 
 const camp = prefab(() =>
   driven(
-    image(
+    card(
       "team_buff_item",
-      "wooden_sign",
       { width: 642, height: 232 },
-      title("lblCamp", "", { y: 86, size: 28 }),
-      node("bonuses", {}, driven(bonus("three", 22), HomeBuffItem), driven(bonus("four", -60), HomeBuffItem)),
+      image("imgBanner", "", { x: -256, width: 112, height: 208 }),
+      text("lblCamp", "", { x: -208, y: 87, anchorX: 0, size: 28, serif: true, color: onPaper.title }),
+      node("bonuses", {}, driven(bonus("three", 24), HomeBuffItem), driven(bonus("four", -60), HomeBuffItem)),
     ),
     TeamBuffItem,
   ),

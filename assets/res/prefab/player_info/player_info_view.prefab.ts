@@ -1,18 +1,19 @@
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { boxEquipItem } from "@/forge/cells/layouts";
-import { button, image, text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
+import { button, image, text, title } from "@/foundation/kit/basics";
+import { onInk } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
+import { inkPanel } from "@/foundation/kit/panels";
 import { GeneralMagicals } from "@/home/lord/GeneralMagicals";
 import { PlayerInfoView } from "@/home/lord/PlayerInfoView";
 import { addFriendButton } from "../friend/addFriendButton";
 import { lineUp } from "../main/main_view/lineUp";
-import { profileCard } from "./profileCard";
+import { FREE_LINE, profileCard } from "./profileCard";
 
 /** Middles of the four generals. */
 const PLACES = [-201, -67, 67, 201];
-const SIZE = 84;
+const SIZE = 80;
 const GAP = 6;
 
 /** The tablets that also stand on the home screen. */
@@ -31,34 +32,26 @@ const magicals = (x: number): NodeSpec =>
   );
 
 const force = (x: number): NodeSpec =>
-  text("force", "", { x, size: 24, bold: true, color: onPaper.title, fit: 124 });
+  text("force", "", { x, size: 24, bold: true, color: onInk.title, fit: 124 });
 
 export default prefab(() =>
   popupView(
     PlayerInfoView,
     "player_info_view",
     "玩家信息",
-    { height: 1130 },
+    { height: 1240 },
     profileCard(
       "card",
-      { y: 300 },
-      image("iconForce", "common/atlas/item/icon_attack", { x: 150, y: 126 }),
-      text("lblForce", "", {
-        x: 176,
-        y: 126,
-        anchorX: 0,
-        size: 26,
-        bold: true,
-        color: onPaper.title,
-        fit: 130,
-      }),
+      image("iconForce", "common/atlas/item/icon_force", { x: FREE_LINE.x + 18, y: FREE_LINE.y }),
+      title("lblForce", "", { x: FREE_LINE.x + 46, y: FREE_LINE.y, anchorX: 0, size: 38, fit: 250 }),
     ),
-    { ...generals, settings: { ...generals.settings, x: 0, y: 22 } },
-    node("forceList", { y: -101 }, ...PLACES.map(force)),
-    node("magicalList", { y: -260 }, ...PLACES.map(magicals)),
+    inkPanel("team", { y: -226, width: 642, height: 536 }),
+    { ...generals, settings: { ...generals.settings, x: 0, y: -80 } },
+    node("forceList", { y: -198 }, ...PLACES.map(force)),
+    node("magicalList", { y: -344 }, ...PLACES.map(magicals)),
     node(
       "actions",
-      { y: -474 },
+      { y: -548 },
       button("btnChat", "私 聊", { x: -132, height: 76, kind: "jade" }),
       addFriendButton("btnAdd", { x: 132, height: 76 }),
     ),

@@ -1,35 +1,70 @@
-import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
+import { type NodeSpec, node, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
-import { CELL } from "@/foundation/kit/items";
-import { card } from "@/foundation/kit/panels";
+import { onInk, onPaper } from "@/foundation/kit/colors";
+import { POPUP_HEADER, withEdges } from "@/foundation/kit/frames";
+import { card, inkPanel } from "@/foundation/kit/panels";
+import { stage } from "@/foundation/kit/stages";
 import { ProfileCard } from "@/home/lord/ProfileCard";
+import { portrait } from "./portrait";
 
-const WIDTH = 642;
-/** Where the words begin, right of the pictures. */
-const LEFT = -150;
+const SCENE = { width: 678, height: 356 };
+const LEGION = { width: 642, height: 96 };
+const PANEL = { x: 152, y: 178, width: 344, height: 300 };
+/** Where the words begin on the panel. */
+const LEFT = -148;
+/** The line of the panel that is left for what a view adds. */
+export const FREE_LINE = { x: LEFT, y: -102 };
 
-const line = (name: string, y: number, settings = {}) =>
-  text(name, "", { x: LEFT, y, anchorX: 0, color: onPaper.body, fit: 440, ...settings });
+const line = (name: string, y: number) =>
+  text(name, "", { x: LEFT, y, anchorX: 0, color: onInk.minor, fit: -2 * LEFT });
 
-/** A player's card, 642 × 322: bind it as `ProfileCard`. Its first half is the player's, its second the legion's. */
-export const profileCard = (name: string, place: NodeSettings, ...children: NodeSpec[]): NodeSpec =>
-  node(
-    name,
-    { ...place, width: WIDTH, height: 322 },
-    use(ProfileCard),
-    card("player", { y: 62, width: WIDTH, height: 198 }),
-    image("frame", "cell_5", { x: -236, y: 62, width: CELL, height: CELL }),
-    image("head", "", { x: -236, y: 62, width: 80, height: 80 }),
-    line("lblName", 126, { size: 30, bold: true, color: onPaper.title, fit: 280 }),
-    line("lblRank", 84),
-    line("lblServer", 46),
-    line("lblId", 10),
-    card("legion", { y: -104, width: WIDTH, height: 114 }),
-    image("legionIcon", "", { x: -236, y: -104, width: 84, height: 84 }),
-    line("lblLegion", -84, { size: 28, bold: true, color: onPaper.title }),
-    line("lblLegionLv", -122),
-    line("lblMembers", -122, { x: 30, fit: 260 }),
-    text("noLegion", "尚未加入军团", { y: -104, size: 26, color: onPaper.minor }),
-    ...children,
+const legionFact = (name: string, x: number, fit: number) =>
+  text(name, "", { x, anchorX: 0, color: onPaper.body, fit });
+
+const legion = () =>
+  card(
+    "legion",
+    { ...LEGION, y: -66 },
+    image("legionIcon", "", { x: -266, width: 72, height: 72 }),
+    text("lblLegion", "", { x: -218, anchorX: 0, size: 28, bold: true, color: onPaper.title, fit: 210 }),
+    legionFact("lblLegionLv", 10, 116),
+    legionFact("lblMembers", 142, 160),
+    text("noLegion", "尚未加入军团", { size: 26, color: onPaper.minor }),
+  );
+
+/**
+ * A player on the rampart, right below a popup's header, and the legion under that; 470 high: bind it as `ProfileCard`.
+ * Its children lie on the panel with the player's name.
+ */
+export const profileCard = (name: string, ...children: NodeSpec[]): NodeSpec =>
+  withEdges(
+    node(
+      name,
+      { ...SCENE, anchorY: 0 },
+      use(ProfileCard),
+      stage("stage", { ...SCENE, picture: "res/ui/head/rampart" }),
+      image("edge", "head_edge", { width: SCENE.width, height: 24, y: -9 }),
+      portrait("portrait", { x: -184, y: 56, scale: 0.62 }),
+      inkPanel(
+        "player",
+        PANEL,
+        image("frame", "cell_5", { x: LEFT + 38, y: 92, width: 80, height: 80 }),
+        image("head", "", { x: LEFT + 38, y: 92, width: 58, height: 58 }),
+        text("lblName", "", {
+          x: LEFT + 88,
+          y: 92,
+          anchorX: 0,
+          size: 32,
+          bold: true,
+          color: onInk.title,
+          fit: 214,
+        }),
+        text("lblRank", "", { x: LEFT, y: 28, anchorX: 0, size: 26, bold: true, fit: -2 * LEFT }),
+        line("lblServer", -8),
+        line("lblId", -40),
+        ...children,
+      ),
+      legion(),
+    ),
+    { top: POPUP_HEADER + 1 },
   );

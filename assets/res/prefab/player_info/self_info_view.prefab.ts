@@ -1,33 +1,42 @@
-import { column } from "@/engine/arrange";
+import { row } from "@/engine/arrange";
 import { prefab } from "@/engine/layout";
-import { button, image } from "@/foundation/kit/basics";
+import { button } from "@/foundation/kit/basics";
+import { menuButton } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
+import { inkPanel } from "@/foundation/kit/panels";
 import { SelfInfoView } from "@/home/player/SelfInfoView";
-import { portrait } from "./portrait";
-import { profileCard } from "./profileCard";
+import { FREE_LINE, profileCard } from "./profileCard";
 
-const jade = { width: 200, height: 72, kind: "jade" } as const;
+const entry = (name: string, sign: string, caption: string, red?: string) =>
+  menuButton(name, `res/ui/main/atlas/main/icon_${sign}`, caption, { red });
 
 export default prefab(() =>
   popupView(
     SelfInfoView,
     "self_info_view",
     "个人信息",
-    { height: 990 },
+    { height: 780 },
     profileCard(
       "card",
-      { y: 230 },
-      button("btnRevise", "改名", { x: 236, y: 112, width: 120, height: 64, kind: "jade" }),
+      button("btnRevise", "改名", {
+        x: FREE_LINE.x + 54,
+        y: FREE_LINE.y,
+        width: 112,
+        height: 64,
+        kind: "jade",
+      }),
+      button("btnHeadRefresh", "更换形象", { x: FREE_LINE.x + 210, y: FREE_LINE.y, width: 176, height: 64 }),
     ),
-    image("stage", "res/ui/scene/terrace", { y: -206 }),
-    portrait("portrait", { x: -136, y: -384, scale: 0.74 }),
-    column(
-      { x: 200, y: -206, gap: 20 },
-      button("btnHeadRefresh", "更换形象", { ...jade, kind: "gold" }),
-      button("btnSocial", "社 交", { ...jade, red: "socialRed" }),
-      button("btnGift", "礼包码", jade),
-      button("btnServer", "更换服务器", jade),
-      button("btnSetUp", "设 置", jade),
+    inkPanel(
+      "account",
+      { y: -274, width: 642, height: 164 },
+      row(
+        { gap: 48 },
+        entry("btnSocial", "friend", "社 交", "socialRed"),
+        entry("btnGift", "gift", "礼包码"),
+        entry("btnServer", "city", "更换服务器"),
+        entry("btnSetUp", "setting", "设 置"),
+      ),
     ),
   ),
 );

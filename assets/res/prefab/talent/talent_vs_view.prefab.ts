@@ -10,6 +10,7 @@ const facts = (cell: string, side: number) => [
 
 export default prefab(() =>
   comparison(TalentVsView, "talent_vs_view", {
+    scene: "vigil",
     large: () => talentItem("drawItem", { scale: 1.9 }),
     worn: facts("selfItem", 0),
     loose: facts("otherItem", 1),

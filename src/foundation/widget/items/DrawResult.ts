@@ -1,5 +1,6 @@
 import type { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
+import { tintOf } from "@/foundation/kit/colors";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
@@ -75,7 +76,7 @@ function fill(cell: Node, { id, amount }: ItemAmount) {
   const quality = item.item?.quality ?? 0;
   const rays = cell.find("rays")!;
   rays.active = quality >= SHINING;
-  if (rays.active) rays.tint = Number.parseInt(getQualityColor(quality).slice(1), 16);
+  if (rays.active) rays.tint = tintOf(getQualityColor(quality));
 }
 
 /** Lets a gained thing appear after so many seconds. */

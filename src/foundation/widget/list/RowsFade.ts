@@ -2,23 +2,24 @@ import { Component } from "@/engine/Component";
 import { ScrollView } from "@/engine/components/ScrollView";
 import { List } from "./List";
 
-/** Share of a row that has to be outside the list for it to be gone. */
-const GONE = 0.4;
-
-/** Lets the rows of a list over a picture fade as they leave it above or below, where no ground could hide the cut. */
+/** Lets the rows of a list fade as they leave it, where no plain ground could hide the cut. */
 export class RowsFade extends Component {
+  /** Share of a row that has to be outside the list for it to be gone. */
+  gone = 1;
   /** Units at the lower end that rows leave clear while there is more, for a sign that says so. */
   clearBelow = 0;
 
   override update() {
-    const { range, offset } = this.getComponent(ScrollView)!;
+    const { range, offset, horizontal } = this.getComponent(ScrollView)!;
     const clear = Math.max(0, Math.min(this.clearBelow, range - offset));
     const { content } = this.getComponent(List)!;
-    const { y, height } = content.parent!.box;
+    const [axis, extent] = horizontal ? (["x", "width"] as const) : (["y", "height"] as const);
+    const view = content.parent!.box;
     for (const row of content.children) {
-      const low = content.y + row.y + row.box.y;
-      const outside = Math.max(0, y + clear - low, low + row.height - y - height);
-      row.opacity = 255 * Math.max(0, 1 - outside / (row.height * GONE));
+      const start = content[axis] + row[axis] + row.box[axis] * row.scale - view[axis];
+      const size = row[extent] * row.scale;
+      const outside = Math.max(0, clear - start, start + size - view[extent]);
+      row.opacity = 255 * Math.max(0, 1 - outside / (size * this.gone));
     }
   }
 }

@@ -9,6 +9,6 @@ export class FeatureItem extends HubBanner {
 
   updateData(entry: FeatureEntry, red: boolean) {
     this._info = entry;
-    this.show(entry, openLock(entry.lock), red);
+    this.show({ ...entry, state: entry.state() }, openLock(entry.lock), red);
   }
 }

@@ -1,15 +1,21 @@
+import { JiangyinPto } from "@/equipment/JiangyinPto";
+import { TreasureMainPto } from "@/equipment/TreasureMainPto";
+import { TalentPto } from "@/forge/TalentPto";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { BuildingPto } from "@/military/BuildingPto";
+import type { FeatureEntry } from "./FeatureEntry";
 import { FeatureListView } from "./FeatureListView";
 
 /** The player's territory: what makes the army stronger at home. */
 export class MainListView extends FeatureListView {
-  protected readonly entries = [
+  protected readonly entries: FeatureEntry[] = [
     {
       name: "将印",
       motto: "铸印授将，强化四类武将",
       art: "seal",
+      state: () => ["总等级：", `${JiangyinPto.totalLevel}级`],
       view: ViewConfig.SEAL_VIEW,
       lock: UnLockConfig.JY,
       red: RedDotConfig.PRINT,
@@ -18,6 +24,7 @@ export class MainListView extends FeatureListView {
       name: "军事",
       motto: "修筑城防，训练兵马",
       art: "military",
+      state: () => ["中军大营：", `${BuildingPto.baseCampLv}级`],
       view: ViewConfig.MILITARY_VIEW,
       lock: UnLockConfig.JS,
       red: RedDotConfig.MILITARY,
@@ -26,6 +33,7 @@ export class MainListView extends FeatureListView {
       name: "宝物",
       motto: "鉴赏奇珍，合成升星",
       art: "treasure",
+      state: () => ["已拥有：", `${TreasureMainPto.treasureList.length}件`],
       view: ViewConfig.TREASURE_MENU,
       lock: UnLockConfig.BW,
       red: RedDotConfig.TREASURE,
@@ -34,6 +42,7 @@ export class MainListView extends FeatureListView {
       name: "天赋",
       motto: "领悟天赋，研习战法",
       art: "talent",
+      state: () => TalentPto.warTalentInfo && ["当前：", `第${TalentPto.warTalentInfo.grade}层`],
       view: ViewConfig.TALENT,
       lock: UnLockConfig.TALENT,
       red: RedDotConfig.TALENT,

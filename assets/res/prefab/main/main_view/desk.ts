@@ -104,7 +104,7 @@ const door = (name: string, icon: string, caption: string, red: string): NodeSpe
     use(Sprite, { picture: `${KIT}/door` }),
     use(Button),
     image("icon", `${ICONS}/${icon}`, { y: 16, width: 66, height: 66 }),
-    text("caption", caption, { y: -38, size: 26, serif: true, color: "#FFF0CC", outline: 5, fit: 112 }),
+    text("caption", caption, { y: -38, size: 26, serif: true, color: "#FFF0CC", outline: 5, fit: 102 }),
     image("padlock", "cell_lock", { x: 34, y: 36, scale: 0.7, active: false }),
     redDot(red, { x: 48, y: 54 }),
   );
