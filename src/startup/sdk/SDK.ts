@@ -44,6 +44,11 @@ export class SDK {
     });
   }
 
+  /** Whether the game runs in a host at all: a plain browser has none of its services. */
+  static get hasHost(): boolean {
+    return SDK._coming !== undefined;
+  }
+
   // ---- account -----------------------------------------------------------------------------------------------------
 
   /** Logs in on the host. With `reconnect` or `reuse` the last login counts, where the host has kept it. */
