@@ -9,3 +9,9 @@ export interface PictureRule {
   /** The same picture for the same path. */
   draw(path: string, match: RegExpExecArray): Picture;
 }
+
+/** The rule for a table of pictures by the last word of their paths; `before` is a pattern for what leads up to it. */
+export const byName = (table: Record<string, Picture>, before = "/"): PictureRule => ({
+  match: new RegExp(`${before}(${Object.keys(table).join("|")})$`),
+  draw: (_, [, name]) => table[name],
+});

@@ -1,6 +1,6 @@
 /** The frame of every gain, win and level-up: light, scroll and ribbon. */
 
-import { type Picture, picture } from "../Picture";
+import { centred, type Picture, picture } from "../Picture";
 import { across, between, colours, down, glow, type Pen, random, rounded, type Stop } from "../pen";
 import { drawGlint } from "../scene/light";
 import type { Frames } from "./Frames";
@@ -135,7 +135,7 @@ export const glory: Frames = {
     pen.circle(100, 100, 100, light("#E8501E", 0.6));
     pen.circle(100, 100, 62, light("#FFE9A0", 1));
   }),
-  rays: picture(440, 440, (pen) => pen.group({ x: 220, y: 220 }, () => drawWheel(pen, 220, "#FFB648"))),
+  rays: centred(440, 440, (pen) => drawWheel(pen, 220, "#FFB648")),
   rays_white: picture(212, 212, (pen) =>
     pen.group({ x: 106, y: 106 }, () => drawWheel(pen, 106, "#FFFFFF", 16)),
   ),

@@ -1,6 +1,6 @@
 /** Builds skeletons for the player of skeletal animation: pictures on joints, and how these move. */
-import { type Picture, picture } from "../Picture";
-import type { Pen } from "../pen";
+import { type Picture, placed } from "../Picture";
+import type { Drawing } from "../pen";
 
 /** A picture that moves around its joint. All places are in design units, y down, from the skeleton's origin. */
 export interface Part {
@@ -18,9 +18,9 @@ export const around = (
   top: number,
   right: number,
   bottom: number,
-  draw: (pen: Pen) => void,
+  draw: Drawing,
 ): Pick<Part, "picture" | "at"> => ({
-  picture: picture(right - left, bottom - top, (pen) => pen.group({ x: -left, y: -top }, () => draw(pen))),
+  picture: placed(right - left, bottom - top, -left, -top, draw),
   at: [left, top],
 });
 

@@ -1,5 +1,6 @@
 /** A whole person who breathes and blinks while cloak and hair sway. He stands on the skeleton's origin. */
-import { picture } from "../Picture";
+
+import { placed } from "../Picture";
 import { type Act, type Layer, layers, layersOf, poseOf } from "../people/figure";
 import { jointOf, type Point } from "../people/figure/Pose";
 import type { Person } from "../people/Person";
@@ -56,7 +57,7 @@ export function makePortrait(name: string, person: Person, act?: Act, motions: R
   const partOf = (layer: Layer): [Layer, Part] => {
     const { bounds, joint, on } = joints[layer];
     const [left, top, right, bottom] = bounds.map(Math.round) as Bounds;
-    const shown = picture(right - left, bottom - top, (pen) => pen.put(-left, -top, 1, drawn[layer]));
+    const shown = placed(right - left, bottom - top, -left, -top, drawn[layer]);
     return [layer, { picture: shown, at: [left, top], joint, on }];
   };
   // A patch or paint around the eyes would vanish under the lids.

@@ -3,6 +3,9 @@ import { colours } from "./colours";
 import type { Gradient, Paint } from "./paint";
 import { type Box, bounds } from "./shapes";
 
+/** Draws one thing around the origin. */
+export type Drawing = (pen: Pen) => void;
+
 /** The line around a shape: drawn when it has a colour or a width. */
 export interface Stroke {
   /** The dark brush line if absent. */

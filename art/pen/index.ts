@@ -21,7 +21,7 @@
  * coordinates of its own. A stroke without colour is the dark brush line; joins and ends are round.
  */
 export { colours, fade, type Material, materials, type Quality, qualities } from "./colours";
-export { Pen, type Place, type Stroke, type TextStyle } from "./Pen";
+export { type Drawing, Pen, type Place, type Stroke, type TextStyle } from "./Pen";
 export { across, between, diagonal, down, glow, type Paint, radial, type Stop } from "./paint";
 export { pick, random, seedOf } from "./random";
 export { type Box, bitten, bounds, box, disc, rounded, star, times } from "./shapes";

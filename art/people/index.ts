@@ -1,5 +1,5 @@
 /** Everybody who has a face: generals, players and troopers, as heads for cells and as whole figures. */
-import { type Picture, picture } from "../Picture";
+import { type Picture, picture, standing } from "../Picture";
 import type { PictureRule } from "../PictureRule";
 import { colours, down, glow, qualities } from "../pen";
 import { drawBust } from "./bust";
@@ -11,7 +11,7 @@ import { drawTrooper, drawWholeTrooper } from "./troopers";
 
 /** Feet on the lower edge, upright in the middle: so figures and their moving twins stand alike. */
 const figure = (name: string): Picture =>
-  picture(480, 440, (pen) => pen.put(240, 440, 1, () => drawFigure(pen, personOf(name))), {
+  standing(480, 440, (pen) => drawFigure(pen, personOf(name)), {
     bleed: [16, 24, 56, 12],
   });
 

@@ -1,5 +1,5 @@
 /** What lies far away, in ink without lines: sky and sun, mountains, mist and clouds. */
-import { between, down, fade, glow, type Pen, random } from "../pen";
+import { between, down, fade, glow, type Pen, random, type Stop } from "../pen";
 
 export const width = 750;
 /** Taller than any screen; a screen shows the upper part. */
@@ -143,3 +143,7 @@ export function drawDawn(pen: Pen, clouds = true): void {
 export function drawMist(pen: Pen, y: number, opacity = 0.42, colour = "#F8E8C4"): void {
   pen.ellipse(375, y, 520, 44, glow(colour, [colour, 0.7], fade(colour, 0.5)), { opacity });
 }
+
+/** The ground below the horizon, in tones from there to the foot of the tallest screen. */
+export const drawGround = (pen: Pen, y: number, ...stops: Stop[]) =>
+  pen.rectangle(0, y, width, height - y, between(0, y, 0, height, ...stops));

@@ -1,5 +1,5 @@
 /** What scenery is made of: tones from light to dark. */
-import { down } from "../pen";
+import { across, down } from "../pen";
 
 export const tones = {
   wood: ["#D9A566", "#8A5528"],
@@ -22,3 +22,6 @@ export type Tone = keyof typeof tones;
 
 /** A tone as a fill, lit from above. */
 export const tone = (name: Tone) => down(...tones[name]);
+
+/** The fill of a round cinnabar pillar, lit from the left. */
+export const lacquer = across("#4E120C", ["#C23B28", 0.35], "#4E120C");

@@ -1,8 +1,9 @@
 /** The place of an activity, from which its stage, its head and its name are painted. */
 import type { Skeleton } from "../../motion/Skeleton";
-import { type Picture, picture } from "../../Picture";
+import { type Picture, painting, picture } from "../../Picture";
 import type { Pen } from "../../pen";
 import { drawHeadline } from "../../scene/shapes";
+import { headline } from "../ornaments";
 
 export const width = 750;
 const HEAD = 260;
@@ -26,12 +27,10 @@ export interface Place {
 }
 
 export const stageOf = ({ height, ground, props }: Place) =>
-  picture(width, height, (pen) =>
-    pen.group({ y: height }, () => {
-      ground(pen);
-      props?.(pen);
-    }),
-  );
+  painting(width, height, -height, (pen) => {
+    ground(pen);
+    props?.(pen);
+  });
 
 export const headOf = ({ name, ground, horizon, emblem }: Place) =>
   picture(width, HEAD, (pen) => {
@@ -40,4 +39,4 @@ export const headOf = ({ name, ground, horizon, emblem }: Place) =>
     drawHeadline(pen, name, 205, 104, 76);
   });
 
-export const titleOf = ({ name }: Place) => picture(460, 150, (pen) => drawHeadline(pen, name, 230, 72, 92));
+export const titleOf = ({ name }: Place) => headline(name, 460, 150, 72, 92);

@@ -1,8 +1,8 @@
 /** The guy hunt: a scholar plays the zither before his hut in the bamboo. */
 import { around, buildSkeleton } from "../../motion/Skeleton";
 import { across, between, box, disc, down, type Pen, times } from "../../pen";
+import { drawHand, drawSageHead, FAIR } from "../../people/folk";
 import { drawGlow, drawRidge, type Peak } from "../../scene/shapes";
-import { drawHand, drawSageHead, FAIR } from "./folk";
 import { type Place, width } from "./Place";
 
 const height = 510;

@@ -4,9 +4,22 @@ import { picture } from "../../Picture";
 import { between, box, disc, down, type Pen } from "../../pen";
 import { type Act, drawFigure } from "../../people/figure";
 import type { Person } from "../../people/Person";
-import * as shapes from "../../scene/shapes";
+import { drawChest } from "../../scene/chest";
+import {
+  drawCauldron,
+  drawCoin,
+  drawGate,
+  drawGlints,
+  drawGlow,
+  drawRays,
+  drawRock,
+  drawRoof,
+  drawShade,
+  drawTuft,
+  drawWall,
+  tone,
+} from "../../scene/shapes";
 import { type Place, width } from "./Place";
-import { drawChest } from "./props";
 
 const height = 1080;
 const DIGGER: Person = { camp: "turban", hat: "turban", beard: "moustache", skin: "tanned", calm: true };
@@ -19,7 +32,7 @@ const digging: Act = {
   hold: (pen, [x, y]) =>
     pen.put(x, y, 1, () => {
       pen.cord("M0,-130V84M-20,-130H20", "#C98A4E", 11);
-      pen.ink("M-28,76H28V122Q24,152 0,164Q-24,152 -28,122Z", shapes.tone("steel"), 4.5);
+      pen.ink("M-28,76H28V122Q24,152 0,164Q-24,152 -28,122Z", tone("steel"), 4.5);
       pen.stroke("M0,80V140", "#55666F");
     }, -10),
 };
@@ -35,16 +48,16 @@ function drawCity(pen: Pen): void {
       const y = -420 - storey * 44;
       pen.rectangle(x - 34 + storey * 4, y, 68 - storey * 8, 50, dark);
       pen.rectangle(x - 6, y + 18, 12, 16, "#FFC870", 0.8);
-      shapes.drawRoof(pen, x, y - 14, 124 - storey * 14, 26, [light, dark]);
+      drawRoof(pen, x, y - 14, 124 - storey * 14, 26, [light, dark]);
     }
-  shapes.drawWall(pen, 0, width, -384, -300, light, dark);
-  pen.put(400, -300, 0.62, () => shapes.drawGate(pen, "洛阳"));
+  drawWall(pen, 0, width, -384, -300, light, dark);
+  pen.put(400, -300, 0.62, () => drawGate(pen, "洛阳"));
   pen.rectangle(0, -640, width, 342, down(["#16284A", 0, 0], ["#16284A", 0.5, 0.3], ["#5E86A0", 1, 0.55]));
 }
 
 function drawFind(pen: Pen): void {
   pen.path(disc(0, -8, 190, 50), down("#1A1210", "#4A2E1A"));
-  shapes.drawRays(pen, 0, -110, 300, "#FFD98A", 0.45);
+  drawRays(pen, 0, -110, 300, "#FFD98A", 0.45);
   pen.put(0, 4, 1.1, () => drawChest(pen, true), -4);
   pen.ink(
     "M-206,4Q-180,-34 -132,-8Q-90,-22 -50,0Q10,-18 56,-2Q120,-30 150,-6Q190,-26 210,6Q120,58 0,56Q-130,56 -206,4Z",
@@ -55,7 +68,7 @@ function drawFind(pen: Pen): void {
     [-20, 26, 10],
     [112, 18, 30],
   ])
-    pen.put(x, y, 0.4, shapes.drawCoin, turn);
+    pen.put(x, y, 0.4, drawCoin, turn);
 }
 
 export const ruins: Place = {
@@ -64,8 +77,8 @@ export const ruins: Place = {
   horizon: 262,
   ground(pen) {
     pen.rectangle(0, -height, width, height, between(0, -860, 0, -320, "#0E1634", "#1E3A66", "#5E8CA8"));
-    shapes.drawGlints(pen, 4, 90, [0, -height, width, 600], "#E6F0FF");
-    shapes.drawGlow(pen, 230, -520, 220, "#DCEBFF", 0.6);
+    drawGlints(pen, 4, 90, [0, -height, width, 600], "#E6F0FF");
+    drawGlow(pen, 230, -520, 220, "#DCEBFF", 0.6);
     pen.circle(230, -520, 70, down("#FFFDF0", "#D6E4EE"));
     drawCity(pen);
     pen.path(box(0, -304, width, 304), down("#5A6468", ["#4E4436", 0.3], "#241C18"));
@@ -74,19 +87,19 @@ export const ruins: Place = {
       [290, -280, 0.6],
       [720, -240, 1.3],
     ])
-      pen.put(x, y, scale, () => shapes.drawRock(pen, ["#8A98A0", "#3A464E"]));
+      pen.put(x, y, scale, () => drawRock(pen, ["#8A98A0", "#3A464E"]));
     for (const [x, y] of [
       [120, -270],
       [610, -276],
       [30, -60],
       [700, -70],
     ])
-      pen.put(x, y, 1.4, () => shapes.drawTuft(pen, "#2A3A34"));
+      pen.put(x, y, 1.4, () => drawTuft(pen, "#2A3A34"));
   },
   props(pen) {
-    shapes.drawGlow(pen, 470, -150, 340, "#FFB85A", 0.5, 130);
-    pen.put(185, -110, 1, () => shapes.drawShade(pen, 130, 20));
-    pen.put(700, -210, 0.6, shapes.drawCauldron, 12);
+    drawGlow(pen, 470, -150, 340, "#FFB85A", 0.5, 130);
+    pen.put(185, -110, 1, () => drawShade(pen, 130, 20));
+    pen.put(700, -210, 0.6, drawCauldron, 12);
     pen.put(505, -150, 0.95, drawFind);
   },
   emblem(pen) {

@@ -3,7 +3,7 @@ import { makePortrait } from "../../motion/portrait";
 import { across, between, down, type Pen, radial, times } from "../../pen";
 import { drawFigure, weapons } from "../../people/figure";
 import { SMITH, striking } from "../../people/smith";
-import * as shapes from "../../scene/shapes";
+import { drawAnvil, drawFlame, drawGlow, drawMotes, tone } from "../../scene/shapes";
 import { type Place, width } from "./Place";
 
 const height = 810;
@@ -32,14 +32,14 @@ function drawFurnace(pen: Pen): void {
     [48, 1.7],
     [0, 2.3],
   ])
-    pen.put(x, -4, scale, shapes.drawFlame);
+    pen.put(x, -4, scale, drawFlame);
 }
 
 function drawWork(pen: Pen): void {
-  pen.put(0, 0, 1.1, shapes.drawAnvil);
+  pen.put(0, 0, 1.1, drawAnvil);
   pen.cord("M-110,-142H-64", "#6A3F18", 12);
   pen.ink("M-58,-153H110L140,-142L110,-131H-58Z", across("#E2553B", "#FFB23E", "#FFF6C8"), 4);
-  pen.cord("M-60,-162V-122", shapes.tone("gold"), 9);
+  pen.cord("M-60,-162V-122", tone("gold"), 9);
 }
 
 export const smithy: Place = {
@@ -59,8 +59,8 @@ export const smithy: Place = {
     );
     pen.put(500, -84, 1, drawFurnace);
     pen.rectangle(0, -86, width, 86, down("#5A3422", "#1E120C"));
-    shapes.drawGlow(pen, 500, -130, 330, "#FF8A2E", 0.45);
-    shapes.drawMotes(pen, 3, 70, [200, -560, 540, 420], "#FFB85A");
+    drawGlow(pen, 500, -130, 330, "#FF8A2E", 0.45);
+    drawMotes(pen, 3, 70, [200, -560, 540, 420], "#FFB85A");
   },
   props: (pen) => pen.put(430, -22, 1, drawWork),
   emblem(pen) {

@@ -3,6 +3,7 @@ import { drawHorse } from "../../horse";
 import type { Horse } from "../../horse/coats";
 import { around, buildSkeleton, type Motion } from "../../motion/Skeleton";
 import { across, between, box, disc, down, type Pen, radial, rounded, times } from "../../pen";
+import { drawFarrierHead, drawHand, TANNED } from "../../people/folk";
 import {
   drawAnvil,
   drawClouds,
@@ -14,7 +15,6 @@ import {
   drawTuft,
   type Peak,
 } from "../../scene/shapes";
-import { drawFarrierHead, drawHand, TANNED } from "./folk";
 import { type Place, width } from "./Place";
 
 const height = 1080;

@@ -1,10 +1,19 @@
 /** The war simulation: the strategist stands in the command tent, behind a sand table. */
 import { makePortrait } from "../../motion/portrait";
-import { picture } from "../../Picture";
+import { picture, placed } from "../../Picture";
 import { across, between, box, colours, down, type Pen, times } from "../../pen";
 import { drawFigure } from "../../people/figure";
 import { personOf } from "../../people/personOf";
-import * as shapes from "../../scene/shapes";
+import {
+  drawBrazier,
+  drawGateTower,
+  drawGlow,
+  drawPavilion,
+  drawPeak,
+  drawPennant,
+  drawWarFlag,
+  tone,
+} from "../../scene/shapes";
 import { type Place, width } from "./Place";
 
 const height = 1080;
@@ -38,7 +47,7 @@ const PENNANTS = [[-250, -110], [-180, -130], [-110, -104], [70, -112], [130, -1
 /** The sand table, 730 wide, on 0, 0. */
 function drawTable(pen: Pen): void {
   const top = "M-290,-236H290L362,-84H-362Z";
-  pen.mirrored(0, () => pen.ink("M300,-50H346L336,4H310Z", shapes.tone("darkWood"), 4));
+  pen.mirrored(0, () => pen.ink("M300,-50H346L336,4H310Z", tone("darkWood"), 4));
   pen.ink(box(-362, -84, 724, 40), down("#8A3A22", "#3E160E"), 4);
   pen.stroke("M-350,-64H350", colours.gold4, 2, 0.7);
   pen.path(top, down("#C9A86A", "#EBD49A"));
@@ -48,11 +57,10 @@ function drawTable(pen: Pen): void {
     pen.line("M-170,-122Q-60,-190 170,-170", { stroke: colours.cinnabar5, width: 5, dash: [10, 10] });
   });
   pen.cord(top, "#8A5528", 10, 7);
-  for (const [x, y, scale] of HILLS)
-    pen.put(x, y, scale, () => shapes.drawPeak(pen, ["#9CC49A", "#4E7A5A"], 1));
-  pen.put(196, -166, 0.56, () => shapes.drawGateTower(pen, "tile"));
-  pen.put(-110, -176, 0.56, () => shapes.drawPavilion(pen, "jade"));
-  for (const [x, y] of PENNANTS) pen.put(x, y, 0.7, () => shapes.drawPennant(pen, x < 0 ? "jade" : "red"));
+  for (const [x, y, scale] of HILLS) pen.put(x, y, scale, () => drawPeak(pen, ["#9CC49A", "#4E7A5A"], 1));
+  pen.put(196, -166, 0.56, () => drawGateTower(pen, "tile"));
+  pen.put(-110, -176, 0.56, () => drawPavilion(pen, "jade"));
+  for (const [x, y] of PENNANTS) pen.put(x, y, 0.7, () => drawPennant(pen, x < 0 ? "jade" : "red"));
 }
 
 export const warTent: Place = {
@@ -81,8 +89,8 @@ export const warTent: Place = {
     });
   },
   props(pen) {
-    shapes.drawGlow(pen, 375, -440, 240, "#FFE9B0", 0.5);
-    pen.mirrored(375, () => pen.put(64, -200, 1.2, shapes.drawBrazier));
+    drawGlow(pen, 375, -440, 240, "#FFE9B0", 0.5);
+    pen.mirrored(375, () => pen.put(64, -200, 1.2, drawBrazier));
   },
   emblem(pen) {
     pen.put(570, 40, 0.7, () => drawFigure(pen, personOf(STRATEGIST)));
@@ -90,8 +98,8 @@ export const warTent: Place = {
   },
   actor: () => makePortrait(STRATEGIST, personOf(STRATEGIST)),
   pieces: {
-    table: picture(width, 360, (pen) => pen.put(375, 336, 1, drawTable)),
-    fort: picture(340, 360, (pen) => pen.put(170, 350, 2, () => shapes.drawGateTower(pen, "tile"))),
-    flag: picture(420, 340, (pen) => pen.put(210, 336, 1.8, () => shapes.drawWarFlag(pen))),
+    table: placed(width, 360, 375, 336, drawTable),
+    fort: picture(340, 360, (pen) => pen.put(170, 350, 2, () => drawGateTower(pen, "tile"))),
+    flag: picture(420, 340, (pen) => pen.put(210, 336, 1.8, () => drawWarFlag(pen))),
   },
 };

@@ -1,6 +1,6 @@
 /** Who stands on the map, at the size at which they stand there: a general's disc of 90, a trooper of 46. */
-import { type Picture, picture } from "../../Picture";
-import { down, type Pen, qualities, radial } from "../../pen";
+import { centred, type Picture, picture } from "../../Picture";
+import { type Drawing, down, type Pen, qualities, radial } from "../../pen";
 import { outline } from "../../people/brushwork";
 import { drawBust } from "../../people/bust";
 import { personOf } from "../../people/personOf";
@@ -15,8 +15,7 @@ export const sides = {
 export type Side = keyof typeof sides;
 
 /** A picture of a general's disc, drawn around its middle. */
-const onDisc = (draw: (pen: Pen) => void, bleed: Picture["bleed"] = [0, 0, 0, 0]) =>
-  picture(92, 92, (pen) => pen.put(46, 46, 1, draw), { bleed });
+const onDisc = (draw: Drawing, bleed: Picture["bleed"] = [0, 0, 0, 0]) => centred(92, 92, draw, { bleed });
 
 /** The ring of a side, with its shadow. */
 export const sideRing = (side: Side) =>

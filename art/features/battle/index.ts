@@ -1,7 +1,7 @@
 /** The tile map of fights and of the defence editor, and the buildings as pages show them alone. */
 import { type Picture, picture, type Sides } from "../../Picture";
 import type { PictureRule } from "../../PictureRule";
-import type { Pen } from "../../pen";
+import type { Drawing } from "../../pen";
 import { height, width } from "../../scene/land";
 import { drawBuilding, drawHall, drawRuin } from "./buildings";
 import { drawField } from "./field";
@@ -11,7 +11,7 @@ import { sprite, spriteNames } from "./sprites";
 import { drawOuterGate, drawRampart, drawWall, drawWallRuin } from "./walls";
 
 /** On the map a building's box is its footprint; this far do roofs rise over it, and shadows reach beyond. */
-const standing = (wide: number, deep: number, bleed: Sides, draw: (pen: Pen) => void) =>
+const onTiles = (wide: number, deep: number, bleed: Sides, draw: Drawing) =>
   picture(wide, deep, draw, { bleed });
 
 /** How far each tower rises over its footprint, by its number. */
@@ -21,7 +21,7 @@ const onMap: PictureRule[] = [
   {
     match: /^building\/map\/img_wall(\d+)_([01]{4})$/,
     draw: (_, [, tier, near]) =>
-      standing(30, 30, [4, 18, 4, 11], (pen) =>
+      onTiles(30, 30, [4, 18, 4, 11], (pen) =>
         drawWall(
           pen,
           Number(tier),
@@ -32,40 +32,40 @@ const onMap: PictureRule[] = [
   {
     match: /^building\/map\/img_city_(\d+)$/,
     draw: (_, [, tier]) =>
-      standing(120, 120, [16, 36, 16, 14], (pen) => pen.put(60, 120, 1, () => drawHall(pen, Number(tier)))),
+      onTiles(120, 120, [16, 36, 16, 14], (pen) => pen.put(60, 120, 1, () => drawHall(pen, Number(tier)))),
   },
   {
     // The barrel turns around the middle of its box, and points down at rest.
     match: /^building\/map\/(img_turret3_up\d+)$/,
     draw: (_, [, name]) =>
-      standing(60, 60, [0, 10, 0, 12], (pen) => pen.put(60, 46, 1, () => drawBuilding(pen, name), 180)),
+      onTiles(60, 60, [0, 10, 0, 12], (pen) => pen.put(60, 46, 1, () => drawBuilding(pen, name), 180)),
   },
   {
     match: /^building\/map\/(img_turret(\d)\w+)$/,
     draw: (_, [, name, kind]) =>
-      standing(60, 60, [6, ROOFS[kind] ?? 43, 6, 8], (pen) => drawBuilding(pen, name)),
+      onTiles(60, 60, [6, ROOFS[kind] ?? 43, 6, 8], (pen) => drawBuilding(pen, name)),
   },
   {
     match: /^building\/map\/img_outer_gate$/,
-    draw: () => standing(120, 30, [18, 54, 18, 14], drawOuterGate),
+    draw: () => onTiles(120, 30, [18, 54, 18, 14], drawOuterGate),
   },
   {
     match: /^building\/map\/(\w+)/,
     draw: (_, [, name]) => {
       const wide = name === "img_outer_edge" ? 60 : 90;
-      return standing(wide, 30, [2, 17, 2, 11], (pen) => drawRampart(pen, wide));
+      return onTiles(wide, 30, [2, 17, 2, 11], (pen) => drawRampart(pen, wide));
     },
   },
   // The ruins of a piece of wall, of the lord's hall, and the two of towers.
-  { match: /^building\/destroy\/img_hulk_1$/, draw: () => standing(30, 30, [4, 0, 4, 6], drawWallRuin) },
+  { match: /^building\/destroy\/img_hulk_1$/, draw: () => onTiles(30, 30, [4, 0, 4, 6], drawWallRuin) },
   {
     match: /^building\/destroy\/img_hulk_5$/,
-    draw: () => standing(120, 120, [14, 0, 14, 8], (pen) => pen.put(0, 0, 2, drawRuin)),
+    draw: () => onTiles(120, 120, [14, 0, 14, 8], (pen) => pen.put(0, 0, 2, drawRuin)),
   },
   {
     match: /^building\/destroy\/img_hulk_(\d+)$/,
     draw: (_, [, ruin]) =>
-      standing(60, 60, [8, 0, 8, 4], (pen) => (ruin === "3" ? drawRuin(pen) : pen.put(60, 0, -1, drawRuin))),
+      onTiles(60, 60, [8, 0, 8, 4], (pen) => (ruin === "3" ? drawRuin(pen) : pen.put(60, 0, -1, drawRuin))),
   },
   {
     match: /^battle\/map\/bg_combat_scene(\d+)$/,
@@ -107,7 +107,7 @@ function doubled(path: string): Picture {
 const ON_PAGE = 1.75;
 
 /** A part of a building's drawing: left, top, right and lower edge. */
-const cut = ([left, top, right, bottom]: Sides, draw: (pen: Pen) => void): Picture =>
+const cut = ([left, top, right, bottom]: Sides, draw: Drawing): Picture =>
   picture((right - left) * ON_PAGE, (bottom - top) * ON_PAGE, (pen) =>
     pen.put(-left * ON_PAGE, -top * ON_PAGE, ON_PAGE, draw),
   );

@@ -2,7 +2,7 @@
 import { type Picture, picture } from "../../Picture";
 import { down, type Paint, rounded } from "../../pen";
 import { outline } from "../../people/brushwork";
-import { drawGlow } from "../../scene/shapes";
+import { softLight } from "../ornaments";
 import { sides } from "./fighters";
 
 /** A capsule that stretches sideways; `margin` of its height stays clear above and below. */
@@ -40,5 +40,5 @@ export const pieces: Record<string, Picture> = {
   shadow: picture(40, 14, (pen) => pen.ellipse(20, 7, 20, 7, "#000000", { opacity: 0.28 })),
   editor_fit: footprint("#5FD88A99", "#E4FFE8"),
   editor_unfit: footprint("#F0452EAA", "#FFD9CE"),
-  editor_light: picture(140, 140, (pen) => drawGlow(pen, 70, 70, 70, "#FFF0A8", 1)),
+  editor_light: softLight(140, "#FFF0A8"),
 };

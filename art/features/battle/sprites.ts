@@ -1,9 +1,20 @@
 /** The sprites that all effects are made of: around 0, 0, about 100 across, pointing right. The game tints the white ones. */
 import { type Picture, picture } from "../../Picture";
-import { across, box, disc, down, glow, type Paint, type Pen, radial, rounded, star, times } from "../../pen";
+import {
+  across,
+  box,
+  type Drawing,
+  disc,
+  down,
+  glow,
+  type Paint,
+  type Pen,
+  radial,
+  rounded,
+  star,
+  times,
+} from "../../pen";
 import { drawCoin } from "../../scene/shapes";
-
-type Draw = (pen: Pen) => void;
 
 const WHITE = "#FFFFFF";
 /** A line that a tint turns into a darker tone of its own colour. */
@@ -21,13 +32,13 @@ function burst(reach: number[], inner: number) {
 
 /** Draws something at each of these places: x, y, scale, turn. */
 const strewn =
-  (draw: Draw, ...places: number[][]): Draw =>
+  (draw: Drawing, ...places: number[][]): Drawing =>
   (pen) => {
     for (const [x, y, scale, turn] of places) pen.put(x, y, scale, draw, turn);
   };
 
 const around =
-  (count: number, draw: (pen: Pen, index: number) => void): Draw =>
+  (count: number, draw: (pen: Pen, index: number) => void): Drawing =>
   (pen) => {
     for (const index of times(count)) pen.put(0, 0, 1, () => draw(pen, index), (index * 360) / count);
   };
@@ -40,17 +51,17 @@ const TONGUE =
   "M0,48 C-30,48 -40,22 -30,0 C-27,8 -23,11 -19,12 C-26,-14 -2,-26 -4,-52 C14,-40 20,-22 16,-6 C22,-9 26,-15 27,-22 C44,6 38,48 0,48Z";
 const HEART = "M0,40 C-60,0 -44,-44 -18,-38 C-8,-36 -2,-28 0,-20 C2,-28 8,-36 18,-38 C44,-44 60,0 0,40Z";
 
-const puff: Draw = (pen) => {
+const puff: Drawing = (pen) => {
   pen.path(BILLOW, down(WHITE, [WHITE, 0.45], "#C2C2C2"), rim(2.5));
   pen.stroke(CURLS, "#A8A8A8");
 };
 
-const flame: Draw = (pen) => {
+const flame: Drawing = (pen) => {
   pen.path(TONGUE, down("#FFB53A", ["#F2692E", 0.55], "#C42E1A"), rim(3, "#7E1F12"));
   pen.put(0, 19, 0.56, () => pen.path(TONGUE, down("#FFD75A", "#FFF8D8")));
 };
 
-const arrow: Draw = (pen) => {
+const arrow: Drawing = (pen) => {
   pen.cord("M-24,0H16", "#E7C78A", 2.6, 3.4);
   pen.ink("M12,-6L28,0L12,6Z", "#F4FAFA", 2.4);
   pen.ink("M-30,-6L-24,0L-30,6H-20L-13,0L-20,-6Z", "#E2553B", 2);
@@ -58,13 +69,13 @@ const arrow: Draw = (pen) => {
 
 /** The icon of a status over a head. */
 const badge =
-  (ground: Paint, sign: Draw): Draw =>
+  (ground: Paint, sign: Drawing): Drawing =>
   (pen) => {
     pen.ink(disc(0, 0, 46), ground, 9);
     sign(pen);
   };
 
-const white: Record<string, Draw> = {
+const white: Record<string, Drawing> = {
   spark: (pen) => pen.path(burst([52, 36, 48, 32, 54, 38, 46, 34], 21), WHITE, rim(2, "#B8B8B8")),
   ring: (pen) => {
     pen.stroke(disc(0, 0, 45), "#999999", 8, 0.55);
@@ -178,7 +189,7 @@ const white: Record<string, Draw> = {
   ),
 };
 
-const painted: Record<string, Draw> = {
+const painted: Record<string, Drawing> = {
   flame,
   blast: (pen) => {
     pen.path(

@@ -1,54 +1,49 @@
 /** What lies around the map of a fight, `battle/hud/<name>`: banners, buttons and announcements. */
 import retreat from "virtual:icon/tattered-banner";
 import { type Picture, picture } from "../../Picture";
-import type { PictureRule } from "../../PictureRule";
+import { byName, type PictureRule } from "../../PictureRule";
 import { across, bitten, colours, down, fade, rounded, times } from "../../pen";
 import { drawGlow, drawHeadline, drawWarFlag, tone } from "../../scene/shapes";
 import { goods } from "../../thing/goods";
 import { pictureOf, struck } from "../../thing/Look";
+import { headline } from "../ornaments";
 import { banner } from "./banners";
 
 /** The area to deploy in: 22 tiles by 11. */
 const AREA = { width: 660, height: 330 };
 const MINT = "#C9F5E2";
 
-const dropArea = () =>
-  picture(AREA.width, AREA.height, (pen) => {
-    const outline = rounded(3, 3, AREA.width - 6, AREA.height - 6, 14);
-    pen.path(outline, down(fade("#5FD6AE", 0.3), fade("#5FD6AE", 0.12)));
-    pen.context.setLineDash([14, 10]);
-    pen.stroke(outline, MINT, 3.5, 0.9);
-    pen.context.setLineDash([]);
-  });
+const dropArea = picture(AREA.width, AREA.height, (pen) => {
+  const outline = rounded(3, 3, AREA.width - 6, AREA.height - 6, 14);
+  pen.path(outline, down(fade("#5FD6AE", 0.3), fade("#5FD6AE", 0.12)));
+  pen.stroke(outline, MINT, 3.5, 0.9);
+});
 
-const onward = () =>
-  picture(460, 90, (pen) => {
-    const chevron = "M-34,18 L0,-10 L34,18 V36 L0,8 L-34,36Z";
-    for (const place of times(3))
-      for (const row of times(2))
-        pen.put(50 + 180 * place, 16 + 32 * row, 1, () => pen.wash(chevron, MINT, 0.75 - 0.35 * row));
-  });
+const onward = picture(460, 90, (pen) => {
+  const chevron = "M-34,18 L0,-10 L34,18 V36 L0,8 L-34,36Z";
+  for (const place of times(3))
+    for (const row of times(2))
+      pen.put(50 + 180 * place, 16 + 32 * row, 1, () => pen.wash(chevron, MINT, 0.75 - 0.35 * row));
+});
 
-const dropAll = () =>
-  picture(
-    104,
-    120,
-    (pen) => {
-      pen.wash(bitten(0, 5, 104, 120, 12), "#000000", 0.35);
-      pen.ink(bitten(2, 2, 100, 116, 12), down("#FFEDB6", "#EFBB5B", "#C27A2A"));
-      pen.stroke(bitten(10, 10, 84, 100, 9), colours.bronze7, 1.5, 0.55);
-      const letters = { size: 32, weight: 900, fill: "#4A2407", align: "center" } as const;
-      pen.text("全军", 52, 42, letters);
-      pen.text("出击", 52, 79, letters);
-    },
-    { bleed: [2, 2, 2, 6] },
-  );
+const dropAll = picture(
+  104,
+  120,
+  (pen) => {
+    pen.wash(bitten(0, 5, 104, 120, 12), "#000000", 0.35);
+    pen.ink(bitten(2, 2, 100, 116, 12), down("#FFEDB6", "#EFBB5B", "#C27A2A"));
+    pen.stroke(bitten(10, 10, 84, 100, 9), colours.bronze7, 1.5, 0.55);
+    const letters = { size: 32, weight: 900, fill: "#4A2407", align: "center" } as const;
+    pen.text("全军", 52, 42, letters);
+    pen.text("出击", 52, 79, letters);
+  },
+  { bleed: [2, 2, 2, 6] },
+);
 
 /** Crossed flags, where the button was once all are out. */
-const marching = () =>
-  picture(120, 120, (pen) =>
-    pen.mirrored(60, () => pen.put(46, 110, 0.56, () => drawWarFlag(pen, "jade"), 18)),
-  );
+const marching = picture(120, 120, (pen) =>
+  pen.mirrored(60, () => pen.put(46, 110, 0.56, () => drawWarFlag(pen, "jade"), 18)),
+);
 
 const speed = (arrows: number) =>
   picture(48, 48, (pen) => {
@@ -66,35 +61,27 @@ const plate = (light: string, dark: string) =>
     pen.stroke("M10,10 H292 L318,58 L292,106 H10Z", colours.gold4, 2, 0.85);
   });
 
-const versus = () =>
-  picture(120, 110, (pen) => {
-    drawGlow(pen, 60, 55, 55, "#FFB24A", 0.95);
-    drawHeadline(pen, "战", 60, 50, 58);
-  });
+const versus = picture(120, 110, (pen) => {
+  drawGlow(pen, 60, 55, 55, "#FFB24A", 0.95);
+  drawHeadline(pen, "战", 60, 50, 58);
+});
 
-const fullVictory = () => picture(600, 170, (pen) => drawHeadline(pen, "大获全胜", 300, 80, 124));
-
-const drawn: Record<string, (path: string) => Picture> = {
-  banner_wei: () => banner("wei"),
-  banner_shu: () => banner("shu"),
-  banner_wu: () => banner("wu"),
-  chest: (path) => pictureOf(path, goods.item_box_wood!),
+const drawn: Record<string, Picture> = {
+  banner_wei: banner("wei"),
+  banner_shu: banner("shu"),
+  banner_wu: banner("wu"),
+  chest: pictureOf("", goods.item_box_wood!),
   drop_all: dropAll,
   drop_area: dropArea,
-  full_victory: fullVictory,
+  full_victory: headline("大获全胜", 600, 170, 80, 124),
   marching,
   onward,
-  plate_foe: () => plate(colours.cinnabar5, colours.cinnabar7),
-  plate_own: () => plate(colours.jade5, colours.jade7),
-  retreat: (path) => pictureOf(path, struck("red", retreat)),
-  speed_1: () => speed(1),
-  speed_2: () => speed(2),
+  plate_foe: plate(colours.cinnabar5, colours.cinnabar7),
+  plate_own: plate(colours.jade5, colours.jade7),
+  retreat: pictureOf("", struck("red", retreat)),
+  speed_1: speed(1),
+  speed_2: speed(2),
   versus,
 };
 
-export const pictures: PictureRule[] = [
-  {
-    match: new RegExp(`battle/hud/(${Object.keys(drawn).join("|")})$`),
-    draw: (path, [, name]) => drawn[name!]!(path),
-  },
-];
+export const pictures: PictureRule[] = [byName(drawn)];

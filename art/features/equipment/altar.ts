@@ -1,8 +1,8 @@
 /** The commander's hall, where the seal stands, and the rack of the others. */
-import { type Picture, picture } from "../../Picture";
+import { type Picture, picture, standing } from "../../Picture";
 import { bitten, box, colours, disc, down, glow, type Pen, radial, rounded } from "../../pen";
 import { drawBrazier, drawMotes, tone } from "../../scene/shapes";
-import { drawPillars, drawRoom, scene } from "./rooms";
+import { drawPillars, drawRoom } from "./rooms";
 
 function drawHall(pen: Pen): void {
   drawRoom(pen, 470, 94, ["#0E2026", "#1F4650", "#16323A"], ["#3A4A48", "#101C20"]);
@@ -39,7 +39,7 @@ const rackCell = (light: string, dark: string, stroke: string, width: number) =>
   );
 
 export const altar: Record<string, Picture> = {
-  altar: scene(678, 470, drawHall),
+  altar: standing(678, 470, drawHall),
   rack: rackCell("#3E626B", "#13242A", "#8A6A38", 2),
   rack_chosen: rackCell("#E4654A", "#741C13", "#FFF0A8", 4),
 };

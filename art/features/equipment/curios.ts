@@ -1,13 +1,22 @@
 /** Where treasures stand: the treasury, its niches, the showcase, and the shop of the appraiser. */
-import { type Picture, picture } from "../../Picture";
+import { type Picture, picture, standing } from "../../Picture";
 import { bitten, box, disc, down, type Material, type Pen, radial, rounded, times } from "../../pen";
-import * as shapes from "../../scene/shapes";
+import {
+  drawCauldron,
+  drawGlint,
+  drawGlints,
+  drawGlow,
+  drawHoard,
+  drawLantern,
+  drawPedestal,
+  drawRays,
+  tone,
+} from "../../scene/shapes";
 import type { Glyph } from "../../thing/glyphs";
 import { largePictureOf } from "../../thing/Look";
 import { strike } from "../../thing/strike";
-import { drawPillars, drawRoom, drawTable, headline, scene } from "./rooms";
-
-const { tone } = shapes;
+import { headline } from "../ornaments";
+import { drawPillars, drawRoom, drawTable } from "./rooms";
 
 /** Quality → its edge, its light and its shade. */
 const LIGHTS: Record<number, [string, string, string]> = {
@@ -25,7 +34,7 @@ export function niche(quality: number): Picture {
   return picture(228, 250, (pen) => {
     pen.ink(bitten(2, 2, 224, 246, 10), down("#7A4524", "#3A1E10"), 3);
     pen.ink(arch, radial(0.5, 0.42, 0.7, light, shade), 3);
-    pen.within(arch, () => shapes.drawRays(pen, 114, 98, 150, edge, 0.3, 14));
+    pen.within(arch, () => drawRays(pen, 114, 98, 150, edge, 0.3, 14));
     pen.stroke(arch, edge, 2, 0.9);
     pen.ink("M58,176 H170 L160,186 L168,196 H60 L68,186Z", tone("darkWood"), 2.5);
     pen.ellipse(114, 174, 62, 8, tone("gold"), { width: 2.5 });
@@ -36,13 +45,13 @@ export function niche(quality: number): Picture {
 /** The head of a treasure's own dialog. */
 export function showcase(quality: number): Picture {
   const [edge, light, shade] = LIGHTS[quality]!;
-  return scene(678, 440, (pen) => {
+  return standing(678, 440, (pen) => {
     drawRoom(pen, 440, 110, ["#0C1418", shade, shade], ["#3A2A20", "#140C08"]);
-    shapes.drawGlow(pen, 0, -220, 300, light, 0.9);
-    shapes.drawRays(pen, 0, -220, 340, edge, 0.45, 20);
-    shapes.drawGlints(pen, quality, 18, [-280, -360, 560, 260], edge);
+    drawGlow(pen, 0, -220, 300, light, 0.9);
+    drawRays(pen, 0, -220, 340, edge, 0.45, 20);
+    drawGlints(pen, quality, 18, [-280, -360, 560, 260], edge);
     drawPillars(pen, 328, 90);
-    pen.put(0, -92, 0.62, () => shapes.drawPedestal(pen, quality));
+    pen.put(0, -92, 0.62, () => drawPedestal(pen, quality));
   });
 }
 
@@ -68,15 +77,15 @@ function drawCabinet(pen: Pen, columns: number, rows: number): void {
 
 function drawTreasury(pen: Pen): void {
   drawRoom(pen, 520, 44, ["#2A0E0C", "#5A1E14", "#8E3A1C"], ["#5E2A16", "#24100A"]);
-  shapes.drawRays(pen, 0, -100, 420, "#FFD98A", 0.5, 24);
+  drawRays(pen, 0, -100, 420, "#FFD98A", 0.5, 24);
   pen.mirrored(0, () => {
     pen.put(-282, -46, 0.6, () => drawCabinet(pen, 3, 1));
     pen.cord("M-196,-520 V-250", "#8A5A28", 2, 2);
-    pen.put(-196, -250, 0.8, shapes.drawLantern);
-    pen.put(-128, -14, 1, () => shapes.drawHoard(pen, 3, 40));
+    pen.put(-196, -250, 0.8, drawLantern);
+    pen.put(-128, -14, 1, () => drawHoard(pen, 3, 40));
   });
-  pen.put(0, -16, 1.4, shapes.drawCauldron);
-  shapes.drawGlints(pen, 9, 14, [-220, -240, 440, 200]);
+  pen.put(0, -16, 1.4, drawCauldron);
+  drawGlints(pen, 9, 14, [-220, -240, 440, 200]);
 }
 
 /** A vase fresh from the earth: light breaks through its crust. In a box of 100. */
@@ -97,7 +106,7 @@ function drawCurio(pen: Pen): void {
   });
   pen.ink(vase, undefined, 2.4);
   pen.ink(rounded(-21, -49, 42, 7, 3), tone("gold"), 2);
-  shapes.drawGlint(pen, -17, -13, 8);
+  drawGlint(pen, -17, -13, 8);
 }
 
 function drawCurioShop(pen: Pen): void {
@@ -106,16 +115,16 @@ function drawCurioShop(pen: Pen): void {
   pen.rectangle(-375, -1070, 750, 920, "#160A08", 0.4);
   drawPillars(pen, 360, 150);
   pen.cord("M-296,-1070 V-760", "#8A5A28", 2, 2);
-  pen.put(-296, -760, 1, () => shapes.drawLantern(pen, 40));
+  pen.put(-296, -760, 1, () => drawLantern(pen, 40));
   pen.ink(disc(0, -66, 350, 52), down("#B9321F", "#5A120E"), 3);
   pen.stroke(disc(0, -66, 326, 42), "#EBC673", 2, 0.7);
-  shapes.drawGlow(pen, 160, -330, 260, "#FFD98A", 0.8);
+  drawGlow(pen, 160, -330, 260, "#FFD98A", 0.8);
   pen.put(160, -84, 1, drawTable);
 }
 
 export const curios: Record<string, Picture> = {
-  treasury: scene(750, 520, drawTreasury),
-  curio_shop: scene(750, 1070, drawCurioShop),
-  curio_shop_headline: headline("慧眼识珍"),
+  treasury: standing(750, 520, drawTreasury),
+  curio_shop: standing(750, 1070, drawCurioShop),
+  curio_shop_headline: headline("慧眼识珍", 460, 130, 62, 92),
   curio: largePictureOf(drawCurio, 280),
 };

@@ -1,13 +1,6 @@
 /** What the rooms of this feature are built from. All count from the middle of their lower edge. */
-import { type Picture, picture } from "../../Picture";
 import { across, box, down, type Pen, rounded, times } from "../../pen";
-import { drawHeadline, tone } from "../../scene/shapes";
-
-/** A scene that is drawn from the middle of its lower edge. */
-export const scene = (width: number, height: number, draw: (pen: Pen) => void): Picture =>
-  picture(width, height, (pen) => pen.put(width / 2, height, 1, draw));
-
-export const headline = (words: string) => picture(460, 130, (pen) => drawHeadline(pen, words, 230, 62, 92));
+import { tone } from "../../scene/shapes";
 
 /** A panelled wall in these colours, from above to below, over a floor of this height. */
 export function drawRoom(pen: Pen, height: number, floor: number, wall: string[], boards: string[]): void {

@@ -1,12 +1,23 @@
 /** The drill ground with the standards of the four fight types, and the strategist's study. */
-import { type Picture, picture } from "../../Picture";
+import { type Picture, picture, standing } from "../../Picture";
 import { box, disc, down, type Pen, rounded, times } from "../../pen";
-import * as shapes from "../../scene/shapes";
+import {
+  drawBrazier,
+  drawClouds,
+  drawFlame,
+  drawGlow,
+  drawLantern,
+  drawMist,
+  drawMotes,
+  drawPavilion,
+  drawRidge,
+  drawSun,
+  tone,
+} from "../../scene/shapes";
 import { largePictureOf } from "../../thing/Look";
 import { strike } from "../../thing/strike";
-import { drawPillars, drawRoom, drawTable, headline, scene } from "./rooms";
-
-const { tone } = shapes;
+import { headline } from "../ornaments";
+import { drawPillars, drawRoom, drawTable } from "./rooms";
 
 /** Sign and cloth of each fight type. */
 const STANDARDS = [
@@ -31,14 +42,14 @@ export function standard(fightType: number): Picture {
 
 function drawDrillGround(pen: Pen): void {
   pen.rectangle(-375, -700, 750, 700, down("#142B35", ["#2B5560", 0.4], ["#C98A5A", 0.66], ["#F6D9A0", 0.8]));
-  shapes.drawSun(pen, -210, -340, 52);
-  shapes.drawClouds(pen, [
+  drawSun(pen, -210, -340, 52);
+  drawClouds(pen, [
     [-300, -385, 0.7],
     [170, -380, 0.8, -1],
     [-60, -560, 0.9],
   ]);
   pen.put(-375, 0, 1, () => {
-    shapes.drawRidge(pen, {
+    drawRidge(pen, {
       seed: 4,
       y: -130,
       peaks: [
@@ -52,9 +63,9 @@ function drawDrillGround(pen: Pen): void {
     });
   });
   pen.rectangle(-375, -130, 750, 130, down("#B89A62", "#5E4526"));
-  for (const x of [-345, -172, 0, 172, 345]) pen.put(x, -112, x ? 0.9 : 1.3, shapes.drawPavilion);
-  shapes.drawMist(pen, -120, 0.2);
-  for (const x of [-344, 344]) pen.put(x, -14, 0.7, shapes.drawBrazier);
+  for (const x of [-345, -172, 0, 172, 345]) pen.put(x, -112, x ? 0.9 : 1.3, drawPavilion);
+  drawMist(pen, -120, 0.2);
+  for (const x of [-344, 344]) pen.put(x, -14, 0.7, drawBrazier);
 }
 
 /** The same with the poles of the standards. */
@@ -85,11 +96,11 @@ function drawBook(pen: Pen): void {
 function drawMoonWindow(pen: Pen): void {
   pen.within(disc(0, 0, 250), () => {
     pen.rectangle(-250, -250, 500, 500, down("#141A3A", "#35508A", "#7FA5B8"));
-    shapes.drawMotes(pen, 3, 50, [-250, -250, 500, 300], "#FFFFFF");
-    shapes.drawGlow(pen, -90, -110, 150, "#FFF6D2", 0.6);
+    drawMotes(pen, 3, 50, [-250, -250, 500, 300], "#FFFFFF");
+    drawGlow(pen, -90, -110, 150, "#FFF6D2", 0.6);
     pen.circle(-90, -110, 56, down("#FFFBEA", "#F2E0A8"));
     pen.put(-250, 0, 1, () =>
-      shapes.drawRidge(pen, {
+      drawRidge(pen, {
         seed: 7,
         y: 250,
         peaks: [
@@ -110,20 +121,20 @@ function drawStudy(pen: Pen): void {
   drawRoom(pen, 1070, 150, ["#0C1418", "#1B3038", "#2B4750"], ["#6A4A2C", "#24160B"]);
   pen.put(40, -410, 0.94, drawMoonWindow);
   drawPillars(pen, 356, 150);
-  pen.put(-296, -760, 1, () => shapes.drawLantern(pen, 40));
+  pen.put(-296, -760, 1, () => drawLantern(pen, 40));
   pen.cord("M-296,-1070 V-760", "#8A5A28", 2, 2);
   pen.ink("M-330,-116 H330 L372,-14 H-372Z", down("#417F77", "#1F4C49"), 3);
   pen.stroke("M-320,-106 H320 L354,-24 H-354Z", "#EBC673", 2, 0.7);
   pen.put(160, -84, 1, drawTable);
   pen.put(160, -272, 1.7, drawBook);
   pen.ink(box(278, -262, 14, 44), tone("cloth"), 3);
-  pen.put(285, -262, 0.5, shapes.drawFlame);
+  pen.put(285, -262, 0.5, drawFlame);
 }
 
 export const warfare: Record<string, Picture> = {
-  drill_ground: scene(750, 700, drawDrillGround),
-  parade: scene(750, 700, drawParade),
-  study: scene(750, 1070, drawStudy),
-  study_headline: headline("运筹帷幄"),
+  drill_ground: standing(750, 700, drawDrillGround),
+  parade: standing(750, 700, drawParade),
+  study: standing(750, 1070, drawStudy),
+  study_headline: headline("运筹帷幄", 460, 130, 62, 92),
   book: largePictureOf(drawBook, 280),
 };

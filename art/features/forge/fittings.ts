@@ -4,12 +4,13 @@ import { type Picture, picture } from "../../Picture";
 import { across, bitten, colours, disc, down, rounded } from "../../pen";
 import { drawGlow, tone } from "../../scene/shapes";
 import { pictureOf, struck } from "../../thing/Look";
+import { softLight } from "../ornaments";
 
 const WHITE = "#FFFFFF";
 
 export const fittings: Record<string, Picture> = {
   /** White, as code tints it: the light behind a star, and the band and line that join the stars of a fight type. */
-  light: picture(120, 120, (pen) => drawGlow(pen, 60, 60, 60, WHITE, 1)),
+  light: softLight(120),
   constellation: picture(440, 120, (pen) => {
     pen.rectangle(0, 0, 440, 120, across([WHITE, 0, 0.26], [WHITE, 1, 0.02]));
     for (const y of [0, 118]) pen.rectangle(0, y, 440, 2, across([WHITE, 0, 0.6], [WHITE, 1, 0]));

@@ -1,10 +1,20 @@
 /** The smithy with its drum, and the armoury in which the magicals are shown. */
-import { type Picture, picture } from "../../Picture";
+import { type Picture, painting, picture } from "../../Picture";
 import { across, box, colours, disc, down, type Pen, times } from "../../pen";
 import { drawFigure } from "../../people/figure";
 import { SMITH, striking } from "../../people/smith";
 import { drawDrum } from "../../scene/drum";
-import * as shapes from "../../scene/shapes";
+import {
+  drawAnvil,
+  drawFlame,
+  drawGlints,
+  drawGlow,
+  drawLantern,
+  drawMotes,
+  drawRays,
+  lacquer,
+  tone,
+} from "../../scene/shapes";
 import { drawPlinth, showpiece } from "./showpiece";
 
 const FIRE = "#FFA23A";
@@ -15,63 +25,61 @@ function drawFurnace(pen: Pen): void {
   for (const line of times(4))
     pen.stroke(`M${-68 + line * 3},${-30 - line * 28}H${68 - line * 3}`, "#2E1C14", 2, 0.5);
   pen.ink("M-40,0V-50A40,44 0 0 1 40,-50V0Z", down("#7A1A0C", "#FF8A2A"), 4);
-  shapes.drawGlow(pen, 0, -36, 130, FIRE, 0.6);
-  pen.put(0, -2, 1.05, shapes.drawFlame);
+  drawGlow(pen, 0, -36, 130, FIRE, 0.6);
+  pen.put(0, -2, 1.05, drawFlame);
 }
 
 /** A rack of pole arms, on 0, 0. */
 function drawRack(pen: Pen): void {
   for (const x of [-44, 0, 44]) {
     pen.cord(`M${x},0V-190`, "#8A5A28", 6, 5);
-    pen.ink(`M${x},-250l13,40l-13,22l-13,-22Z`, shapes.tone("steel"), 3);
-    pen.ink(`M${x - 5},-188h10l8,26h-26Z`, shapes.tone("red"), 2.5);
+    pen.ink(`M${x},-250l13,40l-13,22l-13,-22Z`, tone("steel"), 3);
+    pen.ink(`M${x - 5},-188h10l8,26h-26Z`, tone("red"), 2.5);
   }
-  for (const y of [-130, -40]) pen.ink(box(-70, y, 140, 14), shapes.tone("darkWood"));
+  for (const y of [-130, -40]) pen.ink(box(-70, y, 140, 14), tone("darkWood"));
 }
 
 export const halls: Record<string, Picture> = {
   smithy: picture(678, 240, (pen) => {
     pen.rectangle(0, 0, 678, 240, down("#1E1618", ["#4A2418", 0.6], "#8E4420"));
-    shapes.drawRays(pen, 339, 140, 360, "#FFC870", 0.5, 24);
+    drawRays(pen, 339, 140, 360, "#FFC870", 0.5, 24);
     pen.rectangle(0, 214, 678, 26, down("#3A241A", "#1C120C"));
     pen.put(150, 224, 0.85, drawFurnace);
     pen.put(606, 224, 0.72, drawRack);
-    pen.put(486, 226, 0.62, shapes.drawAnvil);
+    pen.put(486, 226, 0.62, drawAnvil);
     pen.put(339, 128, 0.62, drawDrum);
-    shapes.drawGlints(pen, 3, 30, [40, 20, 600, 170], "#FFC870");
+    drawGlints(pen, 3, 30, [40, 20, 600, 170], "#FFC870");
   }),
   anvil: showpiece((pen) => {
     pen.rectangle(0, -860, 750, 860, down("#160E12", ["#3A1A16", 0.6], "#8E4420"));
     for (const y of [-600, -720]) pen.ink(box(-4, y, 758, 30), down("#4A2A1C", "#24140E"));
-    for (const x of [250, 500]) pen.put(x, -570, 0.7, () => shapes.drawLantern(pen, 60));
+    for (const x of [250, 500]) pen.put(x, -570, 0.7, () => drawLantern(pen, 60));
     pen.group({ x: 226, y: -110, scale: 1.1, opacity: 0.35 }, () => drawRack(pen));
     pen.path(box(604, -860, 84, 520), across("#3A261C", "#6A4E3E", "#3A261C"), { width: 4 });
     pen.rectangle(0, -54, 750, 54, down("#5A3422", "#1E120C"));
     pen.put(646, -40, 1.4, drawFurnace);
-    pen.put(60, -570, 0.8, () => shapes.drawLantern(pen, 220));
-    shapes.drawGlow(pen, 375, -150, 340, FIRE, 0.45);
-    shapes.drawMotes(pen, 3, 70, [180, -460, 560, 400], "#FFB85A");
+    pen.put(60, -570, 0.8, () => drawLantern(pen, 220));
+    drawGlow(pen, 375, -150, 340, FIRE, 0.45);
+    drawMotes(pen, 3, 70, [180, -460, 560, 400], "#FFB85A");
     pen.put(104, 14, 0.76, () => drawFigure(pen, SMITH, striking));
-    pen.group({ x: 358, y: 76, scale: [2, 1.36] }, () => shapes.drawAnvil(pen));
+    pen.group({ x: 358, y: 76, scale: [2, 1.36] }, () => drawAnvil(pen));
   }),
-  armoury: picture(750, 820, (pen) =>
-    pen.put(0, 820, 1, () => {
-      pen.rectangle(0, -820, 750, 820, down(colours.ink9, ["#2A1614", 0.45], "#5A2A18"));
-      shapes.drawRays(pen, 375, -330, 520, "#FFB648", 0.3, 28);
-      pen.ink(disc(375, -330, 170), down("#3A1E1A", "#7A3418"), 5);
-      pen.cord(disc(375, -330, 170), shapes.tone("gold"), 9, 6);
-      shapes.drawGlow(pen, 375, -310, 230, FIRE, 0.5);
-      pen.rectangle(0, -130, 750, 130, down("#4A3024", "#1C120C"));
-      pen.stroke("M0,-130H750", colours.line, 4);
-      pen.mirrored(375, () => {
-        pen.group({ x: 130, y: -130, scale: 1.25, opacity: 0.55 }, () => drawRack(pen));
-        pen.ink(box(-4, -824, 44, 700), across("#4E120C", ["#C23B28", 0.35], "#4E120C"));
-        pen.ink(box(-4, -146, 52, 26), shapes.tone("gold"));
-        pen.put(214, -820, 1, () => shapes.drawLantern(pen, 320));
-      });
-      pen.put(375, -188, 1, () => drawPlinth(pen, 116));
-      pen.mirrored(375, () => pen.put(145, -148, 1, () => drawPlinth(pen, 106)));
-      shapes.drawGlints(pen, 6, 30, [60, -520, 630, 340], "#FFC870");
-    }),
-  ),
+  armoury: painting(750, 820, -820, (pen) => {
+    pen.rectangle(0, -820, 750, 820, down(colours.ink9, ["#2A1614", 0.45], "#5A2A18"));
+    drawRays(pen, 375, -330, 520, "#FFB648", 0.3, 28);
+    pen.ink(disc(375, -330, 170), down("#3A1E1A", "#7A3418"), 5);
+    pen.cord(disc(375, -330, 170), tone("gold"), 9, 6);
+    drawGlow(pen, 375, -310, 230, FIRE, 0.5);
+    pen.rectangle(0, -130, 750, 130, down("#4A3024", "#1C120C"));
+    pen.stroke("M0,-130H750", colours.line, 4);
+    pen.mirrored(375, () => {
+      pen.group({ x: 130, y: -130, scale: 1.25, opacity: 0.55 }, () => drawRack(pen));
+      pen.ink(box(-4, -824, 44, 700), lacquer);
+      pen.ink(box(-4, -146, 52, 26), tone("gold"));
+      pen.put(214, -820, 1, () => drawLantern(pen, 320));
+    });
+    pen.put(375, -188, 1, () => drawPlinth(pen, 116));
+    pen.mirrored(375, () => pen.put(145, -148, 1, () => drawPlinth(pen, 106)));
+    drawGlints(pen, 6, 30, [60, -520, 630, 340], "#FFC870");
+  }),
 };

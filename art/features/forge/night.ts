@@ -1,5 +1,5 @@
 /** The night sky of the talents: over their terrace, and as the head of their dialogs. */
-import { type Picture, picture } from "../../Picture";
+import { type Picture, painting, picture } from "../../Picture";
 import { across, between, box, colours, disc, down, type Pen, rounded, times } from "../../pen";
 import { drawFigure } from "../../people/figure";
 import { personOf } from "../../people/personOf";
@@ -86,12 +86,10 @@ function drawTerrace(pen: Pen): void {
 }
 
 export const night: Record<string, Picture> = {
-  terrace: picture(750, 1400, (pen) =>
-    pen.put(0, 196, 1, () => {
-      drawSky(pen);
-      drawTerrace(pen);
-    }),
-  ),
+  terrace: painting(750, 1400, -196, (pen) => {
+    drawSky(pen);
+    drawTerrace(pen);
+  }),
   vigil: showpiece((pen) => {
     pen.put(750, -1046, -1, () => {
       drawSky(pen);

@@ -1,12 +1,12 @@
 /** What the places share in which a drawn piece is shown. */
 import { type Picture, picture } from "../../Picture";
-import { across, between, colours, disc, down, type Pen } from "../../pen";
+import { across, between, colours, type Drawing, disc, down, type Pen } from "../../pen";
 import { drawGlow, tone } from "../../scene/shapes";
 
 const [WIDTH, HEIGHT] = [750, 860];
 
 /** The scene of a comparison, from its lower left corner; the piece stands on 375, −86, and above it all sinks into ink. */
-export const showpiece = (draw: (pen: Pen) => void): Picture =>
+export const showpiece = (draw: Drawing): Picture =>
   picture(WIDTH, HEIGHT, (pen) => {
     pen.put(0, HEIGHT, 1, draw);
     pen.rectangle(0, 0, WIDTH, 240, between(0, 10, 0, 240, [colours.ink9, 0, 1], [colours.ink9, 1, 0]));

@@ -1,14 +1,11 @@
 /** The armillary sphere that draws the talents, in the parts that move; each lies around the sphere's heart. */
-import { type Picture, picture } from "../../Picture";
-import { between, colours, disc, down, glow, type Pen, times } from "../../pen";
+import { centred, type Picture } from "../../Picture";
+import { between, colours, disc, down, glow, times } from "../../pen";
 import { drawMotes, drawRays, tone } from "../../scene/shapes";
-
-const around = (width: number, height: number, draw: (pen: Pen) => void) =>
-  picture(width, height, (pen) => pen.put(width / 2, height / 2, 1, draw));
 
 /** A bronze ring seen aslant: dark on its far side, bright and notched on the near one. */
 const ring = (r: number, flat: number) =>
-  around(2 * r + 24, 2 * flat + 24, (pen) => {
+  centred(2 * r + 24, 2 * flat + 24, (pen) => {
     pen.cord(`M${-r},0A${r},${flat} 0 0 1 ${r},0`, "#9C6A2E", 9, 6);
     pen.cord(`M${-r},0A${r},${flat} 0 0 0 ${r},0`, "#F0C566", 9, 6);
     for (const notch of times(23)) {
@@ -18,7 +15,7 @@ const ring = (r: number, flat: number) =>
   });
 
 export const sphere: Record<string, Picture> = {
-  stand: around(430, 410, (pen) => {
+  stand: centred(430, 410, (pen) => {
     pen.ink("M-124,200L-110,176H110L124,200Z", down("#A9ABD2", "#54588E"), 5);
     pen.mirrored(0, () => {
       pen.ink(
@@ -32,12 +29,12 @@ export const sphere: Record<string, Picture> = {
     pen.ink("M-52,178L-30,138H30L52,178Z", tone("gold"), 5);
     pen.ink("M-14,-150L0,-176L14,-150Z", tone("gold"), 4);
   }),
-  globe: around(268, 268, (pen) => {
+  globe: centred(268, 268, (pen) => {
     pen.circle(0, 0, 132, glow("#FFFFFF", ["#8FDCFA", 0.52], ["#3F6AD0", 0.8], "#232A78"));
     drawRays(pen, 0, 0, 130, "#FFFFFF", 0.7, 20);
     drawMotes(pen, 9, 36, [-92, -92, 184, 184], "#FFFFFF");
   }),
-  rim: around(312, 312, (pen) => {
+  rim: centred(312, 312, (pen) => {
     pen.cord(disc(0, 0, 140), between(0, -150, 0, 150, "#FFF0B4", "#E3AC4C", "#96601E"), 19, 8);
     for (const mark of times(24))
       pen.group({ rotate: mark * 15 }, () => {

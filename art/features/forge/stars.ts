@@ -3,7 +3,7 @@ import arrow from "virtual:icon/broadhead-arrow";
 import eagle from "virtual:icon/eagle-head";
 import wingfoot from "virtual:icon/wingfoot";
 import { picture } from "../../Picture";
-import { bitten, colours, disc, down, qualities, radial, times } from "../../pen";
+import { bitten, colours, type Drawing, disc, down, qualities, radial, times } from "../../pen";
 import { drawGlint, tone } from "../../scene/shapes";
 import type { Glyph } from "../../thing/glyphs";
 import { strike } from "../../thing/strike";
@@ -17,7 +17,7 @@ const SIGNS: Glyph[][] = [
 ];
 
 /** Twice as large as in a slot, since the comparison shows them so. */
-const large = (size: number, draw: Parameters<typeof picture>[2]) =>
+const large = (size: number, draw: Drawing) =>
   picture(2 * size, 2 * size, (pen) => pen.put(size, size, 2, draw), { bleed: [8, 20, 8, 8] });
 
 /** The sign of a talent, from 1, in ivory: it shows on every quality. */

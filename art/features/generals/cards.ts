@@ -1,6 +1,6 @@
 /** The card of a general: ground, portrait and front lie on one another. */
-import { picture } from "../../Picture";
-import { bitten, colours, diagonal, down, type Pen, qualities, radial } from "../../pen";
+import { centred, picture } from "../../Picture";
+import { bitten, colours, type Drawing, diagonal, down, type Pen, qualities, radial } from "../../pen";
 import { drawFigure } from "../../people/figure";
 import { personOf } from "../../people/personOf";
 import { drawRays, tone } from "../../scene/shapes";
@@ -11,8 +11,7 @@ const outline = (inset: number) =>
   bitten(inset - WIDTH / 2, inset - HEIGHT / 2, WIDTH - 2 * inset, HEIGHT - 2 * inset, 14 - inset / 2);
 
 /** A picture of a card's size, drawn around its middle. */
-const onCard = (draw: (pen: Pen) => void) =>
-  picture(WIDTH, HEIGHT, (pen) => pen.put(WIDTH / 2, HEIGHT / 2, 1, draw), { bleed: [4, 20, 4, 10] });
+const onCard = (draw: Drawing) => centred(WIDTH, HEIGHT, draw, { bleed: [4, 20, 4, 10] });
 
 function drawBoard(pen: Pen, edge: string[], plate: string[]) {
   pen.put(0, 6, 1, () => pen.wash(outline(0), "#000000", 0.4));

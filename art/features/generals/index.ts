@@ -1,10 +1,11 @@
 /** The generals' stage, their cards, the terrace of recruiting and the hall of the atlas. */
 import type { Picture } from "../../Picture";
-import type { PictureRule } from "../../PictureRule";
+import { byName, type PictureRule } from "../../PictureRule";
+import { softLight } from "../ornaments";
 import { cardBack, cardFront, cardGround, fragmentCorner, portrait } from "./cards";
 import { land } from "./lands";
 import { library } from "./library";
-import { banner, light, medal, namePlate, pedestal, petal, roundHead } from "./pieces";
+import { banner, medal, namePlate, pedestal, petal, roundHead } from "./pieces";
 import { signs } from "./signs";
 import { terrace } from "./terrace";
 
@@ -24,7 +25,7 @@ const single: Record<string, Picture> = {
   card_back: cardBack,
   card_fragment: fragmentCorner,
   library,
-  light,
+  light: softLight(128),
   ...signs,
   petal,
   terrace,
@@ -37,5 +38,5 @@ export const pictures: PictureRule[] = [
     match: new RegExp(`/(${Object.keys(numbered).join("|")})(\\d+)$`),
     draw: (_, [, name, number]) => numbered[name](Number(number)),
   },
-  { match: new RegExp(`/(${Object.keys(single).join("|")})$`), draw: (_, [, name]) => single[name] },
+  byName(single),
 ];

@@ -1,5 +1,5 @@
 /** What stands and hangs around a general: pedestal, banner, name plate, the medals of his skills. */
-import { picture } from "../../Picture";
+import { centred, picture, placed } from "../../Picture";
 import { colours, down, qualities, radial } from "../../pen";
 import { drawBust } from "../../people/bust";
 import { camps } from "../../people/Person";
@@ -14,23 +14,20 @@ const CAMPS = [
 ] as const;
 
 /** The middle of the picture is where the general stands. */
-export const pedestal = (quality: number) =>
-  picture(550, 230, (pen) => pen.put(275, 115, 1, () => drawPedestal(pen, quality)));
+export const pedestal = (quality: number) => centred(550, 230, (pen) => drawPedestal(pen, quality));
 
 /** A camp's hanging banner with its seal. */
 export function banner(home: number) {
   const [sign, cloth] = CAMPS[home - 1] ?? CAMPS[0];
-  return picture(112, 208, (pen) =>
-    pen.put(56, 6, 1, () => {
-      pen.wash("M-46,5 H46 V175 L0,199 L-46,175Z", "#000000", 0.3);
-      pen.ink("M-46,0 H46 V170 L0,194 L-46,170Z", down(...cloth), 4);
-      pen.stroke("M-39,8 V166 L0,186 L39,166 V8", colours.gold4, 2);
-      pen.cord("M-50,1 H50", colours.gold4, 5);
-      pen.circle(0, 50, 33, down(colours.gold2, colours.bronze5), { width: 3 });
-      pen.circle(0, 50, 29, down(...cloth));
-      pen.text(sign, 0, 49, { size: 38, serif: true, fill: "#FFF3D2", align: "center" });
-    }),
-  );
+  return placed(112, 208, 56, 6, (pen) => {
+    pen.wash("M-46,5 H46 V175 L0,199 L-46,175Z", "#000000", 0.3);
+    pen.ink("M-46,0 H46 V170 L0,194 L-46,170Z", down(...cloth), 4);
+    pen.stroke("M-39,8 V166 L0,186 L39,166 V8", colours.gold4, 2);
+    pen.cord("M-50,1 H50", colours.gold4, 5);
+    pen.circle(0, 50, 33, down(colours.gold2, colours.bronze5), { width: 3 });
+    pen.circle(0, 50, 29, down(...cloth));
+    pen.text(sign, 0, 49, { size: 38, serif: true, fill: "#FFF3D2", align: "center" });
+  });
 }
 
 /** A name's plate in the colour of a quality. */
@@ -39,12 +36,10 @@ export function namePlate(quality: number) {
     const [tip, side, top] = [150 - inset * 1.4, 124 - inset * 0.4, 31 - inset];
     return `M${-tip},0 L${-side},${-top} H${side} L${tip},0 L${side},${top} H${-side}Z`;
   };
-  return picture(308, 68, (pen) =>
-    pen.put(154, 34, 1, () => {
-      pen.ink(outline(0), tone("gold"), 4);
-      pen.ink(outline(6), down(...qualities[quality].plate), 2);
-    }),
-  );
+  return centred(308, 68, (pen) => {
+    pen.ink(outline(0), tone("gold"), 4);
+    pen.ink(outline(6), down(...qualities[quality].plate), 2);
+  });
 }
 
 /** The round medal of a skill: cinnabar for the one that is cast, ink for the buffs. */
@@ -70,9 +65,6 @@ export const medal = (isCast: boolean) =>
 export const petal = picture(22, 14, (pen) =>
   pen.path("M1,7 C6,-1 16,0 21,7 C15,13 6,14 1,7Z", down("#FFFFFF", "#E4E4E4")),
 );
-
-/** A soft white light for code to tint. */
-export const light = picture(128, 128, (pen) => drawGlow(pen, 64, 64, 64, "#FFFFFF", 1));
 
 /** A head as it looks out of a round frame. */
 export const roundHead = (name: string) =>

@@ -1,5 +1,6 @@
 /** The terrace on which generals are called, at dusk. */
-import { picture } from "../../Picture";
+
+import { painting } from "../../Picture";
 import { across, between, bitten, box, colours, down, type Pen, rounded, times } from "../../pen";
 import { drawBrazier, drawGlints, drawGlow, drawRays, drawRidge, drawRoof, tone } from "../../scene/shapes";
 
@@ -54,40 +55,38 @@ function drawStairs(pen: Pen) {
 }
 
 /** Sky, gateway, terrace and stairs, without people. */
-export const terrace = picture(750, SPARE + 892, (pen) =>
-  pen.put(0, SPARE, 1, () => {
-    const dusk = between(
-      0,
-      90,
-      0,
-      620,
-      "#141A36",
-      ["#33305C", 0.3],
-      ["#8E4A5C", 0.62],
-      ["#F08A4E", 0.86],
-      "#FFD08A",
-    );
-    pen.rectangle(0, -SPARE, 750, 900, dusk);
-    drawGlints(pen, 5, 40, [40, -SPARE, 670, SPARE + 170], "#E6E0FF");
-    drawGlow(pen, 375, 450, 380, "#FFB45A");
-    drawRays(pen, 375, 450, 470, "#FFC870", 0.7);
-    pen.circle(375, 460, 156, down("#FFF6D2", "#FFC468"));
-    drawRidge(pen, {
-      seed: 4,
-      y: 630,
-      colour: "#4A3458",
-      foot: 0.25,
-      fade: 20,
-      peaks: [
-        [20, 230, 100],
-        [130, 130, 60],
-        [620, 140, 60],
-        [740, 220, 100],
-      ],
-    });
-    pen.put(375, 590, 1, drawGateway);
-    drawFloor(pen);
-    drawStairs(pen);
-    for (const x of [66, 684]) pen.put(x, 618, 1.4, drawBrazier);
-  }),
-);
+export const terrace = painting(750, SPARE + 892, -SPARE, (pen) => {
+  const dusk = between(
+    0,
+    90,
+    0,
+    620,
+    "#141A36",
+    ["#33305C", 0.3],
+    ["#8E4A5C", 0.62],
+    ["#F08A4E", 0.86],
+    "#FFD08A",
+  );
+  pen.rectangle(0, -SPARE, 750, 900, dusk);
+  drawGlints(pen, 5, 40, [40, -SPARE, 670, SPARE + 170], "#E6E0FF");
+  drawGlow(pen, 375, 450, 380, "#FFB45A");
+  drawRays(pen, 375, 450, 470, "#FFC870", 0.7);
+  pen.circle(375, 460, 156, down("#FFF6D2", "#FFC468"));
+  drawRidge(pen, {
+    seed: 4,
+    y: 630,
+    colour: "#4A3458",
+    foot: 0.25,
+    fade: 20,
+    peaks: [
+      [20, 230, 100],
+      [130, 130, 60],
+      [620, 140, 60],
+      [740, 220, 100],
+    ],
+  });
+  pen.put(375, 590, 1, drawGateway);
+  drawFloor(pen);
+  drawStairs(pen);
+  for (const x of [66, 684]) pen.put(x, 618, 1.4, drawBrazier);
+});

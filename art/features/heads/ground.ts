@@ -6,8 +6,6 @@ import { drawClouds, drawRidge, type Peak } from "../../scene/shapes";
 
 export const [width, height] = [750, 520];
 
-export type Head = (pen: Pen) => void;
-
 /** A sky that reaches its last colour at the horizon. */
 export function drawSky(pen: Pen, ...colours: string[]): void {
   pen.rectangle(0, -height, width, height, between(0, -400, 0, -50, ...colours));

@@ -1,6 +1,6 @@
 /** The scenes that the everyday screens begin with, `ui/head/<name>`. */
 
-import { picture } from "../../Picture";
+import { painting, picture } from "../../Picture";
 import type { PictureRule } from "../../PictureRule";
 import { drawGlints, drawHoard } from "../../scene/shapes";
 import { height, width } from "./ground";
@@ -19,7 +19,6 @@ export const pictures: PictureRule[] = [
   { match: /ui\/head\/hoard$/, draw: () => hoard },
   {
     match: /ui\/head\/(\w+)$/,
-    draw: (_, [, name]) =>
-      picture(width, height, (pen) => pen.put(0, height, 1, heads[name!] ?? halls.shrine!)),
+    draw: (_, [, name]) => painting(width, height, -height, heads[name] ?? halls.shrine),
   },
 ];

@@ -3,8 +3,8 @@
 import { drawHorse } from "../../horse";
 import { horseOf } from "../../horse/coats";
 import { type Picture, picture } from "../../Picture";
-import { between, box, down, type Pen, random, times } from "../../pen";
-import { drawPasture } from "../../scene/outdoors";
+import { between, box, type Drawing, down, type Pen, random, times } from "../../pen";
+import { drawPasture } from "../../scene/pasture";
 import {
   drawBlossom,
   drawCloud,
@@ -29,7 +29,7 @@ const WIDTH = 750;
 const HORIZON = 452;
 
 /** A scene whose foot is this line of a landscape. */
-const scene = (height: number, foot: number, draw: (pen: Pen) => void) =>
+const scene = (height: number, foot: number, draw: Drawing) =>
   picture(WIDTH, height, (pen) => {
     pen.rectangle(0, 0, WIDTH, height, "#142B35");
     pen.put(0, height - foot, 1, draw);

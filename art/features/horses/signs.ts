@@ -22,32 +22,27 @@ import turtleShell from "virtual:icon/turtle-shell";
 import yinYang from "virtual:icon/yin-yang";
 import { type Picture, picture } from "../../Picture";
 import { type Material, rounded } from "../../pen";
-import { strike } from "../../thing/strike";
+import type { strike } from "../../thing/strike";
+import { sign } from "../ornaments";
 
 type Glyph = Parameters<typeof strike>[1];
 
-const struck = (size: number, glyph: Glyph, material: Material) =>
-  picture(size, size, (pen) => strike(pen, glyph, size / 2, size / 2, size, material), {
-    bleed: [4, 4, 4, 4],
-  });
-
-const SIGN = 48;
 const STAMP = "#2E7D3A";
 
 export const signs: Record<string, Picture> = {
-  sign_catch: struck(SIGN, lasso, "wood"),
-  sign_patrol: struck(SIGN, "horseshoe", "iron"),
-  sign_bonds: struck(SIGN, linkedRings, "red"),
-  sign_stable: struck(SIGN, barn, "wood"),
-  sign_feed: struck(SIGN, "wheat", "gold"),
-  sign_fusion: struck(SIGN, yinYang, "purple"),
-  sign_change: struck(SIGN, cycle, "jade"),
-  sign_release: struck(SIGN, featheredWing, "paper"),
-  sign_skill: struck(SIGN, "crossed-swords", "iron"),
-  sign_passive: struck(SIGN, "open-book", "blue"),
-  sign_odds: struck(SIGN, rollingDices, "paper"),
-  sign_lock: struck(SIGN, padlock, "gold"),
-  sign_unlock: struck(SIGN, padlockOpen, "dark"),
+  sign_catch: sign(lasso, "wood"),
+  sign_patrol: sign("horseshoe", "iron"),
+  sign_bonds: sign(linkedRings, "red"),
+  sign_stable: sign(barn, "wood"),
+  sign_feed: sign("wheat", "gold"),
+  sign_fusion: sign(yinYang, "purple"),
+  sign_change: sign(cycle, "jade"),
+  sign_release: sign(featheredWing, "paper"),
+  sign_skill: sign("crossed-swords", "iron"),
+  sign_passive: sign("open-book", "blue"),
+  sign_odds: sign(rollingDices, "paper"),
+  sign_lock: sign(padlock, "gold"),
+  sign_unlock: sign(padlockOpen, "dark"),
   tamed: picture(160, 90, (pen) =>
     pen.group({ x: 80, y: 45, rotate: -8 }, () => {
       pen.line(rounded(-68, -28, 136, 56, 10), { stroke: STAMP, width: 4 });
@@ -75,4 +70,4 @@ const PASSIVES: Record<number, [Glyph, Material]> = {
 };
 
 /** The picture of the passive skill of this number. */
-export const passiveSkill = (id: number) => struck(76, ...(PASSIVES[id] ?? PASSIVES[1001]));
+export const passiveSkill = (id: number) => sign(...(PASSIVES[id] ?? PASSIVES[1001]), 76);

@@ -1,13 +1,25 @@
 /** What stands in the legion's camp and can be pressed, and the parts of it that move. */
-import { picture } from "../../Picture";
-import { across, bitten, box, colours, disc, down, type Pen, radial, rounded, times } from "../../pen";
+import { picture, placed } from "../../Picture";
+import {
+  across,
+  bitten,
+  box,
+  colours,
+  type Drawing,
+  disc,
+  down,
+  type Pen,
+  radial,
+  rounded,
+  times,
+} from "../../pen";
 import { drawTrooper } from "../../people/troopers";
 import { drawEaves, drawFlame, drawLantern, drawShade, tone } from "../../scene/shapes";
 import { strike } from "../../thing/strike";
 
 /** A picture of something that stands 20 above the middle of its lower edge. */
-const standing = (width: number, height: number, draw: (pen: Pen) => void) =>
-  picture(width, height, (pen) => pen.put(width / 2, height - 20, 1, draw));
+const building = (width: number, height: number, draw: Drawing) =>
+  placed(width, height, width / 2, height - 20, draw);
 
 const sign = (pen: Pen, character: string, x: number, y: number, size: number, fill: string) =>
   pen.text(character, x, y, { size, serif: true, fill, align: "center" });
@@ -33,7 +45,7 @@ function drawCanopy(pen: Pen, half: number, ridge: number, height: number, frets
     pen.stroke(`M${9 - half + (i * (2 * half - 14)) / frets},18v-12h16v12h-9v-6h3`, "#F3CB74", 2);
 }
 
-const commandTent = standing(400, 300, (pen) => {
+const commandTent = building(400, 300, (pen) => {
   drawShade(pen, 196, 18);
   pen.mirrored(0, () => {
     pen.cord("M182,-4V-180", "#9C6A2E", 3.5, 6);
@@ -56,7 +68,7 @@ const commandTent = standing(400, 300, (pen) => {
   sign(pen, "帅", 0, -160, 38, "#FFE39A");
 });
 
-const honourRoll = standing(180, 196, (pen) => {
+const honourRoll = building(180, 196, (pen) => {
   drawShade(pen, 76, 12);
   pen.mirrored(0, () => {
     pen.ink(box(46, -132, 12, 126), tone("red"));
@@ -69,7 +81,7 @@ const honourRoll = standing(180, 196, (pen) => {
   drawEaves(pen, -126, 160, 34, "gilt");
 });
 
-const packetTree = standing(190, 204, (pen) => {
+const packetTree = building(190, 204, (pen) => {
   drawShade(pen, 64, 12);
   pen.ink("M-26,2C-8,-14 -6,-50 -20,-96H16C8,-56 10,-16 28,2Z", tone("darkWood"), 4);
   pen.ink(
@@ -96,7 +108,7 @@ const packetTree = standing(190, 204, (pen) => {
     pen.put(x, y, 1, drawPacket, turn);
 });
 
-const noticeBoard = standing(210, 190, (pen) => {
+const noticeBoard = building(210, 190, (pen) => {
   drawShade(pen, 84, 13);
   pen.mirrored(0, () => pen.ink(box(56, -120, 13, 122), tone("darkWood")));
   pen.ink(box(-62, -116, 124, 86), down("#8A5A30", "#54301A"));
@@ -114,7 +126,7 @@ const noticeBoard = standing(210, 190, (pen) => {
   drawEaves(pen, -118, 194, 36, "jade");
 });
 
-const stall = standing(244, 190, (pen) => {
+const stall = building(244, 190, (pen) => {
   drawShade(pen, 98, 14);
   pen.ink(box(-70, -116, 140, 80), radial(0.5, 0.3, 0.9, "#FFD98C", "#A8601C"), 3);
   pen.mirrored(0, () => pen.ink(box(68, -120, 11, 122), tone("darkWood")));
@@ -130,7 +142,7 @@ const stall = standing(244, 190, (pen) => {
   sign(pen, "市", 99, -84, 26, "#FFFFFF");
 });
 
-const bell = standing(164, 150, (pen) => {
+const bell = building(164, 150, (pen) => {
   drawShade(pen, 70, 11);
   pen.mirrored(0, () => pen.ink(box(42, -92, 11, 94), tone("darkWood")));
   pen.line("M0,-92V-74", { width: 6 });
@@ -143,7 +155,7 @@ const bell = standing(164, 150, (pen) => {
   drawEaves(pen, -90, 148, 28, "red");
 });
 
-const fireside = standing(270, 160, (pen) => {
+const fireside = building(270, 160, (pen) => {
   for (const [side, kind] of [
     [-1, "spear"],
     [1, "bow"],
@@ -167,7 +179,7 @@ const fireside = standing(270, 160, (pen) => {
   });
 });
 
-const warDrum = standing(220, 224, (pen) => {
+const warDrum = building(220, 224, (pen) => {
   drawShade(pen, 90, 14);
   pen.cord("M-66,0L-34,-70M66,0L34,-70M-54,-22H54", "#8A5528", 11);
   pen.mirrored(0, () => {
@@ -182,7 +194,7 @@ const warDrum = standing(220, 224, (pen) => {
 });
 
 /** The pole from which a legion's banner hangs in the field. */
-const pole = standing(100, 460, (pen) => {
+const pole = building(100, 460, (pen) => {
   drawShade(pen, 44, 9);
   pen.cord("M0,-10V-410", "#9C6A2E", 7);
   pen.ink("M0,-438L10,-410L0,-402L-10,-410Z", tone("gold"), 3);

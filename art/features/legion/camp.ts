@@ -1,5 +1,6 @@
 /** The legion's camp at nightfall, without the buildings that can be pressed. */
-import { picture } from "../../Picture";
+
+import { painting } from "../../Picture";
 import { box, disc, down, type Pen, radial, random, times } from "../../pen";
 import { drawCloud, drawGlow, drawMotes, drawPine, drawRidge, drawShade, drawTuft } from "../../scene/shapes";
 
@@ -107,9 +108,7 @@ function drawGround(pen: Pen) {
   });
 }
 
-export const camp = picture(750, ABOVE + FOOT, (pen) =>
-  pen.put(0, ABOVE, 1, () => {
-    drawDistance(pen);
-    drawGround(pen);
-  }),
-);
+export const camp = painting(750, ABOVE + FOOT, -ABOVE, (pen) => {
+  drawDistance(pen);
+  drawGround(pen);
+});

@@ -1,5 +1,5 @@
 /** The legion's camp, its boss's stage, and the grounds of its two contests. */
-import type { PictureRule } from "../../PictureRule";
+import { byName, type PictureRule } from "../../PictureRule";
 import { buildings } from "./buildings";
 import { camp } from "./camp";
 import { burningStage, field, fortress, palisade } from "./grounds";
@@ -18,5 +18,5 @@ const all = {
 
 export const pictures: PictureRule[] = [
   { match: /boost_(\d)$/, draw: (_, [, level]) => boost(Number(level)) },
-  ...Object.entries(all).map(([name, picture]) => ({ match: new RegExp(`/${name}$`), draw: () => picture })),
+  byName(all),
 ];

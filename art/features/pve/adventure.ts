@@ -1,7 +1,8 @@
 /** The map of the thirteen provinces, and a landmark for each. */
 import { drawHorse } from "../../horse";
 import { horseOf } from "../../horse/coats";
-import { box, down, type Pen, radial } from "../../pen";
+import { type Picture, painting } from "../../Picture";
+import { box, type Drawing, down, type Pen, radial } from "../../pen";
 import {
   drawArch,
   drawCauldron,
@@ -22,8 +23,8 @@ import {
   drawWatchtower,
   tone,
 } from "../../scene/shapes";
-import { type Drawing, type Frames, painting, standing } from "./frames";
 import { drawCitadel } from "./houses";
+import { onGround } from "./onGround";
 
 const [TOP, FOOT] = [158, 1096];
 const COAST =
@@ -186,12 +187,12 @@ const landmarks: Drawing[] = [
   },
 ];
 
-export const adventureFrames: Frames = {
+export const adventureFrames: Record<string, Picture> = {
   map: painting(678, FOOT - TOP, TOP, (pen) => pen.put(-36, 0, 1, drawMap)),
   ...Object.fromEntries(
     landmarks.map((draw, i) => [
       `place_${i + 1}`,
-      standing(190, 130, (pen) => {
+      onGround(190, 130, (pen) => {
         drawShade(pen, 56, 12, 0.16);
         draw(pen);
       }),

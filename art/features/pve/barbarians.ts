@@ -1,6 +1,7 @@
 /** The barbarians: the chiefs of the invasion before their burning sky, and the horde of the crusade on its steppe. */
-import { picture } from "../../Picture";
-import { between, colours, down, type Pen, radial, random, times } from "../../pen";
+
+import { centred, type Picture, painting, placed } from "../../Picture";
+import { between, colours, type Drawing, down, type Pen, radial, random, times } from "../../pen";
 import { type Chief, drawChief, drawChiefBody, drawChiefHead, southernChief } from "../../people/chief";
 import {
   drawBrazier,
@@ -16,7 +17,7 @@ import {
   drawWarFlag,
 } from "../../scene/shapes";
 import { strike } from "../../thing/strike";
-import { centred, type Drawing, type Frames, painting, plate, redPlate } from "./frames";
+import { plate, redPlate } from "./plates";
 
 /** Blood-red, with green eyes. */
 const hellKing: Chief = {
@@ -44,13 +45,11 @@ const raider: Chief = {
 };
 
 /** A chief from the feathers to the belt, with what only he has on his face. */
-const boss = (chief: Chief, face?: Drawing) => () =>
-  picture(680, 780, (pen) =>
-    pen.put(340, 276, 1, () => {
-      drawChief(pen, chief);
-      if (face) pen.put(0, 6, 1, face, -5);
-    }),
-  );
+const boss = (chief: Chief, face?: Drawing) =>
+  placed(680, 780, 340, 276, (pen) => {
+    drawChief(pen, chief);
+    if (face) pen.put(0, 6, 1, face, -5);
+  });
 
 const drawTusks: Drawing = (pen) =>
   pen.mirrored(0, () =>
@@ -115,21 +114,21 @@ function drawFires(pen: Pen): void {
 }
 
 /** A hanging plate that grows downwards. */
-const namePlate = () =>
-  picture(
-    76,
-    150,
-    (pen) =>
-      pen.put(38, 0, 1, () => {
-        const outline = (i: number) =>
-          `M${i - 37},${i} H${37 - i} V${124 - i * 0.4} L0,${150 - i * 1.2} L${i - 37},${124 - i * 0.4}Z`;
-        pen.path(outline(0), colours.line);
-        pen.path(outline(3), colours.gold4);
-        pen.path(outline(7), "#24181C");
-        strike(pen, "tiger-head", 0, 40, 44, "red");
-      }),
-    { insets: [0, 72, 0, 40] },
-  );
+const namePlate = placed(
+  76,
+  150,
+  38,
+  0,
+  (pen) => {
+    const outline = (i: number) =>
+      `M${i - 37},${i} H${37 - i} V${124 - i * 0.4} L0,${150 - i * 1.2} L${i - 37},${124 - i * 0.4}Z`;
+    pen.path(outline(0), colours.line);
+    pen.path(outline(3), colours.gold4);
+    pen.path(outline(7), "#24181C");
+    strike(pen, "tiger-head", 0, 40, 44, "red");
+  },
+  { insets: [0, 72, 0, 40] },
+);
 
 /** The painting of the steppe begins so far above a screen of the design's height. */
 const STEPPE_TOP = -340;
@@ -196,7 +195,7 @@ const enemy = (chief: Chief, rim: string[]) =>
 const tabWords = (words: string) =>
   centred(150, 46, (pen) => pen.text(words, 0, 0, { size: 30, weight: 700, align: "center" }));
 
-export const invasionFrames: Frames = {
+export const invasionFrames: Record<string, Picture> = {
   body_shamoke: boss(hellKing, drawTusks),
   body_wutugu: boss(giant, drawScales),
   body_menghuo: boss(southernChief),
@@ -205,7 +204,7 @@ export const invasionFrames: Frames = {
   name_plate: namePlate,
 };
 
-export const crusadeFrames: Frames = {
+export const crusadeFrames: Record<string, Picture> = {
   steppe: painting(750, 1220 - STEPPE_TOP, STEPPE_TOP, drawSteppe),
   img_crusade_boss01: enemy(hellKing, [colours.gold2, colours.bronze5]),
   img_crusade_boss02: enemy(raider, ["#C4D2D6", "#55666F"]),

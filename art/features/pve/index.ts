@@ -1,26 +1,25 @@
 /** The art of the campaign and its side modes. */
-import type { PictureRule } from "../../PictureRule";
+
+import { type Picture, painting } from "../../Picture";
+import { byName, type PictureRule } from "../../PictureRule";
 import type { FeatureArt } from "..";
 import { adventureFrames } from "./adventure";
 import { crusadeFrames, invasionFrames } from "./barbarians";
 import { makeCart } from "./cart";
 import { drawChapterLand, LAND_FOOT, LAND_TOP } from "./chapters";
-import { type Frames, jadeSheet, painting, plainSheet } from "./frames";
 import { mineFrames } from "./mine";
+import { jadeSheet, plainSheet } from "./plates";
 import { roadFrames } from "./road";
 import { maneuverFrames, trialFrames } from "./trials";
 
 /** These frames, anywhere below a folder of "ui". */
-const below = (folder: string, frames: Frames): PictureRule => ({
-  match: new RegExp(`ui/${folder}/(?:.+/)?(${Object.keys(frames).join("|")})$`),
-  draw: (_, [, name]) => frames[name](),
-});
+const below = (folder: string, frames: Record<string, Picture>) => byName(frames, `ui/${folder}/(?:.+/)?`);
 
 export const pictures: PictureRule[] = [
   {
     match: /ui\/pass\/land_(\d+)$/,
     draw: (_, [, chapter]) =>
-      painting(750, LAND_FOOT - LAND_TOP, LAND_TOP, (pen) => drawChapterLand(pen, Number(chapter)))(),
+      painting(750, LAND_FOOT - LAND_TOP, LAND_TOP, (pen) => drawChapterLand(pen, Number(chapter))),
   },
   below("pass", roadFrames),
   below("mine", mineFrames),

@@ -1,15 +1,28 @@
 /** What moves in the mine: carts, miners, ropes, and the tunnels that robbers light up. */
-import { picture } from "../../Picture";
-import { across, box, colours, down, type Pen, qualities, radial, rounded, times } from "../../pen";
-import { drawCrystals, drawEaves, drawGlow, drawRock, drawShade, tone, tones } from "../../scene/shapes";
-import { centred, type Drawing, type Frames, inkPlate, painting, plate, standing } from "./frames";
+import { centred, type Picture, painting, picture } from "../../Picture";
+import {
+  across,
+  box,
+  colours,
+  type Drawing,
+  down,
+  type Pen,
+  qualities,
+  radial,
+  rounded,
+  times,
+} from "../../pen";
+import { drawCrystals, drawEaves, drawRock, drawShade, tone, tones } from "../../scene/shapes";
+import { softLight } from "../ornaments";
 import { drawMine, HILL_TOP, ores } from "./mineHill";
+import { onGround } from "./onGround";
+import { inkPlate, plate } from "./plates";
 
 const SKIN = "#F5CDA2";
 
 /** A timbered mouth under its own roof. */
 const tunnel = (isRobbed: boolean) =>
-  standing(120, 124, (pen) => {
+  onGround(120, 124, (pen) => {
     const fire = radial(0.5, 0.7, 0.8, "#FFF0B4", "#FFA23A", "#A82A1A");
     pen.path(box(-42, -84, 84, 84), isRobbed ? fire : down("#07080F", "#22203A"));
     if (!isRobbed) pen.stroke("M-28,0 V-58 H28 V0 M-16,-6 V-40 H16 V-6", "#4A3224", 4.5, 0.7);
@@ -67,33 +80,32 @@ const medal = (quality: number) =>
     pen.circle(0, 0, 27, radial(0.5, 0.3, 0.8, ...plate), { width: 1.6 });
   });
 
-export const mineFrames: Frames = {
+export const mineFrames: Record<string, Picture> = {
   hill: painting(750, 1100 - HILL_TOP, HILL_TOP, drawMine),
   tunnel: tunnel(false),
   tunnel_robbed: tunnel(true),
-  alarm: centred(220, 220, (pen) => drawGlow(pen, 0, 0, 110, "#FF3A1F", 0.85)),
+  alarm: softLight(220, "#FF3A1F", 0.85),
 
   img_ore_active1: cart(crystals(ores.ice)),
   img_ore_active2: cart(crystals(ores.violet)),
   img_ore_active3: cart(crystals(ores.gold)),
   img_ore_active4: cart((pen) => pen.put(-14, 0, 0.8, drawRock)),
-  img_ore_active5: standing(70, 84, crystals(ores.ice)),
-  img_ore_active6: standing(70, 84, crystals(ores.violet)),
-  img_ore_active7: standing(70, 84, crystals(ores.gold)),
+  img_ore_active5: onGround(70, 84, crystals(ores.ice)),
+  img_ore_active6: onGround(70, 84, crystals(ores.violet)),
+  img_ore_active7: onGround(70, 84, crystals(ores.gold)),
   ...Object.fromEntries(times(11).map((quality) => [`medal_${quality}`, medal(quality)])),
 
   /** The rope: its strands run lengthwise, so that it looks the same at any length. */
-  img_ore_07: () =>
-    picture(18, 16, (pen) => {
-      pen.rectangle(4, -2, 10, 20, colours.line);
-      pen.rectangle(6, -2, 6, 20, across("#FFF0C0", "#F2D68A", "#A8743E"));
-    }),
+  img_ore_07: picture(18, 16, (pen) => {
+    pen.rectangle(4, -2, 10, 20, colours.line);
+    pen.rectangle(6, -2, 6, 20, across("#FFF0C0", "#F2D68A", "#A8743E"));
+  }),
   /** It points left. */
   arrow: centred(36, 44, (pen) =>
     pen.ink("M13,-19 L4,0 L13,19 H0 L-15,0 L0,-19Z", down("#FFFFFF", "#D9E0DD"), 3),
   ),
-  miner: standing(70, 90, (pen) => drawMiner(pen, false)),
-  robber: standing(70, 90, (pen) => drawMiner(pen, true)),
+  miner: onGround(70, 90, (pen) => drawMiner(pen, false)),
+  robber: onGround(70, 90, (pen) => drawMiner(pen, true)),
 
   plate: inkPlate,
   frame_common_plate02: plate("#8559C6", "#381F66"),

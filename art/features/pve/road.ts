@@ -1,6 +1,6 @@
 /** The pieces of the chapter road: houses and their marks, the highway and what passes along it. */
-import { picture } from "../../Picture";
-import { box, colours, down, type Pen, random, times } from "../../pen";
+import { centred, type Picture, painting, picture } from "../../Picture";
+import { box, colours, type Drawing, down, type Pen, random, times } from "../../pen";
 import {
   drawBlossom,
   drawCoin,
@@ -15,12 +15,13 @@ import {
 } from "../../scene/shapes";
 import { strike } from "../../thing/strike";
 import { drawWheel } from "./cart";
-import { centred, type Drawing, type Frames, inkPlate, painting, redPlate, standing } from "./frames";
 import { drawCamp, drawCitadel, drawHamlet, drawOutpost, drawShrine } from "./houses";
+import { onGround } from "./onGround";
+import { inkPlate, redPlate } from "./plates";
 
 /** A house in its yard. */
 const house = (draw: Drawing) =>
-  standing(
+  onGround(
     260,
     180,
     (pen) => {
@@ -42,18 +43,17 @@ const mark = (radius: number, fill: string[], sign: Drawing) =>
   });
 
 /** From the house in the upper left corner down to the one before it, in the lower right. */
-const trail = () =>
-  picture(
-    310,
-    124,
-    (pen) => {
-      const way = "M0,0 C60,70 230,50 310,124";
-      pen.stroke(way, "#7A7040", 40, 0.35);
-      pen.stroke(way, "#EBD6A0", 32);
-      pen.line(way, { stroke: colours.cinnabar5, width: 6, dash: [1, 19], opacity: 0.6 });
-    },
-    { bleed: [22, 22, 22, 22] },
-  );
+const trail = picture(
+  310,
+  124,
+  (pen) => {
+    const way = "M0,0 C60,70 230,50 310,124";
+    pen.stroke(way, "#7A7040", 40, 0.35);
+    pen.stroke(way, "#EBD6A0", 32);
+    pen.line(way, { stroke: colours.cinnabar5, width: 6, dash: [1, 19], opacity: 0.6 });
+  },
+  { bleed: [22, 22, 22, 22] },
+);
 
 /** A piece that joins itself at both ends. */
 function drawHighway(pen: Pen): void {
@@ -67,7 +67,7 @@ function drawHighway(pen: Pen): void {
     pen.ellipse(20 + chance() * 710, 34 + chance() * 150, 4 + chance() * 7, 3, "#7A5630", { opacity: 0.3 });
 }
 
-export const roadFrames: Frames = {
+export const roadFrames: Record<string, Picture> = {
   img_pve_scenery_101: house(drawCitadel),
   img_pve_scenery_102: house(drawHamlet),
   img_pve_scenery_103: house(drawOutpost),
@@ -82,7 +82,7 @@ export const roadFrames: Frames = {
   mark_boss: mark(29, [colours.cinnabar5, "#4A0E0A"], (pen) =>
     strike(pen, "tiger-head", 0, -1, 38, "gold", { outline: 1.5 }),
   ),
-  pin: standing(96, 118, (pen) => {
+  pin: onGround(96, 118, (pen) => {
     pen.ink("M0,-3 L-22,-32 A44,44 0 1 1 22,-32Z", tone("bronze"), 4);
     pen.circle(0, -70, 36, down(colours.cinnabar3, colours.cinnabar7), { width: 3 });
     strike(pen, "crossed-swords", 0, -71, 48, "gold", { outline: 2 });
@@ -93,22 +93,22 @@ export const roadFrames: Frames = {
   }),
 
   highway: painting(750, 220, 0, drawHighway),
-  grass: standing(750, 34, (pen) => {
+  grass: onGround(750, 34, (pen) => {
     for (const i of times(8)) pen.put(-330 + i * 94, 0, 1.8, () => drawTuft(pen, "#1F4034"));
   }),
-  img_pve_scenery06: standing(60, 32, (pen) => pen.put(0, 0, 0.7, drawRock)),
-  img_pve_scenery07: standing(110, 44, (pen) => pen.put(0, 0, 0.7, () => drawFence(pen, 3))),
-  img_pve_scenery08: standing(40, 48, (pen) => {
+  img_pve_scenery06: onGround(60, 32, (pen) => pen.put(0, 0, 0.7, drawRock)),
+  img_pve_scenery07: onGround(110, 44, (pen) => pen.put(0, 0, 0.7, () => drawFence(pen, 3))),
+  img_pve_scenery08: onGround(40, 48, (pen) => {
     pen.path("M-14,0 V-32 Q0,-50 14,-32 V0Z", tone("stone"));
     pen.text("里", 0, -20, { size: 18, serif: true, fill: colours.cinnabar7, align: "center" });
   }),
-  img_pve_scenery09: standing(70, 40, (pen) => {
+  img_pve_scenery09: onGround(70, 40, (pen) => {
     for (const x of [-20, 0, 20]) {
       pen.put(x, 0, 1.3, drawTuft);
       pen.put(x, x ? -20 : -28, 0.8, drawBlossom);
     }
   }),
-  img_pve_scenery010: standing(56, 60, (pen) => {
+  img_pve_scenery010: onGround(56, 60, (pen) => {
     pen.path(box(-3, -52, 6, 52), tone("darkWood"));
     pen.path("M-22,-50 H14 L26,-40 L14,-30 H-22Z", tone("wood"));
   }),

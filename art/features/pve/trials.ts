@@ -1,4 +1,6 @@
 /** Where the player is tried: the tower of the famous generals and the drill ground of the tactics. */
+
+import { centred, type Picture, painting } from "../../Picture";
 import { between, down, type Pen, times } from "../../pen";
 import {
   drawBrazier,
@@ -17,7 +19,7 @@ import {
   drawWatchtower,
 } from "../../scene/shapes";
 import { strike } from "../../thing/strike";
-import { centred, type Frames, goldSheet, painting, plainSheet, sheet } from "./frames";
+import { goldSheet, plainSheet, sheet } from "./plates";
 
 function drawTowerAtNight(pen: Pen): void {
   pen.rectangle(0, 0, 678, 260, down("#0E2630", "#2B6A66", "#9CCBB0"));
@@ -67,7 +69,7 @@ function drawDrillGround(pen: Pen): void {
     });
 }
 
-export const trialFrames: Frames = {
+export const trialFrames: Record<string, Picture> = {
   tower: painting(678, 260, 0, drawTowerAtNight),
   bg_challenge_01: plainSheet,
   bg_challenge_02: goldSheet,
@@ -75,7 +77,7 @@ export const trialFrames: Frames = {
   book: centred(80, 80, (pen) => strike(pen, "open-book", 0, 0, 64, "paper")),
 };
 
-export const maneuverFrames: Frames = {
+export const maneuverFrames: Record<string, Picture> = {
   bg_Practicing_02: sheet("#8C9496", "#F2F2EA", "#D9DCD4"),
   bg_Practicing_03: goldSheet,
 };

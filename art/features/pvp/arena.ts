@@ -1,5 +1,5 @@
 /** The contest of lords: an arena at dusk, and the standards that hang on its steps. */
-import { picture } from "../../Picture";
+import { painting, picture, placed } from "../../Picture";
 import { bitten, box, colours, disc, down, type Pen, rounded, times } from "../../pen";
 import {
   drawBrazier,
@@ -106,44 +106,40 @@ function drawTerrace(pen: Pen, y: number, height: number, light: string, dark: s
 }
 
 /** Its lower edge lies on the page's footer. */
-export const arena = picture(750, 1204 + MORE_SKY, (pen) =>
-  pen.group({ y: MORE_SKY }, () => {
-    drawDusk(pen);
-    pen.mirrored(375, () => {
-      pen.stroke("M495,378 H755 M495,392 H755", "#B79A8A", 5);
-      for (const post of times(7))
-        pen.path(rounded(497 + post * 42, 366, 10, 40, 4), down("#F2D6B4", "#8A7278"));
-    });
-    pen.put(375, 380, 1, drawChampionsHall);
-    drawTerrace(pen, 404, 372, "#5F5468", "#2F2C44");
-    drawTerrace(pen, 776, 428, "#4A4358", "#171A2A");
-    pen.path("M325,382 H425 L560,1204 H190Z", down("#C9553D", ["#7E231C", 0.3], "#3A1517"));
-    pen.stroke("M331,384 L204,1204 M419,384 L546,1204", colours.gold4, 3, 0.6);
-    for (const i of times(26))
-      pen.stroke(`M${325 - i * 5.2},${394 + i * 31.5} h${100 + i * 10.4}`, "#2A0E10", 3, 0.3);
-    drawGlow(pen, 375, 770, 460, "#FF9F5A", 0.3, 70);
-    pen.rectangle(0, 1140, 750, 64, down(["#0C1418", 0, 0], ["#0C1418", 0.4, 0.8], ["#0C1418", 1, 0.9]));
-  }),
-);
+export const arena = painting(750, 1204 + MORE_SKY, -MORE_SKY, (pen) => {
+  drawDusk(pen);
+  pen.mirrored(375, () => {
+    pen.stroke("M495,378 H755 M495,392 H755", "#B79A8A", 5);
+    for (const post of times(7))
+      pen.path(rounded(497 + post * 42, 366, 10, 40, 4), down("#F2D6B4", "#8A7278"));
+  });
+  pen.put(375, 380, 1, drawChampionsHall);
+  drawTerrace(pen, 404, 372, "#5F5468", "#2F2C44");
+  drawTerrace(pen, 776, 428, "#4A4358", "#171A2A");
+  pen.path("M325,382 H425 L560,1204 H190Z", down("#C9553D", ["#7E231C", 0.3], "#3A1517"));
+  pen.stroke("M331,384 L204,1204 M419,384 L546,1204", colours.gold4, 3, 0.6);
+  for (const i of times(26))
+    pen.stroke(`M${325 - i * 5.2},${394 + i * 31.5} h${100 + i * 10.4}`, "#2A0E10", 3, 0.3);
+  drawGlow(pen, 375, 770, 460, "#FF9F5A", 0.3, 70);
+  pen.rectangle(0, 1140, 750, 64, down(["#0C1418", 0, 0], ["#0C1418", 0.4, 0.8], ["#0C1418", 1, 0.9]));
+});
 
 /** A hanging standard with a light behind the head; `trim` is the metal of its rod and its line. */
 function standard([light, middle, dark]: string[], shine: string, trim = metals[1]!) {
   const cloth = (inset: number) =>
     `M${inset - 104},0 H${104 - inset} V${312 - inset * 0.8} L0,${334 - inset} L${inset - 104},${312 - inset * 0.8}Z`;
-  return picture(244, 356, (pen) =>
-    pen.group({ x: 122, y: 12 }, () => {
-      pen.group({ y: 8 }, () => pen.wash(cloth(0), "#000000", 0.4));
-      pen.ink(cloth(0), down(light!, [middle!, 0.4], dark!), 4);
-      pen.stroke(cloth(9), trim[1], 2.4, 0.8);
-      drawGlow(pen, 0, 92, 96, shine, 0.5, 84);
-      pen.cord("M-110,0 H110", trim[1], 8);
-      pen.mirrored(0, () => {
-        pen.ink(disc(112, 0, 8), down(...trim), 3);
-        pen.stroke("M112,10 V30", trim[1], 2.5);
-        pen.ink("M112,26 L118,52 H106Z", trim[0], 2.2);
-      });
-    }),
-  );
+  return placed(244, 356, 122, 12, (pen) => {
+    pen.group({ y: 8 }, () => pen.wash(cloth(0), "#000000", 0.4));
+    pen.ink(cloth(0), down(light!, [middle!, 0.4], dark!), 4);
+    pen.stroke(cloth(9), trim[1], 2.4, 0.8);
+    drawGlow(pen, 0, 92, 96, shine, 0.5, 84);
+    pen.cord("M-110,0 H110", trim[1], 8);
+    pen.mirrored(0, () => {
+      pen.ink(disc(112, 0, 8), down(...trim), 3);
+      pen.stroke("M112,10 V30", trim[1], 2.5);
+      pen.ink("M112,26 L118,52 H106Z", trim[0], 2.2);
+    });
+  });
 }
 
 /** Cinnabar for a rival, jade for the player. */

@@ -1,6 +1,16 @@
 /** Where the offers take place. A ground is 750 wide, and has its origin at the lower left corner. */
-import { across, box, down, type Pen, times } from "../../pen";
-import * as shapes from "../../scene/shapes";
+import { across, box, type Drawing, down, type Pen, times } from "../../pen";
+import {
+  drawLantern,
+  drawMotes,
+  drawRidge,
+  drawRoof,
+  drawTent,
+  drawTree,
+  drawWarFlag,
+  type Tone,
+  tone,
+} from "../../scene/shapes";
 
 export type Ground = (pen: Pen, height: number) => void;
 type Sky = [above: string, middle: string, below: string];
@@ -33,19 +43,19 @@ export const hall =
     pen.circle(560, y, r - 4, undefined, { stroke: "#EBC673", width: 4 });
     pen.mirrored(375, () => {
       pen.ink(box(-22, -height - 4, 44, height), across("#4A0E0C", ["#C2402A", 0.4], "#5A120E"), 3);
-      pen.ink(box(-26, 36 - height, 52, 14), shapes.tone("gold"), 3);
+      pen.ink(box(-26, 36 - height, 52, 14), tone("gold"), 3);
     });
-    shapes.drawMotes(pen, 6, 40, [40, -height, 680, height - 40], "#FFE9A8");
+    drawMotes(pen, 6, 40, [40, -height, 680, height - 40], "#FFE9A8");
     drawFloor(pen, sky[1], "#1C0A0A");
   };
 
 /** Mountains, and what stands before them. */
 export const land =
-  (sky: Sky, landmark?: (pen: Pen) => void): Ground =>
+  (sky: Sky, landmark?: Drawing): Ground =>
   (pen, height) => {
     pen.rectangle(0, -height, 750, height, down(...sky));
-    shapes.drawMotes(pen, 3, 36, [0, -height, 750, height / 2], "#FFF3D2");
-    shapes.drawRidge(pen, {
+    drawMotes(pen, 3, 36, [0, -height, 750, height / 2], "#FFF3D2");
+    drawRidge(pen, {
       seed: 4,
       y: -40,
       colour: sky[1],
@@ -57,7 +67,7 @@ export const land =
         [700, 150, 100],
       ],
     });
-    shapes.drawRidge(pen, {
+    drawRidge(pen, {
       seed: 9,
       y: -20,
       colour: sky[0],
@@ -77,7 +87,7 @@ export const street =
   (sky: Sky, lanterns = [410, 712]): Ground =>
   (pen, height) => {
     pen.rectangle(0, -height, 750, height, down(...sky));
-    shapes.drawMotes(pen, 2, 50, [0, -height, 750, height / 2], "#F0E8FF");
+    drawMotes(pen, 2, 50, [0, -height, 750, height / 2], "#F0E8FF");
     for (const [x, y, wide] of [
       [210, -130, 190],
       [420, -150, 200],
@@ -87,17 +97,17 @@ export const street =
       pen.rectangle(x - wide * 0.36, y + 30, wide * 0.72, -y, sky[0]);
       for (const i of times(3))
         pen.rectangle(x - wide * 0.24 + i * wide * 0.18, y + 52, wide * 0.11, 22, "#FFC873", 0.6);
-      shapes.drawRoof(pen, x, y, wide, 32, [sky[1], sky[0]]);
+      drawRoof(pen, x, y, wide, 32, [sky[1], sky[0]]);
     }
-    for (const x of lanterns) pen.put(x, -height, 0.66, () => shapes.drawLantern(pen));
+    for (const x of lanterns) pen.put(x, -height, 0.66, () => drawLantern(pen));
     drawFloor(pen, "#6E3A1E", "#2A140C");
   };
 
 /** An army's camp. */
-export const camp = (sky: Sky, cloth: shapes.Tone): Ground =>
+export const camp = (sky: Sky, cloth: Tone): Ground =>
   land(sky, (pen) => {
-    for (const x of [70, 250]) pen.put(x, -22, 0.8, () => shapes.drawTent(pen));
-    pen.put(380, -20, 1.1, () => shapes.drawWarFlag(pen, cloth));
+    for (const x of [70, 250]) pen.put(x, -22, 0.8, () => drawTent(pen));
+    pen.put(380, -20, 1.1, () => drawWarFlag(pen, cloth));
   });
 
 /** A grove of trees with these leaves. */
@@ -109,5 +119,5 @@ export const grove = (sky: Sky, leaves: string[]): Ground =>
       [410, 1.5],
       [730, 1.9],
     ])
-      pen.put(x, -20, scale, () => shapes.drawTree(pen, leaves));
+      pen.put(x, -20, scale, () => drawTree(pen, leaves));
   });

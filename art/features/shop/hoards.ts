@@ -1,8 +1,8 @@
 /** Riches and what holds them; each stands on 0, 0. */
 import { box, disc, down, type Pen, rounded, times } from "../../pen";
+import { drawChest } from "../../scene/chest";
 import { drawHoard, drawIngot, type Tone, tone } from "../../scene/shapes";
 import { drawVoucher } from "../../thing/voucher";
-import { drawChest } from "../activities/props";
 
 /** A heap with so many pieces in its lowest row. */
 export type Heap = (pen: Pen, count: number, size: number, rows?: number) => void;

@@ -1,20 +1,10 @@
 /** The stalls of the shops, and the paintings of all that is paid for. */
-import { picture } from "../../Picture";
-import type { PictureRule } from "../../PictureRule";
-import { drawHeadline } from "../../scene/shapes";
+import { byName, type PictureRule } from "../../PictureRule";
+import { tone } from "../../scene/shapes";
+import { giltGround, headline, rungMedal } from "../ornaments";
 import { doorOf, headOf } from "./Offer";
 import { doors, offers } from "./offers";
-import {
-  adGift,
-  discountTag,
-  gilt,
-  lightCone,
-  medal,
-  niche,
-  productTile,
-  tabCaption,
-  themeButton,
-} from "./pieces";
+import { adGift, discountTag, lightCone, niche, productTile, tabCaption, themeButton } from "./pieces";
 import { cabinet, stalls } from "./stall";
 
 const TABS: Record<string, string> = {
@@ -27,13 +17,15 @@ const TABS: Record<string, string> = {
 /** The names of the growth gifts, from "text_gift_01". */
 const GROWTH = ["锻造成长", "角色成长", "守卫剑阁", "冒险礼包"];
 
-const pieces = { cabinet, niche, gilt, medal };
+const pieces = {
+  cabinet,
+  niche,
+  gilt: giltGround(212, 108, 1),
+  medal: rungMedal(100, tone("red"), tone("gold")),
+};
 
 export const pictures: PictureRule[] = [
-  ...Object.entries({ ...pieces, ...stalls }).map(([name, piece]) => ({
-    match: new RegExp(`/${name}$`),
-    draw: () => piece,
-  })),
+  byName({ ...pieces, ...stalls }),
   { match: new RegExp(`/(${Object.keys(offers).join("|")})$`), draw: (_, [, name]) => headOf(offers[name]) },
   { match: /btn_activities_(\w+)$/, draw: (_, [, name]) => doorOf(...doors[name]) },
   { match: /btn_compliance_go_(\d)$/, draw: (_, [, theme]) => themeButton(Number(theme)) },
@@ -47,7 +39,6 @@ export const pictures: PictureRule[] = [
   { match: /text_(?:recharge_0[12]|value_0[34])$/, draw: (_, [name]) => tabCaption(TABS[name]) },
   {
     match: /text_gift_0(\d)$/,
-    draw: (_, [, number]) =>
-      picture(360, 110, (pen) => drawHeadline(pen, GROWTH[Number(number) - 1], 180, 52, 70)),
+    draw: (_, [, number]) => headline(GROWTH[Number(number) - 1], 360, 110, 52, 70),
   },
 ];

@@ -1,16 +1,25 @@
 /** The painting of each offer, by the name of its picture. */
 import { drawHorse } from "../../horse";
 import { horseOf } from "../../horse/coats";
-import { disc, down, type Pen } from "../../pen";
+import { type Drawing, disc, down, type Pen } from "../../pen";
 import { drawFigure } from "../../people/figure";
 import { personOf } from "../../people/personOf";
-import * as shapes from "../../scene/shapes";
-import { drawChest } from "../activities/props";
+import { drawChest } from "../../scene/chest";
+import {
+  drawAnvil,
+  drawCauldron,
+  drawCrystals,
+  drawFlame,
+  drawGateTower,
+  drawGranary,
+  drawHoard,
+  drawPine,
+  drawPuff,
+  type Tone,
+} from "../../scene/shapes";
 import { camp, grove, hall, land, skies, street } from "./grounds";
 import { drawBowl, drawCrock, drawPresent, drawPurse, drawTreasure, drawVouchers } from "./hoards";
 import type { Offer } from "./Offer";
-
-type Drawing = (pen: Pen) => void;
 
 const sized =
   (scale: number, draw: Drawing): Drawing =>
@@ -29,36 +38,36 @@ const presents: Drawing = (pen) => {
   pen.put(-96, 0, 0.86, () => drawPresent(pen, "jade"), -5);
   pen.put(104, 0, 0.8, () => drawPresent(pen, "purple"), 6);
   pen.put(0, 0, 1.7, drawPresent);
-  pen.put(-70, 8, 1, () => shapes.drawHoard(pen, 2, 46));
+  pen.put(-70, 8, 1, () => drawHoard(pen, 2, 46));
 };
 
-const present = (silk: shapes.Tone) => sized(0.8, (pen) => drawPresent(pen, silk));
-const gold: Drawing = (pen) => shapes.drawHoard(pen, 3, 48);
+const present = (silk: Tone) => sized(0.8, (pen) => drawPresent(pen, silk));
+const gold: Drawing = (pen) => drawHoard(pen, 3, 48);
 const chest = sized(0.55, drawTreasure);
-const anvil = sized(0.75, shapes.drawAnvil);
+const anvil = sized(0.75, drawAnvil);
 const horse =
   (name: string): Drawing =>
   (pen) =>
     pen.put(-170, -284, 0.82, () => drawHorse(pen, horseOf(name)));
 const cauldron: Drawing = (pen) => {
-  pen.put(0, -200, 1.2, shapes.drawFlame);
-  pen.put(0, 0, 1.7, shapes.drawCauldron);
+  pen.put(0, -200, 1.2, drawFlame);
+  pen.put(0, 0, 1.7, drawCauldron);
 };
 
 const beforeMoon: Drawing = (pen) => {
   pen.path(disc(10, -200, 132), down("#FFFBEA", "#F0D9A8"));
   person("diaochan")(pen);
-  for (const x of [-90, 110]) pen.put(x, 16, 0.8, shapes.drawPuff);
+  for (const x of [-90, 110]) pen.put(x, 16, 0.8, drawPuff);
 };
 
 const TALL = 480;
 const PEACH = ["#FFC8D8", "#D8608A"];
-const pass = (pen: Pen) => pen.put(420, -24, 1.1, () => shapes.drawGateTower(pen, "tile"));
+const pass = (pen: Pen) => pen.put(420, -24, 1.1, () => drawGateTower(pen, "tile"));
 const pines = (pen: Pen) => {
-  for (const x of [40, 400, 724]) pen.put(x, -20, 1.3, () => shapes.drawPine(pen));
+  for (const x of [40, 400, 724]) pen.put(x, -20, 1.3, () => drawPine(pen));
 };
 const granaries = (pen: Pen) => {
-  for (const x of [70, 400]) pen.put(x, -22, 1.1, shapes.drawGranary);
+  for (const x of [70, 400]) pen.put(x, -22, 1.1, drawGranary);
 };
 
 // biome-ignore format: a table
@@ -96,7 +105,7 @@ export const offers: Record<string, Offer> = {
   img_compliance_top_2: { name: "坐骑达标", height: 360, ground: land(skies.jade, pines), hero: horse("horse_8") },
   img_compliance_top_3: { name: "战法达标", height: 360, ground: camp(skies.night, "red"), hero: person("zhouyu") },
   img_compliance_top_4: { name: "宝物达标", height: 360, ground: hall(skies.night), hero: cauldron },
-  img_compliance_top_5: { name: "元宝达标", height: 360, ground: street(skies.gold), hero: (pen) => shapes.drawHoard(pen, 4, 96) },
+  img_compliance_top_5: { name: "元宝达标", height: 360, ground: street(skies.gold), hero: (pen) => drawHoard(pen, 4, 96) },
   // The timed offers, by their occasions
   img_rcmd_mbox_open: { name: "炉火正旺", ground: street(skies.fire), hero: person("dianwei", anvil) },
   img_rcmd_mbox_accelerate: { name: "兵贵神速", ground: camp(skies.azure, "blue"), hero: person("xiahouyuan") },
@@ -104,8 +113,8 @@ export const offers: Record<string, Offer> = {
   img_rcmd_jiangyin_up: { name: "拜将授印", ground: hall(skies.azure), hero: person("simayi", sized(0.55, (pen) => drawChest(pen))) },
   img_rcmd_horse_up: { name: "宝马良驹", ground: land(skies.gold, pines), hero: horse("horse_12") },
   img_rcmd_battle_failed: { name: "卷土重来", ground: camp(skies.fire, "red"), hero: person("xiahoudun") },
-  img_rcmd_talent_awake: { name: "潜龙出渊", ground: land(skies.dusk), hero: sized(3, (pen) => shapes.drawCrystals(pen)) },
-  img_rcmd_talent_study: { name: "仙人指路", ground: land(skies.night), hero: person("zuoci", (pen) => shapes.drawCrystals(pen)) },
+  img_rcmd_talent_awake: { name: "潜龙出渊", ground: land(skies.dusk), hero: sized(3, (pen) => drawCrystals(pen)) },
+  img_rcmd_talent_study: { name: "仙人指路", ground: land(skies.night), hero: person("zuoci", (pen) => drawCrystals(pen)) },
   img_rcmd_general_recruit: { name: "求贤若渴", ground: grove(skies.dusk, PEACH), hero: person("guojia", present("blue")) },
   img_rcmd_lv_up: { name: "步步高升", ground: land(skies.dawn, pass), hero: presents },
 };

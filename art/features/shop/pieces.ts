@@ -1,6 +1,6 @@
 /** The small pictures of shops and offers. */
 import { picture } from "../../Picture";
-import { bitten, box, colours, disc, down, type Pen, qualities, radial, rounded } from "../../pen";
+import { bitten, box, colours, type Drawing, disc, down, qualities, radial } from "../../pen";
 import { drawGlint, drawGlow, drawHoard, drawRays, drawShade, tone } from "../../scene/shapes";
 import { struck } from "../../thing/Look";
 import { drawHoardOf, drawPresent, drawPurse, drawTreasure, drawVouchers } from "./hoards";
@@ -29,17 +29,6 @@ export const discountTag = (tenths: string) =>
     pen.text(`${tenths}折`, 30, 44, { size: 27, weight: 800, fill: "#FFF263", align: "center", fit: 48 });
   });
 
-/** The ground of a rung's paid rewards. */
-export const gilt = picture(212, 108, (pen) =>
-  pen.path(rounded(1, 1, 210, 106, 8), down("#FFE9A8", "#E8B85A"), { stroke: colours.bronze5, width: 2 }),
-);
-
-/** The medal that carries a rung's level. */
-export const medal = picture(100, 100, (pen) => {
-  pen.ink(disc(50, 50, 47), tone("gold"));
-  pen.ink(disc(50, 50, 40), tone("red"), 2.5);
-});
-
 export const tabCaption = (words: string) =>
   picture(140, 44, (pen) =>
     pen.text(words, 70, 22, { size: 30, weight: 700, fill: "#FFF7E4", align: "center", outline: 4 }),
@@ -63,7 +52,7 @@ const RECESSES = [
 ];
 
 /** A lit recess of one of these colours, with something standing at the height `foot`. */
-function recess(width: number, height: number, colour: number, foot: number, draw: (pen: Pen) => void) {
+function recess(width: number, height: number, colour: number, foot: number, draw: Drawing) {
   return picture(width, height, (pen) => {
     const shape = bitten(1, 1, width - 2, height - 2, 8);
     const [x, y] = [width / 2, height * 0.55];
@@ -86,7 +75,7 @@ export const productTile = (ofVouchers: boolean, rank: number) =>
     pen.put(0, 0, 0.85, () => drawHoardOf(pen, rank, ofVouchers ? drawVouchers : drawHoard)),
   );
 
-const AD_GIFTS: [scale: number, draw: (pen: Pen) => void][] = [
+const AD_GIFTS: [scale: number, draw: Drawing][] = [
   [1.4, (pen) => drawPurse(pen)],
   [1.25, (pen) => drawPresent(pen, "red")],
   [0.85, drawTreasure],

@@ -1,18 +1,30 @@
 /** The stalls of the black market and of the legion: the lane behind, the keeper, and the counter under its eave. */
 import { type Picture, picture } from "../../Picture";
-import { across, bitten, box, colours, disc, down, type Pen, radial, rounded, times } from "../../pen";
+import {
+  across,
+  bitten,
+  box,
+  colours,
+  type Drawing,
+  disc,
+  down,
+  type Pen,
+  radial,
+  rounded,
+  times,
+} from "../../pen";
 import { drawFigure } from "../../people/figure";
+import { drawFace, drawHand, FAIR } from "../../people/folk";
 import { personOf } from "../../people/personOf";
+import { drawChest } from "../../scene/chest";
 import { drawCoin, drawGlint, drawGlow, drawHoard, drawLantern, tone } from "../../scene/shapes";
-import { drawFace, drawHand, FAIR } from "../activities/folk";
-import { drawChest } from "../activities/props";
 import { camp, type Ground, skies, street } from "./grounds";
 
 const WOOD = down("#A9683A", "#6E3A1E", "#3E1E10");
 const ROBE = down("#9A78B8", "#5C3F80", "#3E2A5A");
 const WINDOW = box(42, 130, 666, 300);
 
-const upper = (draw: (pen: Pen) => void) => picture(750, 460, draw);
+const upper = (draw: Drawing) => picture(750, 460, draw);
 
 export const cabinet = picture(750, 900, (pen) => pen.ink(bitten(24, -30, 702, 914, 22), WOOD, 4));
 
@@ -101,7 +113,7 @@ function drawEave(pen: Pen, [light, middle, dark]: string[]): void {
   pen.path(bitten(265, 72, 220, 68, 10), down("#2B2444", "#120E1C"));
 }
 
-const counter = (tiles: string[], drawWares: (pen: Pen) => void) =>
+const counter = (tiles: string[], drawWares: Drawing) =>
   upper((pen) => {
     pen.mirrored(375, () => pen.ink(box(24, 150, 20, 280), across("#5E2A16", "#B5673A", "#5E2A16")));
     pen.ink("M30,410H720L738,432H12Z", down("#E0A868", "#B5763F"), 4);

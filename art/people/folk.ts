@@ -1,5 +1,5 @@
-/** The friendly faces of those who play and work in the activities. */
-import { across, colours, disc, down, type Pen, rounded } from "../../pen";
+/** The friendly faces of those who play and work in the activities and at the stalls. */
+import { across, colours, disc, down, type Pen, rounded } from "../pen";
 
 type Skin = [light: string, dark: string];
 export const FAIR: Skin = ["#F9D9B4", "#DDA77B"];
