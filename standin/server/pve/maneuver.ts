@@ -1,6 +1,6 @@
 import { BattleType } from "@/battle/BattleType";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
-import { getInt64 } from "@/foundation/text/NumberText";
+import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls, DuelEnd, type ManeuverOpponent, type ManeuverReport } from "@/pve/maneuver/protocol";
 import type { ManeuverRow } from "@/pve/maneuver/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
@@ -32,9 +32,11 @@ function rivalsOf(player: Player): ManeuverOpponent[] {
   const near = Array.from({ length: 200 }, (_, i) => strangerOf(i))
     .sort((a, b) => distance(a.force) - distance(b.force))
     .slice(0, 12);
-  return Array.from({ length: 3 }, () => {
+  return Array.from({ length: 3 }, (_, i) => {
     const [{ uid, name, avatar, force, grade }] = near.splice(Math.floor(player.random() * near.length), 1);
-    return { uid, name, avatar, force, score: 1000 + 10 * grade };
+    // Nobody in this world is as weak as a beginner: they hold back.
+    const shown = int64ToNumArr(Math.min(getInt64(force), Math.round(match * (1 + i / 10))));
+    return { uid, name, avatar, force: shown, score: 1000 + 10 * grade };
   });
 }
 
@@ -127,7 +129,7 @@ feature(calls, {
       if (isRevenge && report) report.isRevenge = 1;
       startFight(player, {
         type: BattleType.Maneuver,
-        opponent: armyOfPerson(rival.uid),
+        opponent: { ...armyOfPerson(rival.uid), force: getInt64(rival.force) },
         onEnd({ star }) {
           finishDuel(player, rival, star > 0);
           return { rewards: star ? misc.fightReward : {}, reason: "maneuver.fightEnd" };
