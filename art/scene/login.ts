@@ -70,7 +70,8 @@ function drawHost(pen: Pen, y: number, scale: number, colour: string, count: num
     pen.line(`M${x},${y + 10} L${x + 3},${y - rises}`, { stroke: colour, width: 3 * scale });
     pen.path(`M${x + 3},${y - rises - 16 * scale} l5,14 -5,5 -5,-5Z`, colour);
     pen.ellipse(x + 8 * scale, y - 6 * scale, 10 * scale, 13 * scale, colour);
-    if (index % 7 === 3) {
+    // Banners of the nearest rank would rise among the buttons.
+    if (index % 7 === 3 && scale < 1) {
       const top = y - 128 * scale;
       pen.line(`M${x},${y} V${top}`, { stroke: colour, width: 4 * scale });
       pen.path(

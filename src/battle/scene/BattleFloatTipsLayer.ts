@@ -36,7 +36,8 @@ interface Standing {
 /**
  * The numbers that pop up over the fighters, bob, rise and fade. Under a crowd's blows they would bury one another: what
  * comes while one of its kind still stands over a fighter is added to that, and a label whose place is taken goes to the
- * line above. Where there is no room, the lesser ones are left out: the soldiers' first, then the plain hurts.
+ * line above. Where there is no room, the lesser ones are left out: the soldiers' first, then the plain hurts
+ * but for the heaviest.
  */
 export class BattleFloatTipsLayer extends Component {
   /** The layer of the fight that is shown. */
@@ -77,7 +78,8 @@ export class BattleFloatTipsLayer extends Component {
       (_, line) => position.y + above + line * ROOM.height * first,
     );
     const free = heights.find((y) => !standing.some((one) => covers(one, position.x, y, first)));
-    const isLesser = small || type === FloatType.Normal;
+    const isOutdone = standing.some((one) => Number(one.text) >= Number(text));
+    const isLesser = small || (type === FloatType.Normal && isOutdone);
     const isCrowded = free === undefined || this.node.children.length >= (small ? CROWD.small : CROWD.plain);
     if (!isLesser || !isCrowded) this.launch(type, text, position, small, free ?? heights[0]);
   }

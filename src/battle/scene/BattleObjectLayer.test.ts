@@ -90,13 +90,14 @@ test("blows in quick succession add up instead of covering one another", () => {
   expect(new Set(labels.map(({ node }) => node.y)).size).toBe(3);
 });
 
-test("in a melee the plain hurts are left out, and a critical one is not", () => {
+test("in a melee the plain hurts are left out, but no heavier or critical one", () => {
   const ids = [1, 2, 3, 4, 5, 6, 7, 8, 9];
   const map = stageFight(ids.map((id) => general(id, 201001, [3, 4 * id]))).node.parent!;
   for (const id of ids) send("OBJ_HURT", { id, val: 40 });
+  send("OBJ_HURT", { id: 8, val: 41 });
   send("OBJ_HURT", { id: 9, val: 40, mecha: MechanismType.CRIT });
   const texts = map.getComponentsInChildren(NumberLabel).map(({ text }) => text);
-  expect(texts).toEqual([...Array(7).fill("40"), "C40"]);
+  expect(texts).toEqual([...Array(7).fill("40"), "41", "C40"]);
 });
 
 test("the numbers of neighbours take lines of their own, and those of far fighters do not", () => {

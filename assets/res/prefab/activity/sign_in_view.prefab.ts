@@ -51,8 +51,8 @@ export default prefab(() =>
     SignInView,
     "sign_in_view",
     "",
-    { height: 968, head: { picture: "res/ui/head/welcome", height: 260 } },
-    image("topImg", "", { y: 690 }),
-    node("signIn", { y: -40 }, ...Array.from({ length: DAYS }, (_, index) => day(index)).toReversed()),
+    { height: 984, head: { picture: "res/ui/head/welcome", height: 260 } },
+    image("topImg", "", { y: 698 }),
+    node("signIn", { y: -46 }, ...Array.from({ length: DAYS }, (_, index) => day(index)).toReversed()),
   ),
 );
