@@ -20,7 +20,7 @@ engine.run(launch.create());
 
 if (GameConst.SERVER_TYPE !== SERVER_TYPE.RELEASE) {
   const { GameHandle } = await import("@/startup/game/GameHandle");
-  const textFaults = await import("@/engine/textFaults");
+  const textFaults = await import("./engine/inspection/textFaults");
   window.game = new GameHandle();
   window.textFaults = textFaults;
 }

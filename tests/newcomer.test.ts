@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import type { VisibleNode } from "@/engine/inspect";
+import type { VisibleNode } from "@/engine/inspection/inspect";
 import { Play } from "./setup/play";
 
 /** The strip's words once the first ten missions are claimed. */

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { VisibleNode } from "@/engine/inspect";
+import type { VisibleNode } from "@/engine/inspection/inspect";
 import { contentFaults } from "./contentFaults";
 
 const label = (text: string): VisibleNode => ({

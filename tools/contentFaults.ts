@@ -1,4 +1,4 @@
-import type { VisibleNode } from "@/engine/inspect";
+import type { VisibleNode } from "@/engine/inspection/inspect";
 
 /** What a value leaves in a text when it is missing, and the places of a format that nobody has filled. */
 const UNFILLED = /undefined|NaN|\bnull\b|\[object|%[sd]|\{\d\}/;

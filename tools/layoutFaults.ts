@@ -1,4 +1,4 @@
-import type { VisibleNode } from "@/engine/inspect";
+import type { VisibleNode } from "@/engine/inspection/inspect";
 
 /** Page pixels by which something may reach over an edge before anybody sees it. */
 const GRACE = 3;

@@ -1,7 +1,7 @@
 import { mkdirSync } from "node:fs";
 import { basename, resolve } from "node:path";
 import type { Page } from "playwright-core";
-import type { VisibleNode } from "@/engine/inspect";
+import type { VisibleNode } from "@/engine/inspection/inspect";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { windowOf } from "../tests/setup/pages";
 import { Play, pictureOf } from "../tests/setup/play";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { ManualClock } from "./Clock";
 import { engine } from "./Engine";
+import { ManualClock } from "./ManualClock";
 import { Node } from "./Node";
 
 test.each([59.9, 60, 90, 120, 144])("a display of %d Hz gets sixty even steps a second", (rate) => {

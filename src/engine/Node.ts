@@ -1,9 +1,9 @@
 import { type ContainerChild, ViewContainer } from "pixi.js";
-import { Body } from "./Body";
 import type { Component, ComponentClass } from "./Component";
+import { Body } from "./drawing/Body";
+import { type Shade, shade } from "./drawing/shading";
 import { engine } from "./Engine";
 import type { Point, Rect } from "./geometry";
-import { type Shade, shade } from "./shading";
 import { Touchable } from "./touch/Touchable";
 
 const DEGREES = 180 / Math.PI;

@@ -1,6 +1,6 @@
 import type { Container, WebGLRenderer } from "pixi.js";
+import { useShading } from "./drawing/shading";
 import type { Point, Rect, Size } from "./geometry";
-import { useShading } from "./shading";
 
 /** Width that every layout is drawn for. */
 export const DESIGN_WIDTH = 750;

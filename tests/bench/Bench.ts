@@ -22,11 +22,3 @@ export function timeRatio(ours: () => void, baseline: () => void, rounds: number
   const ratios = Array.from({ length: rounds }, () => time(ours) / time(baseline));
   return ratios.sort((a, b) => a - b)[rounds >> 1];
 }
-
-/** Leaves out what the graphics card does: here the processor does it, much more slowly. */
-export function silenceGraphics() {
-  const gl = WebGL2RenderingContext.prototype;
-  gl.drawElements = () => {};
-  gl.bufferData = () => {};
-  gl.bufferSubData = () => {};
-}

@@ -1,18 +1,17 @@
-import { BitmapFont, BitmapText, Container, Sprite as PixiSprite, WebGLRenderer } from "pixi.js";
+import { BitmapFont, BitmapText, Container, Sprite as PixiSprite } from "pixi.js";
 import { FightSide } from "@/battle/map/GameObjConst";
 import { MapUtil } from "@/battle/map/MapUtil";
 import { beat, send, soldier, stageFight } from "@/battle/scene/testing";
 import { fetchArt, loadArtist } from "@/engine/assets/artist";
 import { useFrame } from "@/engine/assets/frames";
-import { ManualClock } from "@/engine/Clock";
 import { engine } from "@/engine/Engine";
-import { Node } from "@/engine/Node";
 import { TableManager } from "@/foundation/service/TableManager";
 import { GameConst } from "@/startup/config/GameConst";
 import info_battle_misc from "../../assets/data/info_battle_misc.json";
 import info_buffs from "../../assets/data/info_buffs.json";
 import info_character from "../../assets/data/info_character.json";
-import { type Bench, silenceGraphics, timeRatio } from "./Bench";
+import type { Bench } from "./Bench";
+import { bareRenderer, frameRatio, runScene } from "./page";
 
 // Both scenes: 200 soldiers with bars. 160 run from tile to tile, the others strike once a second, each blow with a
 // flash, a spark and a number, and 30 carry a status. That keeps some 40 effects and 48 numbers on the map.
@@ -30,9 +29,7 @@ const isDue = (index: number, frame: number, every: number) => (frame + 6 * inde
 const victimOf = (index: number) => index + STRIKERS;
 
 function ours() {
-  const clock = new ManualClock();
-  engine.clock = clock;
-  engine.run(new Node("scene"));
+  const nextFrame = runScene();
   engine.onStep(beat);
   stageFight(
     fighters.map((index) =>
@@ -61,15 +58,12 @@ function ours() {
         send("HP_UPDATE", { id: tid, hp: 100 + (frame % 800) });
       }
     }
-    clock.pass(1 / 60);
-    engine.frame();
+    nextFrame();
   };
 }
 
 async function bare() {
-  const renderer = new WebGLRenderer();
-  const { size, sharpness } = engine.screen;
-  await renderer.init({ ...size, resolution: sharpness, antialias: true });
+  const renderer = await bareRenderer();
   BitmapFont.install({ name: "bare", chars: [["0", "9"]], style: { fontSize: 48 } });
   const stage = new Container();
   const { texture } = useFrame("battle/effect/spark");
@@ -127,14 +121,7 @@ export default {
     await loadArtist();
     await fetchArt("battle/effect");
     await engine.start(document.body);
-    const [fight, sprites] = [ours(), await bare()];
-    fight();
-    sprites();
-    silenceGraphics();
     // A second at a time, so that every round holds the same orders.
-    const second = (frame: () => void) => () => {
-      for (let i = 0; i < 60; i++) frame();
-    };
-    return timeRatio(second(fight), second(sprites), 15);
+    return frameRatio(ours(), await bare(), 60, 15);
   },
 } satisfies Bench;

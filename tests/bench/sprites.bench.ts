@@ -1,12 +1,12 @@
-import { Container, Sprite as PixiSprite, WebGLRenderer } from "pixi.js";
+import { Container, Sprite as PixiSprite } from "pixi.js";
 import { loadArtist } from "@/engine/assets/artist";
 import { useFrame } from "@/engine/assets/frames";
-import { ManualClock } from "@/engine/Clock";
 import { Component } from "@/engine/Component";
 import { Sprite } from "@/engine/components/Sprite";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
-import { type Bench, silenceGraphics, timeRatio } from "./Bench";
+import type { Bench } from "./Bench";
+import { bareRenderer, frameRatio, runScene } from "./page";
 
 const COUNT = 5000;
 const PICTURE = "common/atlas/kit/dot";
@@ -28,24 +28,17 @@ class Mover extends Component {
 }
 
 function ours() {
-  const clock = new ManualClock();
-  engine.clock = clock;
-  engine.run(new Node("scene"));
+  const nextFrame = runScene();
   for (let index = 0; index < COUNT; index++) {
     const node = engine.scene.addChild(new Node());
     node.addComponent(Sprite, { picture: PICTURE });
     node.addComponent(Mover, { index });
   }
-  return () => {
-    clock.pass(1 / 60);
-    engine.frame();
-  };
+  return nextFrame;
 }
 
 async function bare() {
-  const renderer = new WebGLRenderer();
-  const { size, sharpness } = engine.screen;
-  await renderer.init({ ...size, resolution: sharpness, antialias: true });
+  const renderer = await bareRenderer();
   const stage = new Container();
   const { texture } = useFrame(PICTURE);
   const sprites = Array.from({ length: COUNT }, () =>
@@ -71,14 +64,7 @@ export default {
     await loadArtist();
     await engine.start(document.body);
     await new Promise<void>((drawn) => useFrame(PICTURE).whenReady(drawn));
-    const [nodes, sprites] = [ours(), await bare()];
-    nodes();
-    sprites();
-    silenceGraphics();
     // Ten frames at a time: a browser's clock shows tenths of milliseconds only.
-    const ten = (frame: () => void) => () => {
-      for (let i = 0; i < 10; i++) frame();
-    };
-    return timeRatio(ten(nodes), ten(sprites), 40);
+    return frameRatio(ours(), await bare(), 10, 40);
   },
 } satisfies Bench;

@@ -3,14 +3,14 @@ import { BattleFactory } from "@/battle/scene/BattleFactory";
 import { holdFightPictures } from "@/battle/scene/holdFightPictures";
 import { beat, type Recording, receive, replay, stageFight } from "@/battle/scene/testing";
 import { fetchArt, loadArtist } from "@/engine/assets/artist";
-import { ManualClock } from "@/engine/Clock";
 import { Sprite } from "@/engine/components/Sprite";
+import type { Shade } from "@/engine/drawing/shading";
 import { engine } from "@/engine/Engine";
+import { ManualClock } from "@/engine/ManualClock";
 import { Node } from "@/engine/Node";
-import type { Shade } from "@/engine/shading";
 import { TableManager } from "@/foundation/service/TableManager";
 import { GameConst } from "@/startup/config/GameConst";
-import { silenceGraphics } from "../bench/Bench";
+import { silenceGraphics } from "../bench/page";
 
 const clock = new ManualClock();
 

@@ -4,7 +4,7 @@ import { createServer } from "node:net";
 import { resolve } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import type { Rect } from "@/engine/geometry";
-import type { VisibleNode } from "@/engine/inspect";
+import type { VisibleNode } from "@/engine/inspection/inspect";
 import { openBrowser } from "../../tools/browser.mjs";
 
 const root = resolve(import.meta.dirname, "../..");

@@ -1,6 +1,5 @@
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Building } from "./Building";
-import { WallType } from "./GameObjConst";
 import type { NearWalls } from "./MapGrid";
 import { wallPicture } from "./pictures";
 
@@ -9,15 +8,6 @@ const ALONE: NearWalls = [0, 0, 0, 0];
 /** A piece of the defender's wall, which joins its neighbours. */
 export class Wall extends Building {
   private near = ALONE;
-
-  /** Where it lies in its run of wall. */
-  get wallType(): WallType {
-    const [up, down, left, right] = this.near;
-    if (left === right) return up && !down && !left ? WallType.BottomEnd : WallType.Single;
-    if (down && !up) return right ? WallType.LeftTopEnd : WallType.RightTopEnd;
-    if (up && !down) return right ? WallType.LeftBottomEnd : WallType.RightBottomEnd;
-    return right ? WallType.LeftEnd : WallType.RightEnd;
-  }
 
   /** Joins the walls around it. */
   nearJoin(flags: readonly number[]) {

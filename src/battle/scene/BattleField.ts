@@ -5,7 +5,7 @@ import { FightSide } from "../map/GameObjConst";
 import type { General } from "../map/General";
 import { MapGrid } from "../map/MapGrid";
 import type { Soldier } from "../map/Soldier";
-import { AreaQueries } from "./AreaQueries";
+import { AreaQueries } from "./areas/AreaQueries";
 import { FightTimers } from "./FightTimers";
 
 /** Who takes part in the fight, by fid, in the order in which they came. */

@@ -1,7 +1,7 @@
 import { node, use } from "@/engine/layout";
 import { MAP_SIZE } from "../map/MapConst";
-import { BattleFloatTipsLayer } from "./BattleFloatTipsLayer";
 import { BattleObjectLayer } from "./BattleObjectLayer";
+import { BattleFloatTipsLayer } from "./floats/BattleFloatTipsLayer";
 
 /** The map's lower left corner from the centre of the screen, and of the picture of the ground. */
 export const MAP_ORIGIN = { x: -330, y: -490 } as const;

@@ -12,11 +12,11 @@ import { nameLabel } from "../map/layouts";
 import * as pictures from "../map/pictures";
 import { buildingResRow, characterRow, generalResRow, generalRow } from "../map/rows";
 import type { FightGeneralRecord } from "../protocol";
-import { BLANK_CREATE } from "./BattleCommands";
 import { BattleFactory } from "./BattleFactory";
+import { BLANK_CREATE } from "./commands/BattleCommands";
+import { readRecord } from "./commands/readRecord";
 import { SPRITES, spritePicture } from "./effects/recipe";
-import { FLOAT_LOOKS } from "./floats";
-import { readRecord } from "./readRecord";
+import { FLOAT_LOOKS } from "./floats/floats";
 
 const SIDES = [true, false];
 

@@ -15,12 +15,12 @@ import type { WireTile } from "../map/MapConst";
 import type { FightSideRecord } from "../protocol";
 import { SfightUserPto } from "../room/SfightUserPto";
 import { BattleFactory } from "./BattleFactory";
-import { BattleFloatTipsLayer } from "./BattleFloatTipsLayer";
 import { BattleObjectLayer } from "./BattleObjectLayer";
 import { BattleEffectManager } from "./effects/BattleEffectManager";
 import { Effect } from "./effects/Effect";
 import { effectPrefabs, recipes } from "./effects/effectPrefabs";
 import { fightLayer } from "./fightLayer";
+import { BattleFloatTipsLayer } from "./floats/BattleFloatTipsLayer";
 
 type Create = Partial<CreateRecord>;
 type Command = keyof typeof EventConfig extends infer Name

@@ -11,9 +11,9 @@ import type { Audience } from "../flow/Replay";
 import { BattleUiView } from "../hud/BattleUiView";
 import type { FightResultExt, FightResultRecord } from "../protocol";
 import { BattleOverView } from "../result/BattleOverView";
-import { BattleFloatTipsLayer } from "../scene/BattleFloatTipsLayer";
 import { BattleObjectLayer } from "../scene/BattleObjectLayer";
 import { BattleEffectManager } from "../scene/effects/BattleEffectManager";
+import { BattleFloatTipsLayer } from "../scene/floats/BattleFloatTipsLayer";
 import { mapPicture } from "../typeRules";
 
 /** A full victory shakes the screen so many times, by up to so many units. */

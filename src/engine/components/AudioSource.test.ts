@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
-import { ManualClock } from "../Clock";
 import { engine } from "../Engine";
+import { ManualClock } from "../ManualClock";
 import { Node } from "../Node";
 import { AudioSource } from "./AudioSource";
 

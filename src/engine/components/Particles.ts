@@ -2,8 +2,8 @@ import { Color, Container, Sprite } from "pixi.js";
 import type { Frame } from "../assets/Frame";
 import { freeFrame, useFrame } from "../assets/frames";
 import { Component } from "../Component";
+import { shade } from "../drawing/shading";
 import type { Node } from "../Node";
-import { shade } from "../shading";
 
 /** Each particle takes a value between the two by chance. */
 type Range = [least: number, most: number];

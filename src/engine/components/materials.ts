@@ -1,4 +1,4 @@
-import type { Shade } from "../shading";
+import type { Shade } from "../drawing/shading";
 
 /** A way to draw a picture that one value steers. */
 export type MaterialKind = ShadeKind | FilterKind;

@@ -1,5 +1,5 @@
 import { engine } from "@/engine/Engine";
-import { stats, visibleNodes } from "@/engine/inspect";
+import { stats, visibleNodes } from "@/engine/inspection/inspect";
 import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
@@ -20,7 +20,7 @@ declare global {
     /** The running client, for tests, tools and people in the browser's console; absent in release builds. */
     game?: GameHandle;
     /** Texts that do not fit or collide, for the pictures of all screens; absent in release builds. */
-    textFaults?: typeof import("@/engine/textFaults");
+    textFaults?: typeof import("@/engine/inspection/textFaults");
   }
 }
 

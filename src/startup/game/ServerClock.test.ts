@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { ManualClock } from "@/engine/Clock";
+import { ManualClock } from "@/engine/ManualClock";
 import { ServerClock } from "./ServerClock";
 
 test("follows the server without stumbling over its whole seconds", () => {

@@ -1,7 +1,7 @@
+import { numbersIn } from "@/battle/scene/commands/readRecord";
 import { NodePool } from "@/engine/NodePool";
 import { BattleEffectManager } from "../../scene/effects/BattleEffectManager";
 import { Effect } from "../../scene/effects/Effect";
-import { numbersIn } from "../../scene/readRecord";
 import { General } from "../General";
 import { MapUtil } from "../MapUtil";
 

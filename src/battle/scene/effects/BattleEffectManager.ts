@@ -1,7 +1,6 @@
 import type { Point } from "@/engine/geometry";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
-import { NodePool } from "@/engine/NodePool";
 import { EffectLayer } from "../../BattleConst";
 import type { BattleType } from "../../BattleType";
 import type { FightObject } from "../../map/FightObject";
@@ -10,9 +9,8 @@ import { AtkEffect } from "./AtkEffect";
 import { Effect } from "./Effect";
 import { FlyWeapon } from "./FlyWeapon";
 import { LineEffect } from "./LineEffect";
+import { type Finish, RunningEffects } from "./RunningEffects";
 
-/** Hears that an effect has ended. */
-type Finish = (key: string, name: string) => void;
 /** Hears that a projectile has landed. */
 type Landing<Aim> = (name: string, aim: Aim) => void;
 
@@ -22,7 +20,7 @@ const FIREWORK = "tx_jn_ty_bao";
 const keyOf = (fid: number, name: string, suffix: string | number) => `${fid}&_&${name}&_&${suffix}`;
 const plus = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
 
-/** Every effect, projectile, slash and line of a fight: it makes, places and plays them, and keeps a few for reuse. */
+/** Every effect, projectile, slash and line of a fight: it knows their layouts, and places and plays them. */
 export class BattleEffectManager {
   private static _ins: BattleEffectManager | undefined;
 
@@ -36,13 +34,8 @@ export class BattleEffectManager {
   battleFrame = 0;
 
   private readonly prefabs = new Map<string, Prefab>();
-  private readonly pool = new NodePool(3);
+  private readonly running = new RunningEffects();
   private readonly timers = new FightTimers();
-  private readonly inUse = new Set<Effect>();
-  private readonly finishes = new Map<string, Finish>();
-  /** What lasts, by key; `fid` is the fighter that it ends with. */
-  private readonly loops = new Map<string, { effect: Effect; fid?: number }>();
-  private readonly lines = new Set<LineEffect>();
   private layers: { bottom: Node; top: Node } | undefined;
   /** Between a fight's end and the next scene, blows that were under way show nothing. */
   private isOver = false;
@@ -86,7 +79,7 @@ export class BattleEffectManager {
 
   /** Every engine frame: lines follow their fighters. */
   battleHeartbeat(_dt: number) {
-    for (const line of this.lines) line.battleHeartbeat();
+    this.running.moveLines();
   }
 
   /** Four bursts of fireworks, which outlast the fight. */
@@ -105,8 +98,7 @@ export class BattleEffectManager {
   /** Ends everything; nobody is called back any more. */
   onBattleEnd() {
     this.isOver = true;
-    for (const effect of this.inUse) effect.node.destroy();
-    for (const kept of [this.inUse, this.finishes, this.loops, this.lines, this.pool]) kept.clear();
+    this.running.clear();
   }
 
   /** The battle is left. */
@@ -129,7 +121,7 @@ export class BattleEffectManager {
   ) {
     const effect = this.takeFor(obj, name, this.battleFrame, offset, angle, scale);
     if (!effect) return;
-    const onEnd = this.ending(effect, name, finish);
+    const onEnd = this.running.ending(effect, name, finish);
     if (!effect.recipe.onMap) effect.play(parent, onEnd);
     else {
       effect.node.position = plus(obj.node, offset);
@@ -147,7 +139,7 @@ export class BattleEffectManager {
     finish?: Finish,
   ) {
     const effect = this.takeFor(obj, name, this.battleFrame, plus(obj.node, offset), angle, scale);
-    if (effect) this.playOnMap(effect, EffectLayer.Top, this.ending(effect, name, finish));
+    if (effect) this.playOnMap(effect, EffectLayer.Top, this.running.ending(effect, name, finish));
   }
 
   /** Plays an effect once on the map. */
@@ -160,7 +152,7 @@ export class BattleEffectManager {
     layer?: EffectLayer,
   ) {
     const effect = this.takeFor(obj, name, 10000 * at.x + at.y, at, 0, scale);
-    if (effect) this.playOnMap(effect, layer, this.ending(effect, name, finish));
+    if (effect) this.playOnMap(effect, layer, this.running.ending(effect, name, finish));
   }
 
   /** Lets an effect run on a node of a fighter until it is removed or the fighter dies. */
@@ -173,28 +165,29 @@ export class BattleEffectManager {
     angle = 0,
     scale?: number,
   ) {
-    if (!obj.isDie) this.keep(this.takeFor(obj, name, suffix, offset, angle, scale), obj.fid)?.play(parent);
+    if (!obj.isDie)
+      this.running.keep(this.takeFor(obj, name, suffix, offset, angle, scale), obj.fid)?.play(parent);
   }
 
   /** Moves such an effect. */
   updateTopHeadBuffPos(obj: FightObject, name: string, suffix: string, position: Point) {
-    this.loops.get(keyOf(obj.fid, name, suffix))?.effect.moveTo(position);
+    this.running.moveLoop(keyOf(obj.fid, name, suffix), position);
   }
 
   /** Ends such an effect. */
   onObjRemoveLoopEff(fid: number, name: string, suffix: string) {
-    this.endLoop(keyOf(fid, name, suffix));
+    this.running.endLoop(keyOf(fid, name, suffix));
   }
 
   /** Lets an effect run on the map until it is removed. */
   playSceneLoopEffect(obj: FightObject, name: string, suffix: string, at: Point, layer?: EffectLayer) {
-    const effect = this.keep(this.takeFor(obj, name, suffix, at, 0, 1));
+    const effect = this.running.keep(this.takeFor(obj, name, suffix, at, 0, 1));
     if (effect) this.playOnMap(effect, layer);
   }
 
   /** Ends such an effect. */
   removeSceneLoopEffect(obj: FightObject, name: string, suffix: string) {
-    this.endLoop(keyOf(obj.fid, name, suffix));
+    this.running.endLoop(keyOf(obj.fid, name, suffix));
   }
 
   /** Shoots at where a fighter stands now; speed in pixels a second. */
@@ -237,7 +230,7 @@ export class BattleEffectManager {
       this.getEffectLayer(layer),
       animated,
       () => {
-        this.release(effect);
+        this.running.release(effect);
         landing?.(name, aim);
       },
     );
@@ -253,7 +246,8 @@ export class BattleEffectManager {
     finish?: Finish,
   ) {
     const effect = this.take(keyOf(attacker.fid, name, target.fid), name, "---- 不存在刀光 prefab ");
-    if (effect) new AtkEffect(effect, attacker, target, size).play(parent, this.ending(effect, name, finish));
+    if (effect)
+      new AtkEffect(effect, attacker, target, size).play(parent, this.running.ending(effect, name, finish));
   }
 
   /** Draws a line from one fighter to another, once. */
@@ -269,9 +263,9 @@ export class BattleEffectManager {
     const effect = this.take(key, name);
     if (!effect) return;
     const line = new LineEffect(effect, caster, target, offset);
-    this.lines.add(line);
+    this.running.addLine(line);
     this.playOnMap(effect, layer, () => {
-      this.endLine(line);
+      this.running.endLine(line);
       finish?.(key, name, target);
     });
   }
@@ -290,29 +284,20 @@ export class BattleEffectManager {
 
   /** Ends such a line. */
   line2TargetFinish(casterFid: number, name: string, targetFid: number) {
-    const key = keyOf(casterFid, name, targetFid);
-    for (const line of this.lines) if (line.effect.node.name === key) this.endLine(line);
+    this.running.endLines(keyOf(casterFid, name, targetFid));
   }
 
   /** A fighter has died: what lasts on him, from him or towards him ends. */
   onObjDie(fid: number) {
-    for (const [key, loop] of this.loops) if (loop.fid === fid) this.endLoop(key);
-    for (const line of this.lines)
-      if (line.effect.recipe.lasts && (line.caster.fid === fid || line.target.fid === fid))
-        this.endLine(line);
+    this.running.endWith(fid);
   }
 
   private take(key: string, name: string, missing = "---- 不存在特效 "): Effect | undefined {
     if (this.isOver) return undefined;
     const prefab = this.prefabs.get(name);
-    if (!prefab) {
-      console.log(`${missing}${name} ----`);
-      return undefined;
-    }
-    const effect = Effect.take(this.pool, prefab);
-    effect.node.name = key;
-    this.inUse.add(effect);
-    return effect;
+    if (prefab) return this.running.take(key, prefab);
+    console.log(`${missing}${name} ----`);
+    return undefined;
   }
 
   private takeFor(
@@ -337,40 +322,5 @@ export class BattleEffectManager {
       onEnd,
       layer === EffectLayer.Bottom ? undefined : this.layers?.bottom,
     );
-  }
-
-  /** What happens when an effect that plays once has ended. Effects under one key share the first one's callback. */
-  private ending(effect: Effect, name: string, finish: Finish | undefined) {
-    const key = effect.node.name;
-    if (finish && !this.finishes.has(key)) this.finishes.set(key, finish);
-    return () => {
-      this.release(effect);
-      const filed = this.finishes.get(key);
-      this.finishes.delete(key);
-      filed?.(key, name);
-    };
-  }
-
-  private keep(effect: Effect | undefined, fid?: number) {
-    if (!effect) return undefined;
-    this.endLoop(effect.node.name);
-    this.loops.set(effect.node.name, { effect, fid });
-    return effect;
-  }
-
-  private endLoop(key: string) {
-    const loop = this.loops.get(key);
-    this.loops.delete(key);
-    if (loop) this.release(loop.effect);
-  }
-
-  private endLine(line: LineEffect) {
-    this.lines.delete(line);
-    this.release(line.effect);
-  }
-
-  private release(effect: Effect) {
-    this.inUse.delete(effect);
-    effect.giveBack(this.pool);
   }
 }

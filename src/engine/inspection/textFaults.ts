@@ -1,6 +1,6 @@
-import { engine } from "./Engine";
-import { lettersBox, type Worded, wordsOf } from "./extent";
-import { overlap, type Rect } from "./geometry";
+import { engine } from "../Engine";
+import { lettersBox, type Worded, wordsOf } from "../extent";
+import { overlap, type Rect } from "../geometry";
 import { type Sight, sights } from "./sights";
 
 /** Units by which the boxes of two texts may overlap before their letters can. */

@@ -1,11 +1,11 @@
+import { FloatType } from "@/battle/BattleConst";
+import type { BattleType } from "@/battle/BattleType";
+import { battleMisc } from "@/battle/map/rows";
 import { Component } from "@/engine/Component";
 import { NumberLabel } from "@/engine/components/NumberLabel";
 import type { Point } from "@/engine/geometry";
 import { NodePool } from "@/engine/NodePool";
 import { tween } from "@/engine/tween";
-import { FloatType } from "../BattleConst";
-import type { BattleType } from "../BattleType";
-import { battleMisc } from "../map/rows";
 import { FLOAT_LOOKS, sumOf } from "./floats";
 
 const MOST_IDLE = 10;

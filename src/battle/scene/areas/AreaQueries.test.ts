@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import type { FightObject } from "@/battle/map/FightObject";
+import { FightSide } from "@/battle/map/GameObjConst";
+import { MapUtil } from "@/battle/map/MapUtil";
 import { openStage } from "@/foundation/view/testing";
-import type { FightObject } from "../map/FightObject";
-import { FightSide } from "../map/GameObjConst";
-import { MapUtil } from "../map/MapUtil";
+import { building, general, leaveFight, send, soldier, stageFight } from "../testing";
 import type { AreaQueries } from "./AreaQueries";
-import { building, general, leaveFight, send, soldier, stageFight } from "./testing";
 
 const { SideAttack, SideDefence } = FightSide;
 const centre = MapUtil.wire2xy([10, 20]);

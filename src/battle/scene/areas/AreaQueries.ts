@@ -1,8 +1,8 @@
+import type { FightObject } from "@/battle/map/FightObject";
+import { FightSide } from "@/battle/map/GameObjConst";
+import { MapUtil } from "@/battle/map/MapUtil";
 import type { Point } from "@/engine/geometry";
-import type { FightObject } from "../map/FightObject";
-import { FightSide } from "../map/GameObjConst";
-import { MapUtil } from "../map/MapUtil";
-import type { BattleField } from "./BattleField";
+import type { BattleField } from "../BattleField";
 
 /** Whether an area touches a fighter. */
 type Area = (fighter: FightObject) => boolean;

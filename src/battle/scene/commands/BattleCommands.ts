@@ -1,19 +1,19 @@
+import { HurtFromType } from "@/battle/BattleConst";
+import { BattleType } from "@/battle/BattleType";
+import type * as Cmd from "@/battle/map/commands";
+import type { FightObject } from "@/battle/map/FightObject";
+import { FightSide } from "@/battle/map/GameObjConst";
+import { General } from "@/battle/map/General";
+import { TP1_SPEC_KEY, ZD_HD } from "@/battle/map/generals/wj204007";
+import { PosUpdateMode, Soldier } from "@/battle/map/Soldier";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { HurtFromType } from "../BattleConst";
-import { BattleType } from "../BattleType";
-import type * as Cmd from "../map/commands";
-import type { FightObject } from "../map/FightObject";
-import { FightSide } from "../map/GameObjConst";
-import { General } from "../map/General";
-import { TP1_SPEC_KEY, ZD_HD } from "../map/generals/wj204007";
-import { PosUpdateMode, Soldier } from "../map/Soldier";
-import type { BattleObjectLayer } from "./BattleObjectLayer";
-import { battleLog } from "./battleLog";
-import { BattleEffectManager } from "./effects/BattleEffectManager";
+import type { BattleObjectLayer } from "../BattleObjectLayer";
+import { battleLog } from "../battleLog";
+import { BattleEffectManager } from "../effects/BattleEffectManager";
+import { BaseSkill } from "../skills/BaseSkill";
+import { SkillClassMap } from "../skills/SkillClassMap";
 import { numbersIn, readRecord } from "./readRecord";
-import { BaseSkill } from "./skills/BaseSkill";
-import { SkillClassMap } from "./skills/SkillClassMap";
 
 /** Deaths that a fighter's own blow has caused. */
 const BLOWS = [HurtFromType.Attack, HurtFromType.ADDITION, HurtFromType.STRIKE_BACK];

@@ -1,14 +1,14 @@
-import { pictureCount, textureCount } from "./assets/frames";
-import { Button } from "./components/Button";
-import { EditBox } from "./components/EditBox";
-import { Label } from "./components/Label";
-import { RichText } from "./components/RichText";
-import { Sprite } from "./components/Sprite";
-import { engine } from "./Engine";
-import { Node } from "./Node";
+import { pictureCount, textureCount } from "../assets/frames";
+import { Button } from "../components/Button";
+import { EditBox } from "../components/EditBox";
+import { Label } from "../components/Label";
+import { RichText } from "../components/RichText";
+import { Sprite } from "../components/Sprite";
+import { engine } from "../Engine";
+import { Node } from "../Node";
+import { Touchable } from "../touch/Touchable";
+import { tweenCount } from "../tween";
 import { type Sight, sights } from "./sights";
-import { Touchable } from "./touch/Touchable";
-import { tweenCount } from "./tween";
 
 /**
  * What tests, tools and people in the console learn of the running client. Importing this file begins to count draw

@@ -1,7 +1,7 @@
-import { engine } from "./Engine";
-import { extent } from "./extent";
-import { overlap, type Rect } from "./geometry";
-import type { Node } from "./Node";
+import { engine } from "../Engine";
+import { extent } from "../extent";
+import { overlap, type Rect } from "../geometry";
+import type { Node } from "../Node";
 
 /** A node that a player can see. */
 export interface Sight {

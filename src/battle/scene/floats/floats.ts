@@ -1,8 +1,9 @@
 // What rises over a fighter, and how it looks.
+
+import { FloatType, HurtFromType, HurtType, MechanismType, MechFontKeys } from "@/battle/BattleConst";
+import type { HurtRecord } from "@/battle/map/commands";
 import { NumberLabel } from "@/engine/components/NumberLabel";
 import { node, type Prefab, prefab, use } from "@/engine/layout";
-import { FloatType, HurtFromType, HurtType, MechanismType, MechFontKeys } from "../BattleConst";
-import type { HurtRecord } from "../map/commands";
 
 const { MS, ZJ, BJ, JY, FJ, SB } = MechFontKeys;
 

@@ -1,6 +1,6 @@
+import { MapUtil } from "@/battle/map/MapUtil";
 import { Graphics } from "@/engine/components/Graphics";
 import type { Point } from "@/engine/geometry";
-import { MapUtil } from "../map/MapUtil";
 
 /** Draws the areas of skills in red over the map, for developers; nothing is ever wiped. */
 export class AreaDrawing extends Graphics {

@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
-import { Button } from "./components/Button";
-import { Label } from "./components/Label";
-import { engine } from "./Engine";
+import { Button } from "../components/Button";
+import { Label } from "../components/Label";
+import { engine } from "../Engine";
+import { build, type NodeSettings, node, use } from "../layout";
+import { measureWithoutBrowser } from "../testing";
 import { visibleNodes } from "./inspect";
-import { build, type NodeSettings, node, use } from "./layout";
-import { measureWithoutBrowser } from "./testing";
 import { cutTexts } from "./textFaults";
 
 test("a player sees what is on the screen, shown, and inside its mask", () => {
