@@ -8,6 +8,7 @@ import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Rank_Type } from "@/pvp/Rank_Type";
+import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
@@ -65,10 +66,10 @@ export class FightAlienPto {
     return FightAlienPto._yzInfo?.actEndTime ?? 0;
   }
 
-  /** Lights the dot while a crusade runs that the player has not looked at. */
+  /** Lights the dot while a crusade runs that the player has not looked at; only a legion's member gets in to look. */
   static updateRed(): void {
     const isNew = FightAlienPto.isOpen && UserCmdPto.getTipBoolen(CommonTipsConfig.FA_OPEN);
-    light(RedDotConfig.YZ, isNew);
+    light(RedDotConfig.YZ, isNew && GameConst.LEGION_ID !== "");
   }
 
   private static actTimeUpdate() {
@@ -85,7 +86,8 @@ export class FightAlienPto {
 
   @s2c(calls) static rpc_client_fight_alien_info(info: YzActInfo): void {
     if (!FightAlienPto._yzInfo) {
-      EventManager.Instance.on(EventConfig.YZ_RED, FightAlienPto.updateRed, FightAlienPto);
+      for (const event of [EventConfig.YZ_RED, EventConfig.LEGION_STATUS_UPDATE])
+        EventManager.Instance.on(event, FightAlienPto.updateRed, FightAlienPto);
       GlobalSchedule.Instance.schedule(FightAlienPto.actTimeUpdate, 1);
     }
     FightAlienPto._yzInfo = info;

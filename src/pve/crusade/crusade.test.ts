@@ -7,6 +7,7 @@ import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { hear, isRed, openCampaign, openView, said, time } from "@/pve/common/testing";
 import { bracketOf, bracketsOf } from "@/pvp/cells/brackets";
+import { GameConst } from "@/startup/config/GameConst";
 import { FightAlienPto } from "./FightAlienPto";
 import type { YzMonsterInfo } from "./protocol";
 import type { CrusadeRewardRow } from "./rows";
@@ -38,6 +39,7 @@ function wait(seconds: number) {
 
 beforeEach(async () => {
   tips = await openCampaign();
+  GameConst.LEGION_ID = "legion";
 });
 
 test("every evening's crusade is announced, and its end too", () => {

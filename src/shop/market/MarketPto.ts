@@ -143,9 +143,11 @@ export class MarketPto {
     const market = MarketPto._markets.get(type);
     // The legion brawl looks after its own shop.
     if (!market || type === ShopType.LEGION_BRAWL || openLock(UnLockConfig.SD)) return;
-    const path = type === ShopType.LEGION_ID ? RedDotConfig.LEGION_SHOP : `${RedDotConfig.SHOP}|${type}`;
+    const isLegions = type === ShopType.LEGION_ID;
+    const path = isLegions ? RedDotConfig.LEGION_SHOP : `${RedDotConfig.SHOP}|${type}`;
     RedDotManager.Instance.insertNode(path);
-    light(path, market.mps.some(isGift));
+    // Only members get into the legion's shop.
+    light(path, market.mps.some(isGift) && (!isLegions || LegionPto.inLegion()));
   }
 
   /** Lights the dot while an advertisement for a free gift is left. */
