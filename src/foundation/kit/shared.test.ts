@@ -10,12 +10,13 @@ import { openStage } from "@/foundation/view/testing";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { DrawResult } from "@/foundation/widget/items/DrawResult";
 import { GiftRow } from "@/foundation/widget/items/GiftRow";
+import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
 import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
 import { List } from "@/foundation/widget/list/List";
 import { starTier } from "@/foundation/widget/StarRow";
 import { adButton, drawResult } from "./draws";
-import { itemCells } from "./items";
+import { itemCells, rewardStrip } from "./items";
 import { scrollList } from "./lists";
 import { giftRow, scoreTrack, thresholdRow } from "./rows";
 import { fittedPopup } from "./stages";
@@ -142,4 +143,12 @@ test("a fitted popup and its frame follow their rows", () => {
   expect(before).toBeGreaterThan(620);
   popup.seek("second")!.active = false;
   expect([popup.height, popup.find("bg")!.height]).toEqual([before - 320, before - 320]);
+});
+
+test("the reward that its strip cuts in half is half faded", () => {
+  const strip = show(rewardStrip("rewards", { width: 141, size: 88, gap: 10 }), RewardStrip);
+  strip.show([YUANBAO, YUANBAO]);
+  wait(0.2);
+  const cells = strip.getComponent(List)!.content.children;
+  expect(cells.map(({ opacity }) => opacity / 255)).toEqual([1, expect.closeTo(0.5, 1)]);
 });

@@ -64,7 +64,7 @@ export const activityMenu = (deskHeight: number): NodeSpec =>
     use(Mask),
     use(ScrollView, { contentPath: "cNode" }),
     use(List, { tmpPrefab: activityEntry, topGap: 8, leftGap: 4 }),
-    use(RowsFade, { gone: 0.25, clearBelow: 36 }),
+    use(RowsFade, { gone: 0.25, clearBelow: 56 }),
     node("cNode", {}),
     // Says that there is more below.
     node(
