@@ -1,13 +1,35 @@
 import type { Player } from "./Player";
 
-/** One of these by chance, each as likely as its weight says. */
-export function draw<T>(player: Player, choices: T[], weightOf: (choice: T, index: number) => number): T {
-  let left = player.random() * choices.reduce((sum, one, i) => sum + weightOf(one, i), 0);
+/** A whole number from 0 up to this one, by chance. */
+export const anyBelow = (player: Player, limit: number) => Math.floor(player.random() * limit);
+
+/** One of these, each as likely as the others. */
+export const anyOf = <T>(player: Player, things: T[]): T => things[anyBelow(player, things.length)];
+
+/** Takes any one out of the list. */
+export const takeAny = <T>(player: Player, things: T[]): T =>
+  things.splice(anyBelow(player, things.length), 1)[0];
+
+type Weight<T> = (choice: T, index: number) => number;
+
+function drawOutOf<T>(player: Player, total: number, choices: T[], weightOf: Weight<T>): T {
+  let left = player.random() * total;
   const isDrawn = (one: T, i: number) => {
     left -= weightOf(one, i);
     return left < 0;
   };
   return choices.find(isDrawn) ?? choices[0];
+}
+
+/** One of these by chance, each as likely as its weight says. */
+export function draw<T>(player: Player, choices: T[], weightOf: Weight<T>): T {
+  const total = choices.reduce((sum, one, i) => sum + weightOf(one, i), 0);
+  return drawOutOf(player, total, choices, weightOf);
+}
+
+/** A quality by the odds of each in ten-thousandths; what they leave goes to the lowest. */
+export function drawQuality(player: Player, odds: [quality: number | string, odds: number][]): number {
+  return Number(drawOutOf(player, 10_000, odds, ([, share]) => share)[0]);
 }
 
 /** The place of one row, drawn by the weight that each row begins with. */

@@ -4,7 +4,7 @@ import { features } from "./feature";
 import { type Player, state } from "./Player";
 
 /** Shield, sword, bow and fan: the four places of the team. */
-const FIGHT_TYPES = [1, 2, 3, 4];
+export const FIGHT_TYPES = [1, 2, 3, 4];
 
 /** The force of each place of the team: the sum of what all features add to it. */
 export function slotForcesOf(player: Player): number[] {

@@ -1,4 +1,4 @@
-import { clock } from "./clock";
+import { dayNumber } from "./calendar";
 
 /** Declares what is remembered of each legion, season or other thing, and how it starts. */
 export function kept<Of extends object, T>(initial: (of: Of) => T): (of: Of) => T {
@@ -9,15 +9,12 @@ export function kept<Of extends object, T>(initial: (of: Of) => T): (of: Of) => 
   };
 }
 
-/** The beginning of the day on the server's clock. */
-const today = () => new Date(clock.now() * 1000).setHours(0, 0, 0, 0);
-
 /** The same as `kept` for what starts anew each day; `isFirstDay` holds on the day of the first look. */
 export function keptToday<Of extends object, T>(initial: (of: Of, isFirstDay: boolean) => T): (of: Of) => T {
-  const dated = kept((of: Of) => ({ day: today(), value: initial(of, true) }));
+  const dated = kept((of: Of) => ({ day: dayNumber(), value: initial(of, true) }));
   return (of) => {
     const one = dated(of);
-    if (one.day !== today()) Object.assign(one, { day: today(), value: initial(of, false) });
+    if (one.day !== dayNumber()) Object.assign(one, { day: dayNumber(), value: initial(of, false) });
     return one.value;
   };
 }

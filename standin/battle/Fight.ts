@@ -1,8 +1,6 @@
 import type { BattleType } from "@/battle/BattleType";
 import type { FightResultExt, FightSoldierRecord } from "@/battle/protocol";
-
-/** Item id → amount. */
-export type Items = Record<string, number>;
+import type { Rewards } from "../rewards";
 
 /** A general of an army; a `GeneralRecord` will do. */
 export interface Officer {
@@ -57,7 +55,7 @@ export interface Outcome {
 /** What a feature makes of a fight. */
 export interface Settlement {
   /** Given to the player and shown with the result; amounts below 0 are taken. */
-  rewards?: Items;
+  rewards?: Rewards;
   /** The reason under which they are given; when absent, one for which the client shows nothing more. */
   reason?: string;
   ext?: FightResultExt;
@@ -71,7 +69,7 @@ export interface Fight {
   /** Decides the fight at once and sends only its result, unless its kind says that a lost one is fought. */
   skip?: boolean;
   /** What the display shows as being at stake. */
-  plunder?: Items;
+  plunder?: Rewards;
   /** Runs once, however the fight ends, before the client hears the result: pushes the feature's new state. */
   onEnd?(outcome: Outcome): Settlement | undefined;
 }

@@ -3,10 +3,11 @@ import { BattleFightEndReason as Reason } from "@/battle/BattleConst";
 import type { calls as gameCalls } from "@/battle/protocol";
 import type { calls } from "@/battle/room/protocol";
 import { rulesOf } from "@/battle/typeRules";
+import { rewardsToArray } from "@/foundation/text/MapTools";
 import { countDeed } from "../deeds";
 import type { Peer } from "../Peer";
 import { type Player, state } from "../Player";
-import { conclude, listOf } from "./conclude";
+import { conclude } from "./conclude";
 import type { Fight } from "./Fight";
 import type { Battle } from "./sim/Battle";
 import { RATE } from "./sim/Field";
@@ -63,7 +64,7 @@ export class Room {
     _player.send("rpc_client_send_fight_info", _fight.type, this.id, this._password, attack, defence, {
       url,
     });
-    _player.send("rpc_client_fight_plunder", listOf(_fight.plunder ?? {}));
+    _player.send("rpc_client_fight_plunder", rewardsToArray(_fight.plunder ?? {}));
   }
 
   /** The room whose battle connection this is. */

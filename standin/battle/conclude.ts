@@ -1,15 +1,11 @@
 import type { BattleType } from "@/battle/BattleType";
 import type { calls, FightResultRecord } from "@/battle/protocol";
-import type { ItemInfo } from "@/home/items/protocol";
+import { rewardsToArray } from "@/foundation/text/MapTools";
 import { settle } from "../feature";
 import type { Player } from "../Player";
 import { gain, pay } from "../server/items";
-import type { Fight, Items } from "./Fight";
+import type { Fight } from "./Fight";
 import type { Battle } from "./sim/Battle";
-
-/** Items as they travel. */
-export const listOf = (items: Items): ItemInfo[] =>
-  Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount }));
 
 /** The result of a fight as it stands; whoever retreats wins no star. */
 export function resultOf(battleType: BattleType, { score }: Battle, hasRetreated = false): FightResultRecord {
@@ -26,9 +22,9 @@ export function conclude(player: Player<typeof calls>, fight: Fight, battle: Bat
   const { rewards = {}, reason = "pve.fightEnd", ext } = fight.onEnd?.(outcome) ?? {};
   const gains = Object.entries(rewards).filter(([, amount]) => amount > 0);
   if (gains.length) gain(player, reason, Object.fromEntries(gains));
-  for (const { id, amount } of listOf(rewards))
+  for (const { id, amount } of rewardsToArray(rewards))
     if (amount < 0) pay(player, { [id]: Math.min(-amount, player.items.get(id) ?? 0) });
   settle(player);
-  player.send("rpc_client_sfight_fight_reward", listOf(rewards), 0);
+  player.send("rpc_client_sfight_fight_reward", rewardsToArray(rewards), 0);
   return { result, extJson: JSON.stringify({ totalDamage: damage, ...ext }) };
 }

@@ -1,5 +1,6 @@
 import type { calls } from "@/battle/protocol";
 import { isSkippedWin } from "@/battle/wins";
+import { anyBelow } from "../chance";
 import { countDeed } from "../deeds";
 import type { Player } from "../Player";
 import { armyOf } from "./armies";
@@ -19,7 +20,7 @@ export function startFight(player: Player, fight: Fight, own: Army = armyOf(play
   if (isFighting(player)) return;
   player.get(seat).room?.end();
   const { type, opponent, skip } = fight;
-  const seed = Math.floor(player.random() * 2 ** 30);
+  const seed = anyBelow(player, 2 ** 30);
   const newBattle = () => new Battle(type, own, opponent, seed);
   if (skip) {
     const battle = newBattle();

@@ -1,5 +1,6 @@
 import { type AdCounter, calls } from "@/startup/ads/protocol";
 import type { AdGiftRow, AdRow } from "@/startup/ads/rows";
+import { anyBelow } from "../chance";
 import { clock } from "../clock";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
@@ -43,7 +44,7 @@ feature(calls, {
 
   answers: {
     rpc_server_ads_request(player, adId) {
-      const credential = `play-${Math.floor(player.random() * 1e9)}`;
+      const credential = `play-${anyBelow(player, 1e9)}`;
       Object.assign(player.get(watching), { adId, credential });
       player.send("rpc_client_ads_request", credential);
     },

@@ -3,7 +3,7 @@ import { AtlasType } from "@/generals/atlas/AtlasType";
 import { calls } from "@/generals/atlas/protocol";
 import { type StageRow, stagesAt, totalsOf } from "@/generals/atlas/stages";
 import type { GeneralMiscRow } from "@/generals/rows";
-import { feature } from "../feature";
+import { feature, resultOf } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
 import { attributesOf, forceAt, generalRows, roster } from "./generals";
@@ -53,7 +53,7 @@ feature(calls, {
         player.send("rpc_client_card_general_rec", [{ gid: gTmpId, star }]);
         player.send("rpc_client_card_honor_update", honorRecord(player));
       }
-      player.send("rpc_client_card_general_update", isAhead ? 1 : 2);
+      player.send("rpc_client_card_general_update", resultOf(isAhead));
     },
 
     /** A general with all stars, at the player's level. */
@@ -72,7 +72,7 @@ feature(calls, {
         // First, since the screen of the result reads it.
         player.send("rpc_client_card_honor_update", honorRecord(player));
       }
-      player.send("rpc_client_card_active_attr", type, isReached ? 1 : 2);
+      player.send("rpc_client_card_active_attr", type, resultOf(isReached));
     },
   },
 });

@@ -1,7 +1,7 @@
 import { type BondRow, canRise } from "@/generals/bonds/bondRules";
 import { CollectType } from "@/generals/bonds/CollectType";
 import { calls } from "@/generals/bonds/protocol";
-import { feature } from "../feature";
+import { feature, resultOf } from "../feature";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
 import { roster } from "./generals";
@@ -41,7 +41,7 @@ feature(calls, {
       const lv = own.get(bondId) ?? 0;
       const rises = row !== undefined && canRise(row, lv, (id) => memberLevels.get(row.sys)?.(player, id));
       if (rises) own.set(bondId, lv + 1);
-      player.send("rpc_client_bond_upgrade", { bondId, lv: lv + Number(rises) }, rises ? 1 : 2);
+      player.send("rpc_client_bond_upgrade", { bondId, lv: lv + Number(rises) }, resultOf(rises));
     },
   },
 });

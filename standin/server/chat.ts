@@ -1,6 +1,7 @@
 import { ChatMsgType } from "@/home/chat/ChatMsgType";
 import { ChatType } from "@/home/chat/ChatType";
 import { type ChatMessage, type ChatPartner, calls } from "@/home/chat/protocol";
+import { anyBelow, anyOf } from "../chance";
 import { clock } from "../clock";
 import { feature } from "../feature";
 import { kept } from "../kept";
@@ -125,7 +126,7 @@ feature(calls, {
       const { uid, name } = player;
       const own = { uid, name, avatar: player.get(career).avatar };
       const written = write(own, channel, type === ChatMsgType.IMAGE ? Number(message) : message);
-      const answer = ANSWERS[Math.floor(player.random() * ANSWERS.length)];
+      const answer = anyOf(player, ANSWERS);
       if (channel === ChatType.PLAYER) {
         const partner = personOf(Number(JSON.parse(extra).targetUid));
         tellPrivate(player, partner, written);
@@ -138,7 +139,7 @@ feature(calls, {
       if (channel === ChatType.WORLD)
         player.send("rpc_client_chat_info", { worldCdTime: clock.now() + SILENCE });
       const talkers = to?.members.flatMap((one) => (one.player ? [] : personOf(one.uid)));
-      const other = talkers ? talkers.at(-1) : strangerOf(Math.floor(player.random() * TALKERS));
+      const other = talkers ? talkers.at(-1) : strangerOf(anyBelow(player, TALKERS));
       if (other) setTimeout(() => tellChannel(write(other, channel, answer), to), THINKING * 1000);
     },
   },

@@ -1,5 +1,6 @@
 import { calls } from "@/home/checkin/protocol";
 import { isNewbieWeek, maySign } from "@/home/checkin/signWeek";
+import { DAY, endOfDay } from "../calendar";
 import { clock } from "../clock";
 import { countDeed } from "../deeds";
 import { feature } from "../feature";
@@ -10,18 +11,12 @@ import { career } from "./player";
 
 type Days = Record<string, number>[];
 
-const DAY = 86_400;
 /** Every start of this server counts as its eleventh day, by which every feature that waits for a day is open. */
-const openedAt = midnight() - 11 * DAY;
-
-/** Server time in seconds at which today ends. */
-function midnight() {
-  return new Date(clock.now() * 1000).setHours(24, 0, 0, 0) / 1000;
-}
+const openedAt = endOfDay() - 11 * DAY;
 
 /** The server's age in days. */
 export function worldDay(): number {
-  return Math.round((midnight() - openedAt) / DAY);
+  return Math.round((endOfDay() - openedAt) / DAY);
 }
 
 const signs = state((player) => ({ total: player.grade > 1 ? 3 : 0, nextTime: 0 }));
@@ -55,7 +50,7 @@ feature(calls, {
       const days = isNewbieWeek(own.total, true) ? row.newbie_day_checkin : row.day_checkin;
       const rewards = days[own.total % days.length];
       own.total++;
-      own.nextTime = midnight();
+      own.nextTime = endOfDay();
       countDeed(player, "SignTemplate");
       sendSigns(player);
       gain(player, "checkin.day", rewards);

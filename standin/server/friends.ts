@@ -3,9 +3,10 @@ import { type Friend, calls as friendCalls } from "@/home/friend/protocol";
 import type { FriendRow, InviteRow } from "@/home/friend/rows";
 import type { PlayerCard } from "@/home/lord/protocol";
 import { calls as loginCalls } from "@/startup/login/protocol";
+import { anyBelow } from "../chance";
 import { clock } from "../clock";
 import { countDeed } from "../deeds";
-import { feature } from "../feature";
+import { feature, resultOf } from "../feature";
 import { type Player, state } from "../Player";
 import { personOf } from "../people";
 import { strangerOf } from "../strangers";
@@ -96,7 +97,7 @@ feature(calls, {
       const { friends } = player.get(circle);
       const people = Array.from({ length: STRANGERS }, (_, i) => friendOf(strangerOf(i)));
       const strangers = people.filter(({ uid }) => !friends.some((friend) => friend.uid === uid));
-      const start = words ? 0 : Math.floor(player.random() * (strangers.length - SHOWN));
+      const start = words ? 0 : anyBelow(player, strangers.length - SHOWN);
       const found = strangers.filter(({ uid, name }) => name.includes(words) || String(uid) === words);
       player.send("rpc_client_friend_recommend", found.slice(start, start + SHOWN));
     },
@@ -105,7 +106,7 @@ feature(calls, {
     rpc_server_friend_apply(player, uid) {
       const own = player.get(circle);
       const canAsk = own.friends.length < maxFriend && !own.friends.some((friend) => friend.uid === uid);
-      player.send("rpc_client_friend_apply", uid, canAsk ? 1 : 2);
+      player.send("rpc_client_friend_apply", uid, resultOf(canAsk));
       if (!canAsk) return;
       countDeed(player, "FriendAddTemplate");
       setTimeout(() => {

@@ -5,9 +5,11 @@ import { calls, type GeneralProperty, type GeneralRecord } from "@/generals/prot
 import type { GeneralMiscRow, GeneralRow, GeneralStarRow, HeadFrameRow, TeamBuffRow } from "@/generals/rows";
 import { starCost } from "@/generals/starCost";
 import { ItemCategory } from "@/home/items/ItemCategory";
-import { feature } from "../feature";
+import { anyOf } from "../chance";
+import { feature, resultOf } from "../feature";
 import { slotForcesOf } from "../force";
 import { type Player, state } from "../Player";
+import type { Rewards } from "../rewards";
 import { table } from "../tables";
 import { gain, give, pay, startWith, whenGiven } from "./items";
 
@@ -46,7 +48,7 @@ export const roster = state((player) => {
 
 // Everybody can raise a first general at once; 诸葛亮 needs universal fragments for it.
 startWith(
-  ({ grade }): Record<string, number> =>
+  ({ grade }): Rewards =>
     grade > 1 ? { 212012: 126, 211012: 40, 214008: 12, 211008: 60, 103011: 150 } : { 211001: 80 },
 );
 
@@ -122,7 +124,7 @@ export function meetAtForge(player: Player<typeof calls>): void {
   const plain = Object.keys(generalRows).filter(
     (id) => generalRows[id].isAtlas && generalRows[id].quality === GeneralQuality.PURPLE,
   );
-  const gTmpId = Number(plain[Math.floor(player.random() * plain.length)]);
+  const gTmpId = Number(anyOf(player, plain));
   player.send("rpc_client_general_extra_gain", gTmpId, 1);
   // As the forge's other finds, which float: a popup would lie below the comparison that opens now.
   gain(player, "mbox.sellRandReward", { [gTmpId]: 1 });
@@ -210,7 +212,7 @@ feature(calls, {
         player.get(roster).team[fightType - 1] = general.gTmpId;
         player.send("rpc_client_general_single_formation_info", fightType, general);
       }
-      player.send("rpc_client_general_set", fits ? 1 : 2, fightType);
+      player.send("rpc_client_general_set", resultOf(fits), fightType);
     },
 
     rpc_server_general_up_star(player, gid) {
@@ -236,7 +238,7 @@ feature(calls, {
         player.get(roster).heads.set(general.gTmpId, headSkinId);
         sendGeneral(player, general.gTmpId);
       }
-      player.send("rpc_client_general_set_head", isEarned ? 1 : 2);
+      player.send("rpc_client_general_set_head", resultOf(isEarned));
     },
   },
 

@@ -1,15 +1,14 @@
+import { rewardsToArray } from "@/foundation/text/MapTools";
 import type { BagItemRow } from "@/home/items/bag/BagItemRow";
 import { ItemCategory } from "@/home/items/ItemCategory";
 import { calls } from "@/home/items/protocol";
 import type { RecipeRow } from "@/home/items/recipes";
 import { countDeed } from "../deeds";
-import { feature } from "../feature";
+import { feature, resultOf } from "../feature";
 import { type Player, state } from "../Player";
+import { type Rewards, times, together } from "../rewards";
 import { table } from "../tables";
 import { gainExp, isNewcomer } from "./player";
-
-/** Item id → amount. */
-export type Rewards = Record<string, number>;
 
 /** What a player who is not new has gathered: money, tickets, and one thing of each kind that the bag can open. */
 const BELONGINGS: Rewards = {
@@ -70,7 +69,7 @@ export function give(player: Player<typeof calls>, id: number, amount: number): 
 
 /** Gives items to the player and tells why; experience counts at once. */
 export function gain(player: Player<typeof calls>, reason: string, rewards: Rewards): void {
-  const items = Object.entries(rewards).map(([id, amount]) => ({ id: Number(id), amount }));
+  const items = rewardsToArray(rewards);
   for (const { id, amount } of items) {
     give(player, id, amount);
     countDeed(player, "ItemCollectTemplate", amount, id);
@@ -106,11 +105,6 @@ function change(player: Player<typeof calls>, id: number, by: number) {
   player.send("rpc_client_item_update", [{ id, amount }]);
 }
 
-/** So many times the same reward. */
-export function times(rewards: Rewards, count: number): Rewards {
-  return Object.fromEntries(Object.entries(rewards).map(([id, amount]) => [id, amount * count]));
-}
-
 feature(calls, {
   order: 40,
   deeds: ["ItemCollectTemplate"],
@@ -123,7 +117,7 @@ feature(calls, {
     rpc_server_item_use(player, itemId, count) {
       const content = table<{ reward: Rewards }>("info_item_box")[itemId]?.reward;
       const isUsed = count > 0 && pay(player, { [itemId]: count });
-      player.send("rpc_client_item_use", isUsed ? 1 : 2);
+      player.send("rpc_client_item_use", resultOf(isUsed));
       if (isUsed && content) gain(player, "item.use", times(content, count));
     },
 
@@ -134,20 +128,18 @@ feature(calls, {
       const count = choices.reduce((sum, { num }) => sum + num, 0);
       const isGood = count > 0 && choices.every(({ idx, num }) => num >= 0 && list[idx - 1]);
       const isOpened = isGood && pay(player, { [itemId]: count });
-      player.send("rpc_client_item_choose", isOpened ? 1 : 2);
+      player.send("rpc_client_item_choose", resultOf(isOpened));
       if (!isOpened) return;
-      const chosen: Rewards = {};
-      for (const { idx, num } of choices) {
-        const [id, amount] = list[idx - 1];
-        if (num) chosen[id] = (chosen[id] ?? 0) + amount * num;
-      }
-      gain(player, "item.choose", chosen);
+      const chosen = choices
+        .filter(({ num }) => num)
+        .map(({ idx, num }) => times(Object.fromEntries([list[idx - 1]]), num));
+      gain(player, "item.choose", together(chosen));
     },
 
     rpc_server_item_compose(player, recipe, count) {
       const row = table<RecipeRow>("info_item_compose")[recipe];
       const isMade = row && count > 0 && pay(player, times(row.costItem, count));
-      player.send("rpc_client_item_compose", isMade ? 1 : 2);
+      player.send("rpc_client_item_compose", resultOf(isMade));
       if (isMade) gain(player, "item.compose", { [row.composeItemId]: count });
     },
   },
@@ -158,10 +150,3 @@ feature(calls, {
     },
   },
 });
-
-/** Several rewards in one. */
-export function together(rewards: Record<string, number>[]): Record<string, number> {
-  const all: Record<string, number> = {};
-  for (const [id, amount] of rewards.flatMap((one) => Object.entries(one))) all[id] = (all[id] ?? 0) + amount;
-  return all;
-}

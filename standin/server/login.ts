@@ -1,4 +1,5 @@
 import { CloseReasonType, calls, type LoginHost } from "@/startup/login/protocol";
+import { DAY } from "../calendar";
 import { clock } from "../clock";
 import { answer, feature, features } from "../feature";
 import { playerOf, playersOf } from "../players";
@@ -8,7 +9,7 @@ const HOSTS: LoginHost[] = ["桃园结义", "虎牢关", "官渡之战", "赤壁
   hostId: i + 1,
   masterHostId: i + 1,
   hostName,
-  ts: 1_735_689_600 + i * 86_400 * 30,
+  ts: 1_735_689_600 + i * DAY * 30,
   state: 1,
 }));
 

@@ -1,11 +1,12 @@
+import { rewardsToArray } from "@/foundation/text/MapTools";
 import { calls, type Mail } from "@/home/mail/protocol";
+import { HOUR } from "../calendar";
 import { clock } from "../clock";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
 import { personOf } from "../people";
 import { gain } from "./items";
 
-const HOUR = 3600;
 const [SYSTEM, REWARD, LEGION] = [0, 1, 2];
 
 const letter = (
@@ -54,7 +55,7 @@ const mailbox = state((): Mail[] =>
     message,
     time: clock.now() - (3 * i + 1) * HOUR,
     isRead: 0,
-    items: Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount })),
+    items: rewardsToArray(items),
     isDrawn: 0,
   })),
 );

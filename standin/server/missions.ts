@@ -4,13 +4,14 @@ import { Mission_Type, MissionConst } from "@/home/missions/MissionConst";
 import type { MissionRow } from "@/home/missions/missionRow";
 import { calls, type MissionInfo } from "@/home/missions/protocol";
 import type { MissionScoreRow } from "@/home/missions/scoreBoxes";
-import { clock } from "../clock";
+import { isMonday } from "../calendar";
 import { countDeed, doneSoFar, mainMissionAt, progressOf } from "../deeds";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
+import { together } from "../rewards";
 import { table } from "../tables";
 import { worldDay } from "./checkin";
-import { gain, together } from "./items";
+import { gain } from "./items";
 import { placeOf } from "./legion/legions";
 import { career } from "./player";
 
@@ -131,7 +132,7 @@ feature(calls, {
   nextDay(player) {
     restartMissions(player, DAILY_TASK);
     restartMissions(player, LEGION_TASK);
-    if (new Date(clock.now() * 1000).getDay() === 1) {
+    if (isMonday()) {
       player.get(log).count = 0;
       restartMissions(player, WEEK_TASK);
     }

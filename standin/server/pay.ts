@@ -1,8 +1,10 @@
 import type { ProductRow, VoucherPackRow } from "@/startup/pay/product";
 import { calls } from "@/startup/pay/protocol";
 import { WxPayType } from "@/startup/sdk/wechat/WxPayType";
+import { anyBelow } from "../chance";
 import { feature } from "../feature";
 import { type Player, state } from "../Player";
+import { together } from "../rewards";
 import { table } from "../tables";
 import { gain, pay } from "./items";
 import { ProductKind } from "./shop/ProductKind";
@@ -61,12 +63,8 @@ function deliver(player: Player<typeof calls>, productId: string) {
   const { reward, firstPayDonateReward, productType } = products[productId];
   const { bought } = player.get(purse);
   const voucherPack = voucherPacks.find(({ product_id }) => product_id === productId);
-  const goods = { ...reward };
-  if (!bought.has(productId))
-    for (const [id, amount] of Object.entries(
-      firstPayDonateReward ?? voucherPack?.first_pay_extra_reward ?? {},
-    ))
-      goods[id] = (goods[id] ?? 0) + amount;
+  const firstGift = firstPayDonateReward ?? voucherPack?.first_pay_extra_reward ?? {};
+  const goods = together([reward ?? {}, bought.has(productId) ? {} : firstGift]);
   bought.add(productId);
   gain(player, CARDS.includes(productType) ? "payYuekaZhongshenka" : "pay.buy", goods);
   if (voucherPack) sendFirstPurchases(player);
@@ -108,7 +106,7 @@ feature(calls, {
         return;
       }
       const { orders } = player.get(purse);
-      const orderId = `${player.uid}-${Math.floor(player.random() * 1e9)}`;
+      const orderId = `${player.uid}-${anyBelow(player, 1e9)}`;
       orders.set(orderId, productId);
       const order = { orderId, type: WxPayType.MidasPay, amount: product.CNY };
       player.send("rpc_client_pay_create_order", JSON.stringify(order), productId);

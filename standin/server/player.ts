@@ -1,7 +1,7 @@
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls } from "@/home/player/protocol";
 import type { PlayerRow } from "@/home/player/rows";
-import { feature } from "../feature";
+import { feature, resultOf } from "../feature";
 import { forceOf, hasForceChanged, sendForce } from "../force";
 import { type Player, state } from "../Player";
 import { table } from "../tables";
@@ -120,14 +120,14 @@ feature(calls, {
         player.name = name;
         own.hasRenamed = true;
       }
-      player.send("rpc_client_player_rename", isRenamed ? 1 : 2);
+      player.send("rpc_client_player_rename", resultOf(isRenamed));
     },
 
     rpc_server_player_set_avatar(player, avatarId) {
       const own = player.get(career);
       const isOwned = own.avatarIds.includes(avatarId);
       if (isOwned) own.avatar = avatarId;
-      player.send("rpc_client_player_set_avatar", isOwned ? 1 : 2);
+      player.send("rpc_client_player_set_avatar", resultOf(isOwned));
       if (isOwned) sendRecord(player);
     },
 

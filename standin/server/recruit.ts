@@ -2,19 +2,22 @@ import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { calls } from "@/generals/recruit/protocol";
 import { type CountStageRow, type PoolRow, RECRUIT_AD, WISHES } from "@/generals/recruit/rows";
 import type { calls as itemCalls } from "@/home/items/protocol";
+import { HOUR } from "../calendar";
+import { anyBelow, anyOf, drawQuality } from "../chance";
 import { clock } from "../clock";
 import { countDeed } from "../deeds";
-import { feature } from "../feature";
+import { feature, resultOf } from "../feature";
 import { type Player, state } from "../Player";
+import { times } from "../rewards";
 import { table } from "../tables";
 import { whenWatched } from "./ads";
 import { addGeneral, generalRows } from "./generals";
-import { gain, pay, startWith, times } from "./items";
+import { gain, pay, startWith } from "./items";
 
 /** This world has one pool. */
 const POOL = 1;
 /** Seconds from one free draw to the next. */
-const FREE_EVERY = 8 * 3600;
+const FREE_EVERY = 8 * HOUR;
 /** Share of the draws of a quality that go to the wishes of that quality. */
 const WISH_SHARE = 0.5;
 
@@ -41,15 +44,6 @@ function sendPool(player: Player<typeof calls>) {
   player.send("rpc_client_recruit_info", [{ ...own, recruitId: POOL, freeRemainTime }]);
 }
 
-function drawQuality(player: Player) {
-  let roll = player.random() * 10_000;
-  for (const [quality, odds] of Object.entries(qualityRate)) {
-    roll -= odds;
-    if (roll < 0) return Number(quality);
-  }
-  return GeneralQuality.PURPLE;
-}
-
 function drawGeneral(player: Player, quality: number) {
   const { wishList } = player.get(pool);
   const all = Object.keys(generalRows)
@@ -57,14 +51,14 @@ function drawGeneral(player: Player, quality: number) {
     .filter((id) => generalRows[id].isAtlas && generalRows[id].quality === quality);
   const wished = all.filter((id) => wishList.length >= WISHES && wishList.includes(id));
   const from = wished.length && player.random() < WISH_SHARE ? wished : all;
-  return from[Math.floor(player.random() * from.length)];
+  return anyOf(player, from);
 }
 
 /** Draws that are paid for; ten of them bring at least one orange general. */
 function draw(player: Player<typeof calls & typeof itemCalls>, count: number) {
-  const qualities = Array.from({ length: count }, () => drawQuality(player));
+  const qualities = Array.from({ length: count }, () => drawQuality(player, Object.entries(qualityRate)));
   if (count > 1 && Math.max(...qualities) < GeneralQuality.ORANGE)
-    qualities[Math.floor(player.random() * count)] = GeneralQuality.ORANGE;
+    qualities[anyBelow(player, count)] = GeneralQuality.ORANGE;
   const drawn = qualities.map((quality) => addGeneral(player, drawGeneral(player, quality)));
   player.get(pool).recruitCount += count;
   countDeed(player, "RecruitCntTemplate", count);
@@ -98,7 +92,7 @@ feature(calls, {
         recruitId === POOL &&
         wishList.length <= WISHES &&
         wishList.every((id, i) => candidates.includes(id) && wishList.indexOf(id) === i);
-      player.send("rpc_client_recruit_wish_list", isGood ? 1 : 2);
+      player.send("rpc_client_recruit_wish_list", resultOf(isGood));
       if (!isGood) return;
       player.get(pool).wishList = wishList;
       sendPool(player);
@@ -108,7 +102,7 @@ feature(calls, {
       const own = player.get(pool);
       const stage = stagesOf(own.isInCir)[own.getCountRewardId];
       const isDue = own.recruitCount >= stage.recruitCount;
-      player.send("rpc_client_recruit_count_reward", isDue ? 1 : 2);
+      player.send("rpc_client_recruit_count_reward", resultOf(isDue));
       if (!isDue) return;
       own.recruitCount -= stage.recruitCount;
       if (!stagesOf(own.isInCir)[++own.getCountRewardId])

@@ -6,7 +6,7 @@ import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain } from "../items";
 import { completedOf } from "../missions";
-import { Shelf } from "./Shelf";
+import { Shelf } from "../shop/Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 
 const goals = table<SealScoreRow>("info_act_seal_score");

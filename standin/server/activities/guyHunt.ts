@@ -4,11 +4,13 @@ import { calls } from "@/activities/guyHunt/protocol";
 import { PickMode } from "@/activities/PickMode";
 import type { ActivityMiscRow, WeeklyMiscRow } from "@/activities/weekly/rows";
 import { rewardsToArray } from "@/foundation/text/MapTools";
+import { takeAny } from "../../chance";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import { dueAt, times, together } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, times, together } from "../items";
+import { gain, pay } from "../items";
 import { isRunning } from "./timetable";
 import { canPlay, weeklyGame } from "./weekly";
 
@@ -41,8 +43,7 @@ function flip(player: Player, picks: number): number[] {
   const { flipped } = player.get(hunt);
   const before = flipped.size;
   const closed = inner.filter((id) => !flipped.has(id));
-  for (let pick = 0; pick < picks; pick++)
-    flipped.add(closed.splice(Math.floor(player.random() * closed.length), 1)[0]);
+  for (let pick = 0; pick < picks; pick++) flipped.add(takeAny(player, closed));
   for (const id of ids) if (guardsOf(id).every((guard) => flipped.has(guard))) flipped.add(id);
   return [...flipped].slice(before);
 }
@@ -51,9 +52,7 @@ function flip(player: Player, picks: number): number[] {
 function claim(player: Player): number[] {
   const own = player.get(hunt);
   const rewards = misc.guy_hunting_reward[own.round - 1];
-  const due = Object.keys(rewards)
-    .map(Number)
-    .filter((score) => score <= own.score && !own.claimed.includes(score));
+  const due = dueAt(own.score, rewards, own.claimed);
   own.claimed = [...own.claimed, ...due];
   if (due.length) gain(player, "weekly_act.guy_hunt_target", together(due.map((score) => rewards[score])));
   return due;

@@ -5,14 +5,13 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { drawPrize } from "../../chance";
 import { feature, resultOf } from "../../feature";
 import type { Player } from "../../Player";
+import { together } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, startWith, together } from "../items";
-import { sellWhile, whenBought } from "../pay";
+import { gain, pay, startWith } from "../items";
 import { isVeteran } from "../player";
-import { Shelf } from "./Shelf";
+import { ProductKind } from "../shop/ProductKind";
+import { Shelf } from "../shop/Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
-
-const GIFT_PRODUCT = 14;
 
 const { drawCostItemId: ticket, drawWeight } = table<HorseMiscRow>("info_act_horse_misc")[1];
 const shelf = new Shelf<HorseGiftRow>("info_act_horse_gift", (row) => row.limitBuy);
@@ -33,11 +32,7 @@ timetable("horse", {
   restart: (player) => shelf.refill(player),
 });
 
-sellWhile(GIFT_PRODUCT, (player, giftId) => isRunning(player, "horse") && shelf.left(player, giftId) > 0);
-whenBought(GIFT_PRODUCT, (player, giftId) => {
-  shelf.count(player, giftId);
-  sendGifts(player);
-});
+shelf.sell(ProductKind.HORSE_GIFT, (player) => isRunning(player, "horse"), sendGifts);
 
 feature(calls, {
   // The client lifts the limits of its list by itself.

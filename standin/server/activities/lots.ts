@@ -1,8 +1,7 @@
-import type { Rewards } from "@/activities/rules";
 import type { DrawMiscRow } from "@/activities/weekly/rows";
 import { drawPrize } from "../../chance";
 import type { Player } from "../../Player";
-import { together } from "../items";
+import { type Rewards, together } from "../../rewards";
 
 /** What so many picks bring to one who has made `before` of them: lots, the certain reward, and now and then the extra. */
 export function drawPicks(player: Player, misc: DrawMiscRow, before: number, picks: number): Rewards {

@@ -5,15 +5,15 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { draw } from "../../chance";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import { dueAt, together } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, startWith, together } from "../items";
+import { gain, pay, startWith } from "../items";
 import { chooseMissions } from "../missions";
-import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { Shelf } from "./Shelf";
+import { ProductKind } from "../shop/ProductKind";
+import { Shelf } from "../shop/Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 
-const GIFT_PRODUCT = 15;
 const FIRST_EVENT = 1001;
 
 interface EventRow extends PrayerRow {
@@ -99,11 +99,7 @@ timetable("prayer", {
   },
 });
 
-sellWhile(GIFT_PRODUCT, (player, giftId) => isRunning(player, "prayer") && shelf.left(player, giftId) > 0);
-whenBought(GIFT_PRODUCT, (player, giftId) => {
-  shelf.count(player, giftId);
-  sendGifts(player);
-});
+shelf.sell(ProductKind.PRAYER_GIFT, (player) => isRunning(player, "prayer"), sendGifts);
 
 feature(calls, {
   nextDay(player) {
@@ -133,9 +129,7 @@ feature(calls, {
     rpc_server_draw_act_amount_reward(player, ver) {
       const own = player.get(prayer);
       const boxes = events[own.actId].amountReward;
-      const due = Object.keys(boxes)
-        .map(Number)
-        .filter((score) => isCurrent(player, ver) && score <= own.amount && !own.took.includes(score));
+      const due = isCurrent(player, ver) ? dueAt(own.amount, boxes, own.took) : [];
       own.took = [...own.took, ...due];
       if (due.length) gain(player, "drawAct.amountReward", together(due.map((score) => boxes[score])));
       sendScore(player);

@@ -1,13 +1,11 @@
 import { calls } from "@/activities/protocol";
 import type { Mission_Type } from "@/home/missions/MissionConst";
+import { DAY, HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { restartMissions } from "../missions";
 import { isVeteran } from "../player";
-
-export const HOUR = 3600;
-const DAY = 24 * HOUR;
 
 /** The activities by the names that the console's commands take, and the hours for which each runs. */
 const HOURS = { guy: 85, treasure: 102, war: 126, forge: 110, token: 150, horse: 78, prayer: 101, seal: 124 };

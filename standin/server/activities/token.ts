@@ -9,14 +9,15 @@ import {
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import { together } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, startWith, together } from "../items";
+import { gain, pay, startWith } from "../items";
 import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { Shelf } from "./Shelf";
+import { ProductKind } from "../shop/ProductKind";
+import { Shelf } from "../shop/Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 
-const [PASS_PRODUCT, GIFT_PRODUCT] = [12, 13];
 const { AHEAD, DUE, CLAIMED } = TrackState;
 
 const steps = table<TokenStepRow>("info_act_tkt");
@@ -120,18 +121,20 @@ timetable("token", {
   },
 });
 
-sellWhile(PASS_PRODUCT, (player) => isRunning(player, "token") && !player.get(token).hasPass);
-whenBought(PASS_PRODUCT, (player) => {
+sellWhile(ProductKind.TOKEN_PASS, (player) => isRunning(player, "token") && !player.get(token).hasPass);
+whenBought(ProductKind.TOKEN_PASS, (player) => {
   player.get(token).hasPass = true;
   send(player);
 });
 
-sellWhile(GIFT_PRODUCT, (player, giftId) => isRunning(player, "token") && shelf.left(player, giftId) > 0);
-whenBought(GIFT_PRODUCT, (player, giftId) => {
-  shelf.count(player, giftId);
-  player.get(token).giftsBought++;
-  send(player);
-});
+shelf.sell(
+  ProductKind.TOKEN_GIFT,
+  (player) => isRunning(player, "token"),
+  (player) => {
+    player.get(token).giftsBought++;
+    send(player);
+  },
+);
 
 feature(calls, {
   nextDay(player) {

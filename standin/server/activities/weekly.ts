@@ -6,24 +6,25 @@ import type { ExchangeRow, RankRewardRow, WeeklyGiftRow, WeeklyMiscRow } from "@
 import { weeklyActs } from "@/activities/weekly/weeklyActs";
 import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
 import { standings } from "../../boards";
+import { HOUR, isMonday } from "../../calendar";
 import { clock } from "../../clock";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import { type Rewards, together } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, type Rewards, startWith, together } from "../items";
+import { gain, pay, startWith } from "../items";
 import { postRewards } from "../mail";
 import { restartMissions } from "../missions";
-import { sellWhile, whenBought } from "../pay";
 import { isVeteran } from "../player";
-import { Shelf } from "./Shelf";
-import { type ActivityName, HOUR, isRunning, spanOf, timetable } from "./timetable";
+import { ProductKind } from "../shop/ProductKind";
+import { Shelf } from "../shop/Shelf";
+import { type ActivityName, isRunning, spanOf, timetable } from "./timetable";
 
 // What the four weekly activities share: their times, exchanges, gifts and rank rewards.
 
 const { GUY_HUNT, TREA_HUNT, WAR_SIMULATE, MILLION_FORGE } = ACT_Id;
 const ALL = [GUY_HUNT, TREA_HUNT, WAR_SIMULATE, MILLION_FORGE];
 const NAMES: Record<ACT_Id, ActivityName> = { 1: "guy", 2: "treasure", 3: "war", 4: "forge" };
-const GIFT_PRODUCT = 11;
 const DAILY = 1;
 
 type Member = Player<typeof calls & typeof forgeCalls & typeof listCalls>;
@@ -183,25 +184,21 @@ function mailLeftovers(player: Player, actId: ACT_Id) {
 }
 
 startWith(
-  (player): Record<string, number> =>
+  (player): Rewards =>
     isVeteran(player)
       ? { 112002: 36, 112003: 6, 112004: 24, 112005: 12, 112006: 24, 112007: 8, 112008: 3, 112009: 10 }
       : {},
 );
 
-sellWhile(
-  GIFT_PRODUCT,
-  (player, giftId) => runs(player, shelf.rows[giftId].actId) && shelf.left(player, giftId) > 0,
+shelf.sell(
+  ProductKind.WEEKLY_GIFT,
+  (player, giftId) => runs(player, shelf.rows[giftId].actId),
+  (player, giftId) => sendGifts(player, shelf.rows[giftId].actId),
 );
-whenBought(GIFT_PRODUCT, (player, giftId) => {
-  shelf.count(player, giftId);
-  sendGifts(player, shelf.rows[giftId].actId);
-});
 
 feature(calls, {
   nextDay(player) {
-    const isNewWeek = new Date(clock.now() * 1000).getDay() === 1;
-    shelf.refill(player, (row) => isNewWeek || row.resetType === DAILY);
+    shelf.refill(player, (row) => isMonday() || row.resetType === DAILY);
     for (const actId of ALL) {
       const { errands } = weeklyActs[actId];
       sendGifts(player, actId);

@@ -1,7 +1,6 @@
 import { BattleType } from "@/battle/BattleType";
 import { calls } from "@/battle/protocol";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import type { Items } from "../../battle/Fight";
 import { startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
 import { clock } from "../../clock";
@@ -10,9 +9,10 @@ import { feature } from "../../feature";
 import { forceOf } from "../../force";
 import { type Player, state } from "../../Player";
 import { teamOf } from "../../people";
+import type { Rewards } from "../../rewards";
 import { table } from "../../tables";
 
-const levels = table<{ grade: number; force: number; reward: Items }>("info_pve_trial_level");
+const levels = table<{ grade: number; force: number; reward: Rewards }>("info_pve_trial_level");
 const misc = table<{ maxTryTimes: number; tryRecoverTime: number }>("info_pve_trial_misc")[1];
 
 /** What a fight counts for. */

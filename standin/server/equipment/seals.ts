@@ -1,7 +1,7 @@
 import { calls } from "@/equipment/seals/protocol";
 import type { PrintMiscRow, PrintRow, StepRow } from "@/equipment/seals/rows";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { pay, startWith } from "../items";
@@ -37,9 +37,9 @@ function sendSeals(player: Player<typeof calls>) {
 }
 
 /** The result code of a request; the new state goes before it. */
-function resultOf(player: Player<typeof calls>, isDone: boolean) {
+function conclude(player: Player<typeof calls>, isDone: boolean) {
   if (isDone) sendSeals(player);
-  return isDone ? 1 : 2;
+  return resultOf(isDone);
 }
 
 startWith((player) => (isVeteran(player) ? { [upgradeItem]: 86, [upstepItem]: 24 } : { [upgradeItem]: 12 }));
@@ -64,7 +64,7 @@ feature(calls, {
       const isDone = dev.level < steps[dev.step].maxLevel && pay(player, { [upgradeItem]: amount });
       if (isDone)
         Object.assign(dev, amount < lacking ? { exp: dev.exp + 1 } : { level: dev.level + 1, exp: 0 });
-      player.send("rpc_client_jiangyin_upgrade", resultOf(player, isDone));
+      player.send("rpc_client_jiangyin_upgrade", conclude(player, isDone));
     },
 
     rpc_server_jiangyin_upstep(player) {
@@ -72,7 +72,7 @@ feature(calls, {
       const { maxLevel, upstepCost } = steps[dev.step];
       const isDone = dev.level >= maxLevel && !!upstepCost && pay(player, { [upstepItem]: upstepCost });
       if (isDone) Object.assign(dev, { step: dev.step + 1, level: 1, exp: 0 });
-      player.send("rpc_client_jiangyin_upstep", resultOf(player, isDone));
+      player.send("rpc_client_jiangyin_upstep", conclude(player, isDone));
     },
 
     rpc_server_jiangyin_unlock(player, idx) {
@@ -83,7 +83,7 @@ feature(calls, {
         unlocked.add(idx);
         countDeed(player, "JiangyinOpenRuneTemplate");
       }
-      player.send("rpc_client_jiangyin_unlock", resultOf(player, isDone));
+      player.send("rpc_client_jiangyin_unlock", conclude(player, isDone));
     },
 
     rpc_server_jiangyin_use(player, idx) {
@@ -92,7 +92,7 @@ feature(calls, {
         own.inUse = idx;
         countDeed(player, "JiangyinOpenRuneTemplate");
       }
-      player.send("rpc_client_jiangyin_use", idx, own.inUse === idx ? 1 : 2);
+      player.send("rpc_client_jiangyin_use", idx, resultOf(own.inUse === idx));
     },
   },
 
@@ -100,7 +100,7 @@ feature(calls, {
     "seal stage"(player, step, level) {
       if (!levels[Number(step) * 1000 + Number(level)]) return;
       player.get(altar).dev = { step: Number(step), level: Number(level), exp: 0 };
-      player.send("rpc_client_jiangyin_upgrade", resultOf(player, true));
+      player.send("rpc_client_jiangyin_upgrade", conclude(player, true));
     },
   },
 });

@@ -1,15 +1,16 @@
 import { calls, type ZhanfaInfo } from "@/equipment/tactics/protocol";
 import type { SuitRow, ZhanfaMiscRow, ZhanfaRow } from "@/equipment/tactics/rows";
 import { CollectType } from "@/generals/bonds/CollectType";
-import { drawPrize } from "../../chance";
+import { anyOf, drawPrize } from "../../chance";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
+import { FIGHT_TYPES } from "../../force";
 import { type Player, state } from "../../Player";
+import { times } from "../../rewards";
 import { table } from "../../tables";
 import { whenWatched } from "../ads";
 import { bondMembers } from "../bonds";
-import { anyOf } from "../forge/chance";
-import { pay, startWith, times } from "../items";
+import { pay, startWith } from "../items";
 import { isVeteran } from "../player";
 import { gainEach } from "./draws";
 
@@ -49,7 +50,7 @@ function infoOf(zfid: number, lv: number): ZhanfaInfo {
 function sendSuits(player: Scholar) {
   player.send(
     "rpc_client_zhanfa_suit_info",
-    [1, 2, 3, 4].map((fightType) => ({ fightType, lv: suitOf(player, fightType) })),
+    FIGHT_TYPES.map((fightType) => ({ fightType, lv: suitOf(player, fightType) })),
   );
 }
 
@@ -113,7 +114,7 @@ feature(calls, {
         player.send("rpc_client_zhanfa_update", infoOf(zfid, lv + 1));
         sendSuits(player);
       }
-      player.send("rpc_client_zhanfa_upgrade", rises ? 1 : 2, zfid);
+      player.send("rpc_client_zhanfa_upgrade", resultOf(rises), zfid);
     },
 
     rpc_server_zhanfa_fmt_apply(player, fightType, zfid) {
@@ -125,7 +126,7 @@ feature(calls, {
         equipped[fightType - 1] = zfid;
         player.send("rpc_client_zhanfa_fmt_list", [...equipped]);
       }
-      player.send("rpc_client_zhanfa_fmt_apply", fits ? 1 : 2);
+      player.send("rpc_client_zhanfa_fmt_apply", resultOf(fits));
     },
   },
 });

@@ -2,15 +2,15 @@ import { calls, type TreasureInfo } from "@/equipment/treasures/protocol";
 import type { AppraisalRow, SundryRow, TreasureQualityRow, TreasureRow } from "@/equipment/treasures/rows";
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { CollectType } from "@/generals/bonds/CollectType";
-import { drawPrize } from "../../chance";
+import { anyOf, drawPrize } from "../../chance";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import type { Rewards } from "../../rewards";
 import { table } from "../../tables";
 import { whenWatched } from "../ads";
 import { bondMembers } from "../bonds";
-import { anyOf } from "../forge/chance";
-import { gain, pay, type Rewards, startWith } from "../items";
+import { gain, pay, startWith } from "../items";
 import { isVeteran } from "../player";
 import { gainEach } from "./draws";
 
@@ -133,7 +133,7 @@ feature(calls, {
       const universal = qualityOf(tid)?.convertItem;
       const isDone = universal !== undefined && count > 0 && pay(player, { [universal]: count });
       if (isDone) gain(player, "treasure.convert", { [rows[tid].fragmentId]: count });
-      player.send("rpc_client_treasure_convert", tid, isDone ? 1 : 2);
+      player.send("rpc_client_treasure_convert", tid, resultOf(isDone));
     },
   },
 });

@@ -2,14 +2,16 @@ import type { SaleBonusRow } from "@/forge/drum/rows";
 import { calls, type MagicalInfo, type MboxSettingInfo, type MboxSlotInfo } from "@/forge/protocol";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { ItemCategory } from "@/home/items/ItemCategory";
+import { anyOf } from "../../chance";
 import { countDeed, timesDone } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import { together } from "../../rewards";
 import { table } from "../../tables";
 import { meetAtForge } from "../generals";
-import { gain, pay, type Rewards, startWith, whenGiven } from "../items";
+import { gain, pay, startWith, whenGiven } from "../items";
 import { isVeteran } from "../player";
-import { allows, anyOf, drawQuality } from "./chance";
+import { allows, qualityBy } from "./draws";
 import { forgeLevel, forgeLevels, forgeMisc } from "./level";
 import { magicalRows, makeMagical, rivalOf, wear } from "./magicals";
 
@@ -62,7 +64,7 @@ function forge(player: Player, count: number) {
 function forgeOne(player: Player, index: number): Waiting {
   const own = player.get(smithy);
   const chances = forgeLevels[player.get(forgeLevel).grade].qualityRate.map(([rate]) => rate);
-  const qua = drawQuality(player, chances);
+  const qua = qualityBy(player, chances);
   const loose = makeMagical(player, `f${++own.count}`, Number(anyOf(player, Object.keys(magicalRows))), qua);
   own.amounts.set(qua, (own.amounts.get(qua) ?? 0) + 1);
   return { slot: { index, openId: loose.sbid, swapId: "" }, loose };
@@ -74,11 +76,9 @@ function payFor(player: Player, sold: MagicalInfo[]) {
   countDeed(player, "SellGoldTemplate", price, MONEY);
   gain(player, "mbox.sell", { [MONEY]: price, [MERIT]: 20 * player.grade * sold.length });
   const open = bonuses.filter(({ openLevel }) => openLevel <= player.get(forgeLevel).grade);
-  const found: Rewards = {};
-  for (const _ of open.length ? sold.filter(() => player.random() < LUCK) : [])
-    for (const [id, amount] of Object.entries(anyOf(player, open).reward))
-      found[id] = (found[id] ?? 0) + amount;
-  if (Object.keys(found).length) gain(player, "mbox.sellRandReward", found);
+  const lucky = open.length ? sold.filter(() => player.random() < LUCK) : [];
+  if (lucky.length)
+    gain(player, "mbox.sellRandReward", together(lucky.map(() => anyOf(player, open).reward)));
 }
 
 /** A magical that comes as an item is worn if it is the stronger one; the weaker one is sold. */
@@ -142,7 +142,7 @@ feature(calls, {
         forge(player, count);
         for (const deed of ["OpenBoxTemplate", "MagicalAddTemplate"]) countDeed(player, deed, count);
       }
-      player.send("rpc_client_mbox_open", count, isPaid ? 1 : 2);
+      player.send("rpc_client_mbox_open", count, resultOf(isPaid));
       if (isPaid && (before % GENERAL_EVERY) + count >= GENERAL_EVERY) meetAtForge(player);
     },
 
@@ -166,7 +166,7 @@ feature(calls, {
       player.send(
         "rpc_client_mbox_sell",
         sold.map(({ slot }) => slot.index),
-        sold.length ? 1 : 2,
+        resultOf(sold.length),
       );
       player.send(
         "rpc_client_magical_delete",

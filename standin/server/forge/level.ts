@@ -1,6 +1,7 @@
 import { type BoxLevelRow, type BoxRow, FORGE_AD } from "@/forge/drum/rows";
 import { calls, type MboxGradeInfo } from "@/forge/protocol";
 import type { AdRow } from "@/startup/ads/rows";
+import { HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
@@ -8,8 +9,6 @@ import { table } from "../../tables";
 import { whenWatched } from "../ads";
 import { pay, startWith } from "../items";
 import { isNewcomer, isVeteran } from "../player";
-
-const HOUR = 3600;
 
 export const forgeMisc = table<BoxRow>("info_magic_box_misc")[1];
 export const forgeLevels = table<BoxLevelRow>("info_box_lv");

@@ -1,13 +1,13 @@
 import type { MagicalRow } from "@/forge/MagicalPto";
 import { calls, type MagicalInfo, type RefineInfo } from "@/forge/protocol";
 import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
+import { anyOf } from "../../chance";
 import { feature } from "../../feature";
+import { FIGHT_TYPES } from "../../force";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { career, isNewcomer, isVeteran } from "../player";
-import { anyOf } from "./chance";
 
-const FIGHT_TYPES = [1, 2, 3, 4];
 /** The qualities from which a magical has a first skill, and a second. */
 const SKILLS_FROM = [3, 5];
 

@@ -2,15 +2,16 @@ import { oddsAt, weightsOf } from "@/forge/talent/odds";
 import { calls, type TalentDrawInfo, type TalentInfo, type TalentSettingInfo } from "@/forge/talent/protocol";
 import type { TalentMiscRow, TalentOddsRow, TalentRow } from "@/forge/talent/rows";
 import { int64ToNumArr } from "@/foundation/text/NumberText";
+import { anyOf, takeAny } from "../../chance";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
+import { FIGHT_TYPES } from "../../force";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay, startWith } from "../items";
 import { isVeteran } from "../player";
-import { allows, anyOf, drawQuality } from "./chance";
+import { allows, qualityBy } from "./draws";
 
-const FIGHT_TYPES = [1, 2, 3, 4];
 /** A sold talent brings pages for the research of tactics; a drawn one so much experience. */
 const PAGES = 103006;
 const EXP = 10;
@@ -62,7 +63,7 @@ function makeTalent(player: Player, tid: string, tfTmpId: number, qua: number, l
   const props = Object.values(misc.propSlotOpen)
     .filter((from) => lv >= from)
     .map(() => ({
-      id: left.splice(Math.floor(player.random() * left.length), 1)[0],
+      id: takeAny(player, left),
       args: [10 * Math.round(qua * (4 + 4 * player.random()))],
     }));
   return { tid, tfTmpId, qua, lv, props };
@@ -119,7 +120,7 @@ function draw(player: Player<typeof calls>, count: number) {
 function drawOne(player: Player, index: number): Waiting {
   const own = player.get(stars);
   const { progress } = own;
-  const qua = drawQuality(player, weightsOf(oddsAt(progress.score, table<TalentOddsRow>)));
+  const qua = qualityBy(player, weightsOf(oddsAt(progress.score, table<TalentOddsRow>)));
   const loose = makeTalent(player, `d${++own.count}`, anyOf(player, kinds), qua, progress.grade);
   const { costExp } = layers[progress.grade];
   if (costExp) progress.exp += EXP;
@@ -161,7 +162,7 @@ feature(calls, {
         draw(player, count);
         for (const deed of ["TalentDrawTemplate", "TalentDrawTotalTemplate"]) countDeed(player, deed, count);
       }
-      player.send("rpc_client_talent_draw", count, isPaid ? 1 : 2);
+      player.send("rpc_client_talent_draw", count, resultOf(isPaid));
     },
 
     /** Puts what lies in the place into its slot; what it replaces lies there from now on. */
@@ -196,7 +197,7 @@ feature(calls, {
       player.send(
         "rpc_client_talent_sell",
         sold.map(({ index }) => index),
-        sold.length ? 1 : 2,
+        resultOf(sold.length),
       );
       for (const { loose } of sold) player.send("rpc_client_talent_del", loose.tid);
     },
@@ -206,7 +207,7 @@ feature(calls, {
       const { itemId, amount, score } = misc.upScoreCost;
       const raised = progress.score + Math.floor((count / amount) * score);
       const isPaid = count > 0 && raised <= misc.maxScore && pay(player, { [itemId]: count });
-      player.send("rpc_client_talent_upscore", isPaid ? 1 : 2);
+      player.send("rpc_client_talent_upscore", resultOf(isPaid));
       if (!isPaid) return;
       progress.score = raised;
       player.send("rpc_client_talent_info", progress);

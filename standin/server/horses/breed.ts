@@ -2,6 +2,7 @@ import { getFloorValue } from "@/foundation/text/MapTools";
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import type { HorsePassiveSkill, HorseRecord } from "@/horses/protocol";
 import type { HorseMiscRow, HorseQualityRow, HorseRow, HorseSkillRow } from "@/horses/rows";
+import { anyOf } from "../../chance";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
 
@@ -29,9 +30,6 @@ export interface Horse extends Pick<HorseRecord, "hid" | "tmpId" | "lv" | "stars
 
 /** What horses of this one's quality cost and bring. */
 export const gradeOf = ({ tmpId }: Horse) => qualities[kinds[tmpId].quality];
-
-/** One of these things, by chance. */
-export const anyOf = <T>(player: Player, things: T[]) => things[Math.floor(player.random() * things.length)];
 
 /** A horse that belongs to nobody and has no passive skills. */
 export function foal(tmpId: number, lv = 1, stars = 0): Horse {

@@ -2,6 +2,7 @@ import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { NEW_LIST, REFRESH_AD, RefreshKind, TAMED } from "@/horses/HorseConst";
 import { calls } from "@/horses/protocol";
 import { CardType } from "@/shop/cards/CardType";
+import { anyOf, drawQuality } from "../../chance";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
@@ -9,7 +10,7 @@ import { whenWatched } from "../ads";
 import { pay } from "../items";
 import { isVeteran } from "../player";
 import { holdsCard } from "../shop/cards";
-import { anyOf, gradeOf, type Horse, kinds, misc, qualities, recordOf, wildHorse } from "./breed";
+import { gradeOf, type Horse, kinds, misc, qualities, recordOf, wildHorse } from "./breed";
 import { adopt, isFull, type Rider, sendCounts, stable } from "./stable";
 
 const { ORANGE } = GeneralQuality;
@@ -42,14 +43,12 @@ function sendGround(player: Rider, withList = true) {
 const sendSetting = (player: Rider) =>
   player.send("rpc_client_horse_catch_setting", { wishTmpId: player.get(ground).wishTmpId });
 
-function drawQuality(player: Player, kind: RefreshKind): number {
-  let left = player.random() * 10_000;
-  const drawn = Object.keys(qualities).find((quality) => {
-    left -= qualities[quality][kind === RefreshKind.Premium ? "premiumPickWeight" : "normalPickWeight"];
-    return left < 0;
-  });
-  return Number(drawn);
-}
+/** The odds of each quality with this kind of refresh. */
+const oddsOf = (kind: RefreshKind) =>
+  Object.entries(qualities).map(([quality, row]): [string, number] => [
+    quality,
+    kind === RefreshKind.Premium ? row.premiumPickWeight : row.normalPickWeight,
+  ]);
 
 function anyKind(player: Player, quality: number): number {
   const ids = Object.keys(kinds).filter((id) => kinds[id].quality === quality);
@@ -74,7 +73,7 @@ function refresh(player: Rider, kind: RefreshKind) {
   const isPremium = kind === RefreshKind.Premium;
   if (isPremium ? !pay(player, misc.refreshCost) : own.freeCnt >= misc.maxFreeRefresh)
     return player.send("rpc_client_horse_catch_list_refresh", 2);
-  const drawn = own.offers.map(() => drawQuality(player, kind));
+  const drawn = own.offers.map(() => drawQuality(player, oddsOf(kind)));
   if (!isPremium) own.freeCnt++;
   else if (holdsCard(player, CardType.LIFETIME) && ++own.paiedCnt >= misc.safeTriggerTimes) {
     own.paiedCnt = 0;
@@ -121,7 +120,7 @@ feature(calls, {
 
     // A throw into the herd, which no screen offers: whichever horse it catches, at the price of taming it.
     rpc_server_horse_catch(player) {
-      const horse = wildHorse(player, anyKind(player, drawQuality(player, RefreshKind.Normal)));
+      const horse = wildHorse(player, anyKind(player, drawQuality(player, oddsOf(RefreshKind.Normal))));
       if (!payFor(player, horse)) return player.send("rpc_client_horse_catch", 2, 0, "");
       player.send("rpc_client_horse_catch", 1, 1, adopt(player, horse, "horse.catch"));
       countDeed(player, "HorseCatchTemplate");

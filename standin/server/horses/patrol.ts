@@ -3,12 +3,14 @@ import { HookType } from "@/horses/HorseConst";
 import { calls } from "@/horses/protocol";
 import type { Cost } from "@/horses/rows";
 import { CardType } from "@/shop/cards/CardType";
+import { HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import { times } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, times } from "../items";
+import { gain, pay } from "../items";
 import { isVeteran } from "../player";
 import { holdsCard } from "../shop/cards";
 import { gradeOf, type Horse, misc } from "./breed";
@@ -146,7 +148,7 @@ feature(calls, {
     /** The horses on patrol have been there for so many hours more. */
     "horse patrol"(player, hours = "1") {
       const horses = [...player.get(patrol).posts.keys()];
-      for (const horse of horses) horse.hookTs -= Math.round(3600 * Math.max(0, Number(hours) || 0));
+      for (const horse of horses) horse.hookTs -= Math.round(HOUR * Math.max(0, Number(hours) || 0));
       sendHorses(player, horses, "wizard");
       sendPatrol(player);
     },

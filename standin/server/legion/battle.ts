@@ -4,12 +4,13 @@ import { calls } from "@/legion/battle/protocol";
 import { type BattleRewardRow, REWARD_KEYS } from "@/legion/battle/rows";
 import { isOfficer, RewardState } from "@/legion/LegionConst";
 import { isFighting, startFight } from "../../battle/startFight";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { kept } from "../../kept";
 import type { Player } from "../../Player";
 import { playersOnline } from "../../players";
 import { table } from "../../tables";
 import { gain } from "../items";
+import type { Run } from "./Cycle";
 import { type Legion, leaderOf, legions, placeOf, playersIn } from "./legions";
 import { battleMisc, Round, sideOf } from "./Round";
 import { armyOfSomeone, cardOfSomeone, lineOf, totalForceOf } from "./roster";
@@ -24,7 +25,7 @@ const FIGHTS: Record<number, SeasonState> = { 1: SeasonState.Fight, 2: SeasonSta
 const PHASE_NAMES = ["sign", "group", "fight", "group2", "fight2", "over"];
 
 /** What each legion does in each season; the old ones have signed up for the first, and later unless a player leads them. */
-const contests = kept((season: { number: number }) =>
+const contests = kept((season: Run) =>
   kept((legion: Legion) => ({
     isSigned: legion.isOld && (season.number === 1 || !leaderOf(legion)?.player),
     rounds: new Map<number, Round>(),
@@ -95,7 +96,7 @@ feature(calls, {
         legion && legion.members.length >= sign_member_amount && totalForceOf(legion) >= sign_force;
       const isDue = isFit && seasonNow().phase === SeasonState.SignUp && !contestOf(legion).isSigned;
       const isSigned = isDue && isOfficer(me?.position);
-      player.send("rpc_client_legion_battle_sign", isSigned ? 1 : 2);
+      player.send("rpc_client_legion_battle_sign", resultOf(isSigned));
       if (!isSigned) return;
       contestOf(legion).isSigned = true;
       playersIn(legion).forEach(sendOverview);
@@ -108,7 +109,7 @@ feature(calls, {
       const hasTurn =
         me && round && takesPart && !isOver(turnNow()) && round.recordOf(me).atkCnt < battleMisc.atkCnt;
       const mayFight = target && isOpen && hasTurn && !isFighting(player);
-      player.send("rpc_client_legion_battle_attack", mayFight ? 1 : 2);
+      player.send("rpc_client_legion_battle_attack", resultOf(mayFight));
       if (!mayFight) return;
       const challenge = round.challenge(me, target);
       const comrades: Client[] = playersIn(round.my);
@@ -151,7 +152,7 @@ feature(calls, {
     rpc_server_legion_battle_get_reward(player, turn) {
       const { round } = situationOf(player, turn);
       const isDue = round && rewardStateOf(player, turn) === RewardState.Ready;
-      player.send("rpc_client_legion_battle_get_reward", turn, isDue ? 1 : 2);
+      player.send("rpc_client_legion_battle_get_reward", turn, resultOf(isDue));
       if (!isDue) return;
       contestOf(round.my).claimed.add(`${player.uid} ${turn}`);
       gain(player, "legionBattle.reward", rewards[hasWon(round) ? REWARD_KEYS.won : REWARD_KEYS.lost].reward);

@@ -15,13 +15,14 @@ import {
 import { isFighting, startFight } from "../../battle/startFight";
 import { draw } from "../../chance";
 import { clock } from "../../clock";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { keptToday } from "../../kept";
 import { type Player, state } from "../../Player";
 import { robotChiefs, robotGrades } from "../../people";
+import { together } from "../../rewards";
 import { table } from "../../tables";
 import { setTip } from "../commonTips";
-import { gain, pay, together } from "../items";
+import { gain, pay } from "../items";
 import { sendMissions } from "../missions";
 import { isVeteran } from "../player";
 import { robotArmy } from "../pve/shared";
@@ -111,7 +112,7 @@ feature(calls, {
       const legion = huntingLegion(player);
       const own = ownDay(player);
       const mayFight = legion && own.fights < misc.fightTimes && !isFighting(player);
-      player.send("rpc_client_legion_boss_fight", mayFight ? 1 : 2);
+      player.send("rpc_client_legion_boss_fight", resultOf(mayFight));
       if (!mayFight) return;
       own.fights++;
       sendBoss(player);
@@ -136,7 +137,7 @@ feature(calls, {
       const cheer = CHEERS[kind];
       const isBought =
         legion && cheer && own[cheer.times] < misc[cheer.times] && pay(player, misc[cheer.cost]);
-      player.send("rpc_client_legion_boss_cheer", isBought ? 1 : 2, kind);
+      player.send("rpc_client_legion_boss_cheer", resultOf(isBought), kind);
       if (!isBought) return;
       own[cheer.times]++;
       huntOf(legion).cheers.push(clock.now());
@@ -145,7 +146,7 @@ feature(calls, {
     rpc_server_legion_boss_reward(player) {
       const own = player.get(record);
       const length = placeOf(player) ? own.boxes : 0;
-      player.send("rpc_client_legion_boss_reward", length ? 1 : 2);
+      player.send("rpc_client_legion_boss_reward", resultOf(length));
       if (!length) return;
       own.boxes = 0;
       sendBoss(player);

@@ -6,18 +6,22 @@ import { RewardState } from "@/legion/LegionConst";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy, standings } from "../../boards";
+import { HOUR } from "../../calendar";
+import { anyOf } from "../../chance";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { forceOf } from "../../force";
 import { kept } from "../../kept";
 import type { Player } from "../../Player";
 import { playersOnline } from "../../players";
+import type { Rewards } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, type Rewards } from "../items";
+import { gain, pay } from "../items";
 import { isVeteran } from "../player";
 import { Attack, brawlMisc, worthOf } from "./Attack";
 import { HOSTS, hostOf, moveTurnTo, turnNow, turnRecord } from "./brawlTurn";
-import { HOUR, type Legion, legions, type Member, placeOf, playersIn } from "./legions";
+import type { Run } from "./Cycle";
+import { type Legion, legions, type Member, placeOf, playersIn } from "./legions";
 import { armyOfSomeone, lineOf } from "./roster";
 
 type Client = Player<typeof calls>;
@@ -43,7 +47,7 @@ interface Brawler {
 }
 
 /** Veterans have begun the first turn. */
-const brawlers = kept((turn: { number: number }) =>
+const brawlers = kept((turn: Run) =>
   kept((player: Player): Brawler => {
     const begun = { score: 120, fightCnt: brawlMisc.skipBattle, restedAt: clock.now() + RECOVERY / 2 };
     const fresh = { score: 0, fightCnt: 0, restedAt: 0 };
@@ -166,7 +170,7 @@ function match(player: Client) {
   if (isMatched) {
     const others = legions.filter((one) => one.isOld && one !== placeOf(player)?.legion);
     own.restedAt = Math.max(own.restedAt, clock.now()) + RECOVERY;
-    own.attack = new Attack(player, others[Math.floor(player.random() * others.length)]);
+    own.attack = new Attack(player, anyOf(player, others));
     sendUser(player);
     sendEnemy(player);
   }

@@ -1,7 +1,8 @@
 import type { BrawlTurn } from "@/legion/brawl/protocol";
 import { BrawlState } from "@/legion/brawl/rows";
-import { clock } from "../../clock";
-import { DAY, HOUR, type Legion, legions } from "./legions";
+import { DAY, HOUR } from "../../calendar";
+import { Cycle } from "./Cycle";
+import { type Legion, legions } from "./legions";
 
 /** The servers that take part; the first is this one. */
 export const HOSTS = [{ name: "桃园结义" }, { name: "官渡之战" }, { name: "赤壁鏖兵" }];
@@ -13,31 +14,27 @@ const PHASES = [
   { name: "settle", state: BrawlState.Settlement, start: HOUR + 2 * DAY },
   { name: "over", state: BrawlState.None, start: HOUR + 3 * DAY },
 ];
-const [, BATTLE, SETTLEMENT, OVER] = PHASES;
-const WEEK = 7 * DAY;
-/** Seconds for which a phase has run when the turn is moved to it. */
-const UNDER_WAY = 600;
 
 /** The server starts in the battle of the first turn. */
-let turn = { number: 1, start: clock.now() - BATTLE.start - UNDER_WAY };
+const turns = new Cycle(
+  PHASES.map(({ start }) => start),
+  7 * DAY,
+  1,
+);
 
 /** The turn that runs, and its phase. */
-export function turnNow() {
-  while (clock.now() >= turn.start + WEEK) turn = { number: turn.number + 1, start: turn.start + WEEK };
-  return { turn, phase: PHASES.findLast(({ start }) => turn.start + start <= clock.now()) ?? OVER };
-}
+export const turnNow = () => ({ turn: turns.run, phase: PHASES[turns.phase] });
 
-/** Moves on to the phase of this name: of the next turn, when this one is past it. */
+/** Moves on to the phase of this name, or without one to the end: of the next turn, when this one is past it. */
 export function moveTurnTo(name: string): void {
-  const phase = PHASES.find((one) => one.name === name) ?? OVER;
-  if (phase.start < turnNow().phase.start) turn = { number: turn.number + 1, start: 0 };
-  turn.start = clock.now() - phase.start - UNDER_WAY;
+  const phase = PHASES.findIndex((one) => one.name === name);
+  turns.moveTo(phase < 0 ? PHASES.length - 1 : phase);
 }
 
 /** The turn as clients are told. */
 export function turnRecord(): BrawlTurn {
-  const { turn, phase } = turnNow();
-  const [battle, settlement, end] = [BATTLE, SETTLEMENT, OVER].map(({ start }) => turn.start + start);
+  const { phase } = turnNow();
+  const [, battle, settlement, end] = turns.times;
   const battleTs = { startTs: battle, endTs: settlement };
   return { state: phase.state, battleTs, settleTs: { startTs: settlement, endTs: end }, hosts: HOSTS };
 }

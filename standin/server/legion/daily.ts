@@ -2,14 +2,17 @@ import { getFloorValue } from "@/foundation/text/MapTools";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import type { MissionScoreRow } from "@/home/missions/scoreBoxes";
 import { calls } from "@/legion/daily/protocol";
+import { HOUR } from "../../calendar";
+import { anyOf } from "../../chance";
 import { clock } from "../../clock";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { kept, keptToday } from "../../kept";
 import type { Player } from "../../Player";
+import { type Rewards, times } from "../../rewards";
 import { table } from "../../tables";
 import { askForgeHelp, hastenForge } from "../forge/level";
-import { gain, pay, type Rewards, times } from "../items";
-import { HOUR, type Legion, misc, placeOf, playersIn, type Someone } from "./legions";
+import { gain, pay } from "../items";
+import { type Legion, misc, placeOf, playersIn, type Someone } from "./legions";
 import { lineOf } from "./roster";
 
 type Client = Player<typeof calls>;
@@ -124,7 +127,7 @@ feature(calls, {
       const { target_reward } = table<MissionScoreRow>("info_mission_misc")[Mission_Type.LEGION_TASK];
       const reward = getFloorValue(player.grade, target_reward)?.[score];
       const isDue = legion && reward && dayOf(legion).active >= score && !took.includes(score);
-      player.send("rpc_client_legion_active_draw_reward", isDue ? 1 : 2);
+      player.send("rpc_client_legion_active_draw_reward", resultOf(isDue));
       if (!isDue) return;
       took.push(score);
       sendTaken(player);
@@ -135,7 +138,7 @@ feature(calls, {
       const own = ownDay(player);
       const isReduced = legion && dayOf(legion).active >= misc.giftDiscountActive;
       const isBought = legion && !own.hasGift && pay(player, isReduced ? misc.giftDiscount : misc.giftCost);
-      player.send("rpc_client_legion_active_buy_gift", isBought ? 1 : 2);
+      player.send("rpc_client_legion_active_buy_gift", resultOf(isBought));
       if (!isBought) return;
       own.hasGift = true;
       gain(player, "legion.gift", misc.giftItem);
@@ -146,15 +149,11 @@ feature(calls, {
       const own = ownDay(player);
       const packet = legion && packetsFor(player, legion).find((one) => one.packId === packId);
       const isOpened = packet && own.opened < PACKETS_A_DAY;
-      player.send("rpc_client_legion_redpack_draw", packId, isOpened ? 1 : 2);
+      player.send("rpc_client_legion_redpack_draw", packId, resultOf(isOpened));
       if (isOpened) {
         own.opened++;
         packet.openedBy.add(player);
-        gain(
-          player,
-          "lr.open",
-          misc.redPackShowArr[Math.floor(player.random() * misc.redPackShowArr.length)],
-        );
+        gain(player, "lr.open", anyOf(player, misc.redPackShowArr));
       }
       sendPackets(player);
     },

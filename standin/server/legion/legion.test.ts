@@ -1,10 +1,11 @@
 import { expect, test, vi } from "vitest";
 import { Legion_Op, ONLINE } from "@/legion/LegionConst";
+import { DAY } from "../../calendar";
 import { clock } from "../../clock";
 import { features } from "../../feature";
 import { enter } from "../../testing";
 import { give } from "../items";
-import { DAY, placeOf } from "./legions";
+import { placeOf } from "./legions";
 import "./brawl";
 import "./membership";
 

@@ -2,6 +2,7 @@ import { int64ToNumArr } from "@/foundation/text/NumberText";
 import type { PlayerCard } from "@/home/lord/protocol";
 import { Legion_Position, ONLINE } from "@/legion/LegionConst";
 import type { LegionLevelRow, LegionMiscRow } from "@/legion/rows";
+import { DAY, HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { type Player, state } from "../../Player";
 import { LEGION_COUNT, legionOf } from "../../people";
@@ -9,8 +10,6 @@ import { strangerOf } from "../../strangers";
 import { table } from "../../tables";
 import { isVeteran } from "../player";
 
-export const HOUR = 3600;
-export const DAY = 24 * HOUR;
 export const misc = table<LegionMiscRow>("info_legion_misc")[1];
 export const levels = table<LegionLevelRow>("info_legion_lv");
 

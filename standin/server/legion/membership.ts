@@ -3,9 +3,10 @@ import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { isOfficer, Legion_Op, Legion_Position, ONLINE } from "@/legion/LegionConst";
 import { calls } from "@/legion/protocol";
+import { DAY } from "../../calendar";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { keptToday } from "../../kept";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
@@ -17,7 +18,6 @@ import { sendOverview } from "./battle";
 import { sendBoss } from "./boss";
 import { sendDaily } from "./daily";
 import {
-  DAY,
   isFull,
   type Legion,
   leaderOf,
@@ -236,7 +236,7 @@ feature(calls, {
         name.trim() !== "" && fits(name, misc.maxNameLen) && legions.every((one) => one.name !== name);
       const isGood = !placeOf(player) && isNamed && isBanner(icon) && fits(intro, misc.maxIntroLen);
       const isFounded = isGood && pay(player, misc.createCost);
-      player.send("rpc_client_legion_create", isFounded ? 1 : 2);
+      player.send("rpc_client_legion_create", resultOf(isFounded));
       if (!isNamed) tell(player, "该军团名称无法使用");
       if (!isFounded) return;
       const start = { lv: 1, exp: 0, joinForce: 0, members: [], applicants: [], isOld: false };
@@ -255,7 +255,7 @@ feature(calls, {
       for (const legion of asked) apply(legion, me);
       player.send(
         "rpc_client_legion_request_join",
-        asked.length ? 1 : 2,
+        resultOf(asked.length),
         asked.map(({ id }) => id),
       );
       player.send(
@@ -266,7 +266,7 @@ feature(calls, {
     rpc_server_legion_operate(player, op, uid, pos) {
       const legion = placeOf(player)?.legion;
       const deed = deedOf(player, op, uid);
-      player.send("rpc_client_legion_operate", deed ? 1 : 2, op, uid, pos);
+      player.send("rpc_client_legion_operate", resultOf(deed), op, uid, pos);
       if (!legion) return;
       if (!deed) return tell(player, refusalOf(legion, op));
       deed();
@@ -275,7 +275,7 @@ feature(calls, {
     rpc_server_legion_edit(player, icon, intro, joinForce) {
       const { legion, me } = placeOf(player) ?? {};
       const isGood = legion && isOfficer(me?.position) && isBanner(icon) && fits(intro, misc.maxIntroLen);
-      player.send("rpc_client_legion_edit", isGood ? 1 : 2);
+      player.send("rpc_client_legion_edit", resultOf(isGood));
       if (!isGood) return;
       const readers = intro === legion.intro ? [] : playersIn(legion).filter((one) => one !== player);
       for (const reader of readers) setTip(reader, CommonTipsConfig.LEGION_INTRO_CHANGE, 1);

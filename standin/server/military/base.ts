@@ -6,7 +6,7 @@ import { calls, type DefenseEntry } from "@/military/protocol";
 import type { BuildingAmountRow } from "@/military/rows";
 import { muster } from "../../battle/armies";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { isVeteran } from "../player";
@@ -83,7 +83,7 @@ feature(calls, {
         countDeed(player, "DefenseUpdateTemplate");
         sendBase(player);
       }
-      player.send("rpc_client_defense_save", isKept ? 1 : 2);
+      player.send("rpc_client_defense_save", resultOf(isKept));
     },
 
     rpc_server_fetch_cur_recommend_defense(player) {

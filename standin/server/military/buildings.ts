@@ -4,8 +4,9 @@ import { type BuildingRecord, calls } from "@/military/protocol";
 import type { BuildingRow } from "@/military/rows";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
+import type { Rewards } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, type Rewards, startWith } from "../items";
+import { gain, pay, startWith } from "../items";
 import { isNewcomer, isVeteran } from "../player";
 
 export const buildingRows = table<BuildingRow>("info_building");

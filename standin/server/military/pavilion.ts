@@ -1,14 +1,16 @@
 import { BattleType } from "@/battle/BattleType";
 import { LayerType } from "@/military/DefenceWarConst";
 import { calls } from "@/military/protocol";
-import type { AdditionRow, ChapterRow, DefenceWarRow, LayerRow, Rewards } from "@/military/rows";
+import type { AdditionRow, ChapterRow, DefenceWarRow, LayerRow } from "@/military/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import type { Army } from "../../battle/Fight";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
+import { takeAny } from "../../chance";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { robotGrades, teamOf } from "../../people";
+import { type Rewards, together } from "../../rewards";
 import { table } from "../../tables";
 import { worldDay } from "../checkin";
 import { gain } from "../items";
@@ -48,8 +50,7 @@ function today(player: Player) {
 function sendClimb(player: Player<typeof calls>) {
   const own = today(player);
   const pool = Object.keys(additions).map(Number);
-  while (own.choices && own.offers.length < OFFERS)
-    own.offers.push(...pool.splice(Math.floor(player.random() * pool.length), 1));
+  while (own.choices && own.offers.length < OFFERS) own.offers.push(takeAny(player, pool));
   player.send("rpc_client_defence_war_selected_props", own.chosen);
   player.send("rpc_client_defence_war_can_select_props", own.offers);
   player.send("rpc_client_defence_war_info", {
@@ -73,19 +74,13 @@ function waveOf({ cid, layerIdx, layerType, robot_id, soldierInfo }: LayerRow): 
   };
 }
 
-function sum(all: Rewards[]): Rewards {
-  const total: Rewards = {};
-  for (const [id, amount] of all.flatMap((one) => Object.entries(one))) total[id] = (total[id] ?? 0) + amount;
-  return total;
-}
-
 /** The layer is held: moves the player on and answers what it brings. */
 function pass(player: Player, layerId: number): Rewards {
   const own = player.get(climb);
   const { cid, layerType } = layers[layerId];
   const { passReward, firstPassReward, bossFirstPassReward } = chapters[cid];
   const firsts = layerType === LayerType.BOSS ? [firstPassReward, bossFirstPassReward] : [firstPassReward];
-  const rewards = sum([passReward, ...(layerId > own.passed ? firsts : [])]);
+  const rewards = together([passReward, ...(layerId > own.passed ? firsts : [])]);
   own.passed = Math.max(own.passed, layerId);
   own.layer = layerId + 1;
   if (layerId % LAYERS_PER_CHOICE === 0) own.choices++;
@@ -151,7 +146,7 @@ feature(calls, {
         const rewards = Object.values(chapters)
           .slice(0, swept)
           .map(({ fastPassReward }) => fastPassReward);
-        gain(player, "dw.fastFight", sum(rewards));
+        gain(player, "dw.fastFight", together(rewards));
       }
       sendClimb(player);
       player.send("rpc_client_defence_war_fast_fight", Math.sign(swept));

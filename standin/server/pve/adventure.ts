@@ -5,8 +5,9 @@ import { draw } from "../../chance";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
+import { together } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, together } from "../items";
+import { gain, pay } from "../items";
 import { career } from "../player";
 
 const misc = table<AdventureRow>("info_adventure_misc")[1];

@@ -7,15 +7,16 @@ import { Rank_Type } from "@/pvp/Rank_Type";
 import type { Outcome } from "../../battle/Fight";
 import { isFighting, startFight } from "../../battle/startFight";
 import { answerBoard, type Place, rankBy, standings } from "../../boards";
+import { HOUR } from "../../calendar";
 import { clock } from "../../clock";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { legionOf } from "../../people";
 import { strangerOf } from "../../strangers";
 import { table } from "../../tables";
 import { setTip } from "../commonTips";
 import { cardOf } from "../lord";
-import { HOUR, robotArmy } from "./shared";
+import { robotArmy } from "./shared";
 
 type Crusader = Player<typeof calls>;
 
@@ -184,7 +185,7 @@ feature(calls, {
       const enemy = roomOf(player)[idx - 1];
       const isRested = player.get(crusade).nextFightTime <= clock.now() && !isFighting(player);
       const mayFight = isOpen(player) && isRested && enemy && !enemy.isDead && !enemy.isFight;
-      player.send("rpc_client_fight_alien_fight", mayFight ? 1 : 2);
+      player.send("rpc_client_fight_alien_fight", resultOf(mayFight));
       if (!mayFight) return;
       startFight(player, {
         type: BattleType.FightAlien,

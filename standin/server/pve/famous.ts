@@ -1,8 +1,9 @@
 import { BattleType } from "@/battle/BattleType";
 import { calls } from "@/pve/trial/protocol";
 import type { MingjiangLevelRow, MingjiangRow } from "@/pve/trial/rows";
+import { CardType } from "@/shop/cards/CardType";
 import { isFighting, startFight } from "../../battle/startFight";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay } from "../items";
@@ -12,8 +13,6 @@ import { behind, robotArmy } from "./shared";
 
 const levels = table<MingjiangLevelRow>("info_trial_mingjiang_level");
 const misc = table<MingjiangRow>("info_trial_mingjiang_misc")[1];
-
-const MONTH_CARD = 1;
 
 const ladder = state((player) => {
   // Whoever has begun it is not far behind the own rank.
@@ -48,7 +47,7 @@ feature(calls, {
       const own = player.get(ladder);
       const row = levels[own.level];
       const mayFight = row && row.lordLv <= player.get(career).lordRank && !isFighting(player);
-      player.send("rpc_client_trial_mingjiang_fight", mayFight ? 1 : 2);
+      player.send("rpc_client_trial_mingjiang_fight", resultOf(mayFight));
       if (!mayFight) return;
       startFight(player, {
         type: BattleType.Trial_MJ,
@@ -65,14 +64,14 @@ feature(calls, {
       const own = player.get(ladder);
       const row = levels[own.level - 1];
       const price = misc.mopUpCostMap[own.sweeps + 1];
-      const isLeft = own.sweeps < misc.maxNormalMopCnt || holdsCard(player, MONTH_CARD);
+      const isLeft = own.sweeps < misc.maxNormalMopCnt || holdsCard(player, CardType.MONTH);
       const isSwept = row && price && isLeft && pay(player, price);
       if (isSwept) {
         own.sweeps++;
         sendLadder(player);
         gain(player, "trialMJ.mopUp", row.mopReward);
       }
-      player.send("rpc_client_trial_mingjiang_mop_up", isSwept ? 1 : 2);
+      player.send("rpc_client_trial_mingjiang_mop_up", resultOf(isSwept));
     },
   },
 });

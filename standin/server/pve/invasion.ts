@@ -6,13 +6,14 @@ import type { BossRow, BoxRow, HurtRow, InvasionRow } from "@/pve/invasion/rows"
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
+import { todayAt } from "../../calendar";
 import { draw } from "../../chance";
 import { clock } from "../../clock";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import { together } from "../../rewards";
 import { table } from "../../tables";
-import { together } from "../items";
-import { robotArmy, todayAt } from "./shared";
+import { robotArmy } from "./shared";
 
 const misc = table<InvasionRow>("info_alien_invade_misc")[1];
 const bosses = table<BossRow & { robotId: number }>("info_alien_invade_boss");
@@ -45,7 +46,7 @@ feature(calls, {
     rpc_server_alien_invade_fight(player) {
       const own = player.get(invasion);
       const mayFight = own.fightTimes < misc.fightTimes && clock.now() < own.endTime && !isFighting(player);
-      player.send("rpc_client_alien_invade_fight", mayFight ? 1 : 2);
+      player.send("rpc_client_alien_invade_fight", resultOf(mayFight));
       if (!mayFight) return;
       own.fightTimes++;
       sendInvasion(player);

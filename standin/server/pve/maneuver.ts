@@ -7,8 +7,10 @@ import { Rank_Type } from "@/pvp/Rank_Type";
 import { armyOfPerson } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
+import { HOUR } from "../../calendar";
+import { takeAny } from "../../chance";
 import { clock } from "../../clock";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { forceOf } from "../../force";
 import { type Player, state } from "../../Player";
 import { strangerOf } from "../../strangers";
@@ -16,7 +18,6 @@ import { table } from "../../tables";
 import { setTip } from "../commonTips";
 import { gain, pay } from "../items";
 import { career, isVeteran } from "../player";
-import { HOUR } from "./shared";
 
 type Duellist = Player<typeof calls>;
 
@@ -33,7 +34,7 @@ function rivalsOf(player: Player): ManeuverOpponent[] {
     .sort((a, b) => distance(a.force) - distance(b.force))
     .slice(0, 12);
   return Array.from({ length: 3 }, (_, i) => {
-    const [{ uid, name, avatar, force, grade }] = near.splice(Math.floor(player.random() * near.length), 1);
+    const { uid, name, avatar, force, grade } = takeAny(player, near);
     // Nobody in this world is as weak as a beginner: they hold back.
     const shown = int64ToNumArr(Math.min(getInt64(force), Math.round(match * (1 + i / 10))));
     return { uid, name, avatar, force: shown, score: 1000 + 10 * grade };
@@ -114,7 +115,7 @@ feature(calls, {
       const isPaid = pay(player, misc.refreshCost);
       if (isPaid) player.get(duels).rivals = rivalsOf(player);
       sendRivals(player);
-      player.send("rpc_client_maneuver_refresh_fight_list", isPaid ? 1 : 2);
+      player.send("rpc_client_maneuver_refresh_fight_list", resultOf(isPaid));
     },
 
     rpc_server_maneuver_start_fight(player, uid, isRevenge, repId) {
@@ -124,7 +125,7 @@ feature(calls, {
       );
       const rival = isRevenge ? report && { ...report, score } : rivals.find((one) => one.uid === uid);
       const mayFight = rival !== undefined && rival.uid === uid && !isFighting(player) && pay(player, TICKET);
-      player.send("rpc_client_maneuver_start_fight", uid, isRevenge, repId, mayFight ? 1 : 2);
+      player.send("rpc_client_maneuver_start_fight", uid, isRevenge, repId, resultOf(mayFight));
       if (!mayFight) return;
       if (isRevenge && report) report.isRevenge = 1;
       startFight(player, {

@@ -5,11 +5,12 @@ import { MINE_AD_ID, MineCategory, MineLogKind } from "@/pve/mine/MineConst";
 import { efficiencyAt } from "@/pve/mine/mineRules";
 import { calls, type MineInfo, type RobTarget } from "@/pve/mine/protocol";
 import { armyOfPerson } from "../../battle/armies";
-import type { Items } from "../../battle/Fight";
 import { isFighting, startFight } from "../../battle/startFight";
+import { anyBelow } from "../../chance";
 import { clock } from "../../clock";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import type { Player } from "../../Player";
+import type { Rewards } from "../../rewards";
 import { strangerOf } from "../../strangers";
 import { whenWatched } from "../ads";
 import { hasTip } from "../commonTips";
@@ -54,7 +55,7 @@ function sendAbroad(player: Owner, areaId: string, hasPointEnded = 0) {
 function findNearby(player: Player) {
   const own = player.get(mining);
   const kept = own.nearby.filter((owner) => groupsOf(player).some(({ oneId }) => oneId === areaIdOf(owner)));
-  const first = 50 + Math.floor(player.random() * 100);
+  const first = 50 + anyBelow(player, 100);
   const found = Array.from({ length: NEARBY }, (_, i) => strangerOf(first + i));
   own.nearby = [...kept, ...found.filter(({ uid }) => !kept.some((one) => one.uid === uid))].slice(0, NEARBY);
 }
@@ -85,7 +86,7 @@ function dispatch(player: Player, areaId: string, index: number, miners: number)
   return true;
 }
 
-startWith((player): Items => (isVeteran(player) ? { "103012": 2_400 } : {}));
+startWith((player): Rewards => (isVeteran(player) ? { "103012": 2_400 } : {}));
 whenWatched(MINE_AD_ID, (player) => renew(player, player.get(mining).home));
 
 feature(calls, {
@@ -112,7 +113,7 @@ feature(calls, {
     rpc_server_mine_dispatch(player, areaId, category, index, miners) {
       passTime(player);
       const isSent = category === MineCategory.PUBLIC && dispatch(player, areaId, index, miners);
-      player.send("rpc_client_mine_dispatch", areaId, isSent ? 1 : 2);
+      player.send("rpc_client_mine_dispatch", areaId, resultOf(isSent));
       sendHome(player);
       if (isSent && areaId !== areaIdOf(player)) sendAbroad(player, areaId);
     },
@@ -121,7 +122,7 @@ feature(calls, {
       passTime(player);
       const point = player.get(mining).home.points[index];
       const mayFight = point?.robNum > 0 && !isFighting(player);
-      player.send("rpc_client_mine_anti_rob", index, mayFight ? 1 : 2);
+      player.send("rpc_client_mine_anti_rob", index, resultOf(mayFight));
       if (!mayFight) return;
       const robber = ownerOf(point.robOneId);
       startFight(player, {
@@ -141,7 +142,7 @@ feature(calls, {
       const price = misc.unlockMinerCost[own.buyMinerNum + 1];
       const isHired = price !== undefined && pay(player, price);
       if (isHired) own.buyMinerNum++;
-      player.send("rpc_client_buy_miner", isHired ? 1 : 2);
+      player.send("rpc_client_buy_miner", resultOf(isHired));
       sendHome(player);
     },
 
@@ -158,7 +159,7 @@ feature(calls, {
         renew(player, own.home);
       }
       sendHome(player);
-      player.send("rpc_client_refresh_all_mine", isPaid ? 1 : 2);
+      player.send("rpc_client_refresh_all_mine", resultOf(isPaid));
     },
 
     rpc_server_mine_match_refresh(player) {

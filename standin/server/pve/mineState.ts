@@ -2,6 +2,7 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { MineEnd, MineLogKind } from "@/pve/mine/MineConst";
 import type { MineLogEntry, MinePoint, MinerGroup } from "@/pve/mine/protocol";
+import { HOUR, todayAt } from "../../calendar";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
 import { type Player, state } from "../../Player";
@@ -25,7 +26,6 @@ import {
   strangeArea,
   work,
 } from "./mineAreas";
-import { HOUR, todayAt } from "./shared";
 
 // What the server remembers of a player's mining, and what time does to it.
 

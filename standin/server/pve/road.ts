@@ -4,17 +4,18 @@ import { IDLE_AD_ID, idleSeconds, quickPrice } from "@/pve/road/idleIncome";
 import { calls } from "@/pve/road/protocol";
 import type { ChapterRow, RoadRow, StageRow } from "@/pve/road/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import type { Items } from "../../battle/Fight";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
+import { HOUR, todayAt } from "../../calendar";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import { type Rewards, together } from "../../rewards";
 import { table } from "../../tables";
 import { whenWatched } from "../ads";
-import { gain, pay, together } from "../items";
-import { behind, HOUR, robotArmy, todayAt } from "./shared";
+import { gain, pay } from "../items";
+import { behind, robotArmy } from "./shared";
 
 type Traveller = Player<typeof calls>;
 
@@ -57,9 +58,9 @@ function sendRoad(player: Traveller) {
 }
 
 /** What so many seconds bring: the stage pays by the minute, the chapter by the hour. */
-function incomeFor(player: Player, seconds: number): Items {
+function incomeFor(player: Player, seconds: number): Rewards {
   const stage = stages[nextStage(player)];
-  const each = (rewards: Items, period: number) =>
+  const each = (rewards: Rewards, period: number) =>
     seconds < period
       ? []
       : Object.entries(rewards).map(([id, amount]) => ({ [id]: amount * Math.floor(seconds / period) }));
@@ -83,7 +84,7 @@ function grantQuickIncome(player: Player) {
 }
 
 /** Takes the stars of a fight at the stage ahead, and gives its rewards once it is cleared. */
-function finishStage(player: Traveller, id: number, star: number): Items {
+function finishStage(player: Traveller, id: number, star: number): Rewards {
   const own = player.get(road);
   const isCleared = star >= stages[id].pass_star;
   own.tried = isCleared ? undefined : Math.max(star, own.tried ?? 0);
@@ -141,7 +142,7 @@ feature(calls, {
         sendRoad(player);
         gain(player, "pve.levelExtra", reward);
       }
-      player.send("rpc_client_pve_take_level_extra_reward", id, reward ? 1 : 2);
+      player.send("rpc_client_pve_take_level_extra_reward", id, resultOf(reward));
     },
 
     rpc_server_pve_take_hook_reward(player) {

@@ -1,15 +1,9 @@
 import type { MissionRow } from "@/home/missions/missionRow";
 import type { Army } from "../../battle/Fight";
-import { clock } from "../../clock";
 import { doneSoFar } from "../../deeds";
 import type { Player } from "../../Player";
 import { teamOf } from "../../people";
 import { table } from "../../tables";
-
-export const HOUR = 3600;
-
-/** Server time in seconds of this hour of today. */
-export const todayAt = (hour: number) => new Date(clock.now() * 1000).setHours(hour, 0, 0, 0) / 1000;
 
 /** The most that the main missions behind the player have asked for of this template. */
 export function behind(player: Player, template: string): number {

@@ -1,5 +1,6 @@
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import type { MatchTopRow } from "@/pvp/protocol";
+import { anyBelow } from "../../chance";
 import { type Player, state } from "../../Player";
 import { strangerOf } from "../../strangers";
 import { cardOf } from "../lord";
@@ -43,7 +44,7 @@ export function drawRivals(player: Player): void {
   const own = player.get(ladder);
   const above = STEPS_UP.map((share) => own.rank - Math.ceil(own.rank * (share - 0.1 * player.random())));
   const rivals = new Set(above.filter((rank) => rank >= 1));
-  while (rivals.size <= STEPS_UP.length) rivals.add(own.rank + 1 + Math.floor(player.random() * 9));
+  while (rivals.size <= STEPS_UP.length) rivals.add(own.rank + 1 + anyBelow(player, 9));
   own.rivals = [...rivals];
 }
 

@@ -7,9 +7,10 @@ import { calls, type MatchReport } from "@/pvp/protocol";
 import type { MatchRow } from "@/pvp/rows";
 import { armyOfPerson } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
+import { DAY, todayAt } from "../../calendar";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { strangerOf } from "../../strangers";
 import { table } from "../../tables";
@@ -72,8 +73,8 @@ function sendPurse(player: Player<typeof calls>) {
 }
 
 function sendInfo(player: Player<typeof calls>) {
-  const today = new Date(clock.now() * 1000).setHours(23, 0, 0, 0) / 1000;
-  const endTime = today > clock.now() ? today : today + 86_400;
+  const today = todayAt(23);
+  const endTime = today > clock.now() ? today : today + DAY;
   player.send("rpc_client_match_season_info", { endTime, isAct: player.get(arena).phase });
   sendPurse(player);
 }
@@ -171,7 +172,7 @@ feature(calls, {
         purse.tili++;
         sendPurse(player);
       }
-      player.send("rpc_client_match_buy_tili", isBought ? 1 : 2);
+      player.send("rpc_client_match_buy_tili", resultOf(isBought));
     },
 
     rpc_server_match_refresh(player) {
@@ -188,7 +189,7 @@ feature(calls, {
     rpc_server_match_fight(player, rank, skip) {
       const isOpen = player.get(arena).phase === 1 && purseOf(player).tili > 0 && !isFighting(player);
       const canFight = isOpen && player.get(ladder).rivals.includes(rank) && !isBusy(rank);
-      player.send("rpc_client_match_fight", canFight ? 1 : 2);
+      player.send("rpc_client_match_fight", resultOf(canFight));
       if (canFight) fight(player, rank, skip === 1);
     },
 

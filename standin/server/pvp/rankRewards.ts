@@ -1,7 +1,7 @@
-import { getFloorValue } from "@/foundation/text/MapTools";
+import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
 import { BASECAMP_ID } from "@/military/MilitaryConst";
 import type { SeasonRewardRow, TurnRewardRow } from "@/pvp/rows";
-import { clock } from "../../clock";
+import { isMonday } from "../../calendar";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
 import { postRewards } from "../mail";
@@ -10,10 +10,6 @@ import { ladder } from "./ladder";
 
 const turnRewards = table<TurnRewardRow>("info_match_turn_reward");
 const seasonRewards = table<SeasonRewardRow>("info_match_season_reward");
-const MONDAY = 1;
-
-const itemsOf = (rewards: Record<string, number>[]) =>
-  rewards.flatMap((one) => Object.entries(one)).map(([id, amount]) => ({ id: Number(id), amount }));
 
 /** Mails what the player's rank has brought in the day that is over, and after a Sunday in the season. */
 export function mailRankRewards(player: Player): void {
@@ -24,7 +20,12 @@ export function mailRankRewards(player: Player): void {
     id: key,
     amount: rate * gradeOf(player, BASECAMP_ID),
   }));
-  postRewards(player, "群雄争霸每日奖励", words, [...itemsOf(fixReward), ...scaled]);
-  if (new Date(clock.now() * 1000).getDay() === MONDAY)
-    postRewards(player, "群雄争霸赛季奖励", words, itemsOf(getFloorValue(rank, seasonRewards)!.reward));
+  postRewards(player, "群雄争霸每日奖励", words, [...fixReward.flatMap(rewardsToArray), ...scaled]);
+  if (isMonday())
+    postRewards(
+      player,
+      "群雄争霸赛季奖励",
+      words,
+      getFloorValue(rank, seasonRewards)!.reward.flatMap(rewardsToArray),
+    );
 }

@@ -7,6 +7,7 @@ import { Rank_Type } from "@/pvp/Rank_Type";
 import { armyOfPerson } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
+import { anyBelow } from "../../chance";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { forceOf } from "../../force";
@@ -101,7 +102,7 @@ feature(calls, {
 
     rpc_server_pvp_search(player) {
       if (isFighting(player) || !pay(player, searchCost)) return;
-      besiege(player, strangerOf(Math.floor(player.random() * 200)).uid);
+      besiege(player, strangerOf(anyBelow(player, 200)).uid);
     },
 
     rpc_server_pvp_revenge(player, uid, repId) {

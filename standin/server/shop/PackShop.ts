@@ -1,9 +1,8 @@
 import type { Pack } from "@/shop/common/protocol";
 import type { OfferPackRow } from "@/shop/common/rows";
 import type { Player } from "../../Player";
-import { Shelf } from "../activities/Shelf";
-import { sellWhile, whenBought } from "../pay";
 import type { ProductKind } from "./ProductKind";
+import { Shelf } from "./Shelf";
 import type { TimedOffer } from "./TimedOffer";
 
 /** Sells the packs of a table for as long as an offer stands. */
@@ -16,11 +15,7 @@ export class PackShop<Row extends OfferPackRow = OfferPackRow> extends Shelf<Row
     private readonly fits: (player: Player, row: Row) => boolean = () => true,
   ) {
     super(tableName, ({ buyLimit }) => buyLimit);
-    sellWhile(kind, (player, giftId) => this.isOffered(player, giftId));
-    whenBought(kind, (player, giftId) => {
-      this.count(player, giftId);
-      offer.announce(player);
-    });
+    this.sell(kind, (player, giftId) => this.isOffered(player, giftId), offer.announce);
   }
 
   /** The packs as the client is told of them. */
@@ -36,6 +31,6 @@ export class PackShop<Row extends OfferPackRow = OfferPackRow> extends Shelf<Row
   }
 
   private isOffered(player: Player, giftId: string) {
-    return this.offer.stands(player) && this.left(player, giftId) > 0 && this.fits(player, this.rows[giftId]);
+    return this.offer.stands(player) && giftId in this.rows && this.fits(player, this.rows[giftId]);
   }
 }

@@ -2,13 +2,13 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { CardType } from "@/shop/cards/CardType";
 import { calls } from "@/shop/cards/protocol";
 import type { CardRow } from "@/shop/cards/YuekaPto";
+import { dayNumber } from "../../calendar";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { setTip } from "../commonTips";
 import { gain } from "../items";
 import { sellWhile, whenBought } from "../pay";
-import { dayNumber } from "./calendar";
 import { ProductKind } from "./ProductKind";
 
 const MONTH_DAYS = 30;
@@ -27,8 +27,8 @@ function daysLeft(player: Player, type: CardType) {
   return type === CardType.MONTH ? Math.max(0, monthEnd - dayNumber()) : Number(isLifelong);
 }
 
-/** Whether the player holds the month card (1) or the lifetime card (2). */
-export const holdsCard = (player: Player, type: number) => daysLeft(player, type) > 0;
+/** Whether the player holds this card. */
+export const holdsCard = (player: Player, type: CardType) => daysLeft(player, type) > 0;
 
 const hasDrawn = (player: Player, type: CardType) => player.get(wallet).drawnOn.get(type) === dayNumber();
 

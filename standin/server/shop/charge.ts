@@ -1,12 +1,12 @@
 import type { ChargeRow } from "@/shop/charge/ChargeAward";
 import { calls } from "@/shop/charge/protocol";
+import { DAY, dayNumber } from "../../calendar";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain } from "../items";
 import { whenPaid } from "../pay";
 import { isVeteran } from "../player";
-import { DAY, dayNumber } from "./calendar";
 import { TimedOffer } from "./TimedOffer";
 
 const { newbie_open_days } = table<{ newbie_open_days: number }>("info_charge_misc")[1];

@@ -1,12 +1,13 @@
 import type { ValueGiftRow } from "@/shop/gifts/GiftChaozhiPto";
 import { calls } from "@/shop/gifts/protocol";
 import type { NewbieGiftRow } from "@/shop/growth/GiftGrowPto";
+import { dayNumber, endOfDay, endOfWeek } from "../../calendar";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
+import type { Rewards } from "../../rewards";
 import { table } from "../../tables";
-import { gain, type Rewards } from "../items";
+import { gain } from "../items";
 import { sellWhile, whenBought } from "../pay";
-import { dayNumber, endOfDay, endOfWeek } from "./calendar";
 import { ProductKind } from "./ProductKind";
 
 type Client = Player<typeof calls>;

@@ -3,10 +3,11 @@ import { isSoldOut } from "@/shop/market/goods";
 import { calls, type Goods } from "@/shop/market/protocol";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
-import { feature } from "../../feature";
+import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
+import { type Rewards, times } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, type Rewards, startWith, times } from "../items";
+import { gain, pay, startWith } from "../items";
 import { brawlScoreOf } from "../legion/brawl";
 import { placeOf } from "../legion/legions";
 import { isVeteran } from "../player";
@@ -91,7 +92,7 @@ feature(calls, {
       const costItem = table<{ costItem: Record<string, number> }>("info_market_fast_buy")[itemId]?.costItem;
       const isBought = count > 0 && costItem !== undefined && pay(player, times(costItem, count));
       if (isBought) gain(player, "market.fastBuy", { [itemId]: count });
-      player.send("rpc_client_market_fast_buy", isBought ? 1 : 2, fastBuyKey);
+      player.send("rpc_client_market_fast_buy", resultOf(isBought), fastBuyKey);
     },
   },
   commands: {

@@ -1,8 +1,8 @@
 import { calls } from "@/shop/gifts/protocol";
+import { DAY, HOUR } from "../../calendar";
 import { feature } from "../../feature";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
-import { DAY, HOUR } from "./calendar";
 import { PackShop } from "./PackShop";
 import { ProductKind } from "./ProductKind";
 import { TimedOffer } from "./TimedOffer";

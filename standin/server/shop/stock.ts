@@ -1,8 +1,9 @@
 import { ShopType } from "@/foundation/config/ViewConfig";
 import type { Goods } from "@/shop/market/protocol";
+import { endOfDay, endOfWeek, HOUR } from "../../calendar";
+import { anyBelow, anyOf } from "../../chance";
 import { clock } from "../../clock";
 import type { Player } from "../../Player";
-import { endOfDay, endOfWeek, HOUR } from "./calendar";
 
 const YUANBAO = 101000;
 const COINS = 101001;
@@ -66,9 +67,9 @@ const PERCENTS = [100, 100, 100, 90, 80, 70, 50];
 /** New goods for a shop. */
 export function stockOf(player: Player, type: number): Goods[] {
   const { firstPid, wares, picks } = SHOPS[type];
-  const anyBelow = (limit: number) => Math.floor(player.random() * limit);
+
   const goods = wares.map(([id, amount, currency, price, limit], i): Goods => {
-    const percent = picks && price ? PERCENTS[anyBelow(PERCENTS.length)] : 100;
+    const percent = picks && price ? anyOf(player, PERCENTS) : 100;
     const cost = { id: currency, amount: (price * percent) / 100 };
     return {
       pid: firstPid + i,
@@ -80,6 +81,6 @@ export function stockOf(player: Player, type: number): Goods[] {
       extra: "",
     };
   });
-  while (picks && goods.length > picks + 1) goods.splice(1 + anyBelow(goods.length - 1), 1);
+  while (picks && goods.length > picks + 1) goods.splice(1 + anyBelow(player, goods.length - 1), 1);
   return goods;
 }

@@ -1,13 +1,13 @@
 import type { OfferPackRow } from "@/shop/common/rows";
 import type { TargetRow } from "@/shop/targets/ActivityTargetPto";
 import { calls } from "@/shop/targets/protocol";
+import { DAY } from "../../calendar";
 import { timesDone } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, spentOf } from "../items";
 import { isVeteran } from "../player";
-import { DAY } from "./calendar";
 import { PackShop } from "./PackShop";
 import { ProductKind } from "./ProductKind";
 import { TimedOffer } from "./TimedOffer";

@@ -3,6 +3,8 @@ import type { PackRow } from "@/shop/common/rows";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { gain, pay } from "../items";
+import { sellWhile, whenBought } from "../pay";
+import type { ProductKind } from "./ProductKind";
 
 /** The gift packs of one table, and how often each player has bought them. */
 export class Shelf<Row extends PackRow> {
@@ -36,11 +38,6 @@ export class Shelf<Row extends PackRow> {
     return player.get(this.bought).get(giftId) ?? 0;
   }
 
-  /** Counts a purchase. */
-  count(player: Player, giftId: string): void {
-    player.get(this.bought).set(giftId, this.timesBought(player, giftId) + 1);
-  }
-
   /** Hands over a pack that is free or priced in items; false when it is not to be had. */
   take(player: Player, giftId: string): boolean {
     const { freeReward, cost = {} } = this.rows[giftId] ?? {};
@@ -50,8 +47,25 @@ export class Shelf<Row extends PackRow> {
     return true;
   }
 
+  /** Sells the packs that cost money as products of this kind, while they are offered and left. */
+  sell(
+    kind: ProductKind,
+    isOffered: (player: Player, giftId: string) => boolean,
+    onBought: (player: Player, giftId: string) => void,
+  ): void {
+    sellWhile(kind, (player, giftId) => isOffered(player, giftId) && this.left(player, giftId) > 0);
+    whenBought(kind, (player, giftId) => {
+      this.count(player, giftId);
+      onBought(player, giftId);
+    });
+  }
+
   /** Lifts the limits of the packs that `fits` chooses. */
   refill(player: Player, fits?: (row: Row) => boolean): void {
     for (const { giftId } of this.entries(player, fits)) player.get(this.bought).delete(giftId);
+  }
+
+  private count(player: Player, giftId: string) {
+    player.get(this.bought).set(giftId, this.timesBought(player, giftId) + 1);
   }
 }
