@@ -82,6 +82,16 @@ test("of several buttons it takes the first that can be seen", async () => {
   expect([pointedAt(), log]).toEqual([undefined, ["done", "magical"]]);
 });
 
+test("the finger moves on to the button that takes the place of its own", async () => {
+  const step = await start({ btnName: "magical/drum" }, GuideType.SysOpen);
+  seek("magical").active = false;
+  seek("drum").active = true;
+  emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, seek("drum"));
+  pass(20);
+  expect([pointedAt(), log]).toEqual(["drum", []]);
+  step.doDestroy();
+});
+
 test("it waits for a button that is still hidden, and for a list that is not built", async () => {
   const first = await start({ btnName: "drum/late" });
   expect(pointedAt()).toBeUndefined();

@@ -134,7 +134,7 @@ export class GuideStep {
     if (typeof holder === "string") this.fail(holder);
     else if (holder) this.seekButton(holder);
     else
-      this.whenTold(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, row.focusNode?.split("/")[0], () =>
+      this.whenTold(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, row.focusNode?.split("/", 1) ?? [], () =>
         this.seekHolder(),
       );
   }
@@ -146,14 +146,22 @@ export class GuideStep {
       return;
     }
     this.button = button;
+    // Another of the row's buttons may take its place, as a waiting magical takes the drum's.
+    const names = this.row.btnName?.split("/") ?? [button.name];
+    const awaited = names.filter((name) => !button.active || name !== button.name);
+    this.whenTold(EventConfig.VIEW_NODE_VISIBLE_UPDATE, awaited, () => {
+      if (this.isPressed) return;
+      this.hideGuideShow();
+      this.wait();
+      this.seekButton(holder);
+    });
     if (button.active) this.offer();
-    else this.whenTold(EventConfig.VIEW_NODE_VISIBLE_UPDATE, button.name, () => this.seekButton(holder));
   }
 
-  /** Goes on once the event tells of a node with this name. */
-  private whenTold(event: string, name: string | undefined, goOn: () => void) {
+  /** Goes on once the event tells of a node with one of these names. */
+  private whenTold(event: string, names: string[], goOn: () => void) {
     const hear = (node: Node) => {
-      if (node.name !== name) return;
+      if (!names.includes(node.name)) return;
       EventManager.Instance.off(event, hear, this);
       goOn();
     };
