@@ -15,7 +15,11 @@ const hoard = picture(280, 168, (pen) => {
   drawGlints(pen, 7, 10, [20, 10, 240, 110]);
 });
 
+/** The rampart cut to a player's card, which so needs no mask and none of its draw calls. */
+const profile = picture(678, 356, (pen) => pen.put(0, 356, 678 / width, lands.rampart!));
+
 export const pictures: PictureRule[] = [
+  { match: /ui\/head\/profile$/, draw: () => profile },
   { match: /ui\/head\/hoard$/, draw: () => hoard },
   {
     match: /ui\/head\/(\w+)$/,

@@ -3,7 +3,6 @@ import { image, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { POPUP_HEADER, withEdges } from "@/foundation/kit/frames";
 import { card, inkPanel } from "@/foundation/kit/panels";
-import { stage } from "@/foundation/kit/stages";
 import { ProfileCard } from "@/home/lord/ProfileCard";
 import { portrait } from "./portrait";
 
@@ -42,7 +41,7 @@ export const profileCard = (name: string, ...children: NodeSpec[]): NodeSpec =>
       name,
       { ...SCENE, anchorY: 0 },
       use(ProfileCard),
-      stage("stage", { ...SCENE, picture: "res/ui/head/rampart" }),
+      image("scene", "res/ui/head/profile", { ...SCENE, anchorY: 0 }),
       image("edge", "head_edge", { width: SCENE.width, height: 24, y: -9 }),
       portrait("portrait", { x: -184, y: 56, scale: 0.62 }),
       inkPanel(
