@@ -75,7 +75,7 @@ test("the limited rewards of a prayer run out, and its missions bring the ticket
   expect([0, 1].map((limited) => cells.filter((cell) => cell === limited).length)).toEqual([1, 3]);
   expect(cells[59]).toBe(1);
   countDeed(player, "ZhanfaDrawTemplate", 5);
-  countDeed(player, "TalentDrawTemplate", 10);
+  countDeed(player, "RecruitCntTemplate", 5);
   ask("rpc_server_mission_complete", ["cq1001", "cq3001"]);
   expect([112013, 112015].map((ticket) => player.items.get(ticket) ?? 0)).toEqual([0, 1]);
 });
