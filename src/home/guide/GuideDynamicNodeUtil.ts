@@ -3,28 +3,28 @@ import { LordPto } from "@/home/lord/LordPto";
 import { lordRow } from "@/home/lord/lordRank";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { MinePto } from "@/pve/mine/MinePto";
-import type { MineInfo } from "@/pve/mine/protocol";
 
 /** Part of a path, or a child's number from 1. */
 type Found = [kind: "node", name: string] | [kind: "listIndex", place: string | number];
 
 const WEEK = 7;
 
-function freePoint(area: MineInfo | undefined): Found {
-  const free = (area?.publicMines ?? []).findIndex(({ isEnd, dispatchNum }) => !isEnd && !dispatchNum);
-  return ["node", free < 0 ? "" : `mine_${free + 1}`];
-}
-
 /** Finds nodes of which only the game's state knows the place. */
 export class GuideDynamicNodeUtil {
   /** The first place of the mine where there is something to gain and nobody works. */
   static checkCanCollect(): Found {
-    return freePoint(MinePto.getMineInfo());
+    const points = MinePto.getMineInfo()?.publicMines ?? [];
+    const free = points.findIndex(({ isEnd, dispatchNum }) => !isEnd && !dispatchNum);
+    return ["node", free < 0 ? "" : `mine_${free + 1}`];
   }
 
-  /** The same in the stranger's mine that the player visits. */
+  /** The lightest cart of the first area on the rob list; the area itself is told only after its screen has opened. */
   static checkCanRob(): Found {
-    return freePoint(MinePto.getOhterMineInfo());
+    const points = MinePto.getMatchInfo()?.infos[0]?.mineTmp ?? [];
+    const loads = points.map(
+      ({ isEnd, mineTmp }) => (!isEnd && MinePto.getPointTable(mineTmp)?.total) || Infinity,
+    );
+    return ["node", `mine_${loads.indexOf(Math.min(...loads)) + 1}`];
   }
 
   /** The first trial of the promotion whose reward waits. */

@@ -4,11 +4,13 @@ import { build, type Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { image } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
@@ -91,6 +93,8 @@ export class MineItem1 extends BaseComponent {
       type === MineType.VISITED && MinePto.isRobbedByMe(info) ? "我" : "",
     );
     if (isMoving) this.move(spot, reach);
+    // A guide may wait for the cart.
+    EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.node);
   }
 
   /** Flashes, when it is a point that a refresh may have brought. */
