@@ -72,6 +72,11 @@ export class LegionPto extends LegionDaily {
   static {
     firstRequests.register({ rank: 6, fun: () => LegionPto.rpc_server_legion_my_status() });
     const when = () => LegionPto.inLegion();
+    EventManager.Instance.on(
+      EventConfig.GAME_RECONNECT,
+      () => when() && LegionPto.reqActiveInfo(),
+      LegionPto,
+    );
     dailyRequests.register({ rank: 20, when, fun: () => LegionPto.rpc_server_legion_my_status() });
     dailyRequests.register({ rank: 21, when, fun: () => LegionPto.rpc_server_legion_active_info() });
     dailyRequests.register({ rank: 22, when, fun: () => LegionPto.rpc_server_legion_active_drawed() });

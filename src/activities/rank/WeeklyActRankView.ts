@@ -44,7 +44,7 @@ export class WeeklyActRankView extends ActPage {
     this.bg.setCloseCallBack(this.closeView, this);
     if (!rank) return;
     followDot(this, rank.dot, this.red);
-    RankPto.rpc_server_fetch_rank_info(rank.type);
+    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(rank.type));
   }
 
   override onClickHandler(button: Button) {

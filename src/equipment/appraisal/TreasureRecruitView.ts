@@ -34,7 +34,7 @@ export class TreasureRecruitView extends BaseView {
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    TreasureMainPto.rpc_server_treasure_recruit_info();
+    this.keepFresh(() => TreasureMainPto.rpc_server_treasure_recruit_info());
     this.stones.setResType(sundry().recruitItem);
     this.stones.bindCallBack(() => JumpViewUtils.gotoResHeiShi(), this);
     this.yuanbao.setResType(ItemId.yuanbao);

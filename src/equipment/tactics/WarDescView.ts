@@ -41,7 +41,8 @@ export class WarDescView extends Dialog {
   private _need = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ZHANFA_UPDATE, this.show, this);
+    for (const event of [EventConfig.ZHANFA_LIST, EventConfig.ZHANFA_UPDATE])
+      EventManager.Instance.on(event, this.show, this);
   }
 
   override initView(entry: ViewInfo, zfid: number) {

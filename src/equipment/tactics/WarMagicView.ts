@@ -56,6 +56,7 @@ export class WarMagicView extends BaseView {
 
   override onEnable() {
     const events = EventManager.Instance;
+    events.on(EventConfig.ZHANFA_LIST, this.showTactics, this);
     events.on(EventConfig.ZHANFA_UPDATE, this.showTactics, this);
     events.on(EventConfig.ZHANFA_EQUIP, this.showTactics, this);
     events.on(EventConfig.ZHANFA_SUIT_UPDATE, this.showSuits, this);

@@ -99,7 +99,7 @@ export class BoxLvView extends BaseView {
     this.initRedInfo(entry?.redDot);
     this.redraw();
     this.schedule(this.showTime, 1);
-    MagicBoxPto.rpc_server_mbox_grade();
+    this.keepFresh(() => MagicBoxPto.rpc_server_mbox_grade());
   }
 
   override updateARedPointNum() {

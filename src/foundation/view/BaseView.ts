@@ -21,6 +21,7 @@ export abstract class BaseView extends BaseComponent {
   /** Margins of the content on a screen of the design's height. */
   private lastTop: number | undefined;
   private lastBottom: number | undefined;
+  private freshRequest: (() => void) | undefined;
 
   /** The same as `viewInfo`. */
   get viewConfInfo() {
@@ -45,6 +46,21 @@ export abstract class BaseView extends BaseComponent {
     // The compare view is announced when it moves onto the screen.
     if (!entry || entry.viewName === ViewConfig.BOX_VS.viewName) return;
     EventManager.Instance.emit(EventConfig.ON_VIEW_SHOW, entry, this.node.name);
+  }
+
+  /**
+   * Asks the server for what the view shows: now, and while it is shown again after each reconnection, when an answer may
+   * have been lost, and on each new day. A second request takes the place of the first.
+   */
+  protected keepFresh(request: () => void) {
+    this.freshRequest = request;
+    for (const event of [EventConfig.GAME_RECONNECT, EventConfig.CROSS_DAY])
+      EventManager.Instance.on(event, this.askAgain, this);
+    request();
+  }
+
+  private askAgain() {
+    this.freshRequest?.();
   }
 
   /** Closes the view; one that was never shown has nothing to close. */

@@ -105,7 +105,7 @@ export class RecruitView extends BaseView {
 
   override initView(entry: ViewInfo) {
     super.initView(entry);
-    RecruitPto.rpc_server_recruit_info();
+    this.keepFresh(() => RecruitPto.rpc_server_recruit_info());
     this.tapList.node.active = this.tapData.length > 0;
     this.tapList.numItems = this.tapData.length;
     this.selectPool(FIRST_POOL);

@@ -86,6 +86,7 @@ export class GeneralTeamView extends BaseView {
     events.on(EventConfig.FUNC_OPEN, this.showButtons, this);
     events.on(EventConfig.GENERAL_STAR_UP, this.onGeneralChange, this);
     events.on(EventConfig.PLAYER_GRADE_UP, this.refreshPanel, this);
+    events.on(EventConfig.GAME_RECONNECT, this.refreshPanel, this);
     // It may have changed while another screen covered this one.
     this.showForce();
   }

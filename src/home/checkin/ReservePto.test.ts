@@ -57,3 +57,14 @@ test.each([
     }
   },
 );
+
+test("a day that has begun during an outage is announced once, when the player is back", () => {
+  ReservePto.rpc_client_reserve_cross_day("", '{"worldDay":4}');
+  const daysHeard = [4, 5, 5].map((worldDay) => {
+    heard.length = 0;
+    ReservePto.rpc_client_user_first_protocol(JSON.stringify({ mainId: 1, worldDay }));
+    EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+    return heard.filter((one) => one === "day").length;
+  });
+  expect(daysHeard).toEqual([0, 1, 0]);
+});

@@ -19,12 +19,20 @@ export class ReservePto {
   @s2c(calls) static rpc_client_user_first_protocol(progress: string): void {
     const { mainId, worldDay } = JSON.parse(progress);
     MissionPto.mainId = mainId;
+    // Whoever comes back after midnight has missed the day's turn.
+    if (KavoGame.worldDay && worldDay > KavoGame.worldDay)
+      EventManager.Instance.on(EventConfig.GAME_RECONNECT, ReservePto.beginDay, ReservePto);
     KavoGame.worldDay = worldDay;
     BasicPto.markOpened();
   }
 
   @s2c(calls) static rpc_client_reserve_cross_day(_module: string, day: string): void {
     KavoGame.worldDay = JSON.parse(day).worldDay;
+    ReservePto.beginDay();
+  }
+
+  private static beginDay() {
+    EventManager.Instance.removeAll(ReservePto);
     ReservePto.updateUnLock();
     dailyRequests.start();
     EventManager.Instance.emit(EventConfig.CROSS_DAY);

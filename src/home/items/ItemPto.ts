@@ -128,6 +128,8 @@ export class ItemPto {
   // ---- what the server tells ---------------------------------------------------------------------------------------
 
   @s2c(calls) static rpc_client_item_list(items: ItemInfo[]): void {
+    // After a reconnection the list is silent about what has been spent to the last piece.
+    const spent = [...ItemPto._items.keys()].filter((id) => !items.some((item) => item.id === id));
     ItemPto._items.clear();
     ItemPto.bagShowSet.clear();
     let hasGift = false;
@@ -137,9 +139,10 @@ export class ItemPto {
       if (ItemPto.listInBag(item)) hasGift ||= canOpen(item.id);
     }
     ItemPto.giftRed = Number(hasGift);
+    for (const id of spent) EventManager.Instance.emit(EventConfig.ITEM_COUNTS_UPDATE, id);
     const ids = items.map(({ id }) => id);
     EventManager.Instance.emit(EventConfig.ITEM_INCREASE, ids);
-    EventManager.Instance.emit(EventConfig.ITEM_UPDATE, ids);
+    EventManager.Instance.emit(EventConfig.ITEM_UPDATE, [...ids, ...spent]);
   }
 
   @s2c(calls) static rpc_client_item_update(items: ItemInfo[]): void {

@@ -28,6 +28,7 @@ export class LegionCalls extends BaseComponent {
   override onEnable() {
     EventManager.Instance.on(EventConfig.LEGION_RED_PACKET_UPDATE, this.showPacket, this);
     EventManager.Instance.on(EventConfig.LEGION_HELP_INFO_UPDATE, this.onHelpList, this);
+    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, this.giveUp, this);
   }
 
   override onDisable() {
@@ -53,6 +54,11 @@ export class LegionCalls extends BaseComponent {
       this._redPacketTween?.stop();
       this._redPacketTween = undefined;
     }
+  }
+
+  /** The list that opens the next connection answers no help. */
+  private giveUp() {
+    this.isHelping = false;
   }
 
   /** The new list is the server's only answer to a help. */

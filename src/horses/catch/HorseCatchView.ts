@@ -64,7 +64,7 @@ export class HorseCatchView extends Popup {
     this.refreshCost.show(id, amount);
     this.imgAd.active = ClientConfig.isSupportAds;
     this.updateInfo();
-    HorsePto.rpc_server_horse_catch_info();
+    this.keepFresh(() => HorsePto.rpc_server_horse_catch_info());
   }
 
   override onClickHandler(button: Button) {

@@ -23,7 +23,7 @@ export class LegionBossRankView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.board.setHeadings("成员", "伤害");
-    LegionBossPto.rpc_server_legion_boss_rank();
+    this.keepFresh(() => LegionBossPto.rpc_server_legion_boss_rank());
   }
 
   private show() {

@@ -73,7 +73,7 @@ export class LegionBossView extends BaseView {
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    LegionBossPto.rpc_server_legion_boss_info();
+    this.keepFresh(() => LegionBossPto.rpc_server_legion_boss_info());
     this.redraw();
   }
 

@@ -72,6 +72,9 @@ export class LegionBrawlPto {
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.LEGION_BRAWL, () => LegionBrawlPto.reqTurn());
+    // The answer to a match or a claim may have been lost.
+    const askAgain = () => LegionBrawlPto.isShow() && LegionBrawlPto.reqUser();
+    EventManager.Instance.on(EventConfig.GAME_RECONNECT, askAgain, LegionBrawlPto);
     FeatureLinks.enterLegionBrawl = () => LegionBrawlPto.rpc_server_legion_brawl_user_info(1);
   }
 

@@ -71,7 +71,7 @@ export class LegionInfoView extends BaseView {
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    LegionPto.rpc_server_legion_detail(LegionPto.myInfo?.legionId ?? "");
+    this.keepFresh(() => LegionPto.rpc_server_legion_detail(LegionPto.myInfo?.legionId ?? ""));
     this.showPrivileges();
     if (!MarketPto.getMarketInfo(ShopType.LEGION_ID))
       this.scheduleOnce(() => MarketPto.fetch(ShopType.LEGION_ID), SHOP_DELAY);

@@ -42,7 +42,7 @@ export class LegionMissionView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    LegionPto.rpc_server_legion_active_info();
+    this.keepFresh(() => LegionPto.rpc_server_legion_active_info());
     this.showMissions();
     this.showActivity();
   }

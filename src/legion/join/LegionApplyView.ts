@@ -20,7 +20,7 @@ export class LegionApplyView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    LegionPto.rpc_server_legion_request_list();
+    this.keepFresh(() => LegionPto.rpc_server_legion_request_list());
     this.show();
   }
 

@@ -32,7 +32,7 @@ export class LegionMemberView extends BaseView {
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
     this.opView.hide();
-    LegionPto.rpc_server_legion_member(LegionPto.myInfo?.legionId ?? "");
+    this.keepFresh(() => LegionPto.rpc_server_legion_member(LegionPto.myInfo?.legionId ?? ""));
   }
 
   private rebuild() {

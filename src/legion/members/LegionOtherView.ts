@@ -32,8 +32,10 @@ export class LegionOtherView extends Popup {
   override initView(entry: ViewInfo, params: { legionId: string }) {
     super.initView(entry, params);
     this.legionId = params.legionId;
-    LegionPto.rpc_server_legion_detail(this.legionId);
-    LegionPto.rpc_server_legion_member(this.legionId);
+    this.keepFresh(() => {
+      LegionPto.rpc_server_legion_detail(this.legionId);
+      LegionPto.rpc_server_legion_member(this.legionId);
+    });
   }
 
   private showDetail({ name, icon, intro, lv, totalMember }: LegionDetail, legionId: string) {

@@ -91,8 +91,10 @@ export class MilitaryView extends BaseView {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.showTab(Building);
-    SoldierPto.rpc_server_soldier_item_unlock_data();
-    SoldierPto.rpc_server_soldier_list();
+    this.keepFresh(() => {
+      SoldierPto.rpc_server_soldier_item_unlock_data();
+      SoldierPto.rpc_server_soldier_list();
+    });
   }
 
   override onClickHandler(button: Button) {

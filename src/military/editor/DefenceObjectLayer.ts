@@ -78,6 +78,7 @@ export class DefenceObjectLayer extends Component {
     on(EventConfig.DEFENSE_FORAMT_TRY_REMOVE, this.remove);
     on(EventConfig.DEFENSE_FORAMT_TRY_SAVE, this.tryToSave);
     on(EventConfig.DEFENSE_SAVE_RESULT, this.onSaveResult);
+    on(EventConfig.GAME_NETWORK_DISCONN, this.saver.giveUp);
     const { touch } = this.node;
     touch.on("start", this.onTouchStart, this);
     touch.on("move", this.onTouchMove, this);

@@ -47,7 +47,9 @@ export class LayoutSaver {
     if (!this.hasChanges) afterwards?.();
   }
 
-  private readonly giveUp = () => {
+  /** Tells the player that the save on its way has no answer, and lets the next one leave. */
+  readonly giveUp = () => {
+    if (!this.afterwards) return;
     this.afterwards = undefined;
     TipsManager.Instance.showTips("保存失败，请检查网络后重试");
   };

@@ -50,7 +50,7 @@ export class DefensePavilionView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    DefenceWarPto.rpc_server_defence_war_info();
+    this.keepFresh(() => DefenceWarPto.rpc_server_defence_war_info());
     this.listAddition.numItems = MAX_PROP_COUNT;
     this.updateDefense();
   }

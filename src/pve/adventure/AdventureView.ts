@@ -57,12 +57,13 @@ export class AdventureView extends BaseView {
   override onEnable() {
     EventManager.Instance.on(EventConfig.ADVENTURE_INFO, this.showStrength, this);
     EventManager.Instance.on(EventConfig.ADVENTURE_RESULT, this.onResult, this);
+    EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.release, this);
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.initRedInfo(entry?.redDot);
-    AdventurePto.rpc_server_adventure_info();
+    this.keepFresh(() => AdventurePto.rpc_server_adventure_info());
   }
 
   override updateARedPointNum() {

@@ -35,7 +35,7 @@ export class YiZhuView extends Popup {
     super.initView(entry);
     const { startTime, endTime } = FightAlienPto.yzMisc;
     if (RedDotManager.Instance.isRedDot(RedDotConfig.YZ)) UserCmdPto.setCommonTips(CommonTipsConfig.FA_OPEN);
-    FightAlienPto.rpc_server_fight_alien_info();
+    this.keepFresh(() => FightAlienPto.rpc_server_fight_alien_info());
     this.lblWindow.text = `活动时间 ${clockTime(startTime)} - ${clockTime(endTime)}`;
     this.tick();
   }

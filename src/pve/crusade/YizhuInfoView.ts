@@ -30,7 +30,7 @@ export class YizhuInfoView extends Popup {
     this.id = id;
     this.bg.setTitle(row?.name ?? "");
     this.imgHead.loadSpriteFrame(row?.head, UrlConfig.YZ_ATLAS);
-    FightAlienPto.rpc_server_fight_alien_monster_detail(id);
+    this.keepFresh(() => FightAlienPto.rpc_server_fight_alien_monster_detail(id));
   }
 
   private refresh() {

@@ -48,19 +48,16 @@ export class YizhuPassView extends BaseView {
     EventManager.Instance.on(EventConfig.YZ_PASS_UPDATE, this.showLeft, this);
     EventManager.Instance.on(EventConfig.YZ_ROOM_TIME_END, this.showLeft, this);
     EventManager.Instance.on(EventConfig.YZ_ROOM_PLAYER, this.showPlayers, this);
-    // The room tells only those who have entered it on this connection.
-    EventManager.Instance.on(
-      EventConfig.GAME_RECONNECT,
-      () => FightAlienPto.rpc_server_fight_alien_room(),
-      this,
-    );
     this.schedule(this.tick, 1);
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    FightAlienPto.rpc_server_fight_alien_room();
-    FightAlienPto.rpc_server_fetch_fight_alien_player_small_rank();
+    // The room tells only those who have entered it on this connection.
+    this.keepFresh(() => {
+      FightAlienPto.rpc_server_fight_alien_room();
+      FightAlienPto.rpc_server_fetch_fight_alien_player_small_rank();
+    });
     this.rankCounter = 0;
     this.showTop();
     this.tick();

@@ -55,7 +55,7 @@ export class CopyActivityView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    askForStates();
+    this.keepFresh(askForStates);
     this.build();
   }
 

@@ -22,7 +22,7 @@ export class AlienInvadeRewardView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    RankPto.rpc_server_fetch_rank_info(Rank_Type.ALIEN_INVADE);
+    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(Rank_Type.ALIEN_INVADE));
     this.refresh(Rank_Type.ALIEN_INVADE);
   }
 

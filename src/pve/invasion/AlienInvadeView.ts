@@ -59,7 +59,7 @@ export class AlienInvadeView extends Popup {
     super.initView(entry);
     const rows = TableManager.Instance.getWholeTable<BoxRow>(TableConfig.INFO_ALIEN_INVADE_REWARD_LIST) ?? {};
     const contents = Object.values(rows).flatMap(({ reward }) => rewardsToArray(reward));
-    AlienInvadePto.rpc_server_alien_invade_info();
+    this.keepFresh(() => AlienInvadePto.rpc_server_alien_invade_info());
     this.refresh();
     this.boxes.showItems(contents.map(({ id }) => ({ id, amount: 0 })));
   }

@@ -37,7 +37,7 @@ export class ManeuverChallengeView extends TicketPopup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     const { price } = this;
-    ManeuverPto.rpc_server_maneuver_fight_list();
+    this.keepFresh(() => ManeuverPto.rpc_server_maneuver_fight_list());
     this.showList();
     this.showForce();
     if (price) this.cost.show(price.id, price.amount);

@@ -22,7 +22,7 @@ export class ManeuverReportView extends TicketPopup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    ManeuverPto.rpc_server_maneuver_report_info();
+    this.keepFresh(() => ManeuverPto.rpc_server_maneuver_report_info());
     UserCmdPto.setCommonTips(CommonTipsConfig.MANEUVER_REPORT);
     this.refresh();
   }

@@ -42,7 +42,7 @@ export class ManeuverView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    RankPto.rpc_server_fetch_rank_info(Rank_Type.MANEUVER);
+    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(Rank_Type.MANEUVER));
     this.showBoard(Rank_Type.MANEUVER);
   }
 

@@ -42,7 +42,7 @@ export class AdventureRankView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.board.setHeadings("玩家", "进度");
-    RankPto.rpc_server_fetch_rank_info(BOARD);
+    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(BOARD));
     showTextTabs(this.tabs, ["排行", "奖励"], () => this.refresh());
     this.showTime();
   }

@@ -77,7 +77,7 @@ export class PassView extends BaseView {
     this.cart.refresh();
     this.initRedInfo(entry?.redDot);
     FeatureLinks.guide?.firstPve();
-    PvePto.rpc_server_pve_hook_info();
+    this.keepFresh(() => PvePto.rpc_server_pve_hook_info());
   }
 
   override updateARedPointNum(path: string) {

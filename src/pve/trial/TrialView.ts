@@ -52,7 +52,7 @@ export class TrialView extends BaseView {
     if (avatar?.anima) this.hero.loadSpine(`${UrlConfig.GENERAL_SPINE}/${avatar.anima}/${avatar.anima}`);
     this.resItem.setResType(misc().itemId);
     this.resItem.hidePlusBtn();
-    TrialPto.rpc_server_trial_info();
+    this.keepFresh(() => TrialPto.rpc_server_trial_info());
     this.refresh();
   }
 

@@ -18,7 +18,7 @@ export class CaptureRecordView extends TwoTabsView<PvpReport> {
   }
 
   override initView(entry?: ViewInfo) {
-    PvpPto.rpc_server_pvp_report_info();
+    this.keepFresh(() => PvpPto.rpc_server_pvp_report_info());
     super.initView(entry);
   }
 

@@ -39,7 +39,7 @@ export class CaptureView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    PvpPto.rpc_server_pvp_info();
+    this.keepFresh(() => PvpPto.rpc_server_pvp_info());
     const cost = PvpPto.getCost();
     this.res.setResType(cost?.[0] ?? ItemId.jinBi);
     this.cost.node.active = cost !== undefined;

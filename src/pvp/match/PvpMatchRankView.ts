@@ -42,7 +42,7 @@ export class PvpMatchRankView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    MatchPto.rpc_server_match_rank();
+    this.keepFresh(() => MatchPto.rpc_server_match_rank());
     this.itemTap.numItems = TABS.length;
     this.itemTap.selectedId = LADDER;
     this.show();

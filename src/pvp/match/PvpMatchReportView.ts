@@ -22,7 +22,7 @@ export class PvpMatchReportView extends TwoTabsView<MatchReport> {
   }
 
   override initView(entry?: ViewInfo) {
-    MatchPto.rpc_server_match_reprot();
+    this.keepFresh(() => MatchPto.rpc_server_match_reprot());
     super.initView(entry);
   }
 

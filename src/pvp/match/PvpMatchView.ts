@@ -77,7 +77,7 @@ export class PvpMatchView extends BaseView {
       this.showPurse();
       this.lblTime.countDown();
     } else MatchPto.rpc_server_match_info();
-    MatchPto.rpc_server_match_fight_list();
+    this.keepFresh(() => MatchPto.rpc_server_match_fight_list());
     this.lblTime.askAtNextTurn();
     this.showSkip();
   }

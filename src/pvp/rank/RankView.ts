@@ -51,8 +51,10 @@ export class RankView extends BaseView {
       TableManager.Instance.getTable<{ name: string }>(TableConfig.INFO_RANK, type)?.name ?? "",
     );
     this.board.list.itemRender = ROWS[type];
-    if (type === Rank_Type.MATCH) MatchPto.rpc_server_match_rank();
-    else RankPto.rpc_server_fetch_rank_info(type);
+    this.keepFresh(() => {
+      if (type === Rank_Type.MATCH) MatchPto.rpc_server_match_rank();
+      else RankPto.rpc_server_fetch_rank_info(type);
+    });
     this.onBoard(type);
     this.board.list.scrollTo(0);
     EventManager.Instance.emit(EventConfig.OPEN_RANK_MISSION);

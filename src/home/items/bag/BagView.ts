@@ -53,7 +53,8 @@ export class BagView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ITEM_SHOW_UPDATE, () => this.showPage(this.page), this);
+    for (const event of [EventConfig.ITEM_SHOW_UPDATE, EventConfig.GAME_RECONNECT])
+      EventManager.Instance.on(event, () => this.showPage(this.page), this);
   }
 
   override initView(entry: ViewInfo) {

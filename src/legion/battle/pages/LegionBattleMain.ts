@@ -39,7 +39,7 @@ export class LegionBattleMain extends BaseView {
 
   override initView(entry?: ViewInfo, params?: { selectedId?: number }) {
     super.initView(entry, params);
-    LegionBattlePto.reqOverview();
+    this.keepFresh(() => LegionBattlePto.reqOverview());
     fillList(this.tabs, CommonTabItem, TABS, (tab, { caption, red }) => tab.updateData(caption, true, red));
     this.tabs.selectedId = params?.selectedId ?? 0;
   }

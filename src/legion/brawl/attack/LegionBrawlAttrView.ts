@@ -19,7 +19,7 @@ export class LegionBrawlAttrView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    LegionBrawlPto.rpc_server_legion_brawl_property();
+    this.keepFresh(() => LegionBrawlPto.rpc_server_legion_brawl_property());
   }
 
   private show(attrs: BrawlAttr[]) {

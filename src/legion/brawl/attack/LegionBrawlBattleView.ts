@@ -48,7 +48,7 @@ export class LegionBrawlBattleView extends BaseView {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     closeViews(ViewConfig.LEGION_BRAWL);
-    LegionBrawlPto.rpc_server_legion_brawl_enemy_info();
+    this.keepFresh(() => LegionBrawlPto.rpc_server_legion_brawl_enemy_info());
     this.show();
   }
 

@@ -22,7 +22,7 @@ export class LegionBrawlShopView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    MarketPto.fetch(ShopType.LEGION_BRAWL);
+    this.keepFresh(() => MarketPto.fetch(ShopType.LEGION_BRAWL));
     this.show();
   }
 

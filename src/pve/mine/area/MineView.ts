@@ -68,7 +68,7 @@ export class MineView extends MineAreaView {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.onAreaUpdate(this.getOwnId());
-    MinePto.rpc_server_mine_info();
+    this.keepFresh(() => MinePto.rpc_server_mine_info());
     if (!ItemPto.mineRwardsTag) return;
     ItemPto.mineRwardsTag = false;
     ViewManager.Instance.showView(ViewConfig.MINE_RECORD);

@@ -33,7 +33,7 @@ export class MineRecordView extends Popup {
     super.initView(entry);
     UserCmdPto.setCommonTips(CommonTipsConfig.MINE_LOG);
     MinePto.logRedFlag = false;
-    MinePto.rpc_server_mine_log(0);
+    this.keepFresh(() => MinePto.rpc_server_mine_log(0));
     this.refresh();
   }
 

@@ -54,7 +54,7 @@ export class MineRobView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    MinePto.rpc_server_mine_match_info();
+    this.keepFresh(() => MinePto.rpc_server_mine_match_info());
     this.rebuild();
   }
 
