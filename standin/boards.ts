@@ -1,8 +1,8 @@
 import type { PlayerCard } from "@/home/lord/protocol";
 import type { Rank_Type } from "@/pvp/Rank_Type";
 import type { Player } from "./Player";
-import { cardOf } from "./server/lord";
-import { strangerOf } from "./strangers";
+import { strangerOf } from "./people";
+import { cardOf } from "./server/home/profile";
 
 /** Places of a board. */
 const PLACES = 20;

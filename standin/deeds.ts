@@ -1,7 +1,7 @@
 import type { MissionRow } from "@/home/missions/missionRow";
 import { features } from "./feature";
 import { type Player, state } from "./Player";
-import { career } from "./server/player";
+import { career } from "./server/home/player";
 import { table } from "./tables";
 
 const missions = table<MissionRow>("info_mission");
@@ -45,4 +45,10 @@ export function progressOf(player: Player, missionId: string, before: number): n
   const standing = features.find(({ standing }) => standing?.[template])?.standing?.[template];
   const done = standing ? standing(player, missions[missionId]) : doneSoFar(player, missionId) - before;
   return Math.min(extraData.amount, done);
+}
+
+/** The most that the main missions behind the player have asked for of this template. */
+export function behind(player: Player, template: string): number {
+  const [id] = Object.entries(missions).find(([, row]) => row.template === template) ?? [];
+  return id ? doneSoFar(player, id) : 0;
 }

@@ -82,6 +82,9 @@ export function personOf(uid: number): PlayerCard {
   };
 }
 
+/** People whom the player may meet, by number from 0 on. Neighbours by uid are much alike: these live apart. */
+export const strangerOf = (number: number): PlayerCard => personOf(20_001 + 977 * number);
+
 /** The team of four that fights for a player or a robot: one general for each fight type. */
 export function teamOf(id: number, grade: number): GeneralRecord[] {
   const next = chance(id + 1);

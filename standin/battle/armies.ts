@@ -3,8 +3,8 @@ import { getInt64 } from "@/foundation/text/NumberText";
 import { forceOf } from "../force";
 import type { Player } from "../Player";
 import { personOf, teamOf } from "../people";
-import { teamOfPlayer } from "../server/generals";
-import { career } from "../server/player";
+import { teamOfPlayer } from "../server/generals/generals";
+import { career } from "../server/home/player";
 import type { Army, BaseEntry } from "./Fight";
 
 /** What the player has besides generals; the feature that keeps it puts its own answers here. */
@@ -32,4 +32,9 @@ export function armyOf(player: Player): Army {
 export function armyOfPerson(uid: number): Army {
   const { name, avatar, grade, force } = personOf(uid);
   return { name, avatar, grade, force: getInt64(force), generals: teamOf(uid, grade) };
+}
+
+/** An army of this level, a little weaker than a player of the same. */
+export function robotArmy(id: number, name: string, grade: number): Army {
+  return { name, grade, force: 1_400 + 105 * grade * grade, generals: teamOf(id, grade) };
 }

@@ -3,7 +3,7 @@ import type { calls, FightResultRecord } from "@/battle/protocol";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { settle } from "../feature";
 import type { Player } from "../Player";
-import { gain, pay } from "../server/items";
+import { gain, pay } from "../server/home/items";
 import type { Fight } from "./Fight";
 import type { Battle } from "./sim/Battle";
 

@@ -4,8 +4,8 @@ import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain } from "../items";
-import { completedOf } from "../missions";
+import { gain } from "../home/items";
+import { completedOf } from "../home/missions";
 import { Shelf } from "../shop/Shelf";
 import { isRunning, spanOf, timetable } from "./timetable";
 

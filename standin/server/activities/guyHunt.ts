@@ -10,7 +10,7 @@ import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { dueAt, times, together } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay } from "../items";
+import { gain, pay } from "../home/items";
 import { isRunning } from "./timetable";
 import { canPlay, weeklyGame } from "./weekly";
 

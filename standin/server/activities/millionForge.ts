@@ -7,8 +7,8 @@ import { timesDone } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { pay } from "../items";
-import { isVeteran } from "../player";
+import { pay } from "../home/items";
+import { isVeteran } from "../home/player";
 import { canPlay, rankDrawed, vaultOf, weeklyGame } from "./weekly";
 
 const ACT = ACT_Id.MILLION_FORGE;

@@ -4,8 +4,8 @@ import { DAY, HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
-import { restartMissions } from "../missions";
-import { isVeteran } from "../player";
+import { restartMissions } from "../home/missions";
+import { isVeteran } from "../home/player";
 
 /** The activities by the names that the console's commands take, and the hours for which each runs. */
 const HOURS = { guy: 85, treasure: 102, war: 126, forge: 110, token: 150, horse: 78, prayer: 101, seal: 124 };

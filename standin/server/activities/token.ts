@@ -11,11 +11,11 @@ import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { together } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, startWith } from "../items";
-import { sellWhile, whenBought } from "../pay";
-import { isVeteran } from "../player";
+import { gain, pay, startWith } from "../home/items";
+import { isVeteran } from "../home/player";
 import { ProductKind } from "../shop/ProductKind";
 import { Shelf } from "../shop/Shelf";
+import { sellWhile, whenBought } from "../startup/pay";
 import { isRunning, spanOf, timetable } from "./timetable";
 
 const { AHEAD, DUE, CLAIMED } = TrackState;

@@ -9,8 +9,8 @@ import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { times } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay } from "../items";
-import { isVeteran } from "../player";
+import { gain, pay } from "../home/items";
+import { isVeteran } from "../home/player";
 import { drawPicks } from "./lots";
 import { canPlay, rankDrawed, vaultOf, weeklyGame } from "./weekly";
 

@@ -1,6 +1,6 @@
 import type { calls } from "@/home/items/protocol";
 import type { Player } from "../../Player";
-import { give } from "../items";
+import { give } from "../home/items";
 
 /** Gives what draws have brought and tells each one apart, also where two brought the same. */
 export function gainEach(

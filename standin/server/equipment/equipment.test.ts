@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { forceOf } from "../../force";
 import { enter } from "../../testing";
-import { give } from "../items";
+import { give } from "../home/items";
 import "./seals";
 import "./tactics";
 import "./treasures";

@@ -4,8 +4,8 @@ import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { pay, startWith } from "../items";
-import { isVeteran } from "../player";
+import { pay, startWith } from "../home/items";
+import { isVeteran } from "../home/player";
 
 const seals = table<PrintRow>("info_print");
 const steps = table<StepRow>("info_print_qulity");

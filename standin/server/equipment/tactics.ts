@@ -8,10 +8,10 @@ import { FIGHT_TYPES } from "../../force";
 import { type Player, state } from "../../Player";
 import { times } from "../../rewards";
 import { table } from "../../tables";
-import { whenWatched } from "../ads";
-import { bondMembers } from "../bonds";
-import { pay, startWith } from "../items";
-import { isVeteran } from "../player";
+import { bondMembers } from "../generals/bonds";
+import { pay, startWith } from "../home/items";
+import { isVeteran } from "../home/player";
+import { whenWatched } from "../startup/ads";
 import { gainEach } from "./draws";
 
 type Scholar = Player<typeof calls>;

@@ -8,10 +8,10 @@ import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import type { Rewards } from "../../rewards";
 import { table } from "../../tables";
-import { whenWatched } from "../ads";
-import { bondMembers } from "../bonds";
-import { gain, pay, startWith } from "../items";
-import { isVeteran } from "../player";
+import { bondMembers } from "../generals/bonds";
+import { gain, pay, startWith } from "../home/items";
+import { isVeteran } from "../home/player";
+import { whenWatched } from "../startup/ads";
 import { gainEach } from "./draws";
 
 type Collector = Player<typeof calls>;

@@ -12,7 +12,7 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { features } from "../../feature";
 import { forceOf } from "../../force";
 import { enter } from "../../testing";
-import { give } from "../items";
+import { give } from "../home/items";
 import "./drum";
 import "./talents";
 

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { countDeed, timesDone } from "../../deeds";
 import { forceOf } from "../../force";
 import { enter } from "../../testing";
-import { give } from "../items";
+import { give } from "../home/items";
 import "./drum";
 
 const [BOW, MONEY] = [243103, 101001];

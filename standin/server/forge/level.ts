@@ -6,9 +6,9 @@ import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { whenWatched } from "../ads";
-import { pay, startWith } from "../items";
-import { isNewcomer, isVeteran } from "../player";
+import { pay, startWith } from "../home/items";
+import { isNewcomer, isVeteran } from "../home/player";
+import { whenWatched } from "../startup/ads";
 
 export const forgeMisc = table<BoxRow>("info_magic_box_misc")[1];
 export const forgeLevels = table<BoxLevelRow>("info_box_lv");

@@ -6,7 +6,7 @@ import { feature } from "../../feature";
 import { FIGHT_TYPES } from "../../force";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { career, isNewcomer, isVeteran } from "../player";
+import { career, isNewcomer, isVeteran } from "../home/player";
 
 /** The qualities from which a magical has a first skill, and a second. */
 const SKILLS_FROM = [3, 5];

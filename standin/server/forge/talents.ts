@@ -8,8 +8,8 @@ import { feature, resultOf } from "../../feature";
 import { FIGHT_TYPES } from "../../force";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay, startWith } from "../items";
-import { isVeteran } from "../player";
+import { gain, pay, startWith } from "../home/items";
+import { isVeteran } from "../home/player";
 import { allows, qualityBy } from "./draws";
 
 /** A sold talent brings pages for the research of tactics; a drawn one so much experience. */

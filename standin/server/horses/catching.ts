@@ -6,10 +6,10 @@ import { anyOf, drawQuality } from "../../chance";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
-import { whenWatched } from "../ads";
-import { pay } from "../items";
-import { isVeteran } from "../player";
+import { pay } from "../home/items";
+import { isVeteran } from "../home/player";
 import { holdsCard } from "../shop/cards";
+import { whenWatched } from "../startup/ads";
 import { gradeOf, type Horse, kinds, misc, qualities, recordOf, wildHorse } from "./breed";
 import { adopt, isFull, type Rider, sendCounts, stable } from "./stable";
 

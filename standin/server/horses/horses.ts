@@ -2,7 +2,7 @@ import { getFloorValue } from "@/foundation/text/MapTools";
 import { calls } from "@/horses/protocol";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
-import { gain, pay } from "../items";
+import { gain, pay } from "../home/items";
 import { foal, forceOfHorse, fuse, gradeOf, type Horse, kinds, misc, recordOf, refundOf } from "./breed";
 import { callHome, sendPatrol } from "./patrol";
 import { kindOfItem, type Rider, sendCounts, sendHistory, sendHorses, stable } from "./stable";

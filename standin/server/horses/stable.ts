@@ -3,9 +3,9 @@ import { CollectType } from "@/generals/bonds/CollectType";
 import { ItemCategory } from "@/home/items/ItemCategory";
 import type { calls } from "@/horses/protocol";
 import { type Player, state } from "../../Player";
-import { bondMembers } from "../bonds";
-import { startWith, whenGiven } from "../items";
-import { isVeteran } from "../player";
+import { bondMembers } from "../generals/bonds";
+import { startWith, whenGiven } from "../home/items";
+import { isVeteran } from "../home/player";
 import { type Horse, kinds, misc, recordOf, wildHorse } from "./breed";
 
 // The horses that a player has.

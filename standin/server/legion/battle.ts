@@ -9,7 +9,7 @@ import { kept } from "../../kept";
 import type { Player } from "../../Player";
 import { playersOnline } from "../../players";
 import { table } from "../../tables";
-import { gain } from "../items";
+import { gain } from "../home/items";
 import type { Run } from "./Cycle";
 import { type Legion, leaderOf, legions, placeOf, playersIn } from "./legions";
 import { battleMisc, Round, sideOf } from "./Round";

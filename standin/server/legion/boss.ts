@@ -12,6 +12,7 @@ import {
   isBossDay,
   layerAt,
 } from "@/legion/boss/rows";
+import { robotArmy } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
 import { draw } from "../../chance";
 import { clock } from "../../clock";
@@ -21,11 +22,10 @@ import { type Player, state } from "../../Player";
 import { robotChiefs, robotGrades } from "../../people";
 import { together } from "../../rewards";
 import { table } from "../../tables";
-import { setTip } from "../commonTips";
-import { gain, pay } from "../items";
-import { sendMissions } from "../missions";
-import { isVeteran } from "../player";
-import { robotArmy } from "../pve/shared";
+import { setTip } from "../home/commonTips";
+import { gain, pay } from "../home/items";
+import { sendMissions } from "../home/missions";
+import { isVeteran } from "../home/player";
 import { type Legion, placeOf, playersIn } from "./legions";
 import { lineOf, strengthOf } from "./roster";
 

@@ -11,7 +11,7 @@ import type { Player } from "../../Player";
 import { type Rewards, times } from "../../rewards";
 import { table } from "../../tables";
 import { askForgeHelp, hastenForge } from "../forge/level";
-import { gain, pay } from "../items";
+import { gain, pay } from "../home/items";
 import { type Legion, misc, placeOf, playersIn, type Someone } from "./legions";
 import { lineOf } from "./roster";
 

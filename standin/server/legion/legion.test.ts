@@ -4,10 +4,12 @@ import { DAY } from "../../calendar";
 import { clock } from "../../clock";
 import { features } from "../../feature";
 import { enter } from "../../testing";
-import { give } from "../items";
+import { give } from "../home/items";
 import { placeOf } from "./legions";
 import "./brawl";
+import "./directory";
 import "./membership";
+import "./operations";
 
 // A Wednesday, before the server reads its clock.
 vi.hoisted(() => vi.setSystemTime(new Date(2026, 2, 4, 12)));

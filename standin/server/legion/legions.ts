@@ -5,10 +5,9 @@ import type { LegionLevelRow, LegionMiscRow } from "@/legion/rows";
 import { DAY, HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { type Player, state } from "../../Player";
-import { LEGION_COUNT, legionOf } from "../../people";
-import { strangerOf } from "../../strangers";
+import { LEGION_COUNT, legionOf, strangerOf } from "../../people";
 import { table } from "../../tables";
-import { isVeteran } from "../player";
+import { isVeteran } from "../home/player";
 
 export const misc = table<LegionMiscRow>("info_legion_misc")[1];
 export const levels = table<LegionLevelRow>("info_legion_lv");

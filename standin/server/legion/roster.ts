@@ -3,7 +3,7 @@ import type { PlayerCard } from "@/home/lord/protocol";
 import { armyOf, armyOfPerson } from "../../battle/armies";
 import type { Army } from "../../battle/Fight";
 import { personOf } from "../../people";
-import { cardOf } from "../lord";
+import { cardOf } from "../home/profile";
 import type { Legion, Someone } from "./legions";
 
 /** What others see of somebody. */

@@ -9,7 +9,7 @@ import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { isVeteran } from "../player";
+import { isVeteran } from "../home/player";
 import { buildingRows, gradeOf } from "./buildings";
 import { build, HOMEMADE, OUTWORKS, RECOMMENDED } from "./plans";
 

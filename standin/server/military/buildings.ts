@@ -6,8 +6,8 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import type { Rewards } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, startWith } from "../items";
-import { isNewcomer, isVeteran } from "../player";
+import { gain, pay, startWith } from "../home/items";
+import { isNewcomer, isVeteran } from "../home/player";
 
 export const buildingRows = table<BuildingRow>("info_building");
 

@@ -1,5 +1,5 @@
 import type { Player } from "../../Player";
-import { career } from "../player";
+import { career } from "../home/player";
 import { famousLevelsOf } from "../pve/famous";
 import { maneuverWinsOf } from "../pve/maneuver";
 import { minersOf } from "../pve/mineState";

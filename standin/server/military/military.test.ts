@@ -5,7 +5,7 @@ import { armyOf } from "../../battle/armies";
 import { clock } from "../../clock";
 import { features } from "../../feature";
 import { enter } from "../../testing";
-import { worldDay } from "../checkin";
+import { worldDay } from "../home/worldDay";
 import "./base";
 import "./soldiers";
 

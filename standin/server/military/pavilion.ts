@@ -12,9 +12,9 @@ import { type Player, state } from "../../Player";
 import { robotGrades, teamOf } from "../../people";
 import { type Rewards, together } from "../../rewards";
 import { table } from "../../tables";
-import { worldDay } from "../checkin";
-import { gain } from "../items";
-import { isVeteran } from "../player";
+import { gain } from "../home/items";
+import { isVeteran } from "../home/player";
+import { worldDay } from "../home/worldDay";
 
 const { chapterLayerNum, maxLayerId } = table<DefenceWarRow>("info_defence_war_misc")[1];
 const layers = table<LayerRow>("info_defence_war_layer");

@@ -8,9 +8,9 @@ import { countDeed } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { setTip } from "../commonTips";
-import { gain, pay, startWith } from "../items";
-import { isNewcomer, isVeteran } from "../player";
+import { setTip } from "../home/commonTips";
+import { gain, pay, startWith } from "../home/items";
+import { isNewcomer, isVeteran } from "../home/player";
 import { featsOf } from "./feats";
 
 const kinds = table<SoldierRow>("info_character");

@@ -7,8 +7,8 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { together } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay } from "../items";
-import { career } from "../player";
+import { gain, pay } from "../home/items";
+import { career } from "../home/player";
 
 const misc = table<AdventureRow>("info_adventure_misc")[1];
 const places = Object.entries(table<PlaceRow>("info_adventure_place"));

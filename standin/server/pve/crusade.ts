@@ -4,6 +4,7 @@ import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls, FULL_LIFE, type YzMonsterInfo } from "@/pve/crusade/protocol";
 import type { EnemyRow } from "@/pve/crusade/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
+import { robotArmy } from "../../battle/armies";
 import type { Outcome } from "../../battle/Fight";
 import { isFighting, startFight } from "../../battle/startFight";
 import { answerBoard, type Place, rankBy, standings } from "../../boards";
@@ -11,12 +12,10 @@ import { HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
-import { legionOf } from "../../people";
-import { strangerOf } from "../../strangers";
+import { legionOf, strangerOf } from "../../people";
 import { table } from "../../tables";
-import { setTip } from "../commonTips";
-import { cardOf } from "../lord";
-import { robotArmy } from "./shared";
+import { setTip } from "../home/commonTips";
+import { cardOf } from "../home/profile";
 
 type Crusader = Player<typeof calls>;
 

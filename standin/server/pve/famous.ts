@@ -2,14 +2,15 @@ import { BattleType } from "@/battle/BattleType";
 import { calls } from "@/pve/trial/protocol";
 import type { MingjiangLevelRow, MingjiangRow } from "@/pve/trial/rows";
 import { CardType } from "@/shop/cards/CardType";
+import { robotArmy } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
+import { behind } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay } from "../items";
-import { career } from "../player";
+import { gain, pay } from "../home/items";
+import { career } from "../home/player";
 import { holdsCard } from "../shop/cards";
-import { behind, robotArmy } from "./shared";
 
 const levels = table<MingjiangLevelRow>("info_trial_mingjiang_level");
 const misc = table<MingjiangRow>("info_trial_mingjiang_misc")[1];

@@ -4,6 +4,7 @@ import { stepAt, targetsOf } from "@/pve/invasion/damageSteps";
 import { calls } from "@/pve/invasion/protocol";
 import type { BossRow, BoxRow, HurtRow, InvasionRow } from "@/pve/invasion/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
+import { robotArmy } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
 import { todayAt } from "../../calendar";
@@ -13,7 +14,6 @@ import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { together } from "../../rewards";
 import { table } from "../../tables";
-import { robotArmy } from "./shared";
 
 const misc = table<InvasionRow>("info_alien_invade_misc")[1];
 const bosses = table<BossRow & { robotId: number }>("info_alien_invade_boss");

@@ -13,11 +13,11 @@ import { clock } from "../../clock";
 import { feature, resultOf } from "../../feature";
 import { forceOf } from "../../force";
 import { type Player, state } from "../../Player";
-import { strangerOf } from "../../strangers";
+import { strangerOf } from "../../people";
 import { table } from "../../tables";
-import { setTip } from "../commonTips";
-import { gain, pay } from "../items";
-import { career, isVeteran } from "../player";
+import { setTip } from "../home/commonTips";
+import { gain, pay } from "../home/items";
+import { career, isVeteran } from "../home/player";
 
 type Duellist = Player<typeof calls>;
 

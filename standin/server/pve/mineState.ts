@@ -6,13 +6,12 @@ import { HOUR, todayAt } from "../../calendar";
 import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
 import { type Player, state } from "../../Player";
-import { personOf } from "../../people";
-import { strangerOf } from "../../strangers";
+import { personOf, strangerOf } from "../../people";
 import { table } from "../../tables";
-import { setTip } from "../commonTips";
-import { gain } from "../items";
-import { cardOf } from "../lord";
-import { isVeteran } from "../player";
+import { setTip } from "../home/commonTips";
+import { gain } from "../home/items";
+import { isVeteran } from "../home/player";
+import { cardOf } from "../home/profile";
 import {
   type Area,
   areaIdOf,

@@ -4,18 +4,18 @@ import { IDLE_AD_ID, idleSeconds, quickPrice } from "@/pve/road/idleIncome";
 import { calls } from "@/pve/road/protocol";
 import type { ChapterRow, RoadRow, StageRow } from "@/pve/road/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
+import { robotArmy } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
 import { HOUR, todayAt } from "../../calendar";
 import { clock } from "../../clock";
-import { countDeed } from "../../deeds";
+import { behind, countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { type Rewards, together } from "../../rewards";
 import { table } from "../../tables";
-import { whenWatched } from "../ads";
-import { gain, pay } from "../items";
-import { behind, robotArmy } from "./shared";
+import { gain, pay } from "../home/items";
+import { whenWatched } from "../startup/ads";
 
 type Traveller = Player<typeof calls>;
 

@@ -2,9 +2,9 @@ import { int64ToNumArr } from "@/foundation/text/NumberText";
 import type { MatchTopRow } from "@/pvp/protocol";
 import { anyBelow } from "../../chance";
 import { type Player, state } from "../../Player";
-import { strangerOf } from "../../strangers";
-import { cardOf } from "../lord";
-import { isVeteran } from "../player";
+import { strangerOf } from "../../people";
+import { isVeteran } from "../home/player";
+import { cardOf } from "../home/profile";
 
 /** How far above the player each challenger stands, as a share of the player's rank. */
 const STEPS_UP = [0.7, 0.5, 0.3, 0.1];

@@ -12,12 +12,12 @@ import { clock } from "../../clock";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
-import { strangerOf } from "../../strangers";
+import { strangerOf } from "../../people";
 import { table } from "../../tables";
-import { worldDay } from "../checkin";
-import { setTip } from "../commonTips";
-import { pay } from "../items";
-import { isVeteran } from "../player";
+import { setTip } from "../home/commonTips";
+import { pay } from "../home/items";
+import { isVeteran } from "../home/player";
+import { worldDay } from "../home/worldDay";
 import { climbTo, drawRivals, holderOf, ladder } from "./ladder";
 import { mailRankRewards } from "./rankRewards";
 

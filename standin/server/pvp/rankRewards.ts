@@ -4,7 +4,7 @@ import type { SeasonRewardRow, TurnRewardRow } from "@/pvp/rows";
 import { isMonday } from "../../calendar";
 import type { Player } from "../../Player";
 import { table } from "../../tables";
-import { postRewards } from "../mail";
+import { postRewards } from "../home/mail";
 import { gradeOf } from "../military/buildings";
 import { ladder } from "./ladder";
 

@@ -12,12 +12,11 @@ import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { forceOf } from "../../force";
 import { type Player, state } from "../../Player";
-import { personOf } from "../../people";
-import { strangerOf } from "../../strangers";
+import { personOf, strangerOf } from "../../people";
 import { table } from "../../tables";
-import { setTip } from "../commonTips";
-import { pay } from "../items";
-import { isVeteran } from "../player";
+import { setTip } from "../home/commonTips";
+import { pay } from "../home/items";
+import { isVeteran } from "../home/player";
 
 const { dailyWinCnt, searchCost = {} } = table<PvpMiscRow>("info_pvp_misc")[1];
 

@@ -2,8 +2,8 @@ import type { GiftEntry } from "@/activities/protocol";
 import type { PackRow } from "@/shop/common/rows";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain, pay } from "../items";
-import { sellWhile, whenBought } from "../pay";
+import { gain, pay } from "../home/items";
+import { sellWhile, whenBought } from "../startup/pay";
 import type { ProductKind } from "./ProductKind";
 
 /** The gift packs of one table, and how often each player has bought them. */

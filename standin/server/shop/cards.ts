@@ -6,9 +6,9 @@ import { dayNumber } from "../../calendar";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { setTip } from "../commonTips";
-import { gain } from "../items";
-import { sellWhile, whenBought } from "../pay";
+import { setTip } from "../home/commonTips";
+import { gain } from "../home/items";
+import { sellWhile, whenBought } from "../startup/pay";
 import { ProductKind } from "./ProductKind";
 
 const MONTH_DAYS = 30;

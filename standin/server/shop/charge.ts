@@ -4,9 +4,9 @@ import { DAY, dayNumber } from "../../calendar";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { gain } from "../items";
-import { whenPaid } from "../pay";
-import { isVeteran } from "../player";
+import { gain } from "../home/items";
+import { isVeteran } from "../home/player";
+import { whenPaid } from "../startup/pay";
 import { TimedOffer } from "./TimedOffer";
 
 const { newbie_open_days } = table<{ newbie_open_days: number }>("info_charge_misc")[1];

@@ -5,10 +5,10 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { forgeLevel } from "../forge/level";
-import { gain } from "../items";
+import { gain } from "../home/items";
 import { layersPassed } from "../military/pavilion";
-import { sellWhile, whenBought } from "../pay";
 import { stagesOf } from "../pve/road";
+import { sellWhile, whenBought } from "../startup/pay";
 import { ProductKind } from "./ProductKind";
 
 const rows = table<RungRow>("info_gift_grow");

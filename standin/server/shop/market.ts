@@ -7,10 +7,10 @@ import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { type Rewards, times } from "../../rewards";
 import { table } from "../../tables";
-import { gain, pay, startWith } from "../items";
+import { gain, pay, startWith } from "../home/items";
+import { isVeteran } from "../home/player";
 import { brawlScoreOf } from "../legion/brawl";
 import { placeOf } from "../legion/legions";
-import { isVeteran } from "../player";
 import { CONTRIBUTION, SHOPS, stockOf } from "./stock";
 
 /** What a shop holds for one player, until the server time `ts`. */

@@ -5,10 +5,10 @@ import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
-import { setTip } from "../commonTips";
-import { gain, pay } from "../items";
-import { sellWhile, whenBought } from "../pay";
-import { isVeteran } from "../player";
+import { setTip } from "../home/commonTips";
+import { gain, pay } from "../home/items";
+import { isVeteran } from "../home/player";
+import { sellWhile, whenBought } from "../startup/pay";
 import { ProductKind } from "./ProductKind";
 
 const rows = table<TimedOfferRow>("info_gift_rcmd");

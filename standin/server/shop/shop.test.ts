@@ -3,16 +3,18 @@ import type { MboxGradeInfo } from "@/forge/protocol";
 import type { Goods } from "@/shop/market/protocol";
 import { timesDone } from "../../deeds";
 import { enter } from "../../testing";
-import "../ads";
+import "../startup/ads";
 import "../forge/level";
 import "./cards";
 import "./charge";
-import "./gifts";
+import "./fund";
+import "./newbieGifts";
+import "./valueGifts";
 import "./growth";
 import "./market";
 import "./pushed";
 import "./targets";
-import { give } from "../items";
+import { give } from "../home/items";
 
 test("hands over what is bought besides items", () => {
   const { told, ask } = enter();

@@ -5,13 +5,13 @@ import { calls, type GeneralProperty, type GeneralRecord } from "@/generals/prot
 import type { GeneralMiscRow, GeneralRow, GeneralStarRow, HeadFrameRow, TeamBuffRow } from "@/generals/rows";
 import { starCost } from "@/generals/starCost";
 import { ItemCategory } from "@/home/items/ItemCategory";
-import { anyOf } from "../chance";
-import { feature, resultOf } from "../feature";
-import { slotForcesOf } from "../force";
-import { type Player, state } from "../Player";
-import type { Rewards } from "../rewards";
-import { table } from "../tables";
-import { gain, give, pay, startWith, whenGiven } from "./items";
+import { anyOf } from "../../chance";
+import { feature, resultOf } from "../../feature";
+import { slotForcesOf } from "../../force";
+import { type Player, state } from "../../Player";
+import type { Rewards } from "../../rewards";
+import { table } from "../../tables";
+import { gain, give, pay, startWith, whenGiven } from "../home/items";
 
 type Stars = Record<number, number>;
 

@@ -1,9 +1,9 @@
 import { CloseReasonType, calls as loginCalls } from "@/startup/login/protocol";
 import { calls } from "@/startup/wizard/protocol";
-import { clock } from "../clock";
-import { feature, features } from "../feature";
-import { type Player, state } from "../Player";
-import { playersOnline } from "../players";
+import { clock } from "../../clock";
+import { feature, features } from "../../feature";
+import { type Player, state } from "../../Player";
+import { playersOnline } from "../../players";
 
 /** The commands that the developer console offers: their labels and their lines. */
 const saved = state(() => [

@@ -1,10 +1,10 @@
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls } from "@/home/player/protocol";
 import type { PlayerRow } from "@/home/player/rows";
-import { feature, resultOf } from "../feature";
-import { forceOf, hasForceChanged, sendForce } from "../force";
-import { type Player, state } from "../Player";
-import { table } from "../tables";
+import { feature, resultOf } from "../../feature";
+import { forceOf, hasForceChanged, sendForce } from "../../force";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
 import { gain, pay } from "./items";
 
 /** How players begin, by the first letters of their accounts; all others have nearly everything behind them. */

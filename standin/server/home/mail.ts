@@ -1,10 +1,10 @@
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { calls, type Mail } from "@/home/mail/protocol";
-import { HOUR } from "../calendar";
-import { clock } from "../clock";
-import { feature } from "../feature";
-import { type Player, state } from "../Player";
-import { personOf } from "../people";
+import { HOUR } from "../../calendar";
+import { clock } from "../../clock";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { personOf } from "../../people";
 import { gain } from "./items";
 
 const [SYSTEM, REWARD, LEGION] = [0, 1, 2];

@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
-import { forceOf } from "../force";
-import { enter } from "../testing";
+import { forceOf } from "../../force";
+import { enter } from "../../testing";
 import "./atlas";
 import "./bonds";
 import "./recruit";
-import { gain } from "./items";
+import { gain } from "../home/items";
 
 const [TOKEN, UNIVERSAL] = [103010, 103011];
 

@@ -3,9 +3,9 @@ import { AtlasType } from "@/generals/atlas/AtlasType";
 import { calls } from "@/generals/atlas/protocol";
 import { type StageRow, stagesAt, totalsOf } from "@/generals/atlas/stages";
 import type { GeneralMiscRow } from "@/generals/rows";
-import { feature, resultOf } from "../feature";
-import { type Player, state } from "../Player";
-import { table } from "../tables";
+import { feature, resultOf } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
 import { attributesOf, forceAt, generalRows, roster } from "./generals";
 
 const stages = table<StageRow>("info_card_general");

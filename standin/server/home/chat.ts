@@ -1,15 +1,14 @@
 import { ChatMsgType } from "@/home/chat/ChatMsgType";
 import { ChatType } from "@/home/chat/ChatType";
 import { type ChatMessage, type ChatPartner, calls } from "@/home/chat/protocol";
-import { anyBelow, anyOf } from "../chance";
-import { clock } from "../clock";
-import { feature } from "../feature";
-import { kept } from "../kept";
-import { type Player, state } from "../Player";
-import { personOf } from "../people";
-import { playersOnline } from "../players";
-import { strangerOf } from "../strangers";
-import { type Legion, legions, placeOf, playersIn } from "./legion/legions";
+import { anyBelow, anyOf } from "../../chance";
+import { clock } from "../../clock";
+import { feature } from "../../feature";
+import { kept } from "../../kept";
+import { type Player, state } from "../../Player";
+import { personOf, strangerOf } from "../../people";
+import { playersOnline } from "../../players";
+import { type Legion, legions, placeOf, playersIn } from "../legion/legions";
 import { career } from "./player";
 
 /** What people say to the world, one after the other; a number is an emoticon. */

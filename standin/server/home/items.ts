@@ -3,11 +3,11 @@ import type { BagItemRow } from "@/home/items/bag/BagItemRow";
 import { ItemCategory } from "@/home/items/ItemCategory";
 import { calls } from "@/home/items/protocol";
 import type { RecipeRow } from "@/home/items/recipes";
-import { countDeed } from "../deeds";
-import { feature, resultOf } from "../feature";
-import { type Player, state } from "../Player";
-import { type Rewards, times, together } from "../rewards";
-import { table } from "../tables";
+import { countDeed } from "../../deeds";
+import { feature, resultOf } from "../../feature";
+import { type Player, state } from "../../Player";
+import { type Rewards, times, together } from "../../rewards";
+import { table } from "../../tables";
 import { gainExp, isNewcomer } from "./player";
 
 /** What a player who is not new has gathered: money, tickets, and one thing of each kind that the bag can open. */

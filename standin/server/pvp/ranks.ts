@@ -1,11 +1,11 @@
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls } from "@/pvp/protocol";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { boardAnswers, type Place, rankBy, standings } from "../boards";
-import { countDeed } from "../deeds";
-import { feature } from "../feature";
-import { forceOf } from "../force";
-import type { Player } from "../Player";
+import { boardAnswers, type Place, rankBy, standings } from "../../boards";
+import { countDeed } from "../../deeds";
+import { feature } from "../../feature";
+import { forceOf } from "../../force";
+import type { Player } from "../../Player";
 
 /** Levels in a chapter of the trial. */
 const TRIAL_LEVELS = 10;

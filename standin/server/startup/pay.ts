@@ -1,13 +1,13 @@
 import type { ProductRow, VoucherPackRow } from "@/startup/pay/product";
 import { calls } from "@/startup/pay/protocol";
 import { WxPayType } from "@/startup/sdk/wechat/WxPayType";
-import { anyBelow } from "../chance";
-import { feature } from "../feature";
-import { type Player, state } from "../Player";
-import { together } from "../rewards";
-import { table } from "../tables";
-import { gain, pay } from "./items";
-import { ProductKind } from "./shop/ProductKind";
+import { anyBelow } from "../../chance";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { together } from "../../rewards";
+import { table } from "../../tables";
+import { gain, pay } from "../home/items";
+import { ProductKind } from "../shop/ProductKind";
 
 const products = table<ProductRow>("info_ios_iap");
 const voucherPacks = Object.values(table<VoucherPackRow>("info_rechange_voucher"));

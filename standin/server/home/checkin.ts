@@ -1,23 +1,14 @@
 import { calls } from "@/home/checkin/protocol";
 import { isNewbieWeek, maySign } from "@/home/checkin/signWeek";
-import { DAY, endOfDay } from "../calendar";
-import { clock } from "../clock";
-import { countDeed } from "../deeds";
-import { feature } from "../feature";
-import { type Player, state } from "../Player";
-import { table } from "../tables";
+import { endOfDay } from "../../calendar";
+import { clock } from "../../clock";
+import { countDeed } from "../../deeds";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
 import { gain } from "./items";
-import { career } from "./player";
 
 type Days = Record<string, number>[];
-
-/** Every start of this server counts as its eleventh day, by which every feature that waits for a day is open. */
-const openedAt = endOfDay() - 11 * DAY;
-
-/** The server's age in days. */
-export function worldDay(): number {
-  return Math.round((endOfDay() - openedAt) / DAY);
-}
 
 const signs = state((player) => ({ total: player.grade > 1 ? 3 : 0, nextTime: 0 }));
 
@@ -26,20 +17,8 @@ function sendSigns(player: Player<typeof calls>) {
   player.send("rpc_client_check_in_info", maySign(nextTime, clock.now()) ? 0 : nextTime, total, []);
 }
 
-// The client must know the day and the main mission before anything else.
 feature(calls, {
   deeds: ["SignTemplate"],
-  order: 10,
-  login(player) {
-    const progress = { mainId: player.get(career).mainMission, worldDay: worldDay() };
-    player.send("rpc_client_user_first_protocol", JSON.stringify(progress));
-  },
-  nextDay(player) {
-    player.send("rpc_client_reserve_cross_day", "", JSON.stringify({ worldDay: worldDay() }));
-  },
-});
-
-feature(calls, {
   login: sendSigns,
   nextDay: sendSigns,
   answers: {

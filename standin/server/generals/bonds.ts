@@ -1,9 +1,9 @@
 import { type BondRow, canRise } from "@/generals/bonds/bondRules";
 import { CollectType } from "@/generals/bonds/CollectType";
 import { calls } from "@/generals/bonds/protocol";
-import { feature, resultOf } from "../feature";
-import { type Player, state } from "../Player";
-import { table } from "../tables";
+import { feature, resultOf } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
 import { roster } from "./generals";
 
 /** A member's star, stage or level; nothing for one that the player has not collected. */

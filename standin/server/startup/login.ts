@@ -1,9 +1,9 @@
 import { CloseReasonType, calls, type LoginHost } from "@/startup/login/protocol";
-import { DAY } from "../calendar";
-import { clock } from "../clock";
-import { answer, feature, features } from "../feature";
-import { playerOf, playersOf } from "../players";
-import { schemaText } from "../schema";
+import { DAY } from "../../calendar";
+import { clock } from "../../clock";
+import { answer, feature, features } from "../../feature";
+import { playerOf, playersOf } from "../../players";
+import { schemaText } from "../../schema";
 
 const HOSTS: LoginHost[] = ["桃园结义", "虎牢关", "官渡之战", "赤壁东风", "五丈原"].map((hostName, i) => ({
   hostId: i + 1,

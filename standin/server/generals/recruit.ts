@@ -2,17 +2,17 @@ import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { calls } from "@/generals/recruit/protocol";
 import { type CountStageRow, type PoolRow, RECRUIT_AD, WISHES } from "@/generals/recruit/rows";
 import type { calls as itemCalls } from "@/home/items/protocol";
-import { HOUR } from "../calendar";
-import { anyBelow, anyOf, drawQuality } from "../chance";
-import { clock } from "../clock";
-import { countDeed } from "../deeds";
-import { feature, resultOf } from "../feature";
-import { type Player, state } from "../Player";
-import { times } from "../rewards";
-import { table } from "../tables";
-import { whenWatched } from "./ads";
+import { HOUR } from "../../calendar";
+import { anyBelow, anyOf, drawQuality } from "../../chance";
+import { clock } from "../../clock";
+import { countDeed } from "../../deeds";
+import { feature, resultOf } from "../../feature";
+import { type Player, state } from "../../Player";
+import { times } from "../../rewards";
+import { table } from "../../tables";
+import { gain, pay, startWith } from "../home/items";
+import { whenWatched } from "../startup/ads";
 import { addGeneral, generalRows } from "./generals";
-import { gain, pay, startWith } from "./items";
 
 /** This world has one pool. */
 const POOL = 1;

@@ -1,6 +1,6 @@
 import { calls } from "@/home/notice/protocol";
-import { clock } from "../clock";
-import { feature } from "../feature";
+import { clock } from "../../clock";
+import { feature } from "../../feature";
 
 const running = [
   "恭喜 <color=#FFD75A>夜雨江南</color> 锻造出传说神兵 <color=#FF6B55>方天画戟</color>",

@@ -2,9 +2,9 @@ import type { LockRow } from "@/foundation/service/rows";
 import { buildChains, lastStep } from "@/home/guide/chains";
 import { calls } from "@/home/guide/protocol";
 import type { ChainRow } from "@/home/guide/rows";
-import { feature } from "../feature";
-import { type Player, state } from "../Player";
-import { table } from "../tables";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
 import { career } from "./player";
 
 const chains = buildChains(Object.values(table<ChainRow>("info_sys_guide")));

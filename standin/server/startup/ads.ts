@@ -1,11 +1,11 @@
 import { type AdCounter, calls } from "@/startup/ads/protocol";
 import type { AdGiftRow, AdRow } from "@/startup/ads/rows";
-import { anyBelow } from "../chance";
-import { clock } from "../clock";
-import { feature } from "../feature";
-import { type Player, state } from "../Player";
-import { table } from "../tables";
-import { gain, pay } from "./items";
+import { anyBelow } from "../../chance";
+import { clock } from "../../clock";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
+import { table } from "../../tables";
+import { gain, pay } from "../home/items";
 
 const rows = table<AdRow>("info_adv");
 

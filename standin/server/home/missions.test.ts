@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
-import { clock } from "../clock";
-import { features } from "../feature";
-import { enter } from "../testing";
+import { clock } from "../../clock";
+import { features } from "../../feature";
+import { enter } from "../../testing";
 import "./checkin";
-import "./forge/drum";
+import "../forge/drum";
 import "./missions";
 
 test("who does what the main mission asks for claims it and gets the next one", () => {

@@ -1,7 +1,7 @@
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { calls } from "@/startup/login/protocol";
-import { feature } from "../feature";
-import { type Player, state } from "../Player";
+import { feature } from "../../feature";
+import { type Player, state } from "../../Player";
 
 /** What the player has still to see: 0 once seen. */
 const tips = state(

@@ -1,0 +1,32 @@
+import { int64ToNumArr } from "@/foundation/text/NumberText";
+import { calls, type PlayerCard } from "@/home/lord/protocol";
+import { feature } from "../../feature";
+import { forceOf } from "../../force";
+import type { Player } from "../../Player";
+import { magicalsOf, personOf, teamOf } from "../../people";
+import { playerWith } from "../../players";
+import { attributesOf, teamOfPlayer } from "../generals/generals";
+import { legionCardOf } from "../legion/legions";
+import { career } from "./player";
+
+/** What others see of a player who is here. */
+export function cardOf(player: Player): PlayerCard {
+  const { avatar, lordRank } = player.get(career);
+  const { uid, name, grade } = player;
+  const force = int64ToNumArr(forceOf(player));
+  return { ...personOf(uid), ...legionCardOf(player), uid, name, avatar, grade, lordLv: lordRank, force };
+}
+
+feature(calls, {
+  answers: {
+    rpc_server_view_player(player, id, battleType) {
+      // Robots may have letters in their ids.
+      const uid = Number(id.replace(/\D/g, ""));
+      const real = uid === player.uid ? player : playerWith(uid);
+      const card = real ? cardOf(real) : personOf(uid);
+      const gis = real ? teamOfPlayer(real) : teamOf(uid, card.grade);
+      player.send("rpc_client_view_player", id, battleType, { vinfo: card, gis, pis: gis.map(attributesOf) });
+      player.send("rpc_client_view_magicals", id, battleType, magicalsOf(card.uid, card.grade));
+    },
+  },
+});
