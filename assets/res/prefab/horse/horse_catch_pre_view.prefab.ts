@@ -22,7 +22,7 @@ export default prefab(() =>
     messagePanel(
       "panel",
       { y: -148, width: 572, height: 156 },
-      richText("lblDesc", "", { size: 28, bold: true, wrap: 520 }),
+      richText("lblDesc", "", { size: 26, wrap: 530 }),
     ),
   ),
 );

@@ -58,7 +58,7 @@ const have = () => [
 const empty = () => [
   ...noHorse(1.2),
   text("lblGain", "坐骑可提升武将的攻击与血量", { y: -DESK / 2, size: 28, color: onInk.minor }),
-  text("lblHint", "前往驯马场驯服坐骑，随武将一同出战", { y: SKILL, size: 26, color: onPaper.body }),
+  text("lblHint", "从驯马场驯服的坐骑，可随武将一同出战", { y: SKILL, size: 26, color: onPaper.body }),
   button("btnMount", "上阵", { y: FOOT + 24, width: 280 }),
 ];
 
