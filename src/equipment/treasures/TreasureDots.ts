@@ -27,11 +27,11 @@ export class TreasureDots {
     for (const [tid] of allTreasures())
       RedDotManager.Instance.insertNode(TreasureMainPto.getTreasureKey(tid));
     const events = EventManager.Instance;
-    events.on(
-      EventConfig.FUNC_OPEN,
-      (id: string) => id === UnLockConfig.BW && TreasureDots.checkTreasureRed(),
-      TreasureDots,
-    );
+    const checkAll = () => {
+      TreasureDots.updateAdRed();
+      TreasureDots.checkTreasureRed();
+    };
+    events.on(EventConfig.FUNC_OPEN, (id: string) => id === UnLockConfig.BW && checkAll(), TreasureDots);
     events.on(
       EventConfig.ITEM_INCREASE,
       (ids: number[]) => TreasureDots.itemsChanged(ids, false),
@@ -39,8 +39,7 @@ export class TreasureDots {
     );
     events.on(EventConfig.ITEM_REDUCE, (ids: number[]) => TreasureDots.itemsChanged(ids, true), TreasureDots);
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, TreasureDots.updateAdRed, TreasureDots);
-    TreasureDots.updateAdRed();
-    TreasureDots.checkTreasureRed();
+    checkAll();
   }
 
   /** Looks at every treasure and at the stones. */

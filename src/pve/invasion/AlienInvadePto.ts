@@ -7,6 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -22,7 +23,9 @@ export class AlienInvadePto {
   private static readonly _challengesStop = new Deadline(() => AlienInvadePto.checkFightRed());
 
   static {
-    dailyRequests.register({ rank: 10, fun: () => AlienInvadePto.rpc_server_alien_invade_info() });
+    const fetch = () => AlienInvadePto.rpc_server_alien_invade_info();
+    dailyRequests.register({ rank: 10, fun: fetch });
+    FuncOpenManager.ins.whenOpened(UnLockConfig.MZRQ, fetch);
   }
 
   /** This day's boss and the player's attempts; nothing before the server has told. */
