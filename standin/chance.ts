@@ -32,12 +32,16 @@ export function drawQuality(player: Player, odds: [quality: number | string, odd
   return Number(drawOutOf(player, 10_000, odds, ([, share]) => share)[0]);
 }
 
-/** The place of one row, drawn by the weight that each row begins with. */
-export function drawLot(player: Player, lots: [weight: number, prize: unknown][]): number {
-  return draw(player, [...lots.keys()], (place) => lots[place][0]);
+/** The prize of one row, drawn by the weight that each row begins with. */
+export function drawPrize<T>(player: Player, lots: [weight: number, prize: T][]): T {
+  return draw(player, lots, ([weight]) => weight)[1];
 }
 
-/** The prize of a row drawn in the same way. */
-export function drawPrize<T>(player: Player, lots: [weight: number, prize: T][]): T {
-  return lots[drawLot(player, lots)][1];
+/** A row of numbers from 0 up to 1 that this id always gives. */
+export function chance(id: number) {
+  let seed = id % 2_147_483_646;
+  return () => {
+    seed = ((seed + 1) * 48_271) % 2_147_483_647;
+    return seed / 2_147_483_647;
+  };
 }

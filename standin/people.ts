@@ -1,6 +1,7 @@
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import type { GeneralRecord } from "@/generals/protocol";
 import type { PlayerCard, PlayerMagicals } from "@/home/lord/protocol";
+import { chance } from "./chance";
 import { table } from "./tables";
 
 const NAMES = [
@@ -31,15 +32,6 @@ const LEGIONS: [name: string, level: number, members: number][] = [
 
 /** How many legions this world begins with. */
 export const LEGION_COUNT = LEGIONS.length;
-
-/** A row of numbers from 0 up to 1 that this id always gives. */
-export function chance(id: number) {
-  let seed = id % 2_147_483_646;
-  return () => {
-    seed = ((seed + 1) * 48_271) % 2_147_483_647;
-    return seed / 2_147_483_647;
-  };
-}
 
 const pick = <T>(from: readonly T[], next: () => number) => from[Math.floor(next() * from.length)];
 

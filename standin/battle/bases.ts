@@ -5,7 +5,7 @@ import type { BaseEntry } from "./Fight";
 
 export const WALL = 1000;
 export const BASE_CAMP = 1001;
-const GATE = 9001;
+const [GATE, OUTER_WALL] = [9001, 9002];
 const TOWERS = [1002, 1003, 1007, 1006, 1005, 1004];
 
 /**
@@ -62,14 +62,19 @@ const PLANS = [
    ..#####...f....#####..`,
 ];
 
+/** A piece of the rampart or a gate, which no player builds; `number` tells it from the others. */
+export const outwork = (number: number, pos: number[], isGate = false) => ({
+  bid: OuterBuildingMinBid + number,
+  tmpId: isGate ? GATE : OUTER_WALL,
+  pos,
+  extraInfo: JSON.stringify({ visible: true, res: isGate ? "img_outer_gate" : "img_outer_wall" }),
+});
+
 /** From this level on a rampart lies before the yard, open where the road comes in. */
 const RAMPART_FROM = 20;
-const RAMPART: BaseEntry[] = [0, 3, 6, 13, 16, 19].map((col) => ({
-  bid: OuterBuildingMinBid + 1 + col,
-  tmpId: 9002,
-  pos: [col, MapConst.DEFENSE_PLACE_BUILIDNG_MIN_ROW - 1],
-  extraInfo: JSON.stringify({ visible: true, res: "img_outer_wall" }),
-}));
+const RAMPART: BaseEntry[] = [0, 3, 6, 13, 16, 19].map((col) =>
+  outwork(1 + col, [col, MapConst.DEFENSE_PLACE_BUILIDNG_MIN_ROW - 1]),
+);
 
 /** Where generals stand who have no base: shield, sword, bow and fan. */
 export const OPEN_FIELD = [
@@ -94,10 +99,7 @@ export function baseFor(grade: number, random: () => number): BaseEntry[] {
     if (sign === "#") return [{ bid, tmpId: WALL, pos }];
     if (sign === "C") return [{ bid, tmpId: BASE_CAMP, pos }];
     if (Number(sign)) return [{ bid: -Number(sign), tmpId: 0, pos }];
-    if (sign === "G") {
-      const extraInfo = JSON.stringify({ visible: true, res: "img_outer_gate" });
-      return [{ bid: OuterBuildingMinBid, tmpId: GATE, pos, extraInfo }];
-    }
+    if (sign === "G") return [outwork(0, pos, true)];
     const tower = "abcdefgh".indexOf(sign);
     if (tower < 0 || tower >= towerCount) return [];
     // The first two are bow towers.

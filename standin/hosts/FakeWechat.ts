@@ -1,33 +1,10 @@
-import type { Failure, RewardedVideoAd, UserInfo, WechatServices } from "@/startup/sdk/wechat/WechatServices";
+import type { Failure, UserInfo, WechatServices } from "@/startup/sdk/wechat/WechatServices";
+import { FakeVideo } from "./FakeVideo";
 
 /** The options of a call, as far as the host answers it. */
 interface Call<T> {
   success?(result: T): void;
   fail?(failure: Failure): void;
-}
-
-/** A video that the test ends. */
-export class FakeVideo implements RewardedVideoAd {
-  /** The player ends it; `isEnded` after seeing all of it. */
-  close!: (result: { isEnded: boolean }) => void;
-  /** The host reports a failure. */
-  break!: (failure: Failure) => void;
-  /** Why it cannot be loaded, if so. */
-  fault?: Error;
-
-  async load(): Promise<void> {
-    if (this.fault) throw this.fault;
-  }
-
-  async show(): Promise<void> {}
-
-  onClose(listener: FakeVideo["close"]): void {
-    this.close = listener;
-  }
-
-  onError(listener: FakeVideo["break"]): void {
-    this.break = listener;
-  }
 }
 
 /** A WeChat host whose player, answers and failures are the test's. It answers at once. */

@@ -3,7 +3,7 @@ import type { BattleType } from "@/battle/BattleType";
 import { formationFor, soldierTile } from "@/battle/hud/formations";
 import { FightSide } from "@/battle/map/GameObjConst";
 import { MapConst, type WireTile } from "@/battle/map/MapConst";
-import { chance } from "../../people";
+import { chance } from "../../chance";
 import { table } from "../../tables";
 import { BASE_CAMP } from "../bases";
 import type { Army } from "../Fight";

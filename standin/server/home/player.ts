@@ -51,7 +51,7 @@ export const isNewcomer = ({ account }: Player) => account.startsWith("new");
 export const isVeteran = ({ account }: Player) => !/^(new|mid)/.test(account);
 
 /** Tells the client the player's own record. */
-export function sendRecord(player: Player<typeof calls>): void {
+function sendRecord(player: Player<typeof calls>): void {
   const { exp, avatar, hasRenamed, firstVisit, isAlwaysNew } = player.get(career);
   player.send("rpc_client_basic_info", {
     uid: player.uid,

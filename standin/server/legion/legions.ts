@@ -52,7 +52,7 @@ const ABSENCES = [0, 0, 20 * 60, 0, 5 * HOUR, 2 * DAY, 0, 45 * DAY];
 const CHOOSY = 5;
 
 /** So many people of this world whose card names this legion; "" for those without one. */
-export function peopleOf(legionId: string, count: number): PlayerCard[] {
+function peopleOf(legionId: string, count: number): PlayerCard[] {
   const found: PlayerCard[] = [];
   for (let number = 0; found.length < count; number++) {
     const person = strangerOf(number);

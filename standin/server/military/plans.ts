@@ -1,8 +1,8 @@
-import { OuterBuildingMinBid } from "@/battle/map/GameObjConst";
 import { MapConst } from "@/battle/map/MapConst";
 import { BASE_CAMP_PLACE, GENERAL_PLACES } from "@/military/fixedPlaces";
 import { BASECAMP_ID, WALL_ID } from "@/military/MilitaryConst";
 import type { DefenseEntry } from "@/military/protocol";
+import { outwork } from "../../battle/bases";
 
 type Tile = [col: number, row: number];
 
@@ -84,15 +84,9 @@ function line([[col, row], [toCol, toRow]]: [Tile, Tile]): Tile[] {
 }
 
 /** The rampart with its gate, just before the yard. */
-export const OUTWORKS: DefenseEntry[] = [0, 3, 6, 9, 13, 16, 19].map((col, i) => {
-  const isGate = col === 9;
-  return {
-    bid: OuterBuildingMinBid + i,
-    tmpId: isGate ? 9001 : 9002,
-    pos: [col, MapConst.DEFENSE_PLACE_BUILIDNG_MIN_ROW - 1],
-    extraInfo: JSON.stringify({ visible: true, res: isGate ? "img_outer_gate" : "img_outer_wall" }),
-  };
-});
+export const OUTWORKS: DefenseEntry[] = [0, 3, 6, 9, 13, 16, 19].map((col, i) =>
+  outwork(i, [col, MapConst.DEFENSE_PLACE_BUILIDNG_MIN_ROW - 1], col === 9),
+);
 
 /** A base built to a plan with these towers and so many wall pieces, as far as the plan has places for them. */
 export function build(plan: Plan, towers: number[], walls: number): DefenseEntry[] {

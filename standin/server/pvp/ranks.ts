@@ -28,7 +28,7 @@ const byTrial = (place: Place) => ({
 });
 
 /** Sends a board as it stands now. */
-export function sendBoard(player: Player<typeof calls>, type: Rank_Type): void {
+function sendBoard(player: Player<typeof calls>, type: Rank_Type): void {
   const { board, mine } = standings(player, type);
   const rows = <Row>(rowOf: (place: Place) => Row) => [board.map(rowOf), rowOf(mine)] as const;
   const replies: { [T in Rank_Type]?: () => void } = {

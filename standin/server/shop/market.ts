@@ -9,7 +9,7 @@ import { type Rewards, times } from "../../rewards";
 import { table } from "../../tables";
 import { gain, pay, startWith } from "../home/items";
 import { isVeteran } from "../home/player";
-import { brawlScoreOf } from "../legion/brawl";
+import { brawlScoreOf } from "../legion/brawlers";
 import { placeOf } from "../legion/legions";
 import { CONTRIBUTION, SHOPS, stockOf } from "./stock";
 
