@@ -113,7 +113,9 @@ async function look(page: Page, key: ViewKey, folder: string, open: () => Promis
   }
   await pictureOf(page, resolve(folder, `${key}.png`));
   const nodes = (await page.evaluate(() => window.game?.nodes())) ?? [];
-  if (nodes.some(({ components }) => components.includes("PlaceholderView"))) faults.push("has no layout");
+  const shows = (name: string) => nodes.some(({ components }) => components.includes(name));
+  if (shows("PlaceholderView")) faults.push("has no layout");
+  if (windowOf(key) && !shows(ViewConfig[key].tsScript)) faults.push("is not in its window");
   page.off("pageerror", onError).off("console", onMessage);
   return { key, faults: [...faults, ...found] };
 }
@@ -127,7 +129,7 @@ const settle = (page: Page) =>
 
 /** What is wrong with the view as it stands there now. */
 async function viewFaults(page: Page, key: ViewKey): Promise<string[]> {
-  const root = basename(ViewConfig[key].path);
+  const root = basename(ViewConfig[windowOf(key)?.window ?? key].path);
   const before = await page.evaluate(async () => {
     const nodes = window.game!.nodes();
     await new Promise(requestAnimationFrame);

@@ -6,14 +6,10 @@ import { buffRow, horseRow, misc, skillRow } from "./tables";
 export interface Inks {
   words: string;
   values: string;
-  /** A ground of their own for values that are too dark for that of the words. */
-  plate?: string;
 }
 
 export const ON_PAPER: Inks = { words: "#685646", values: "#19980B" };
 export const ON_INK: Inks = { words: "#ffffff", values: "#90ff5f" };
-/** For horses and levels that the player does not have. */
-export const IN_PREVIEW: Inks = { words: "#ffffff", values: "#019419", plate: "#FFFAEA" };
 
 /** A record's values have two decimals more than the table's. */
 const RECORD_SCALE = 100;
@@ -21,18 +17,12 @@ const RECORD_SCALE = 100;
 const paint = (text: string | number, color?: string) =>
   color ? `<color=${color}>${text}</color>` : `${text}`;
 
-const onPlate = (text: string, color?: string) =>
-  color ? `&nbsp;<mark color=${color}><b>&nbsp;${text}&nbsp;</b></mark>&nbsp;` : text;
-
 function describe(tmpId: number, valuesOf: (id: string) => number[] | undefined, scale: number, inks?: Inks) {
   const { skillList = [], skillDesc = "" } = horseRow(tmpId) ?? {};
   const values = skillList.flatMap((id) =>
     (valuesOf(id) ?? []).map((value, k) => value / (skillRow(id)?.convert[k] === 1 ? scale : 100 * scale)),
   );
-  return StringUtils.format(
-    skillDesc,
-    ...values.map((value) => onPlate(paint(value, inks?.values), inks?.plate)),
-  );
+  return StringUtils.format(skillDesc, ...values.map((value) => paint(value, inks?.values)));
 }
 
 /** The level of a horse's battle skill. */

@@ -2,6 +2,9 @@ import type { ViewKey } from "./samples";
 
 /** Tabbed windows, each with the views that a player only ever sees as its pages, by the type of their tab. */
 const PAGES: [window: ViewKey, pages: Record<number, ViewKey>][] = [
+  ["MISSION_VIEW", { 1: "MISSION_MAIN_TASK", 2: "MISSION_DAILY_TASK" }],
+  ["GENERAL", { 0: "GENERAL_TEAM", 1: "HORSE" }],
+  ["HORSE_MENU", { 1: "HORSE_STRENGTH" }],
   ["LEGION_MENU", { 1: "LEGION_INFO", 2: "LEGION_MEMBER", 3: "LEGION_BOSS" }],
   ["LEGION_CREATE_MENU", { 1: "LEGION_LIST" }],
   ["TREASURE_MENU", { 1: "TREASURE", 2: "TREASURE_RECRUIT" }],

@@ -16,8 +16,7 @@ const SLACK = 8;
 
 /**
  * Words in several looks with pictures and links among them: `<color=#90ff5f>`, `<size=30>`,
- * `<outline color=#231f13 width=3>`, `<mark color=#fffaea>`, `<b>`, `<u>`, `<br/>`,
- * `<img src='name'/>`, `<on click='handler' param='word'>`.
+ * `<outline color=#231f13 width=3>`, `<b>`, `<u>`, `<br/>`, `<img src='name'/>`, `<on click='handler' param='word'>`.
  * Its size can be read right after the text was set.
  */
 export class RichText extends Component {

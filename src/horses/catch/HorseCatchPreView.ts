@@ -6,7 +6,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
 import type { HorseRecord } from "../protocol";
-import { IN_PREVIEW, skillText } from "../skills";
+import { ON_INK, skillText } from "../skills";
 
 /** What a horse on offer can do. */
 export class HorseCatchPreView extends Popup {
@@ -18,6 +18,6 @@ export class HorseCatchPreView extends Popup {
     super.initView(entry, horse);
     this.horseItem.updateData(horse);
     showName(this.lblName, horse.tmpId);
-    this.lblDesc.text = skillText(horse, IN_PREVIEW);
+    this.lblDesc.text = skillText(horse, ON_INK);
   }
 }

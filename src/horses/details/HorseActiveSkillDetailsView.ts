@@ -2,7 +2,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { IN_PREVIEW, skillTextAt } from "../skills";
+import { ON_INK, skillTextAt } from "../skills";
 import { horseRow, skillRow } from "../tables";
 import { HorseActiveSkillDetailsItem } from "./HorseActiveSkillDetailsItem";
 
@@ -16,7 +16,7 @@ export class HorseActiveSkillDetailsView extends Popup {
     const levels = Object.keys(first?.lvPropMapArr ?? {}).map(Number);
     this.list.setRenderHandler(this, (row, i) => {
       const lv = levels[i];
-      const level = { lv, str: skillTextAt(tmpId, lv, IN_PREVIEW), tempStr: skillTextAt(tmpId, lv) };
+      const level = { lv, str: skillTextAt(tmpId, lv, ON_INK), tempStr: skillTextAt(tmpId, lv) };
       row.getComponent(HorseActiveSkillDetailsItem)?.updateData(level, i < levels.length - 1);
     });
     this.list.numItems = levels.length;

@@ -6,8 +6,6 @@ import type { Look } from "./parse";
 
 /** From the ground of the letters to the middle of the line under them, in letter heights. */
 const UNDERLINE = 0.14;
-/** The plate behind marked words: its top above their ground, and its height, in letter heights. */
-const MARK = { above: 0.92, height: 1.1 };
 
 const measure = (text: string, look: Look) =>
   CanvasTextMetrics.measureText(text, fonts.style(look), undefined, false);
@@ -48,16 +46,13 @@ export class Writing {
             },
           ];
     this.words.push(word);
-    if (look.mark) this.bar(look.mark, x, ground - look.size * MARK.above, width, look.size * MARK.height);
     this.skin.addChild(word.skin);
     const { ascent } = measure(text, look).fontProperties;
     word.skin.position.set(x - look.outline / 2, ground - ascent - look.outline / 2);
-    if (look.underline)
-      this.bar(look.color, x, ground + look.size * UNDERLINE, width, Math.max(1, look.size / 14));
-  }
-
-  private bar(tint: string, x: number, y: number, width: number, height: number) {
-    this.skin.addChild(new Sprite({ texture: Texture.WHITE, tint, x, y, width, height }));
+    if (!look.underline) return;
+    const line = this.skin.addChild(new Sprite({ texture: Texture.WHITE, tint: look.color }));
+    line.setSize(width, Math.max(1, look.size / 14));
+    line.position.set(x, ground + look.size * UNDERLINE);
   }
 
   /** Shows a picture whose box begins at this upper left corner. */

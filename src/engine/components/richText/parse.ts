@@ -9,8 +9,6 @@ export interface Look {
   outlineColor: string;
   bold: boolean;
   underline: boolean;
-  /** Colour of a plate behind the letters. */
-  mark?: string;
   link?: Link;
 }
 
@@ -36,13 +34,12 @@ const CHANGES: Record<string, (attributes: Attributes) => Partial<Look> | undefi
   color: ({ value }) => (value ? colored("color", value) : undefined),
   size: ({ value }) => (value ? { ...(Number(value) > 0 && { size: Number(value) }) } : undefined),
   outline: ({ color = "", width }) => ({ outline: Number(width) || 2, ...colored("outlineColor", color) }),
-  mark: ({ color = "" }) => colored("mark", color),
   b: () => ({ bold: true }),
   u: () => ({ underline: true }),
   on: ({ click = "", param = "" }) => ({ link: { handler: click, param } }),
 };
 
-const TAG = /<\s*(\/?)\s*(color|size|outline|mark|b|u|on|br|img)\b([^<>]*?)\/?\s*>/gi;
+const TAG = /<\s*(\/?)\s*(color|size|outline|b|u|on|br|img)\b([^<>]*?)\/?\s*>/gi;
 const ATTRIBUTE = /([a-z]*)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/gi;
 const HEX = /^#?((?:[0-9a-f]{3}){1,2})(?:[0-9a-f]{2})?$/i;
 const SIGNS: Record<string, string> = { lt: "<", gt: ">", quot: '"', apos: "'", nbsp: "\u00a0", amp: "&" };
@@ -95,7 +92,7 @@ function read(rest: string): Attributes {
 }
 
 /** Sets a colour if it is one; a broken one leaves the colour around it. */
-function colored(key: "color" | "outlineColor" | "mark", value: string): Partial<Look> {
+function colored(key: "color" | "outlineColor", value: string): Partial<Look> {
   const hex = HEX.exec(value)?.[1];
   return hex ? { [key]: `#${hex}` } : {};
 }
