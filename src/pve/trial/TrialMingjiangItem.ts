@@ -38,6 +38,11 @@ export class TrialMingjiangItem extends ListItem {
   @BindView(Label) private lblCost!: Label;
   @BindView() private swapRed!: Node;
 
+  /** Whether this is the level to challenge; the guide finds the row by it. */
+  get isNext(): boolean {
+    return this.btnChallenge.node.active;
+  }
+
   /** Shows a level. */
   updateData(level: number) {
     const row = TrialMingjiangPto.getLevel(level);
