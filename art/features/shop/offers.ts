@@ -73,7 +73,7 @@ const granaries = (pen: Pen) => {
 // biome-ignore format: a table
 export const offers: Record<string, Offer> = {
   // The hub
-  img_activities_03: { name: "首充双倍", line: "每档首次充值额外赠送等量元宝", height: 360, ground: hall(skies.cinnabar), hero: (pen) => drawBowl(pen) },
+  img_activities_03: { name: "首充双倍", line: "每档首充加赠等量元宝", height: 360, ground: hall(skies.cinnabar), hero: (pen) => drawBowl(pen) },
   img_activities_04: { name: "点券钱庄", height: 360, ground: hall(skies.azure), hero: (pen) => drawBowl(pen, drawVouchers) },
   img_activities_05: { name: "好礼盈门", line: "特权、基金与每日好礼", height: 360, ground: street(skies.dusk), hero: person("xiaoqiao", present("red")) },
   // Cards and funds
