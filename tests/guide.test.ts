@@ -13,6 +13,12 @@ test("a new player follows the finger through the first steps", async () => {
   // The drum forges a magical, and a general puts it on.
   await play.click("finger");
   await play.find("btnChange");
+  // After a new login the finger finds it where it waits.
+  await play.page.evaluate(() => localStorage.clear());
+  await play.page.reload();
+  await play.login("newcomer");
+  await play.click("finger");
+  await play.find("btnChange");
   await play.click("finger");
   // The mission is claimed, and the next one is there.
   await play.click("finger");

@@ -127,6 +127,7 @@ export class GeneralTalentView extends BaseView {
     this.imgTitle.loadSpriteFrame(title, atlas);
     for (const [index, page] of this.cView.children.entries()) page.active = index === this.page;
     this.cView.children[this.page].getComponent(BaseView)?.initView();
+    this.notifyChangeSubView();
   }
 
   // ---- a sale of talents: what it brings flies to the research, which it pays for ------------------------------------

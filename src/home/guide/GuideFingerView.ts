@@ -81,13 +81,19 @@ export class GuideFingerView extends BaseComponent {
       this.onLost();
       return;
     }
-    const isSeen = this.button.activeInHierarchy;
+    // A task's finger does not urge the player to press what cannot be pressed.
+    const isSeen =
+      this.button.activeInHierarchy && (this.guideType === GuideType.SysOpen || !this.isDisabled);
     if (isSeen !== this.node.renderable) {
       this.node.renderable = isSeen;
       this.onHide(!isSeen);
     }
     const { x, y, width, height } = this.target;
     this.setPosition(this.node.toLocal({ x: x + width / 2, y: y + height / 2 }));
+  }
+
+  private get isDisabled() {
+    return this.button.getComponent(Button)?.interactable === false;
   }
 
   /** The part of the screen that is to be touched. */
@@ -100,7 +106,7 @@ export class GuideFingerView extends BaseComponent {
     const isHit = contains(this.target, touch.point);
     console.log(isHit ? "命中目标节点，放行" : "未命中目标节点，拦截");
     // A button that cannot be pressed must not hold the player.
-    if (!isHit && this.button.getComponent(Button)?.interactable !== false) return;
+    if (!isHit && !this.isDisabled) return;
     touch.pass();
     // A press would have taken the finger away.
     if (++this.tries > TRIES) this.onDeaf();

@@ -111,6 +111,17 @@ test("it waits until both notice and reconnection have gone", () => {
   expect(isSeen("guide_finger_view")).toBe(true);
 });
 
+test("a press that was lost with the connection is asked for once more", () => {
+  guides.startSysOpenGuide(introduction.slice(1));
+  pass(0.2);
+  press("btnSetUp");
+  pass(1);
+  expect(isSeen("guide_finger_view")).toBe(false);
+  emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
+  pass(20);
+  expect([isSeen("guide_finger_view"), log]).toEqual([true, []]);
+});
+
 test("the first fight of an account leads on, the others do not", () => {
   const setUp = vi.spyOn(BasicPto, "setUp").mockReturnValue();
   const isDone = vi.spyOn(BasicPto, "fightGuide", "get").mockReturnValue(true);

@@ -2,7 +2,7 @@ import type { Prefab } from "@/engine/layout";
 import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
@@ -147,7 +147,11 @@ export class GuideManager {
   private onViewClose(_: ViewInfo, name: string) {
     const isOver = PAUSES.some((cover) => nodeName(cover) === name);
     if (!isOver || PAUSES.some((cover) => ViewManager.Instance.isOpen(cover))) return;
-    if (this.step?.hasStarted) this.step.setFingerVisible(true);
+    if (name === nodeName(ViewConfig.RECONNECT_VIEW) && this.step?.isWaiting) {
+      // The press or its answer went with the connection: the finger asks for it once more.
+      this.step.doDestroy();
+      this.startStep();
+    } else if (this.step?.hasStarted) this.step.setFingerVisible(true);
     else this.step?.start();
   }
 

@@ -159,6 +159,14 @@ test.each<[string, (target: Node) => void, string]>([
     "onViewShow2___bag_view",
   ],
   [
+    "a task's button cannot be pressed",
+    (target) => {
+      target.getComponent(Button)!.interactable = false;
+      pass(10);
+    },
+    "timeout",
+  ],
+  [
     "nothing follows the press",
     () => {
       press("magical");

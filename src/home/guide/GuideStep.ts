@@ -37,7 +37,6 @@ export class GuideStep {
   private readonly presses = new Presses((node) => this.onPress(node));
 
   private _hasStarted = false;
-  /** Whether the button was pressed, and the effect has still to come. */
   private isPressed = false;
   private view!: Node;
   private button!: Node;
@@ -59,6 +58,11 @@ export class GuideStep {
   /** Whether it has begun. */
   get hasStarted() {
     return this._hasStarted;
+  }
+
+  /** Whether its button was pressed, and the effect has still to come. */
+  get isWaiting() {
+    return this.isPressed;
   }
 
   /** Begins, unless a notice lies over everything. */

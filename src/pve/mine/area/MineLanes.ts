@@ -1,8 +1,6 @@
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
-import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -39,7 +37,6 @@ export class MineLanes extends BaseComponent {
       );
       const tunnel = this.tunnels.children[idx].getComponent(SpriteExtends);
       tunnel?.loadSpriteFrame(info.robNum && !info.isEnd ? "tunnel_robbed" : "tunnel", UrlConfig.MINE_ATLAS);
-      EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, point.node);
     });
   }
 
