@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { ServerList } from "@/foundation/service/ServerList";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ItemPto } from "@/home/items/ItemPto";
 import { firstRequests } from "@/startup/requestQueue";
@@ -32,7 +33,7 @@ export class TreasureMainPto {
   /** Fight type → its treasures. */
   static readonly getReasureTypeDic = groupedBy("type");
 
-  private static readonly _treasureDic = new Map<number, TreasureInfo>();
+  private static readonly _treasureDic = new ServerList(({ tid }: TreasureInfo) => tid);
   private static _recruitInfo: TreasureRecruitInfo | undefined;
 
   static {
@@ -121,7 +122,7 @@ export class TreasureMainPto {
   static rpc_server_treasure_convert: SendOnce<typeof calls.rpc_server_treasure_convert>;
 
   @s2c(calls) static rpc_client_treasure_all_info(treasures: TreasureInfo[]): void {
-    for (const treasure of treasures) TreasureMainPto._treasureDic.set(treasure.tid, treasure);
+    TreasureMainPto._treasureDic.take(treasures);
     TreasureDots.setUp();
     EventManager.Instance.emit(EventConfig.TREASURE_LIST);
   }

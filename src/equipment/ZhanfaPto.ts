@@ -4,6 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight, light } from "@/foundation/service/light";
+import { ServerList } from "@/foundation/service/ServerList";
 import { getFloorValue, type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -27,7 +28,7 @@ export class ZhanfaPto {
   /** The row of a suit's level. */
   static readonly getZhanfaSuit = rowOf<SuitRow>(TableConfig.INFO_ZHANFA_SUIT);
 
-  private static readonly _zhanfaMap = new Map<number, ZhanfaInfo>();
+  private static readonly _zhanfaMap = new ServerList(({ zfid }: ZhanfaInfo) => zfid);
   private static readonly _suitLvMap = new Map<number, number>();
   private static _equipIds: number[] = [];
   private static _cnt = 0;
@@ -132,7 +133,7 @@ export class ZhanfaPto {
   @s2c(calls) static rpc_client_zhanfa_list(tactics: ZhanfaInfo[]): void {
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, ZhanfaPto.itemUpdate, ZhanfaPto);
     EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, ZhanfaPto.updateFreeRed, ZhanfaPto);
-    for (const tactic of tactics) ZhanfaPto._zhanfaMap.set(tactic.zfid, tactic);
+    ZhanfaPto._zhanfaMap.take(tactics);
     ZhanfaPto.itemUpdate([]);
     ZhanfaPto.updateFreeRed();
     EventManager.Instance.emit(EventConfig.ZHANFA_LIST);

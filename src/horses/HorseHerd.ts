@@ -2,6 +2,7 @@ import type { Component } from "@/engine/Component";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Questions } from "@/foundation/service/Questions";
+import { ServerList } from "@/foundation/service/ServerList";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { DONE } from "./HorseConst";
@@ -15,18 +16,15 @@ export class HorseHerd {
   /** The kinds of horses that the player has ever owned. */
   static history: HorseHistoryRecord[] = [];
 
-  protected static readonly _horseMap = new Map<string, HorseRecord>();
+  protected static readonly _horseMap = new ServerList(({ hid }: HorseRecord) => hid);
   protected static _formationList: string[] | undefined;
   private static readonly _previews = new Questions<HorseRecord>();
-  /** Whether the connection was lost since the last list: horses may have gone without a word. */
-  private static _isStale = false;
 
   static {
     EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, HorseHerd.onDisconnect, HorseHerd);
   }
 
   private static onDisconnect() {
-    HorseHerd._isStale = true;
     HorseHerd._previews.clear();
   }
 
@@ -88,11 +86,8 @@ export class HorseHerd {
   /** A held button sends it again before the answer is there. */
   @c2s(calls) static rpc_server_horse_upgrade: Send<Calls["rpc_server_horse_upgrade"]>;
 
-  /** The list may come in pieces; the first one on a new connection begins it anew. */
   @s2c(calls) static rpc_client_horse_list(horses: HorseRecord[]): void {
-    if (HorseHerd._isStale) HorseHerd._horseMap.clear();
-    HorseHerd._isStale = false;
-    for (const horse of horses) HorseHerd._horseMap.set(horse.hid, horse);
+    HorseHerd._horseMap.take(horses);
   }
 
   @s2c(calls) static rpc_client_horse_upgrade(result: number, hid: string): void {

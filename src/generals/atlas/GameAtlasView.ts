@@ -14,6 +14,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
@@ -65,8 +66,8 @@ export class GameAtlasView extends BaseView {
 
   override onEnable() {
     const events = EventManager.Instance;
-    events.on(EventConfig.CARD_UPDATE, this.showHonor, this);
-    events.on(EventConfig.ATLAS_NUM_UPDATE, () => this.list.updateAll(), this);
+    hear(this, this.showHonor, EventConfig.CARD_UPDATE, EventConfig.GAME_RECONNECT);
+    hear(this, () => this.list.updateAll(), EventConfig.ATLAS_NUM_UPDATE, EventConfig.GAME_RECONNECT);
     events.on(EventConfig.ATLAS_UP_UPDATE, this.onActivated, this);
     events.on(EventConfig.CARD_ACT, this.flyHonor, this);
   }

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
@@ -27,7 +27,7 @@ export class CollectView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.COLLECT_UPDATE, this.redraw, this);
+    hear(this, this.redraw, EventConfig.COLLECT_UPDATE, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo, type = CollectType.General) {

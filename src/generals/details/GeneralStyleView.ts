@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
@@ -22,7 +22,7 @@ export class GeneralStyleView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.GENERAL_STAR_UP, this.redraw, this);
+    hear(this, this.redraw, EventConfig.GENERAL_STAR_UP, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo, gid: string) {

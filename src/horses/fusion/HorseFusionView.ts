@@ -39,7 +39,7 @@ export class HorseFusionView extends Popup {
   override onEnable() {
     const onUpdate = (hids: string[]) => hids.includes(this.hid) && this.updateList();
     EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, onUpdate, this);
-    hear(this, this.updateList, EventConfig.HORSE_APPLY_UPDATE);
+    hear(this, this.updateList, EventConfig.HORSE_APPLY_UPDATE, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo, hid: string) {

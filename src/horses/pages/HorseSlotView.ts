@@ -38,7 +38,12 @@ export abstract class HorseSlotView extends HorseSheetView {
     EventManager.Instance.on(EventConfig.HORSE_UPGRADE_BACK, (hid: string) => this.onUpdate([hid]), this);
     EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, this.onUpdate, this);
     EventManager.Instance.on(EventConfig.HORSE_APPLY_BACK, this.onApply, this);
-    hear(this, () => this.showSlot(this.fightType), EventConfig.HORSE_APPLY_UPDATE);
+    hear(
+      this,
+      () => this.showSlot(this.fightType),
+      EventConfig.HORSE_APPLY_UPDATE,
+      EventConfig.GAME_RECONNECT,
+    );
   }
 
   override onClickHandler(button: Button) {

@@ -59,7 +59,13 @@ export class HorseBreakView extends Popup {
   }
 
   override onEnable() {
-    hear(this, this.updateList, EventConfig.HORSE_BREAK_BACK, EventConfig.HORSE_APPLY_UPDATE);
+    hear(
+      this,
+      this.updateList,
+      EventConfig.HORSE_BREAK_BACK,
+      EventConfig.HORSE_APPLY_UPDATE,
+      EventConfig.GAME_RECONNECT,
+    );
   }
 
   override initView(entry: ViewInfo) {

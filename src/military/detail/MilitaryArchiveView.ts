@@ -28,6 +28,7 @@ export class MilitaryArchiveView extends BaseView {
     const events = EventManager.Instance;
     events.on(EventConfig.BUILDING_GET_ARCHIVE_REWARD, this.onClaimed, this);
     events.on(EventConfig.SOLDIER_GET_ARCHIVE_REWARD, this.onClaimed, this);
+    events.on(EventConfig.GAME_RECONNECT, () => this.list.updateAll(), this);
   }
 
   override initView(entry?: ViewInfo, params = this.shown) {

@@ -61,7 +61,7 @@ export class ShopView extends BaseView {
     for (const [i, id] of this.shop.currencies.entries())
       this.resIcon.children[i].getComponent(ResItem)?.setResType(id);
     this.asks = 0;
-    this.askAndShow();
+    this.keepFresh(() => this.askAndShow());
   }
 
   /** Asks for the next goods once their time has come. */

@@ -1,0 +1,74 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { Play } from "./setup/play";
+import { sampleOf, type ViewKey } from "./setup/samples";
+
+const PATIENCE = { timeout: 30_000 };
+
+/** A screen, the button of its main action, and the nodes whose words the action changes. */
+const ACTIONS: [view: ViewKey, button: string, shown: string][] = [
+  ["GENERAL", "btnStarUp", "lblLevel"],
+  ["WAR_DESC", "btnUp", "nName"],
+  ["HORSE_MENU", "btnStrength", "lblLv"],
+  ["ADVENTURE_VIEW", "btnAdventure", "lblStrength"],
+];
+
+let play: Play;
+const errors: string[] = [];
+beforeAll(async () => {
+  play = await Play.start("?guide=0");
+  play.page.on("pageerror", ({ message }) => errors.push(message));
+  await play.login("traveller");
+});
+afterAll(() => play.end());
+
+const views = () => play.page.evaluate(() => window.game!.views());
+const words = async (name: string) => (await play.seeAll(name)).map(({ text }) => text).join();
+
+/** Shows this view alone over the home screen. */
+async function open(view: ViewKey) {
+  await play.page.evaluate(() => {
+    for (const key of window.game!.views()) if (key !== "MAIN") window.game!.close(key);
+  });
+  await expect.poll(views, PATIENCE).toEqual(["MAIN"]);
+  await play.page.evaluate(([key, params]) => window.game!.open(key, params), [
+    view,
+    sampleOf(view),
+  ] as const);
+}
+
+/** The server does what the button asks for, but its answer never comes. */
+async function loseAnswer(button: string) {
+  await play.execute("stay silent 60");
+  await play.click(button);
+  await play.execute("drop connection");
+}
+
+test.each(ACTIONS)(
+  "%s shows what the server has done, though the answer was lost",
+  async (view, button, shown) => {
+    await open(view);
+    await expect.poll(() => words(shown), PATIENCE).toMatch(/\d/);
+    const before = await words(shown);
+    await loseAnswer(button);
+    await expect.poll(() => words(shown), PATIENCE).not.toBe(before);
+    await play.home();
+  },
+);
+
+test("an order whose answer was lost is not offered a second time", async () => {
+  await open("ITEM_USE_VIEW");
+  await loseAnswer("btnUse");
+  await expect.poll(views, PATIENCE).toEqual(["MAIN"]);
+});
+
+test("a screen forgets what a restarted server has forgotten, and its button works again", async () => {
+  await open("WAR_DESC");
+  await play.find("nName", "Lv.13");
+  await play.killServer();
+  await play.startServer();
+  await play.find("nName", "Lv.12");
+  await play.home();
+  await play.click("btnUp");
+  await play.find("nName", "Lv.13");
+  expect(errors).toEqual([]);
+});
