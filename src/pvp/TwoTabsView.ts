@@ -1,11 +1,9 @@
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 
@@ -13,8 +11,7 @@ import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 export const TAB_WIDTH = 240;
 
 /** Base of the dialogs with two lettered tabs over one list: reports, records, rewards. */
-export abstract class TwoTabsView<Row> extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export abstract class TwoTabsView<Row> extends Popup {
   @BindView(List) private itemTap!: List;
   @BindView(List) private listRecord!: List;
   @BindView() private nodeEmpty!: Node;
@@ -32,7 +29,6 @@ export abstract class TwoTabsView<Row> extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.listRecord.setRenderHandler(this, (node, index) =>
       this.fill(node, this.rows[index], this.itemTap.selectedId),
     );
@@ -60,7 +56,7 @@ export abstract class TwoTabsView<Row> extends BaseView {
   }
 
   private onTab(tab: number, byTouch: boolean) {
-    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (byTouch) playClick();
     this.rows = this.openTab(tab);
     this.listRecord.numItems = this.rows.length;
     this.listRecord.node.active = this.rows.length > 0;

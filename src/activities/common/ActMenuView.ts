@@ -1,9 +1,8 @@
 import { Button } from "@/engine/components/Button";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
 import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
@@ -73,6 +72,6 @@ export abstract class ActMenuView extends BaseView {
 
   override onClickHandler() {
     playClick();
-    ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, this.menu.rules);
+    openView(ViewConfig.TIPS_TEXT_VIEW, this.menu.rules);
   }
 }

@@ -1,10 +1,9 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { BaseView } from "@/foundation/view/BaseView";
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import { lastEntry, type Rewards, type Weighted } from "../rules";
@@ -23,15 +22,13 @@ export interface PreviewParams {
 }
 
 /** Lists what one draw can bring, with the chances. */
-export class WeeklyActRewardPreviewView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class WeeklyActRewardPreviewView extends Popup {
   @BindView(List) private list!: List;
   @BindView(Label) private lblDesc!: Label;
   @BindView(SpriteExtends) private imgTitle!: SpriteExtends;
 
   override initView(entry: ViewInfo, params: PreviewParams) {
     super.initView(entry, params);
-    this.bg.setCloseCallBack(this.closeView, this);
     this.lblDesc.text = describeExtra(params);
     this.imgTitle.node.active = params.title !== "";
     if (params.title) this.imgTitle.loadSpriteFrame(params.title, params.titleAtlas);

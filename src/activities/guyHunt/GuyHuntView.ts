@@ -9,9 +9,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -86,8 +85,7 @@ export class GuyHuntView extends BaseView {
     if (button === this.btnHunt) this.pick(PickMode.ONE);
     else if (button === this.btnHunt10) this.pick(PickMode.MULTI);
     else if (button === this.btnNext) GuyHuntPto.rpc_server_guy_hunting_iterate();
-    else if (button === this.btnMission)
-      ViewManager.Instance.showView(ViewConfig.WEEKLY_ACT_MISSION, { actId: ACT });
+    else if (button === this.btnMission) openView(ViewConfig.WEEKLY_ACT_MISSION, { actId: ACT });
   }
 
   private updateAll() {

@@ -6,8 +6,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { HORSE_DRAW } from "../common/acts";
 import { type Draw, DrawPage, prizesOf } from "../common/DrawPage";
@@ -61,7 +61,7 @@ export class ActHorseView extends DrawPage {
       titleAtlas: UrlConfig.ACT_HORSE_ATLAS,
       str: "打造",
     };
-    ViewManager.Instance.showView(ViewConfig.WEEKLY_ACT_REWARD_PREVIEW, preview);
+    openView(ViewConfig.WEEKLY_ACT_REWARD_PREVIEW, preview);
   }
 
   private showResult(items: ItemAmount[]) {

@@ -12,8 +12,8 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -118,7 +118,7 @@ export class ActTalentView extends DrawPage {
       titleAtlas: UrlConfig.ACT_TALENT_ATLAS,
       str: "祈福",
     };
-    ViewManager.Instance.showView(ViewConfig.WEEKLY_ACT_REWARD_PREVIEW, preview);
+    openView(ViewConfig.WEEKLY_ACT_REWARD_PREVIEW, preview);
   }
 
   private updateBox() {

@@ -5,9 +5,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, followDot, hear, playClick } from "@/foundation/view/habits";
+import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { RankPto } from "@/pvp/RankPto";
 import { ACT_Id } from "../ACT_Id";
@@ -50,8 +49,7 @@ export class WeeklyActRankView extends ActPage {
   override onClickHandler(button: Button) {
     const { actId } = this;
     playClick();
-    if (button === this.btnReward)
-      ViewManager.Instance.showView(ViewConfig.WEEKLY_ACT_RANK_REWARD, { actId });
+    if (button === this.btnReward) openView(ViewConfig.WEEKLY_ACT_RANK_REWARD, { actId });
     else if (WeeklyActPto.getDrawed(actId) === 1) Stage.tips.showTips("已经领取");
     else WeeklyActPto.drawRankReward(actId);
   }

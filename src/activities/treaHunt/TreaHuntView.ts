@@ -5,8 +5,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ACT_Id } from "../ACT_Id";
 import { type Draw, prizesOf } from "../common/DrawPage";
@@ -49,7 +49,7 @@ export class TreaHuntView extends WeeklyDrawPage {
   }
 
   protected showChances() {
-    ViewManager.Instance.showView(ViewConfig.WEEKLY_ACT_RATE, { actId: this.actId });
+    openView(ViewConfig.WEEKLY_ACT_RATE, { actId: this.actId });
   }
 
   private updateInfo() {

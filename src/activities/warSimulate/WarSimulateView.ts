@@ -11,8 +11,8 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ACT_Id } from "../ACT_Id";
 import type { Draw } from "../common/DrawPage";
@@ -76,7 +76,7 @@ export class WarSimulateView extends WeeklyDrawPage {
       titleAtlas: "",
       str: "演武",
     };
-    ViewManager.Instance.showView(ViewConfig.WEEKLY_ACT_REWARD_PREVIEW, preview);
+    openView(ViewConfig.WEEKLY_ACT_REWARD_PREVIEW, preview);
   }
 
   private simulate(mode: PickMode) {

@@ -4,8 +4,8 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { getQualityName } from "@/foundation/text/QualityArt";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import type { ACT_Id } from "../ACT_Id";
 import { DrawPage } from "../common/DrawPage";
@@ -56,7 +56,7 @@ export abstract class WeeklyDrawPage extends DrawPage {
   private showResult(items: ItemAmount[]) {
     if (!this.isAwaiting) return;
     this.isAwaiting = false;
-    if (this.isSkipping) ViewManager.Instance.showView(ViewConfig.ITEM_GET_VIEW, items);
-    else ViewManager.Instance.showView(ViewConfig.WEEKLY_RESULT, { items, eftUrl: this.eftUrl });
+    if (this.isSkipping) openView(ViewConfig.ITEM_GET_VIEW, items);
+    else openView(ViewConfig.WEEKLY_RESULT, { items, eftUrl: this.eftUrl });
   }
 }

@@ -8,6 +8,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 import { LegionBrawlPto } from "@/legion/brawl/LegionBrawlPto";
@@ -59,6 +60,6 @@ export class BattleOverLegionBrawlView extends BaseComponent {
   override onClickHandler() {
     EventManager.Instance.emit(EventConfig.BATTLE_EXIT, true, false, BRAWL_JUMP);
     this.resetAll();
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 }

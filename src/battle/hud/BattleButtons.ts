@@ -1,13 +1,12 @@
 import { Button } from "@/engine/components/Button";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -75,7 +74,7 @@ export class BattleButtons extends BaseComponent {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnSearchNext) this.searchNext();
     else if (button === this.btnSpeedUp) this.doBattleSpeedUp();
     else if (button === this.btnSpeedDown) this.doBattleSpeedDown();
@@ -113,7 +112,7 @@ export class BattleButtons extends BaseComponent {
       },
     };
     this.showPulloutSureView = true;
-    ViewManager.Instance.showView(ViewConfig.SURE_TIP, question);
+    openView(ViewConfig.SURE_TIP, question);
   }
 
   private doPullOutBattle() {

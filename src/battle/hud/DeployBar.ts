@@ -1,11 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { GamePto } from "../GamePto";
@@ -62,7 +61,7 @@ export class DeployBar extends BaseComponent {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.onDropAllClick();
   }
 
@@ -78,7 +77,7 @@ export class DeployBar extends BaseComponent {
   private onDropListSelect(index: number) {
     // While all go out, the formation says who is next.
     if (!this.btnDropAll.node.active) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.model.curSelectIndex = index;
     this.paint();
   }

@@ -2,9 +2,9 @@ import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
 import type { CreateRecord } from "../map/commands";
 import { FightSide, FightType } from "../map/GameObjConst";
 import { General } from "../map/General";
@@ -118,12 +118,12 @@ export class Deployer {
     const tile = MapUtil.xy2rowCol(x, y);
     const { row, col } = tile;
     if (row < 0 || row > MapConst.ATTACK_DROP_ABLE_MAX_ROW || col < 0 || col >= MapConst.MAP_COL) {
-      TipsManager.Instance.showTips("此区域不可下兵");
+      Stage.tips.showTips("此区域不可下兵");
       return;
     }
     const item = this.bar()?.getCurDropItem(isLong);
     if (item) this.drop(tile, item, false);
-    else TipsManager.Instance.showTips("所有武将和士兵均已出征");
+    else Stage.tips.showTips("所有武将和士兵均已出征");
   }
 
   private dropSlot(bar: BattleDisplay, first: DropItem | undefined) {

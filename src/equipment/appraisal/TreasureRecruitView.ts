@@ -5,9 +5,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -46,7 +45,7 @@ export class TreasureRecruitView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnRate) Stage.views.showView(ViewConfig.TREASURE_RECRUIT_RATE);
+    if (button === this.btnRate) openView(ViewConfig.TREASURE_RECRUIT_RATE);
   }
 
   private showPromise() {

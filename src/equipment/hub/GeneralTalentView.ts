@@ -1,7 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { TalentPage } from "@/forge/TalentPage";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
@@ -9,7 +8,6 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
@@ -17,6 +15,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RisingGains } from "@/foundation/widget/items/RisingGains";
 import { List } from "@/foundation/widget/list/List";
@@ -93,9 +92,9 @@ export class GeneralTalentView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnClose) this.closeView();
-    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TABS[this.page].rules);
+    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TABS[this.page].rules);
   }
 
   private showTab(row: Node, index: number) {
@@ -109,7 +108,7 @@ export class GeneralTalentView extends BaseView {
       this.tapList.selectedIdNoCallBack = this.page;
       return;
     }
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     EffectManager.Instance.showEft("tx_ui_zr_dianji", 1, null, EffectType.ACTION, row);
     this.page = page;
     this.showPage();

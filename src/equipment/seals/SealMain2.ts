@@ -11,8 +11,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { List } from "@/foundation/widget/list/List";
@@ -83,9 +82,9 @@ export class SealMain2 extends Dialog {
   override onClickHandler(button: Button) {
     playClick();
     const { sealId, unlockPrice } = this;
-    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PRINT);
+    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PRINT);
     if (button === this.btnNextStageTips)
-      Stage.views.showView(ViewConfig.SEAL_STAGE_UPGRADE_TIPS, { sealId: String(sealId) });
+      openView(ViewConfig.SEAL_STAGE_UPGRADE_TIPS, { sealId: String(sealId) });
     if (button === this.btnUse) JiangyinPto.rpc_server_jiangyin_use(sealId);
     if (
       button === this.btnUnlock &&

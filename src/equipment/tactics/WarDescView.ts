@@ -13,7 +13,7 @@ import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Growth } from "@/foundation/widget/Growth";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -52,7 +52,7 @@ export class WarDescView extends Dialog {
   }
 
   override onClickHandler(button: Button) {
-    if (button === this.btnSkill) Stage.views.showView(ViewConfig.WAR_SKILL, this.zfid);
+    if (button === this.btnSkill) openView(ViewConfig.WAR_SKILL, this.zfid);
     if (button === this.btnUp) this.raise();
   }
 

@@ -4,9 +4,8 @@ import { Toggle } from "@/engine/components/Toggle";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -54,7 +53,7 @@ export class WarDrawView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnInfo) Stage.views.showView(ViewConfig.RECRUIT_RATE, { type: RateType.war, id: 1 });
+    if (button === this.btnInfo) openView(ViewConfig.RECRUIT_RATE, { type: RateType.war, id: 1 });
     if (button === this.btnClose) this.closeView();
   }
 

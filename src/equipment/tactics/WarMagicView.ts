@@ -5,9 +5,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -47,9 +46,7 @@ export class WarMagicView extends BaseView {
         row.getComponent(WarItem)?.updateData(this.tactics[i][place]),
       );
       list.setSelectHandler(this, (_, place) => this.open(ViewConfig.WAR_DESC, this.tactics[i][place]));
-      this.equipNode.children[i]
-        .getComponent(Button)
-        ?.onClick(() => Stage.views.showView(ViewConfig.WAR_EQUIP, i + 1));
+      this.equipNode.children[i].getComponent(Button)?.onClick(() => openView(ViewConfig.WAR_EQUIP, i + 1));
     });
     followDot(this, RedDotConfig.TALENT_ZAHNFA_COLLECT, this.collectRed);
   }
@@ -79,7 +76,7 @@ export class WarMagicView extends BaseView {
 
   private open(entry: ViewInfo, params: number) {
     playClick();
-    Stage.views.showView(entry, params);
+    openView(entry, params);
   }
 
   private onViewClosed(entry: ViewInfo) {

@@ -6,9 +6,8 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 import { TreasureMainPto } from "../TreasureMainPto";
@@ -36,7 +35,7 @@ export class TreasureCommonItem extends BaseComponent {
   override onLoad() {
     this.getComponent(Button)?.onClick(() => {
       playClick();
-      Stage.views.showView(ViewConfig.TREASURE_INFO_VIEW, this._tid);
+      openView(ViewConfig.TREASURE_INFO_VIEW, this._tid);
     });
   }
 

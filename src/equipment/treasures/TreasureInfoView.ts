@@ -9,8 +9,7 @@ import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getTreasureName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -83,11 +82,11 @@ export class TreasureInfoView extends Dialog {
     const { type, fragmentId } = this.row;
     if (button === this.btnType) {
       const desc = `属性对${getTreasureName(type)}生效`;
-      Stage.views.showView(ViewConfig.BUFF_TIP, { desc, clickNode: button.node, x: -30, y: 20 });
+      openView(ViewConfig.BUFF_TIP, { desc, clickNode: button.node, x: -30, y: 20 });
       return;
     }
     playClick();
-    if (button === this.btnAdd) Stage.views.showView(ViewConfig.TREASURE_EXCHANGE, this._tid);
+    if (button === this.btnAdd) openView(ViewConfig.TREASURE_EXCHANGE, this._tid);
     if (button === this.btnIconRes)
       JumpViewUtils.clickItemShowView(fragmentId, ItemPto.getItemCounts(fragmentId), button.node);
     if (button !== this.btnUp || !ItemPto.checkItemEnough(fragmentId, this._coinVal)) return;

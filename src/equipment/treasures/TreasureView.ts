@@ -5,9 +5,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { CollectType } from "@/generals/bonds/CollectType";
@@ -62,9 +61,9 @@ export class TreasureView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnAttr) Stage.views.showView(ViewConfig.TREASURE_ATTR);
-    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TREASURE);
-    if (button === this.btnCollect) Stage.views.showView(ViewConfig.COLLECT, CollectType.Treasure);
+    if (button === this.btnAttr) openView(ViewConfig.TREASURE_ATTR);
+    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TREASURE);
+    if (button === this.btnCollect) openView(ViewConfig.COLLECT, CollectType.Treasure);
   }
 
   private onTab(_row: Node, _index: number, _previous: number | null, byTouch: boolean) {

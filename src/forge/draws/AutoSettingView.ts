@@ -1,15 +1,14 @@
 import { Button } from "@/engine/components/Button";
 import { Toggle } from "@/engine/components/Toggle";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { attrName } from "@/foundation/text/attrText";
 import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { PageSelectView, type SelectOption } from "@/foundation/widget/list/PageSelectView";
@@ -88,7 +87,7 @@ export abstract class AutoSettingView extends BaseView {
     this.bgCommon.setCloseCallBack(this.closeView, this);
     PageSelectView.locks[this.lock.lockType] = this.lock;
     for (const tick of [...this.typeTicks, ...this.singles.map(([, tick]) => tick)])
-      tick.change.on(() => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK));
+      tick.change.on(() => playClick());
     this.btnNumTick.change.on(() => this.onSeveral());
   }
 
@@ -107,7 +106,7 @@ export abstract class AutoSettingView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnPage) for (const selector of this.selectors) selector.setArrow(false);
     if (button === this.btnStart) this.begin();
   }

@@ -13,8 +13,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -108,7 +108,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
   override onLoad() {
     super.onLoad();
     this.btnTick.change.on(({ checked }) => {
-      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      playClick();
       BasicPto.setUp(this.tickSetting, String(checked));
     });
     EventManager.Instance.on(this.events.swap, this.onSwapped, this);
@@ -205,7 +205,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
 
   override onClickHandler(button: Button) {
     const [drawn] = this._infos;
-    if (button === this.btnClose) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (button === this.btnClose) playClick();
     if (button === this.btnClose || button === this.touchNode) this.closeView();
     else if (button === this.btnOut) this.sell();
     else if (button === this.btnChange && drawn && this.swap(drawn)) {
@@ -229,7 +229,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     const closeFun = () => {
       if (this.isValid) this.node.active = true;
     };
-    Stage.views.showView(ViewConfig.SURE_TIP, { text: this.question, sureFun, closeFun });
+    openView(ViewConfig.SURE_TIP, { text: this.question, sureFun, closeFun });
   }
 
   private onSwapped() {

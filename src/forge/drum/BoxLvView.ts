@@ -1,14 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
@@ -16,6 +14,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AdButton } from "@/foundation/widget/AdButton";
@@ -163,22 +162,22 @@ export class BoxLvView extends BaseView {
   // ---- what the player does ----------------------------------------------------------------------------------------
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnBuy) {
       if (MagicBoxPto.boxType === UpType.UP) MagicBoxPto.boxGradeUp();
       else MagicBoxPto.boxStageUp();
     }
     if (button === this.btnSpeed && ItemPto.checkItemEnough(MagicBoxPto.boxOtherTabel.speedUpItemId, 1))
-      Stage.views.showView(ViewConfig.BOX_TIME);
+      openView(ViewConfig.BOX_TIME);
     if (button === this.btnHelp) askLegion();
-    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.BOX_LV);
+    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.BOX_LV);
   }
 }
 
 /** Who holds a card need not watch it. */
 function offerAdvertisement() {
   if (skipsAds()) playAd(FORGE_AD);
-  else Stage.views.showView(ViewConfig.BOX_AD_TIME);
+  else openView(ViewConfig.BOX_AD_TIME);
 }
 
 function askLegion() {

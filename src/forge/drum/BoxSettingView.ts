@@ -8,6 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
@@ -72,6 +73,6 @@ export class BoxSettingView extends AutoSettingView {
     this.showCard();
     const reason = openLock(UnLockConfig.YK);
     if (reason) Stage.tips.showTips(reason);
-    else Stage.views.showView(ViewConfig.MONTH_CARD, MONTH);
+    else openView(ViewConfig.MONTH_CARD, MONTH);
   }
 }

@@ -1,22 +1,19 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MagicBoxPto } from "../MagicBoxPto";
 
 /** Spends hourglasses on the wait for the forge's next level. */
-export class BoxTimeUseView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class BoxTimeUseView extends Popup {
   @BindView(ItemBase) private item!: ItemBase;
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblDesc!: Label;
@@ -37,7 +34,6 @@ export class BoxTimeUseView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.picker.picked.on(this.showTime);
   }
 
@@ -54,7 +50,7 @@ export class BoxTimeUseView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnUse) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const count = Math.min(this.picker.amount, this.most);
     if (count > 0) MagicBoxPto.boxTimeClear(count);
     this.closeView();

@@ -2,9 +2,8 @@ import { Label } from "@/engine/components/Label";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getQualityColor } from "@/foundation/text/QualityArt";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import type { BoxItemType } from "../BoxItemType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { MagicalPto } from "../MagicalPto";
@@ -17,16 +16,10 @@ export interface AtlasWeaponParams {
 }
 
 /** A magical that nobody owns yet, as the design table knows it. */
-export class AtlasWeaponView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class AtlasWeaponView extends Popup {
   @BindView(BoxItem) private boxItem!: BoxItem;
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblDesc!: Label;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry?: ViewInfo, params?: AtlasWeaponParams) {
     super.initView(entry, params);

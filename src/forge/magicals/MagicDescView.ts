@@ -1,8 +1,7 @@
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import type { MagicalInfo } from "../protocol";
 import { KINDS, MagicalCard } from "./MagicalCard";
 
@@ -14,14 +13,8 @@ export interface MagicDescParams {
 }
 
 /** Weapon, armour and rune of another player's general. */
-export class MagicDescView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class MagicDescView extends Popup {
   @BindView() private cards!: Node;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry?: ViewInfo, params: MagicDescParams = {}) {
     super.initView(entry, params);

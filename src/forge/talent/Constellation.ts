@@ -1,16 +1,14 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { onInk, tintOf } from "@/foundation/kit/colors";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getQualityColor, getTalentQuaBg } from "@/foundation/text/QualityArt";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { TalentPto } from "../TalentPto";
 import { EMPTY_FRAME, TalentItem } from "./TalentItem";
@@ -69,7 +67,7 @@ export class Constellation extends BaseComponent {
 
   override onClickHandler(button: Button) {
     if (button !== this.typeIcon) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    Stage.views.showView(ViewConfig.TALENT_BUFF, this.fightType);
+    playClick();
+    openView(ViewConfig.TALENT_BUFF, this.fightType);
   }
 }

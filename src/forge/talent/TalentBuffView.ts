@@ -4,25 +4,18 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getFightName } from "@/foundation/text/QualityArt";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { TalentPto } from "../TalentPto";
 import { TalentBuffItem } from "./TalentBuffItem";
 import { TalentItem } from "./TalentItem";
 
 /** The skill that a fight type's three talents give together, level by level. */
-export class TalentBuffView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class TalentBuffView extends Popup {
   @BindView() private slots!: Node;
   @BindView(Label) private lblTotal!: Label;
   @BindView(CellRack) private list!: CellRack;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry?: ViewInfo, fightType = 1) {
     super.initView(entry, fightType);

@@ -2,25 +2,18 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFightName, getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { TalentPto } from "../TalentPto";
 import { TalentItem } from "./TalentItem";
 import { showProps } from "./TalentLabalItem";
 
 /** One talent of the player, with its attributes. */
-export class TalentDescView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class TalentDescView extends Popup {
   @BindView(TalentItem) private item!: TalentItem;
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblKind!: Label;
   @BindView() private attList!: Node;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry?: ViewInfo, tid = "") {
     super.initView(entry, tid);

@@ -1,14 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { tintOf } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { getMainFightByType, getQualityColor, getTalentQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { TalentPto } from "../TalentPto";
@@ -45,7 +43,7 @@ export class TalentItem extends ListItem {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnClick || !this.tid) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    Stage.views.showView(ViewConfig.TALENT_DESC, this.tid);
+    playClick();
+    openView(ViewConfig.TALENT_DESC, this.tid);
   }
 }

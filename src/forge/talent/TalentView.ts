@@ -17,6 +17,7 @@ import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -63,10 +64,7 @@ export class TalentView extends BaseView {
   override onLoad() {
     super.onLoad();
     const marks = { [RedDotConfig.TALENT_LEVEL]: this.red, [RedDotConfig.TALENT_GET]: this.red1 };
-    for (const [path, mark] of Object.entries(marks))
-      this.setRedCb(path, "red1", () => {
-        mark.active = RedDotManager.Instance.isRedDot(path);
-      });
+    for (const [path, mark] of Object.entries(marks)) followDot(this, path, mark);
   }
 
   override onEnable() {
@@ -151,10 +149,10 @@ export class TalentView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button === this.btnItem && TalentPto.state === OpenTalentState.SELL) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnDraw) this.draw();
     if (button === this.btnItem) this.compare();
-    if (button === this.btnLevel) Stage.views.showView(ViewConfig.TALENT_LEVEL);
+    if (button === this.btnLevel) openView(ViewConfig.TALENT_LEVEL);
     if (button === this.btnAuto) this.setUp();
     if (button === this.btnCloseSeting) this.stopAutomatic();
   }
@@ -167,17 +165,16 @@ export class TalentView extends BaseView {
   /** Opens the comparison, if there is something to decide and no guide forbids it. */
   private compare() {
     const { isBusy, choices } = TalentCycle.ins;
-    if (!isBusy && choices.length && !GameConst.SYS_GUIDE_BAN_OPEN_TALENT_VS)
-      Stage.views.showView(ViewConfig.TALENT_VS);
+    if (!isBusy && choices.length && !GameConst.SYS_GUIDE_BAN_OPEN_TALENT_VS) openView(ViewConfig.TALENT_VS);
   }
 
   private setUp() {
     if (!YuekaPto.isOpenForever) {
-      Stage.views.showView(ViewConfig.MONTH_CARD, LIFETIME);
+      openView(ViewConfig.MONTH_CARD, LIFETIME);
       Stage.tips.showTips("购买终身卡开启");
     } else if (TalentPto.isRepeat) this.stopAutomatic();
     else if (TalentPto.getDrawTalentId()) Stage.tips.showTips("请先处理当前天赋");
-    else remindOfPotential(() => Stage.views.showView(ViewConfig.TALENT_AUTO));
+    else remindOfPotential(() => openView(ViewConfig.TALENT_AUTO));
   }
 
   private stopAutomatic() {

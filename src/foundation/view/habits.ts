@@ -17,7 +17,8 @@ import { ViewManager } from "./ViewManager";
 export const playClick = () => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
 
 /** Opens a view. */
-export const openView = (entry: ViewInfo, params?: unknown) => ViewManager.Instance.showView(entry, params);
+export const openView = (...how: [entry: ViewInfo, params?: unknown]) =>
+  ViewManager.Instance.showView(...how);
 
 /** Lets a mark show while a path is red, for as long as its owner exists. */
 export function followDot(owner: BaseComponent, path: string, mark: Node): void {

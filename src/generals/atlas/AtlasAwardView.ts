@@ -1,24 +1,17 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { LadderRow } from "../cells/LadderRow";
 import { AtlasType } from "./AtlasType";
 import { CardPto } from "./CardPto";
 
 /** All stages of one kind of the atlas. */
-export class AtlasAwardView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class AtlasAwardView extends Popup {
   @BindView(Label) private lblHonor!: Label;
   @BindView(List) private list!: List;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo, type = AtlasType.GENERAL) {
     super.initView(entry, type);

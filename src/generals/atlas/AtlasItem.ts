@@ -1,7 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralCell } from "../cells/GeneralCell";
 import { CardPto } from "./CardPto";
@@ -23,7 +22,7 @@ export class AtlasItem extends GeneralCell {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     CardPto.rpc_server_card_general_update(this.gTmpId);
   }
 }

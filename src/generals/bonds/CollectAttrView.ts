@@ -1,21 +1,14 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { BondPto } from "./BondPto";
 import { CollectAttrItem } from "./CollectAttrItem";
 import type { BondInfo } from "./protocol";
 
 /** All levels of a bond. */
-export class CollectAttrView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class CollectAttrView extends Popup {
   @BindView(List) private list!: List;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo, bond: BondInfo) {
     super.initView(entry, bond);

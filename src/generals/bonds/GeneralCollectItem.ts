@@ -2,11 +2,9 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { BondPto } from "./BondPto";
@@ -50,10 +48,10 @@ export class GeneralCollectItem extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (!this.bond) return;
     if (button === this.btnUp) BondPto.rpc_server_bond_upgrade(this.bond.bondId);
-    else Stage.views.showView(ViewConfig.COLLECT_ATTR, this.bond);
+    else openView(ViewConfig.COLLECT_ATTR, this.bond);
   }
 
   private showMembers({ sys, members }: BondRow) {

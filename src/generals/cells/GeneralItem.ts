@@ -2,7 +2,6 @@ import { Button } from "@/engine/components/Button";
 import { ClipAnimation } from "@/engine/components/ClipAnimation";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
@@ -10,7 +9,6 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { KIT } from "@/foundation/kit/basics";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
@@ -18,6 +16,7 @@ import { getMainFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { ForceChange } from "../GameForcePto";
@@ -83,10 +82,10 @@ export class GeneralItem extends ListItem {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const reason = openLock(UnLockConfig.WJ);
     if (reason) Stage.tips.showTips(reason);
-    else Stage.views.showView(ViewConfig.GENERAL, { selectType: GeneralTap.Team, fightType: this.fightType });
+    else openView(ViewConfig.GENERAL, { selectType: GeneralTap.Team, fightType: this.fightType });
   }
 
   private get dots() {

@@ -1,10 +1,8 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 /** An attribute with its value as text; `idx` is its place in its group. */
@@ -33,7 +31,7 @@ export class AttLabelItem extends BaseComponent {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    Stage.views.showView(ViewConfig.BUFF_TIP, { desc: this.desc, clickNode: this.btnLine.node, y: 24 });
+    playClick();
+    openView(ViewConfig.BUFF_TIP, { desc: this.desc, clickNode: this.btnLine.node, y: 24 });
   }
 }

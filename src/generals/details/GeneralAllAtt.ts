@@ -1,18 +1,15 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { latest } from "@/foundation/service/latest";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getFightName, getTroopsFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { GeneralPto } from "../GeneralPto";
 import type { GeneralAttributes, GeneralProperty, GeneralRecord } from "../protocol";
 import { AttLabelItem } from "./AttLabelItem";
@@ -25,8 +22,7 @@ export type AllAttParams = string | { gen: GeneralRecord; att: GeneralProperty }
 const CONTROL_RULES = 32;
 
 /** All attributes of a general, in their four groups. */
-export class GeneralAllAtt extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class GeneralAllAtt extends Popup {
   @BindView(SpriteExtends) private imgFight!: SpriteExtends;
   @BindView(Label) private lblForce!: Label;
   @BindView(Button) private btnInfo!: Button;
@@ -37,11 +33,6 @@ export class GeneralAllAtt extends BaseView {
   private values: AttributeValues = {};
   /** The line that each group draws next; nothing while there is none to draw. */
   private rowIndex: number | undefined;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo, params: AllAttParams) {
     super.initView(entry, params);
@@ -59,8 +50,8 @@ export class GeneralAllAtt extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnInfo) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, CONTROL_RULES);
+    playClick();
+    openView(ViewConfig.TIPS_TEXT_VIEW, CONTROL_RULES);
   }
 
   /** One line of each group a frame. */

@@ -1,11 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { StarRow } from "@/foundation/widget/StarRow";
@@ -55,8 +53,8 @@ export class GeneralStarUpView extends BaseComponent {
   override onClickHandler(button: Button) {
     const { general: gen, property: att } = this;
     if (button !== this.btnAtt || !gen) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    if (this.isOwn || att) Stage.views.showView(ViewConfig.ALL_ATT, this.isOwn ? gen.gid : { gen, att });
+    playClick();
+    if (this.isOwn || att) openView(ViewConfig.ALL_ATT, this.isOwn ? gen.gid : { gen, att });
   }
 
   private showAttributes(property: GeneralProperty | undefined) {

@@ -1,11 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { onPaper } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralFramePto } from "../GeneralFramePto";
@@ -45,7 +44,7 @@ export class GeneralStyleItem extends ListItem {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     GeneralFramePto.rpc_server_general_set_head(this.gid, this.frameId);
   }
 }

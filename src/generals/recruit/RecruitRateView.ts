@@ -1,9 +1,8 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { RateType } from "./RateType";
 import { RecruitActRateItem } from "./RecruitActRateItem";
@@ -38,14 +37,8 @@ const DRAWS: Record<RateType, { things: string; weights(id: number): Weight[] }>
 };
 
 /** The odds of a draw, the rarest quality first. */
-export class RecruitRateView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class RecruitRateView extends Popup {
   @BindView(List) private list!: List;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo, params: RateParams) {
     super.initView(entry, params);

@@ -7,6 +7,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { EffectPlace } from "../cells/EffectPlace";
 import { dropOrder, skipsAnimation } from "./drawn";
@@ -64,7 +65,7 @@ export class RecruitResultView extends BaseView {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.closeView();
   }
 

@@ -18,6 +18,7 @@ import { getQualityColor } from "@/foundation/text/QualityArt";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -87,7 +88,7 @@ export class RecruitView extends BaseView {
       row.getComponent(RecruitTap)?.updateInfo(this.tapData[i]),
     );
     this.tapList.setSelectHandler(this, (_row, i, _previous, byTouch) => {
-      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      if (byTouch) playClick();
       this.selectPool(this.tapData[i].recruitId);
     });
   }
@@ -117,7 +118,7 @@ export class RecruitView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button === this.btnAd && this.announced) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { views } = Stage;
     if (button === this.btnClose) this.closeView();
     else if (button === this.btnAd) this.watchAd();
@@ -130,14 +131,13 @@ export class RecruitView extends BaseView {
 
   /** Opens the dialog about the item that draws are paid with. */
   onClickAdd() {
-    if (this.cost) Stage.views.showView(ViewConfig.RECRUIT_BUY_VIEW, this.cost.id);
+    if (this.cost) openView(ViewConfig.RECRUIT_BUY_VIEW, this.cost.id);
   }
 
   /** What has been drawn is shown even when the screen goes first. */
   override onDestroy() {
     super.onDestroy();
-    if (this.announced)
-      Stage.views.showView(ViewConfig.RECRUIT_RESULT_VIEW, { items: this.announced, exitFlag: true });
+    if (this.announced) openView(ViewConfig.RECRUIT_RESULT_VIEW, { items: this.announced, exitFlag: true });
   }
 
   private get pool() {
@@ -229,12 +229,11 @@ export class RecruitView extends BaseView {
   }
 
   private offerTokens() {
-    if (this.cost)
-      Stage.views.showView(ViewConfig.ITEM_FAST_BUY, { itemId: this.cost.id, fastBuyKey: "", counts: 1 });
+    if (this.cost) openView(ViewConfig.ITEM_FAST_BUY, { itemId: this.cost.id, fastBuyKey: "", counts: 1 });
   }
 
   private keepSkip() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     DeviceStore.set(LocalStorageConfig.RECRUIT_SKIP_ANI, this.tgSkip.checked ? "1" : "0");
   }
 
@@ -259,6 +258,6 @@ export class RecruitView extends BaseView {
   private showResult(items: ItemAmount[]) {
     this.announced = undefined;
     this.btnClose.node.active = true;
-    Stage.views.showView(ViewConfig.RECRUIT_RESULT_VIEW, { items });
+    openView(ViewConfig.RECRUIT_RESULT_VIEW, { items });
   }
 }

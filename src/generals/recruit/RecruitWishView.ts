@@ -1,12 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
@@ -58,13 +57,13 @@ export class RecruitWishView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, WISH_RULES);
+    playClick();
+    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, WISH_RULES);
     else this.leave();
   }
 
   private toggle(gTmpId: number) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (this.wishes.includes(gTmpId)) this.wishes = this.wishes.filter((wish) => wish !== gTmpId);
     else if (this.wishes.length < WISHES) this.wishes = [...this.wishes, gTmpId];
     else Stage.tips.showTips("最多选择4名武将");
@@ -79,7 +78,7 @@ export class RecruitWishView extends BaseView {
     };
     if (this.wishes.length >= WISHES) store();
     else
-      Stage.views.showView(ViewConfig.SURE_TIP, {
+      openView(ViewConfig.SURE_TIP, {
         text: "需选择4名武将才能启用心愿单，是否仍要关闭？",
         sureFun: store,
       });

@@ -1,15 +1,12 @@
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralPto } from "../GeneralPto";
 import { rosterOf } from "../orders";
@@ -20,8 +17,7 @@ import { GeneralBagTap } from "./GeneralBagTap";
 const TABS = ["全部", "魏", "蜀", "吴", "群"];
 
 /** The roster: every general that can be collected, the player's own first. */
-export class GeneralBagView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class GeneralBagView extends Popup {
   @BindView(List) private tapList!: List;
   @BindView(List) private list!: List;
 
@@ -29,7 +25,6 @@ export class GeneralBagView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.tapList.repeatEventSingle = this.list.repeatEventSingle = true;
     this.tapList.setRenderHandler(this, this.fillTab);
     this.tapList.setSelectHandler(this, (_row, home, _previous, byTouch) => this.chooseTab(home, byTouch));
@@ -62,7 +57,7 @@ export class GeneralBagView extends BaseView {
   }
 
   private chooseTab(home: number, byTouch: boolean) {
-    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (byTouch) playClick();
     this.shown = rosterOf(home);
     this.list.numItems = this.shown.length;
     this.list.scrollTo(0);
@@ -73,9 +68,9 @@ export class GeneralBagView extends BaseView {
   }
 
   private open(gTmpId: number) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const own = GeneralPto.getGeneralInfoByTmpId(gTmpId);
-    if (own) Stage.views.showView(ViewConfig.GENERAL_BAG_DATAIL, own);
+    if (own) openView(ViewConfig.GENERAL_BAG_DATAIL, own);
     else GeneralPto.showPreview(gTmpId, 0, 1, this);
   }
 }

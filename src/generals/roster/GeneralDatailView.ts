@@ -1,13 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralInfoType } from "../GeneralInfoType";
 import { GeneralPto } from "../GeneralPto";
@@ -41,9 +39,9 @@ export class GeneralDatailView extends GeneralSheet {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const row = GeneralPto.getGenTable(GeneralPto.getGeneralInfoById(this.gid)?.gTmpId ?? 0);
-    if (button === this.btnStyle) Stage.views.showView(ViewConfig.STYLE, this.gid);
+    if (button === this.btnStyle) openView(ViewConfig.STYLE, this.gid);
     else if (button === this.btnChange && row) GeneralPto.rpc_server_general_set(row.fightType, this.gid);
   }
 

@@ -1,14 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralPto } from "../GeneralPto";
 import { substitutesFor } from "../orders";
@@ -16,8 +14,7 @@ import type { GeneralRecord } from "../protocol";
 import { GeneralChangeItem } from "./GeneralChangeItem";
 
 /** Puts another general into one place of the team. */
-export class GeneralChangeView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class GeneralChangeView extends Popup {
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;
   @BindView() private lblHint!: Node;
@@ -28,7 +25,6 @@ export class GeneralChangeView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.list.setRenderHandler(this, (row, i) =>
       row.getComponent(GeneralChangeItem)?.updateData(this.generals[i]),
     );
@@ -52,13 +48,13 @@ export class GeneralChangeView extends BaseView {
   override onClickHandler(button: Button) {
     const general = this.generals[this.list.selectedId];
     if (button !== this.btnSure || !general) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     GeneralPto.rpc_server_general_set(this.fightType, general.gid);
     this.closeView();
   }
 
   private choose() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.lblHint.active = false;
     this.btnSure.node.active = true;
     EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnSure.node);

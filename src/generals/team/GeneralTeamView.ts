@@ -1,12 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
@@ -14,6 +12,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
@@ -99,7 +98,7 @@ export class GeneralTeamView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { views } = Stage;
     if (button === this.btnBuff) views.showView(ViewConfig.TEAM_BUFF);
     else if (button === this.btnBag) views.showView(ViewConfig.GENERAL_BAG);
@@ -125,7 +124,7 @@ export class GeneralTeamView extends BaseView {
   }
 
   private chooseTab(_row: Node, index: number, previous: number | null, byTouch: boolean) {
-    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (byTouch) playClick();
     GeneralPto.tapFightType = index + 1;
     const general = GeneralPto.getGeneralInfoById(GeneralPto.teamGenerals[index]?.gid ?? "");
     if (!general) {

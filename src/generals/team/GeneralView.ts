@@ -1,15 +1,14 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { viewOf } from "@/foundation/view/ViewStack";
 import { List } from "@/foundation/widget/list/List";
@@ -64,7 +63,7 @@ export class GeneralView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnClose) this.closeView();
   }
 
@@ -82,7 +81,7 @@ export class GeneralView extends BaseView {
       else this.tapList.selectedIdNoCallBack = previous;
       return;
     }
-    if (previous !== null) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (previous !== null) playClick();
     this.title.text = TABS[index].caption;
     if (index === GeneralTap.Bag) this.loadHorses();
     this.showPage();

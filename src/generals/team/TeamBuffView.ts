@@ -1,22 +1,15 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import type { TeamBuffRow } from "../rows";
 import { TeamBuffItem } from "./TeamBuffItem";
 
 /** What three or four generals of one camp bring the team. */
-export class TeamBuffView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class TeamBuffView extends Popup {
   @BindView(List) private list!: List;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo) {
     super.initView(entry);

@@ -1,12 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ChatMsgType } from "./ChatMsgType";
@@ -37,14 +36,14 @@ export class ChatInput extends BaseComponent {
       row.getComponent(EmoItem)?.updateData(Number(this.emos[index]), EmoType.LIST),
     );
     this.emoList.setSelectHandler(this, (_, index) => {
-      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      playClick();
       this.send(this.emos[index], ChatMsgType.IMAGE);
       this.showEmos(false);
     });
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnSend) this.sendText();
     else if (button === this.btnSmile) this.showEmos(!this.emoNode.active);
     else if (button === this.btnEmoClose) this.showEmos(false);

@@ -1,12 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { TimeDescStyle, timestampToTime } from "@/foundation/text/DurationText";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerType } from "@/home/lord/PlayerType";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -47,9 +45,9 @@ export class ChatItem extends ListItem {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { uid } = this;
-    if (!this.isOwn) ViewManager.Instance.showView(ViewConfig.PLAYER_INFO, { uid, type: PlayerType.RANK });
+    if (!this.isOwn) openView(ViewConfig.PLAYER_INFO, { uid, type: PlayerType.RANK });
   }
 
   private get isOwn() {

@@ -2,15 +2,14 @@ import { Button } from "@/engine/components/Button";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
@@ -63,7 +62,7 @@ export class ChatView extends BaseView {
     super.onLoad();
     this.tapList.setRenderHandler(this, this.fillTab);
     this.tapList.setSelectHandler(this, (_, index, _previous, byTouch) => {
-      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      if (byTouch) playClick();
       this.showPage(this.tabs[index].type);
     });
     this.playerList.repeatEventSingle = true;
@@ -72,7 +71,7 @@ export class ChatView extends BaseView {
       row.getComponent(PlayerTapItem)?.updateData(ChatPto.getNameInfo(uid), ChatPto.getRed(uid) > 0);
     });
     this.playerList.setSelectHandler(this, (_, index, _previous, byTouch) => {
-      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      if (byTouch) playClick();
       this.showPartner(this.partners[index]);
     });
     this.chatList.setProviderHandler(this, (index) => {
@@ -119,7 +118,7 @@ export class ChatView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnClose) this.leave();
   }
 

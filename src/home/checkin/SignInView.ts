@@ -4,23 +4,20 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { CheckinPto } from "./CheckinPto";
 import { SignInItem } from "./SignInItem";
 import { signWeek } from "./signWeek";
 
 /** The week of daily check-ins. */
-export class SignInView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class SignInView extends Popup {
   @BindView(SpriteExtends) private topImg!: SpriteExtends;
   /** Holds a cell for each day; the last one is the first day. */
   @BindView() private signIn!: Node;
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     // A picture takes the title's place.
     this.bg.setTitle("");
   }

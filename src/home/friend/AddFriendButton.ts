@@ -1,11 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { FriendPto } from "./FriendPto";
 
@@ -17,7 +16,7 @@ export class AddFriendButton extends BaseComponent {
 
   override onLoad() {
     this.getComponent(Button)?.onClick(() => {
-      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      playClick();
       FriendPto.rpc_server_friend_apply(this.uid);
     });
   }

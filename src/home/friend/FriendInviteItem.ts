@@ -1,9 +1,8 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -37,7 +36,7 @@ export class FriendInviteItem extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnDraw) FriendPto.rpc_server_friend_invite_draw(this.rewardId);
     else if (SDK.hasHost) SDK.share(SharedType.InviteFriend, BasicPto.playerInfo?.uid ?? 0);
     else Stage.tips.showTips("当前平台不支持分享");

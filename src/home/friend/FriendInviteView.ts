@@ -1,23 +1,20 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { FriendInviteItem } from "./FriendInviteItem";
 import { FriendPto } from "./FriendPto";
 
 /** Rewards for inviting people to the game. */
-export class FriendInviteView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class FriendInviteView extends Popup {
   @BindView(List) private itemList!: List;
 
   private ids: string[] = [];
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.itemList.setRenderHandler(this, (row, index) =>
       row.getComponent(FriendInviteItem)?.updateData(Number(this.ids[index])),
     );

@@ -8,7 +8,7 @@ import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { StringUtils } from "@/foundation/text/StringUtils";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { FriendGift } from "./FriendGift";
@@ -53,6 +53,6 @@ export class FriendItem extends PersonItem {
       text: `确定与 ${StringUtils.escapeRichText(name)} 解除好友关系吗？`,
       sureFun: () => FriendPto.rpc_server_friend_delete(uid),
     };
-    Stage.views.showView(ViewConfig.SURE_TIP, question);
+    openView(ViewConfig.SURE_TIP, question);
   }
 }

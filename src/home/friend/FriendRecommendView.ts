@@ -1,21 +1,18 @@
 import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { FriendPto } from "./FriendPto";
 import { FriendRecommendItem } from "./FriendRecommendItem";
 
 /** Finds new friends: by name or uid, or those whom the server suggests. */
-export class FriendRecommendView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class FriendRecommendView extends Popup {
   @BindView(EditBox) private edName!: EditBox;
   @BindView(Button) private btnSearch!: Button;
   @BindView(List) private itemList!: List;
@@ -24,7 +21,6 @@ export class FriendRecommendView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.itemList.setRenderHandler(this, (row, index) =>
       row.getComponent(FriendRecommendItem)?.updateData(FriendPto.recommended[index]),
     );
@@ -42,7 +38,7 @@ export class FriendRecommendView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.edName.blur();
     if (button === this.btnSearch) FriendPto.rpc_server_friend_recommend(this.edName.text.trim());
     else if (button === this.btnChange) FriendPto.rpc_server_friend_recommend("");

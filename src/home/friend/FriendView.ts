@@ -1,15 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FriendItem } from "./FriendItem";
@@ -32,13 +29,8 @@ export class FriendView extends BaseView {
     this.itemList.setRenderHandler(this, (row, index) =>
       row.getComponent(FriendItem)?.updateData(FriendPto.friends[index]),
     );
-    const red = RedDotManager.Instance;
-    this.setRedCb(RedDotConfig.FRIEND_APPLY, "friend", () => {
-      this.applyRed.active = red.isRedDot(RedDotConfig.FRIEND_APPLY);
-    });
-    this.setRedCb(RedDotConfig.FRIEND_INV, "friend", () => {
-      this.inviteRed.active = red.isRedDot(RedDotConfig.FRIEND_INV);
-    });
+    followDot(this, RedDotConfig.FRIEND_APPLY, this.applyRed);
+    followDot(this, RedDotConfig.FRIEND_INV, this.inviteRed);
   }
 
   override onEnable() {
@@ -51,11 +43,11 @@ export class FriendView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnClose) this.closeView();
-    else if (button === this.btnApply) Stage.views.showView(ViewConfig.FRIEND_APPLY);
-    else if (button === this.btnFind) Stage.views.showView(ViewConfig.FRIEND_REC);
-    else if (button === this.btnInvite) Stage.views.showView(ViewConfig.FRIEND_INVITE);
+    else if (button === this.btnApply) openView(ViewConfig.FRIEND_APPLY);
+    else if (button === this.btnFind) openView(ViewConfig.FRIEND_REC);
+    else if (button === this.btnInvite) openView(ViewConfig.FRIEND_INVITE);
   }
 
   private show() {

@@ -1,11 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { rankLine } from "@/home/lord/lordRank";
@@ -32,8 +30,8 @@ export abstract class PersonItem extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnHead)
-      Stage.views.showView(ViewConfig.PLAYER_INFO, { uid: this.person.uid, type: PlayerType.FRIEND });
+      openView(ViewConfig.PLAYER_INFO, { uid: this.person.uid, type: PlayerType.FRIEND });
   }
 }

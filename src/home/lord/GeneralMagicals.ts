@@ -2,11 +2,9 @@ import { Button } from "@/engine/components/Button";
 import { BoxItemType } from "@/forge/BoxItemType";
 import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import type { MagicalInfo } from "@/forge/protocol";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { ViewManager } from "@/foundation/view/ViewManager";
+import { openView, playClick } from "@/foundation/view/habits";
 
 /** What a general carries: weapon, armour, rune. */
 export type Magicals = [ack?: MagicalInfo, def?: MagicalInfo, dec?: MagicalInfo];
@@ -28,9 +26,8 @@ export class GeneralMagicals extends BaseComponent {
   }
 
   private explain() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const [ackInfo, defInfo, decInfo] = this.magicals;
-    if (ackInfo || defInfo || decInfo)
-      ViewManager.Instance.showView(ViewConfig.MAGIC_DESC, { ackInfo, defInfo, decInfo });
+    if (ackInfo || defInfo || decInfo) openView(ViewConfig.MAGIC_DESC, { ackInfo, defInfo, decInfo });
   }
 }

@@ -2,15 +2,12 @@ import { BattleType } from "@/battle/BattleType";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { latest } from "@/foundation/service/latest";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralItem } from "@/generals/cells/GeneralItem";
 import { GeneralInfoType } from "@/generals/GeneralInfoType";
@@ -26,8 +23,7 @@ import { ViewPto } from "./ViewPto";
 export { PlayerType } from "./PlayerType";
 
 /** Another player's card, team and magicals, and the way to talk or to be friends. */
-export class PlayerInfoView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class PlayerInfoView extends Popup {
   @BindView(ProfileCard) private card!: ProfileCard;
   @BindView(Label) private lblForce!: Label;
   @BindView(List) private generalList!: List;
@@ -45,7 +41,6 @@ export class PlayerInfoView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.generalList.repeatEventSingle = true;
     this.generalList.setRenderHandler(this, (row, index) => {
       row.getComponent(GeneralItem)?.updateData(this.lineUp?.gis[index], index + 1, false);
@@ -72,7 +67,7 @@ export class PlayerInfoView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button !== this.btnChat || !this.lineUp) return;
     const { uid, name, avatar } = this.lineUp.vinfo;
     this.closeView();
@@ -101,10 +96,9 @@ export class PlayerInfoView extends BaseView {
   }
 
   private explain(place: number) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const gen = this.lineUp?.gis[place];
     const arrt = this.lineUp?.pis[place];
-    if (gen?.gid)
-      ViewManager.Instance.showView(ViewConfig.GENERAL_DESC, { type: GeneralInfoType.WJ, gen, arrt });
+    if (gen?.gid) openView(ViewConfig.GENERAL_DESC, { type: GeneralInfoType.WJ, gen, arrt });
   }
 }

@@ -1,16 +1,14 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -22,8 +20,7 @@ import { canPromote, missingForPromotion } from "./promotion";
 import { RankPanel } from "./RankPanel";
 
 /** Leads the player to the next rank as a lord. */
-export class PlayerUpView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class PlayerUpView extends Popup {
   @BindView(RankPanel) private ranks!: RankPanel;
   @BindView(ProgressBar) private expBar!: ProgressBar;
   @BindView(Label) private lblExp!: Label;
@@ -37,7 +34,6 @@ export class PlayerUpView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.missionList.setRenderHandler(this, (row, index) =>
       row.getComponent(PlayerTaskItem)?.updateData(this.missions[index]),
     );
@@ -59,7 +55,7 @@ export class PlayerUpView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnUp) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.isAsking = true;
     this.showButton();
     LordPto.rpc_server_lord_upgrade();

@@ -4,15 +4,13 @@ import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { ScrollView } from "@/engine/components/ScrollView";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { MailPto } from "./MailPto";
 
@@ -25,8 +23,7 @@ const BELOW = 146;
 const GIFTS = 170;
 
 /** An opened letter: what it says, and what came with it. */
-export class MailDescView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class MailDescView extends Popup {
   @BindView(Label) private lblTitle!: Label;
   @BindView(Label) private lblSender!: Label;
   @BindView(ScrollView) private text!: ScrollView;
@@ -37,11 +34,6 @@ export class MailDescView extends BaseView {
   @BindView(Button) private btnDelete!: Button;
 
   private mailId = 0;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.MAIL_UPDATE, this.show, this);
@@ -56,7 +48,7 @@ export class MailDescView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnDraw) MailPto.rpc_server_mail_draw([this.mailId]);
     else if (button === this.btnDelete) MailPto.rpc_server_mail_delete([this.mailId]);
   }

@@ -1,14 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
 import { MailItem } from "./MailItem";
@@ -34,7 +32,7 @@ export class MailView extends BaseView {
       row.getComponent(CommonTabItem)?.updateData(name, true, red);
     });
     this.itemTap.setSelectHandler(this, (_, _index, _previous, byTouch) => {
-      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      if (byTouch) playClick();
       this.itemList.scrollView.scrollToTop();
       this.showMails();
     });
@@ -43,8 +41,8 @@ export class MailView extends BaseView {
       row.getComponent(MailItem)?.updateData(this.mails[index]),
     );
     this.itemList.setSelectHandler(this, (_, index) => {
-      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-      ViewManager.Instance.showView(ViewConfig.MAIL_DESC, this.mails[index].id);
+      playClick();
+      openView(ViewConfig.MAIL_DESC, this.mails[index].id);
     });
   }
 
@@ -61,7 +59,7 @@ export class MailView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnClose) this.closeView();
     else if (button === this.btnDraw)
       this.send(MailPto.rpc_server_mail_draw, MailPto.hasItems, "没有可领取的附件");

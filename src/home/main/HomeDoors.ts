@@ -1,18 +1,17 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 
 /** A button that leads to a feature, by its node's name. */
 interface Door {
@@ -88,9 +87,9 @@ function isLit(door: Door) {
 }
 
 function open({ view, lock }: Door) {
-  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  playClick();
   const reason = view && lock ? openLock(lock) : "";
   if (reason) Stage.tips.showTips(reason);
-  else if (view) Stage.views.showView(view);
+  else if (view) openView(view);
   else JumpViewUtils.gotoLegion();
 }

@@ -5,7 +5,6 @@ import { BoxItem, BoxScale } from "@/forge/cells/BoxItem";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { TalentPto } from "@/forge/TalentPto";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -13,12 +12,12 @@ import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -86,7 +85,7 @@ export class HomeForgePanel extends BaseComponent {
   // ---- what the player does ----------------------------------------------------------------------------------------
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnBox) this.strike();
     else if (button === this.btnSetUp) this.setUp();
     else if (button === this.btnCloseSeting) this.stopAutomatic();
@@ -105,7 +104,7 @@ export class HomeForgePanel extends BaseComponent {
     if (reason) Stage.tips.showTips(reason);
     else if (MagicBoxPto.isRepeat) this.stopAutomatic();
     else if (MagicBoxPto.getBoxId()) Stage.tips.showTips("请先处理当前神兵");
-    else Stage.views.showView(ViewConfig.BOX_SETTING);
+    else openView(ViewConfig.BOX_SETTING);
   }
 
   private stopAutomatic() {

@@ -1,12 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { type Tween, tween } from "@/engine/tween";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LegionPto } from "@/legion/LegionPto";
 
@@ -36,7 +35,7 @@ export class LegionCalls extends BaseComponent {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnLegionHelp) {
       this.isHelping = true;
       LegionPto.rpc_server_legion_help_do_help_all();

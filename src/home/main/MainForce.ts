@@ -1,12 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Sprite } from "@/engine/components/Sprite";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { KIT } from "@/foundation/kit/basics";
-import { AudioManager } from "@/foundation/service/AudioManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralPto } from "@/generals/GeneralPto";
 
@@ -31,8 +29,8 @@ export class MainForce extends BaseComponent {
 
   override onLoad() {
     this.getComponent(Button)?.onClick(() => {
-      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-      Stage.views.showView(ViewConfig.TEAM_BUFF);
+      playClick();
+      openView(ViewConfig.TEAM_BUFF);
     });
   }
 }

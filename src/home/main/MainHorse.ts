@@ -1,11 +1,10 @@
 import { Button } from "@/engine/components/Button";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BoxPrintItem } from "@/horses/cells/BoxPrintItem";
 import { HorsePto } from "@/horses/HorsePto";
 import { slotPath } from "@/horses/horseDots";
@@ -37,6 +36,6 @@ export class MainHorse extends BaseComponent {
 }
 
 function openStable() {
-  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+  playClick();
   JumpViewUtils.gotoHorseStrength();
 }

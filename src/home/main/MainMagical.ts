@@ -2,14 +2,12 @@ import { Button } from "@/engine/components/Button";
 import { BoxItemType } from "@/forge/BoxItemType";
 import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import { MagicalPto } from "@/forge/MagicalPto";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 
 /** The strongest weapon, armour and rune that the generals carry; a touch leads to all of them. */
 export class MainMagical extends BaseComponent {
@@ -43,6 +41,6 @@ function strongest(ids: string[]) {
 }
 
 function openMagicals() {
-  AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-  Stage.views.showView(ViewConfig.MAGIC);
+  playClick();
+  openView(ViewConfig.MAGIC);
 }

@@ -2,18 +2,15 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { GameForcePto } from "@/generals/GameForcePto";
@@ -41,9 +38,7 @@ export class MainTopView extends BaseComponent {
   override onLoad() {
     this.playerName.node.touch.on("end", this.onNameTap, this);
     // The way to the friends leads through the player's own page.
-    this.setRedCb(RedDotConfig.FRIEND, "head", () => {
-      this.headRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.FRIEND);
-    });
+    followDot(this, RedDotConfig.FRIEND, this.headRed);
   }
 
   override onEnable() {
@@ -65,8 +60,8 @@ export class MainTopView extends BaseComponent {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnHead) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    Stage.views.showView(ViewConfig.SELF_INFO);
+    playClick();
+    openView(ViewConfig.SELF_INFO);
   }
 
   private showHead() {
@@ -92,6 +87,6 @@ export class MainTopView extends BaseComponent {
     if (this.clickCounts < TAPS) return;
     this.clickTime = now;
     this.clickCounts = 0;
-    Stage.views.showView(ViewConfig.DEBUG);
+    openView(ViewConfig.DEBUG);
   }
 }

@@ -13,6 +13,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GuideSysOpenManager } from "@/home/guide/GuideSysOpenManager";
@@ -128,7 +129,7 @@ export class MainView extends BaseView {
     }
     for (let next = exitFightOpenViews.shift(); next; next = exitFightOpenViews.shift())
       // One that cannot be shown keeps nobody from home.
-      await ViewManager.Instance.showView(next.view, next.param).catch(() => {});
+      await openView(next.view, next.param).catch(() => {});
     this.viewShowFinish();
   }
 

@@ -1,10 +1,7 @@
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
 import { TopicItem } from "./TopicItem";
@@ -12,8 +9,7 @@ import { TOPIC_PAGES, type Topic } from "./topics";
 import { markRead } from "./unread";
 
 /** Explains the game, topic by topic. */
-export class GameDescView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class GameDescView extends Popup {
   @BindView(List) private itemTap!: List;
   @BindView(List) private itemList!: List;
 
@@ -21,12 +17,11 @@ export class GameDescView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.itemTap.setRenderHandler(this, (row, index) =>
       row.getComponent(CommonTabItem)?.updateData(TOPIC_PAGES[index].name, true),
     );
     this.itemTap.setSelectHandler(this, (_, index, _previous, byTouch) => {
-      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      if (byTouch) playClick();
       this.topics = TOPIC_PAGES[index].topics;
       this.itemList.numItems = this.topics.length;
     });
@@ -35,8 +30,8 @@ export class GameDescView extends BaseView {
       row.getComponent(TopicItem)?.updateData(this.topics[index]),
     );
     this.itemList.setSelectHandler(this, (_, index) => {
-      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-      Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, this.topics[index].textId);
+      playClick();
+      openView(ViewConfig.TIPS_TEXT_VIEW, this.topics[index].textId);
     });
   }
 

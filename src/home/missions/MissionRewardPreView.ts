@@ -1,21 +1,14 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { BoxState, type ScoreBox } from "./scoreBoxes";
 
 /** Shows what is in a box of the activity bar. */
-export class MissionRewardPreView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class MissionRewardPreView extends Popup {
   @BindView(Label) private lblTips!: Label;
   @BindView(RewardStrip) private rewards!: RewardStrip;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo, box: ScoreBox) {
     super.initView(entry, box);

@@ -1,14 +1,12 @@
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
 import { Mission_Type } from "./MissionConst";
@@ -37,15 +35,13 @@ const PAGES: Page[] = [
 ];
 
 /** The player's missions: the main line, the day's, the week's, and those for the next rank as a lord. */
-export class MissionView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class MissionView extends Popup {
   @BindView(List) private itemTap!: List;
   @BindView(MissionMainTaskView) private mainPage!: MissionMainTaskView;
   @BindView(MissionDailyTaskView) private dailyPage!: MissionDailyTaskView;
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.itemTap.setRenderHandler(this, (row, index) => {
       const { name, lock, dot } = PAGES[index];
       row.getComponent(CommonTabItem)?.updateData(name, !openLock(lock), dot);
@@ -63,7 +59,7 @@ export class MissionView extends BaseView {
   }
 
   private choosePage(_row: Node, index: number, previous: number | null, byTouch: boolean) {
-    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (byTouch) playClick();
     const { kind, lock } = PAGES[index];
     const reason = openLock(lock);
     if (reason) {

@@ -1,27 +1,19 @@
 import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { BasicPto } from "./BasicPto";
 
 /** What the server's answers mean. */
 const ANSWERS: Record<number, string> = { 1: "兑换成功", 2: "该礼包码已使用", 3: "礼包码无效" };
 
 /** Redeems a gift code. */
-export class GiftExchangeView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class GiftExchangeView extends Popup {
   @BindView(EditBox) private edCode!: EditBox;
   @BindView(Button) private btnSure!: Button;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override onEnable() {
     EventManager.Instance.on("rpc_client_upload_cdkey", this.onAnswer, this);
@@ -29,7 +21,7 @@ export class GiftExchangeView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnSure) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const code = this.edCode.text.trim();
     if (code) BasicPto.rpc_server_upload_cdkey(code);
     else Stage.tips.showTips("请输入礼包码");

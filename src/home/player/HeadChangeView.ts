@@ -1,13 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { avatarRow, sortAvatars } from "./avatars";
 import { BasicPto } from "./BasicPto";
@@ -15,8 +13,7 @@ import { HeadChangeItem } from "./HeadChangeItem";
 import { Portrait } from "./Portrait";
 
 /** Lets the player choose an avatar. */
-export class HeadChangeView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class HeadChangeView extends Popup {
   @BindView(Portrait) private portrait!: Portrait;
   @BindView(List) private headList!: List;
   /** Says that the avatar is in use, or how it is earned. */
@@ -27,13 +24,12 @@ export class HeadChangeView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.headList.repeatEventSingle = true;
     this.headList.setRenderHandler(this, (row, index) =>
       row.getComponent(HeadChangeItem)?.updateData(this.avatarIds[index]),
     );
     this.headList.setSelectHandler(this, (_row, index, _previous, byTouch) => {
-      if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      if (byTouch) playClick();
       this.showAvatar(this.avatarIds[index]);
     });
   }
@@ -49,7 +45,7 @@ export class HeadChangeView extends BaseView {
   }
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     BasicPto.rpc_server_player_set_avatar(this.avatarIds[this.headList.selectedId]);
   }
 

@@ -1,32 +1,24 @@
 import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
 import { BasicPto } from "./BasicPto";
 
 /** Gives the player another name: the first time for nothing, later for a price. */
-export class PlayerReviseNameView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class PlayerReviseNameView extends Popup {
   @BindView(EditBox) private edName!: EditBox;
   @BindView(PriceLabel) private cost!: PriceLabel;
   @BindView() private free!: Node;
   @BindView(Button) private btnSure!: Button;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.PLAYER_NAME_CHANGE, this.onRenamed, this);
@@ -44,7 +36,7 @@ export class PlayerReviseNameView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnSure) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { price } = this;
     const name = this.edName.text.trim();
     if (!name) Stage.tips.showTips("请输入名字");

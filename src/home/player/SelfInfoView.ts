@@ -1,18 +1,14 @@
 import { BattleType } from "@/battle/BattleType";
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { latest } from "@/foundation/service/latest";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { ProfileCard } from "@/home/lord/ProfileCard";
 import { ViewPto } from "@/home/lord/ViewPto";
 import { LoginHandler } from "@/startup/login/LoginHandler";
@@ -20,8 +16,7 @@ import { LoginPto } from "@/startup/login/LoginPto";
 import { BasicPto } from "./BasicPto";
 
 /** The player's own card, and the way to all that belongs to the account. */
-export class SelfInfoView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class SelfInfoView extends Popup {
   @BindView(ProfileCard) private card!: ProfileCard;
   @BindView(Button) private btnHeadRefresh!: Button;
   @BindView(Button) private btnSocial!: Button;
@@ -35,10 +30,7 @@ export class SelfInfoView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-    this.setRedCb(RedDotConfig.FRIEND, "self", () => {
-      this.socialRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.FRIEND);
-    });
+    followDot(this, RedDotConfig.FRIEND, this.socialRed);
   }
 
   override onEnable() {
@@ -56,7 +48,7 @@ export class SelfInfoView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnServer) {
       openServerList();
       return;
@@ -69,7 +61,7 @@ export class SelfInfoView extends BaseView {
       [this.btnGift, ViewConfig.GIFT_EXCHANGE],
     ]);
     const view = views.get(button);
-    if (view) ViewManager.Instance.showView(view);
+    if (view) openView(view);
   }
 
   private showName() {
@@ -88,5 +80,5 @@ function openServerList() {
   LoginPto.updateHostCache(hostId, uid, name, grade);
   const [all, userAc, recomment] = LoginPto.getServerList();
   const choice = { all, userAc, recomment, handleSelect: true, curHostId: hostId };
-  ViewManager.Instance.showView(ViewConfig.LOGIN_SELECT, choice);
+  openView(ViewConfig.LOGIN_SELECT, choice);
 }

@@ -1,30 +1,21 @@
 import { Button } from "@/engine/components/Button";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { BasicPto } from "./BasicPto";
 import { setType } from "./setType";
 import { TextType } from "./TextType";
 
 /** Sound, music and power, and the legal texts. */
-export class SetUpView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class SetUpView extends Popup {
   @BindView(Button) private btnMusic!: Button;
   @BindView(Button) private btnSound!: Button;
   @BindView(Button) private btnPower!: Button;
   @BindView(Button) private btnUser!: Button;
   @BindView(Button) private btnConceal!: Button;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.SET_UP_UPDATE, this.showSettings, this);
@@ -38,10 +29,10 @@ export class SetUpView extends BaseView {
   override onClickHandler(button: Button) {
     const setting = this.switches.get(button);
     if (setting !== undefined) BasicPto.setUp(setting, String(!BasicPto.isOn(setting)));
-    if (button === this.btnUser) ViewManager.Instance.showView(ViewConfig.TEXT_VIEW, TextType.USER);
-    if (button === this.btnConceal) ViewManager.Instance.showView(ViewConfig.TEXT_VIEW, TextType.CONCEAL);
+    if (button === this.btnUser) openView(ViewConfig.TEXT_VIEW, TextType.USER);
+    if (button === this.btnConceal) openView(ViewConfig.TEXT_VIEW, TextType.CONCEAL);
     // Last, so that sounds are heard as soon as they are switched on, and not once they are off.
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 
   private get switches() {

@@ -9,8 +9,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { followDot, hear, playClick, setUsable } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -69,8 +68,8 @@ export class HorseCatchView extends Popup {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnWish) Stage.views.showView(ViewConfig.HORSE_WISH);
-    else if (button === this.btnRate) Stage.views.showView(ViewConfig.HORSE_CATCH_RATE);
+    if (button === this.btnWish) openView(ViewConfig.HORSE_WISH);
+    else if (button === this.btnRate) openView(ViewConfig.HORSE_CATCH_RATE);
     else if (button === this.btnNormal) leaveOffers(refreshForFree);
     else if (button === this.btnPremium) refreshForLassos();
   }

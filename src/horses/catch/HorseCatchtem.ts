@@ -10,7 +10,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -72,8 +72,7 @@ export class HorseCatchtem extends BaseComponent {
     if (!horse) return;
     playClick();
     if (button === this.btnTame) this.tame(horse);
-    else if (button === this.btnTips || button === this.btnHorse)
-      Stage.views.showView(ViewConfig.HORSE_CATCH_PRE, horse);
+    else if (button === this.btnTips || button === this.btnHorse) openView(ViewConfig.HORSE_CATCH_PRE, horse);
     EventManager.Instance.emit(EventConfig.HORSE_CATCH_CHANGE, this.index);
   }
 

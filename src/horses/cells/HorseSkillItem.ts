@@ -3,8 +3,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -51,7 +50,7 @@ export class HorseSkillItem extends ListItem {
     const name = buffRow(id)?.name ?? "";
     const [heading, bonus] = [`${name}${lv}级`, `${name}+${args[0] / PARTS}%`];
     playClick();
-    Stage.views.showView(ViewConfig.HORSE_BUFF_TIP, {
+    openView(ViewConfig.HORSE_BUFF_TIP, {
       desc: `<color=${getQualityColor(qua)}>${heading}</color>\n<color=#000000>${bonus}</color>`,
       tempDesc: `${heading}\n${bonus}`,
       clickNode: this.node,

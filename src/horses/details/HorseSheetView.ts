@@ -2,9 +2,8 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -44,9 +43,9 @@ export abstract class HorseSheetView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnTips3) Stage.views.showView(ViewConfig.HORSE_SKILL_PRE);
+    if (button === this.btnTips3) openView(ViewConfig.HORSE_SKILL_PRE);
     else if (button === this.btnTips2 && this.horse)
-      Stage.views.showView(ViewConfig.HORSE_ACTIVE_SKILL_DETAILS, this.horse.tmpId);
+      openView(ViewConfig.HORSE_ACTIVE_SKILL_DETAILS, this.horse.tmpId);
   }
 
   /** Shows a horse; one of a kind that the tables do not know leaves the screen as it is. */

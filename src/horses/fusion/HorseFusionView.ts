@@ -6,8 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { hear, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -51,8 +50,7 @@ export class HorseFusionView extends Popup {
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnFusion) this.fuse();
-    else if (button === this.btnTips)
-      Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.HORSE_FUSION);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.HORSE_FUSION);
   }
 
   private updateList() {

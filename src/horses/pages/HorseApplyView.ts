@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
-import { hear, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -66,7 +66,7 @@ export class HorseApplyView extends Popup {
     if (button === this.btnSure) this.mount(this.horses[this.list.selectedId]);
     else if (button === this.btnLead) {
       this.closeView();
-      Stage.views.showView(ViewConfig.HORSE_CATCH);
+      openView(ViewConfig.HORSE_CATCH);
     }
   }
 

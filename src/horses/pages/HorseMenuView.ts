@@ -1,7 +1,7 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { HorseMenuType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView } from "@/foundation/view/habits";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
 import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
 
@@ -33,7 +33,7 @@ export class HorseMenuView extends BaseView {
 
   /** A tab that opens a dialog, and so is never the chosen one. */
   private door(type: HorseMenuType, iconTitle: string, view: ViewInfo, redConfig: string): MenuTapData {
-    const callback = () => void Stage.views.showView(view);
+    const callback = () => void openView(view);
     return { type, iconTitle, view, redConfig, checkFun: { callback, thisArg: this } };
   }
 }

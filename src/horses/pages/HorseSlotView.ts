@@ -3,8 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { followDot, hear } from "@/foundation/view/habits";
+import { followDot, hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import type { List } from "@/foundation/widget/list/List";
@@ -48,8 +47,7 @@ export abstract class HorseSlotView extends HorseSheetView {
 
   override onClickHandler(button: Button) {
     super.onClickHandler(button);
-    if (button === this.btnFusion && this.horse)
-      Stage.views.showView(ViewConfig.HORSE_FUSION, this.horse.hid);
+    if (button === this.btnFusion && this.horse) openView(ViewConfig.HORSE_FUSION, this.horse.hid);
   }
 
   /** Fills the tabs and chooses that of this fight type, else the first. */

@@ -6,8 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { hear, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -80,7 +79,7 @@ export class HorseStrengthView extends HorseSlotView {
 
   override onClickHandler(button: Button) {
     super.onClickHandler(button);
-    if (button === this.btnBreak) Stage.views.showView(ViewConfig.HORSE_BREAK);
+    if (button === this.btnBreak) openView(ViewConfig.HORSE_BREAK);
     else if (button === this.btnLeft) this.turn(-1);
     else if (button === this.btnRight) this.turn(1);
   }
@@ -144,6 +143,6 @@ export class HorseStrengthView extends HorseSlotView {
     playClick();
     if (!open) offerBagSlot();
     else if (horse && horse.hid !== this.hid)
-      Stage.views.showView(ViewConfig.HORSE_APPLY, { fightType: this.fightType, horseItem: horse });
+      openView(ViewConfig.HORSE_APPLY, { fightType: this.fightType, horseItem: horse });
   }
 }

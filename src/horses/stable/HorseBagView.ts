@@ -3,8 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { hear, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -53,7 +52,7 @@ export class HorseBagView extends Popup {
   private onSelectItem(_row: Node, index: number) {
     const { horse, open } = this.cells[index];
     playClick();
-    if (horse) Stage.views.showView(ViewConfig.HORSE_DETAILS, { horseItem: horse });
+    if (horse) openView(ViewConfig.HORSE_DETAILS, { horseItem: horse });
     else if (!open) offerBagSlot();
   }
 }

@@ -2,16 +2,14 @@ import { PvpPto } from "@/battle/PvpPto";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { BasicPto } from "@/home/player/BasicPto";
 import { BuildingPto } from "../BuildingPto";
@@ -54,13 +52,13 @@ export class BaseCampPanel extends BaseComponent {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnCamp && button !== this.btnEditor) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const lock = openLock(UnLockConfig.CF);
     if (lock) {
-      TipsManager.Instance.showTips(lock);
+      Stage.tips.showTips(lock);
       return;
     }
-    ViewManager.Instance.showView(ViewConfig.DEFENCE_FORMAT_EDITOR);
+    openView(ViewConfig.DEFENCE_FORMAT_EDITOR);
     PvpPto.defenseRed = false;
     this.redEditor.active = false;
   }

@@ -3,20 +3,17 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
 import { BuildingPto } from "../BuildingPto";
@@ -98,16 +95,14 @@ export class MilitaryView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnBuilding) this.showTab(Building);
     else if (button === this.btnSoldier) this.showTab(Soldier);
     else if (button === this.btnClose) this.closeView();
   }
 
   private followDot(path: string, dot: Node) {
-    this.setRedCb(path, "Military", () => {
-      dot.active = RedDotManager.Instance.isRedDot(path);
-    });
+    followDot(this, path, dot);
   }
 
   private showTab(type: MilitaryShowType) {
@@ -159,8 +154,8 @@ export class MilitaryView extends BaseView {
       showIdx,
       itemIdList: showType === Building ? this.buildings : this.soldiers,
     };
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    ViewManager.Instance.showView(ViewConfig.MILITARY_DETAIL_VIEW, params);
+    playClick();
+    openView(ViewConfig.MILITARY_DETAIL_VIEW, params);
   }
 }
 

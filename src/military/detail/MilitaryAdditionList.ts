@@ -1,20 +1,13 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { type LevelsParams, levelsOf } from "./levels";
 import { MilitaryAdditionItem } from "./MilitaryAdditionItem";
 
 /** What one building or one kind of soldiers adds to the team from each level on. */
-export class MilitaryAdditionList extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class MilitaryAdditionList extends Popup {
   @BindView(List) private list!: List;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry?: ViewInfo, params?: LevelsParams) {
     super.initView(entry, params);

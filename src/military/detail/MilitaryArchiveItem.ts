@@ -2,9 +2,8 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { KIT } from "@/foundation/kit/basics";
-import { AudioManager } from "@/foundation/service/AudioManager";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -50,7 +49,7 @@ export class MilitaryArchiveItem extends ListItem {
 
   /** Asks for the reward. */
   clickGotRewad() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (this.type === MilitaryShowType.Soldier)
       SoldierPto.rpc_server_soldier_level_reward_do(this.id, this.grade);
     else BuildingPto.rpc_server_building_get_achievement_reward(this.id, this.grade);

@@ -2,17 +2,15 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { archiveStatus, MilitaryShowType } from "../MilitaryConst";
 import { type LevelsParams, levelsOf } from "./levels";
 import { MilitaryArchiveItem } from "./MilitaryArchiveItem";
 
 /** The rewards that the levels of one building or one kind of soldiers bring. */
-export class MilitaryArchiveView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class MilitaryArchiveView extends Popup {
   @BindView(List) private list!: List;
 
   private shown: LevelsParams = { showType: MilitaryShowType.Building, id: 0, grade: 0 };
@@ -20,7 +18,6 @@ export class MilitaryArchiveView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.list.setRenderHandler(this, this.fill);
   }
 

@@ -1,15 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { hasRewardWaiting, MilitaryShowType } from "../MilitaryConst";
 import { BuildingPage } from "./BuildingPage";
 import { type LevelsParams, levelsOf } from "./levels";
@@ -24,8 +21,7 @@ export interface MilitaryDetailParams {
 }
 
 /** One building or one kind of soldiers at a time, with arrows to the others. */
-export class MilitaryDetailView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class MilitaryDetailView extends Popup {
   @BindView(SpriteExtends) private imgScene!: SpriteExtends;
   @BindView(BuildingPage) private buildingPage!: BuildingPage;
   @BindView(SoldierPage) private soldierPage!: SoldierPage;
@@ -41,11 +37,6 @@ export class MilitaryDetailView extends BaseView {
 
   private get id() {
     return this.itemIdList[this.showIdx];
-  }
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
   }
 
   override onEnable() {
@@ -77,7 +68,7 @@ export class MilitaryDetailView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnPre) this.turnTo(this.showIdx - 1);
     else if (button === this.btnNext) this.turnTo(this.showIdx + 1);
     else if (button === this.btnArchive) this.openLevels(ViewConfig.MILITARY_ARCHIVE_VIEW);
@@ -100,6 +91,6 @@ export class MilitaryDetailView extends BaseView {
   private openLevels(entry: ViewInfo) {
     const { showType, id } = this;
     const params: LevelsParams = { showType, id, grade: levelsOf(showType, id).grade };
-    ViewManager.Instance.showView(entry, params);
+    openView(entry, params);
   }
 }

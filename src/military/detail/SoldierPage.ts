@@ -2,15 +2,14 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -131,7 +130,7 @@ export class SoldierPage extends MilitaryPage {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnUnlock) SoldierPto.rpc_server_soldier_item_unlock(this.id);
     else if (button === this.btnActive) SoldierPto.rpc_server_soldier_select(this.id);
     else if (button === this.btnMuilty) this.switchMuilty();

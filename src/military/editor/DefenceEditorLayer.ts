@@ -1,14 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { onInk } from "@/foundation/kit/colors";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { BuildingPto } from "../BuildingPto";
@@ -111,17 +110,17 @@ export class DefenceEditorLayer extends BaseComponent {
       [this.btnSave, EventConfig.DEFENSE_FORAMT_TRY_SAVE],
       [this.btnRemove, EventConfig.DEFENSE_FORAMT_TRY_REMOVE],
     ]);
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     EventManager.Instance.emit(events.get(button)!);
   }
 
   private choose(tmpId: number) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const stopsWalling = tmpId === WALL_ID && this.chosen === WALL_ID;
     this.frame(undefined);
     if (stopsWalling) return;
     if (!this.hasRoomFor(tmpId)) {
-      TipsManager.Instance.showTips("已达到可设置的数量上限");
+      Stage.tips.showTips("已达到可设置的数量上限");
       return;
     }
     if (tmpId === WALL_ID) this.frame(tmpId);

@@ -1,10 +1,9 @@
 import { BattleManager } from "@/battle/BattleManager";
 import { Button } from "@/engine/components/Button";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GameConst } from "@/startup/config/GameConst";
 import { DefenceObjectLayer } from "./DefenceObjectLayer";
@@ -35,7 +34,7 @@ export class DefenceFormatView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const close = () => this.closeView();
     const fight = () => BattleManager.Instance.gotoFightSelf();
     if (button === this.btnClose) this.leave(close, "布局尚未保存，是否保存后退出？", "不保存", close);

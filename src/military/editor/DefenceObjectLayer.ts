@@ -7,8 +7,8 @@ import type { Touch } from "@/engine/touch/Touch";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GameConst } from "@/startup/config/GameConst";
@@ -119,7 +119,7 @@ export class DefenceObjectLayer extends Component {
   checkCurFit(): boolean {
     const isDown = this.layout.putDown();
     if (isDown) this.redraw();
-    else TipsManager.Instance.showTips("请先正确放置当前编辑节点");
+    else Stage.tips.showTips("请先正确放置当前编辑节点");
     return isDown;
   }
 
@@ -129,7 +129,7 @@ export class DefenceObjectLayer extends Component {
   tryToSave() {
     if (!this.checkCurFit()) return;
     if (!this.isEditor) {
-      TipsManager.Instance.showTips("无更新");
+      Stage.tips.showTips("无更新");
       return;
     }
     const sureFun = () => this.saver.save();
@@ -172,7 +172,7 @@ export class DefenceObjectLayer extends Component {
   private onTryPlace(tmpId: number) {
     this.palaceWalling = tmpId === WALL_ID;
     if (!this.palaceWalling && this.checkCurFit() && !this.tryPlaceBuilding(tmpId))
-      TipsManager.Instance.showTips("没有足够的空地");
+      Stage.tips.showTips("没有足够的空地");
   }
 
   private stopWalling() {

@@ -1,5 +1,5 @@
 import type { Component } from "@/engine/Component";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { Stage } from "@/foundation/unlock/Stage";
 import { DefensePto } from "../DefensePto";
 import type { DefenceLayout } from "./DefenceLayout";
 
@@ -41,7 +41,7 @@ export class LayoutSaver {
     this.owner.unschedule(this.giveUp);
     this.sentRevision = undefined;
     this.afterwards = undefined;
-    TipsManager.Instance.showTips(isKept ? "保存成功" : "保存失败，请调整布局后重试");
+    Stage.tips.showTips(isKept ? "保存成功" : "保存失败，请调整布局后重试");
     if (!isKept) return;
     this.savedRevision = sentRevision;
     if (!this.hasChanges) afterwards?.();
@@ -51,6 +51,6 @@ export class LayoutSaver {
   readonly giveUp = () => {
     if (!this.afterwards) return;
     this.afterwards = undefined;
-    TipsManager.Instance.showTips("保存失败，请检查网络后重试");
+    Stage.tips.showTips("保存失败，请检查网络后重试");
   };
 }

@@ -2,14 +2,13 @@ import { BattleType } from "@/battle/BattleType";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
@@ -96,7 +95,7 @@ export class DefensePavilionView extends BaseView {
 
   override onClickHandler(button: Button) {
     const views = ViewManager.Instance;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnMenu) this.goOn();
     else if (button === this.btnReward)
       views.showView(ViewConfig.PAVILION_FAST_REWARD_VIEW, { passChapter: passedChapters() });
@@ -112,7 +111,7 @@ export class DefensePavilionView extends BaseView {
     else if (this.fightBtnStatus === FightBtnStatus.FastFight)
       DefenceWarPto.rpc_server_defence_war_fast_fight(dayNo);
     else
-      ViewManager.Instance.showView(ViewConfig.PAVILION_ADDITION_SEL_VIEW, {
+      openView(ViewConfig.PAVILION_ADDITION_SEL_VIEW, {
         curChapter: this.curChpater,
         leftSelctNum: DefenceWarPto.getDefenseInfo()?.selectPropCnt,
       });

@@ -1,22 +1,18 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { DefenceWarPto, MAX_PROP_COUNT, SEL_WAITTING_TIME } from "../DefenceWarPto";
 import { AdditionStatus, PavilionAdditionItem } from "./PavilionAdditionItem";
 
 /** The additions on offer, of which the player takes one, as often as choices are left. */
-export class PavilionAddSelView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class PavilionAddSelView extends Popup {
   @BindView(List) private listOffer!: List;
   @BindView(Label) private lblLeft!: Label;
   @BindView(Button) private btnSure!: Button;
@@ -26,8 +22,7 @@ export class PavilionAddSelView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-    this.listOffer.setSelectHandler(this, () => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK));
+    this.listOffer.setSelectHandler(this, () => playClick());
     this.listOffer.setRenderHandler(this, (card, index) =>
       card
         .getComponent(PavilionAdditionItem)
@@ -71,12 +66,12 @@ export class PavilionAddSelView extends BaseView {
   private readonly leave = () => this.closeView();
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const offer = this.listOffer.selectedId;
     const nextSlot = DefenceWarPto.getCurPropList().length + 1;
     const hasRoom = nextSlot <= MAX_PROP_COUNT && DefenceWarPto.InfoPropUnlock(nextSlot) <= this.curChapter;
-    if (offer < 0) TipsManager.Instance.showTips("请先选择一项加成");
+    if (offer < 0) Stage.tips.showTips("请先选择一项加成");
     else if (hasRoom) DefenceWarPto.rpc_server_defence_war_select_prop(offer);
-    else ViewManager.Instance.showView(ViewConfig.PAVILION_ADDITION_SWAP_VIEW, { offer });
+    else openView(ViewConfig.PAVILION_ADDITION_SWAP_VIEW, { offer });
   }
 }

@@ -1,13 +1,11 @@
 import { Button } from "@/engine/components/Button";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { DefenceWarPto } from "../DefenceWarPto";
 import { AdditionStatus, PavilionAdditionItem } from "./PavilionAdditionItem";
@@ -16,8 +14,7 @@ import { AdditionStatus, PavilionAdditionItem } from "./PavilionAdditionItem";
 const NO_SLOT = 0;
 
 /** All open slots are full: the player says which addition the new one replaces, or does without it. */
-export class PavilionAddSwapView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class PavilionAddSwapView extends Popup {
   @BindView(PavilionAdditionItem) private newAddition!: PavilionAdditionItem;
   @BindView(List) private listAddition!: List;
   @BindView(Button) private btnSwap!: Button;
@@ -28,8 +25,7 @@ export class PavilionAddSwapView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-    this.listAddition.setSelectHandler(this, () => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK));
+    this.listAddition.setSelectHandler(this, () => playClick());
     this.listAddition.setRenderHandler(this, (cell, index) =>
       cell
         .getComponent(PavilionAdditionItem)
@@ -50,11 +46,11 @@ export class PavilionAddSwapView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const slot = this.listAddition.selectedId + 1;
     if (button === this.btnGiveUp) DefenceWarPto.rpc_server_defence_war_swap_prop(NO_SLOT, this.offer);
     else if (button === this.btnSwap && slot)
       DefenceWarPto.rpc_server_defence_war_swap_prop(slot, this.offer);
-    else TipsManager.Instance.showTips("请先选择要替换的加成");
+    else Stage.tips.showTips("请先选择要替换的加成");
   }
 }

@@ -1,22 +1,15 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { DefenceWarPto } from "../DefenceWarPto";
 import { PavilionFastRewardItem } from "./PavilionFastRewardItem";
 
 /** What each chapter brings in the daily sweep, once the player has passed it. */
-export class PavilionFastRewardView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class PavilionFastRewardView extends Popup {
   @BindView(Label) private lblPassed!: Label;
   @BindView(List) private list!: List;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry?: ViewInfo, params?: { passChapter: number }) {
     super.initView(entry, params);

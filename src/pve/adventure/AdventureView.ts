@@ -3,19 +3,17 @@ import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { Toggle } from "@/engine/components/Toggle";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import type { ItemInfo } from "@/home/items/protocol";
 import { LordPto } from "@/home/lord/LordPto";
@@ -73,14 +71,13 @@ export class AdventureView extends BaseView {
   override onClickHandler(button: Button) {
     if (this._isAdventuring) return;
     if (button === this.btnAdventure) this.travel();
-    else if (button === this.btnAddStrength) ViewManager.Instance.showView(ViewConfig.ADVENTURE_USE_VIEW);
-    else if (button === this.btnTips)
-      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ADVENTURE);
+    else if (button === this.btnAddStrength) openView(ViewConfig.ADVENTURE_USE_VIEW);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ADVENTURE);
     else
-      ViewManager.Instance.showView(ViewConfig.ADVENTURE_REWARD_PREVIEW, {
+      openView(ViewConfig.ADVENTURE_REWARD_PREVIEW, {
         placeId: button.node.name.replace("btnPlace", ""),
       });
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 
   private showStrength() {
@@ -122,9 +119,8 @@ export class AdventureView extends BaseView {
     this._isAdventuring = true;
     this.imgChar.hurry(this.btnAdventure.node, this.placePos.find(`btnPlace${placeId}`), () => {
       const isTopPrize = !isTenFold && list[0].id === AdventurePto.getPlace(placeId)?.jackpotItemId;
-      if (isTopPrize)
-        ViewManager.Instance.showView(ViewConfig.ADVENTURE_FOUND_SP_VIEW, { placeId, reward: list[0] });
-      else ViewManager.Instance.showView(ViewConfig.ADVENTURE_FOUND_VIEW, { placeId, list });
+      if (isTopPrize) openView(ViewConfig.ADVENTURE_FOUND_SP_VIEW, { placeId, reward: list[0] });
+      else openView(ViewConfig.ADVENTURE_FOUND_VIEW, { placeId, list });
       this.release();
     });
   }

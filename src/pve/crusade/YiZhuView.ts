@@ -1,18 +1,16 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { Stage } from "@/foundation/unlock/Stage";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { clockTime, timeUntil } from "./crusadeText";
@@ -41,11 +39,10 @@ export class YiZhuView extends Popup {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    if (button === this.btnAward) ViewManager.Instance.showView(ViewConfig.YZ_AWARD);
-    else if (button === this.btnTips) ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.YZ);
-    else if (button === this.btnEnter && FightAlienPto.isOpen)
-      ViewManager.Instance.showView(ViewConfig.YZ_PASS);
+    playClick();
+    if (button === this.btnAward) openView(ViewConfig.YZ_AWARD);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.YZ);
+    else if (button === this.btnEnter && FightAlienPto.isOpen) openView(ViewConfig.YZ_PASS);
     else if (button === this.btnEnter) Stage.tips.showTips("活动未开启");
   }
 

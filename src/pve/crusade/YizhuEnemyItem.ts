@@ -2,18 +2,16 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { timeUntil } from "./crusadeText";
 import { FightAlienPto } from "./FightAlienPto";
 import { FULL_LIFE, type YzMonsterInfo } from "./protocol";
@@ -56,10 +54,10 @@ export class YizhuEnemyItem extends BaseComponent {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const enemy = FightAlienPto.getEnemyInfo(this.id);
     if (enemy?.isDead) Stage.tips.showTips("敌军已被击破，请更换目标");
-    else if (button === this.btnInfo) ViewManager.Instance.showView(ViewConfig.YZ_INFO, this.id);
+    else if (button === this.btnInfo) openView(ViewConfig.YZ_INFO, this.id);
     else if ((FightAlienPto.yzInfo?.nextFightTime ?? 0) > ServerTime.now())
       Stage.tips.showTips("攻打正在冷却中");
     else if (enemy?.isFight) Stage.tips.showTips("敌军正在被其他玩家讨伐，请更换目标");

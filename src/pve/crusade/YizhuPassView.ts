@@ -1,20 +1,18 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { timeUntil } from "./crusadeText";
 import { FightAlienPto } from "./FightAlienPto";
 import type { YzRoomPlayer } from "./protocol";
@@ -64,9 +62,9 @@ export class YizhuPassView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    if (button === this.btnRank) ViewManager.Instance.showView(ViewConfig.YZ_RANK);
-    else if (button === this.btnTips) ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.YZ);
+    playClick();
+    if (button === this.btnRank) openView(ViewConfig.YZ_RANK);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.YZ);
     else if (button === this.btnClose) this.leave();
   }
 

@@ -1,16 +1,14 @@
 import { TrialPto } from "@/battle/TrialPto";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { LegionBattlePto } from "@/legion/battle/LegionBattlePto";
@@ -82,13 +80,13 @@ export class CopyActivityView extends Popup {
   }
 
   private enter({ lock, toView }: CopyEntry) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const isMatch = lock === UnLockConfig.QXZB;
     const season = MatchPto.seasonInfo;
     const refusal = openLock(lock) || (isMatch && season?.isAct === 0 ? "赛季未开启" : "");
     if (refusal) Stage.tips.showTips(refusal);
     if (refusal || (isMatch && !season)) return;
-    ViewManager.Instance.showView(toView, isMatch ? { fromCopy: true } : undefined);
+    openView(toView, isMatch ? { fromCopy: true } : undefined);
     this.closeView();
   }
 }

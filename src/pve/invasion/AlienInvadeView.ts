@@ -2,23 +2,20 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { Stage } from "@/foundation/unlock/Stage";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { Rank_Type } from "@/pvp/Rank_Type";
@@ -45,9 +42,7 @@ export class AlienInvadeView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.setRedCb(RedDotConfig.ALIEN_INVADE_FIGHT, "AlienInvadeView", () => {
-      this.fightRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.ALIEN_INVADE_FIGHT);
-    });
+    followDot(this, RedDotConfig.ALIEN_INVADE_FIGHT, this.fightRed);
     this.schedule(this.tick, 1);
   }
 
@@ -65,12 +60,11 @@ export class AlienInvadeView extends Popup {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnFight) fight();
-    else if (button === this.btnRank) ViewManager.Instance.showView(ViewConfig.RANK, Rank_Type.ALIEN_INVADE);
-    else if (button === this.btnReward) ViewManager.Instance.showView(ViewConfig.ALIEN_INVADE_REWARD);
-    else if (button === this.btnTips)
-      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ALIEN_INVADE);
+    else if (button === this.btnRank) openView(ViewConfig.RANK, Rank_Type.ALIEN_INVADE);
+    else if (button === this.btnReward) openView(ViewConfig.ALIEN_INVADE_REWARD);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ALIEN_INVADE);
   }
 
   private refresh() {

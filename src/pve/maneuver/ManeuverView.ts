@@ -1,15 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RankBoard } from "@/pvp/cells/RankBoard";
 import { Rank_Type } from "@/pvp/Rank_Type";
@@ -31,9 +28,7 @@ export class ManeuverView extends Popup {
       [RedDotConfig.MANEUVER_FIGHT, this.fightRed],
       [RedDotConfig.MANEUVER_LOG, this.logRed],
     ] as const)
-      this.setRedCb(path, "ManeuverView", () => {
-        mark.active = RedDotManager.Instance.isRedDot(path);
-      });
+      followDot(this, path, mark);
   }
 
   override onEnable() {
@@ -47,12 +42,11 @@ export class ManeuverView extends Popup {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    if (button === this.btnChallenge) ViewManager.Instance.showView(ViewConfig.MANEUVER_CHALLENGE);
-    else if (button === this.btnReward) ViewManager.Instance.showView(ViewConfig.MANEUVER_REWARD);
-    else if (button === this.btnReport) ViewManager.Instance.showView(ViewConfig.MANEUVER_REPORT);
-    else if (button === this.btnTips)
-      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.MANEUVER);
+    playClick();
+    if (button === this.btnChallenge) openView(ViewConfig.MANEUVER_CHALLENGE);
+    else if (button === this.btnReward) openView(ViewConfig.MANEUVER_REWARD);
+    else if (button === this.btnReport) openView(ViewConfig.MANEUVER_REPORT);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.MANEUVER);
   }
 
   private showBoard(type: Rank_Type) {

@@ -1,7 +1,6 @@
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
@@ -19,7 +18,7 @@ export abstract class RivalItem extends ListItem {
   private duel: [uid: number, isRevenge: number, repId: number] | undefined;
 
   override onClickHandler() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (this.duel && ItemPto.checkItemEnough(ManeuverPto.misc.itemId, 1))
       ManeuverPto.rpc_server_maneuver_start_fight(...this.duel);
   }

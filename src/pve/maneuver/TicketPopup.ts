@@ -1,8 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ManeuverPto } from "./ManeuverPto";
@@ -18,10 +18,7 @@ export abstract class TicketPopup extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.showTickets();
-    this.tickets.bindCallBack(
-      () => ViewManager.Instance.showView(ViewConfig.GAIN_VIEW, ManeuverPto.misc.itemId),
-      this,
-    );
+    this.tickets.bindCallBack(() => openView(ViewConfig.GAIN_VIEW, ManeuverPto.misc.itemId), this);
   }
 
   private showTickets() {

@@ -2,14 +2,12 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
@@ -18,8 +16,8 @@ import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -60,9 +58,7 @@ export class PassView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.setRedCb(RedDotConfig.RES_HOOK, "PassView", () => {
-      this.hookRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.RES_HOOK);
-    });
+    followDot(this, RedDotConfig.RES_HOOK, this.hookRed);
   }
 
   override onEnable() {
@@ -91,21 +87,20 @@ export class PassView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    if (button === this.btnBattle) ViewManager.Instance.showView(ViewConfig.PASS_CHALLENGE);
+    if (button === this.btnBattle) openView(ViewConfig.PASS_CHALLENGE);
     else if (button === this.btnAward) this.openIncome();
     else if (button === this.btnOnhook) this.openQuickIncome();
     else if (button === this.btnChapterAward) PvePto.rpc_server_pve_take_level_extra_reward(this._passId);
-    else if (button === this.btnTips)
-      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PASS);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PASS);
     else if (button === this.btnClose) this.closeView();
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 
   private refresh() {
     const { pveInfo, nowPassId } = PvePto;
     const stage = PvePto.getPassTable(nowPassId);
     if (!pveInfo || !stage) return;
-    if (pveInfo.trigger) ViewManager.Instance.showView(ViewConfig.CHAPTER_TIP, pveInfo);
+    if (pveInfo.trigger) openView(ViewConfig.CHAPTER_TIP, pveInfo);
     this.passTitle.text = chapterTitle(stage.cid);
     this.imgLand.picture = landPicture(stage.cid);
     this.btnOnhook.node.active = Boolean(pveInfo.isHook) && !openLock(UnLockConfig.GJ);
@@ -141,13 +136,13 @@ export class PassView extends BaseView {
     if (lock) Stage.tips.showTips(lock);
     else {
       this._isOpen = true;
-      ViewManager.Instance.showView(ViewConfig.PASS_ONHOOK);
+      openView(ViewConfig.PASS_ONHOOK);
     }
   }
 
   private openQuickIncome() {
     const isAdLeft = ClientConfig.isSupportAds && RewardAdHandler.getAdLeftPlayCnt(IDLE_AD_ID) > 0;
-    if (PvePto.quickHookLeft > 0 || isAdLeft) ViewManager.Instance.showView(ViewConfig.ONHOOK_BUY);
+    if (PvePto.quickHookLeft > 0 || isAdLeft) openView(ViewConfig.ONHOOK_BUY);
     else Stage.tips.showTips("今日购买已达上限");
   }
 }

@@ -1,14 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getGeneralCity } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -92,7 +91,7 @@ export class TrialMingjiangItem extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const cost = TrialMingjiangPto.swapCost;
     if (button === this.btnChallenge) TrialMingjiangPto.rpc_server_trial_mingjiang_fight();
     else if (cost && ItemPto.checkItemEnough(cost.id, cost.amount))

@@ -1,16 +1,14 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { figureOf } from "@/pve/common/figureOf";
@@ -43,9 +41,8 @@ export class TrialMingjiangView extends Popup {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    if (button === this.btnTips)
-      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TRIAL_MJ);
+    playClick();
+    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TRIAL_MJ);
   }
 
   private refresh() {

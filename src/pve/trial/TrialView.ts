@@ -3,7 +3,6 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
@@ -11,14 +10,13 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { onInk } from "@/foundation/kit/colors";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { GameForcePto } from "@/generals/GameForcePto";
@@ -57,11 +55,10 @@ export class TrialView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnChallenge && TrialPto.checkChallengeCon()) TrialPto.rpc_server_trial_challenge(0);
-    else if (button === this.btnReward) ViewManager.Instance.showView(ViewConfig.TRIAL_REWARD);
-    else if (button === this.btnTips)
-      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TRIAL);
+    else if (button === this.btnReward) openView(ViewConfig.TRIAL_REWARD);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TRIAL);
     else if (button === this.btnClose) this.closeView();
   }
 

@@ -4,17 +4,15 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemId } from "@/home/items/ItemId";
@@ -57,12 +55,11 @@ export class CaptureView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnSearch) BattleManager.Instance.gotoPvPSiege();
-    else if (button === this.btnRecord) ViewManager.Instance.showView(ViewConfig.CAPTURE_RECORD);
+    else if (button === this.btnRecord) openView(ViewConfig.CAPTURE_RECORD);
     else if (button === this.btnRank) JumpViewUtils.gotoRank(Rank_Type.PVP);
-    else if (button === this.btnTips)
-      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PVP);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PVP);
     else if (button === this.btnClose) this.closeView();
   }
 }

@@ -1,15 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { showPlayer } from "@/foundation/widget/showPlayer";
 import { BasicPto } from "@/home/player/BasicPto";
 import { Rank_Type } from "../Rank_Type";
@@ -75,9 +73,8 @@ export class RankPlayerActor extends BaseComponent {
   override onClickHandler(button: Button) {
     const { row } = this;
     if (button !== this.btnFigure || !row) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    if (this.nodeLegion.active)
-      ViewManager.Instance.showView(ViewConfig.LEGION_OTHER, { legionId: row.legionId });
+    playClick();
+    if (this.nodeLegion.active) openView(ViewConfig.LEGION_OTHER, { legionId: row.legionId });
     else if (profileOf(row)) showPlayer(row.uid);
   }
 }

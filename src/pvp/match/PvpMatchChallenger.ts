@@ -2,9 +2,8 @@ import { BattleManager } from "@/battle/BattleManager";
 import { BattleType } from "@/battle/BattleType";
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BasicPto } from "@/home/player/BasicPto";
 import type { MatchChallenger } from "../protocol";
@@ -34,6 +33,6 @@ export class PvpMatchChallenger extends MatchStandard {
 
   override onClickHandler() {
     BattleManager.Instance.gotoPvPMatch(this.row, SkipfightPto.getSkipFight(BattleType.PvPMatch));
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 }

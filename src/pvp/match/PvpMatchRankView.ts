@@ -1,12 +1,10 @@
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { Stage } from "@/foundation/unlock/Stage";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -18,15 +16,13 @@ const TABS = ["战 力", "群雄争霸"];
 const LADDER = 1;
 
 /** The ladder of matched fights as a plain list, with the player's own line below. */
-export class PvpMatchRankView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class PvpMatchRankView extends Popup {
   @BindView(List) private itemTap!: List;
   @BindView(List) private listRank!: List;
   @BindView(PvpMatchRankItem) private mine!: PvpMatchRankItem;
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.listRank.setRenderHandler(this, (row, index) =>
       row.getComponent(PvpMatchRankItem)?.updateData(MatchPto.rankList[index]),
     );
@@ -49,10 +45,10 @@ export class PvpMatchRankView extends BaseView {
   }
 
   private onTab(index: number, byTouch: boolean) {
-    if (byTouch) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (byTouch) playClick();
     if (index === LADDER) return;
     this.itemTap.selectedId = LADDER;
-    TipsManager.Instance.showTips("敬请期待");
+    Stage.tips.showTips("敬请期待");
   }
 
   private show() {

@@ -2,7 +2,6 @@ import { BattleType } from "@/battle/BattleType";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
@@ -10,13 +9,12 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { priceQuestion } from "@/foundation/dialog/priceQuestion";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -55,9 +53,7 @@ export class PvpMatchView extends BaseView {
     super.onLoad();
     this.res.setIcon(ItemId.PVPZL);
     this.res.bindCallBack(offerTicket, this, "已达到累积次数上限，无法继续购买");
-    this.setRedCb(RedDotConfig.MATCH_LOG, "PvpMatchView", () => {
-      this.red.active = RedDotManager.Instance.isRedDot(RedDotConfig.MATCH_LOG);
-    });
+    followDot(this, RedDotConfig.MATCH_LOG, this.red);
   }
 
   override onEnable() {
@@ -109,7 +105,7 @@ export class PvpMatchView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button === this.btnRefresh && MatchPto.getRefreshCost() < 0) {
-      TipsManager.Instance.showTips("数据有问题");
+      Stage.tips.showTips("数据有问题");
       return;
     }
     const views = ViewManager.Instance;
@@ -124,7 +120,7 @@ export class PvpMatchView extends BaseView {
     else if (button === this.btnReward) views.showView(ViewConfig.PVP_MATCH_REWARD);
     else if (button === this.btnReport) views.showView(ViewConfig.PVP_MATCH_REPORT);
     else if (button === this.btnBack) this.closeView();
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 
   private offerRefresh() {

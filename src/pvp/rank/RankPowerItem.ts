@@ -1,10 +1,8 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { rankValue } from "../cells/rankValue";
 import { Rank_Type } from "../Rank_Type";
 import { type GradedRow, RankKindItem } from "./RankKindItem";
@@ -20,7 +18,7 @@ export class RankPowerItem extends RankKindItem {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnWechat) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    ViewManager.Instance.showView(ViewConfig.FRIEND);
+    playClick();
+    openView(ViewConfig.FRIEND);
   }
 }

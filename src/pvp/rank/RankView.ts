@@ -5,9 +5,8 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { BasicPto } from "@/home/player/BasicPto";
 import { RankBoard } from "../cells/RankBoard";
 import { RankItem } from "../cells/RankItem";
@@ -28,16 +27,10 @@ const ROWS: { [T in Shown]?: Prefab } = {
 };
 
 /** One rank board, of the kind that it is opened with. */
-export class RankView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class RankView extends Popup {
   @BindView(RankBoard) private board!: RankBoard;
 
   private type: Shown = Rank_Type.FORCE;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.onBoard, this);

@@ -1,14 +1,11 @@
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
 import { ItemPto } from "../ItemPto";
@@ -24,8 +21,7 @@ const TAPS: BagTap[] = [
 ];
 
 /** All things that the player holds; a touch uses or explains one. */
-export class BagView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class BagView extends Popup {
   @BindView(List) private itemTap!: List;
   @BindView(List) private itemList!: List;
   @BindView() private nodeEmpty!: Node;
@@ -36,7 +32,6 @@ export class BagView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.itemList.repeatEventSingle = true;
     this.itemList.setRenderHandler(this, (row, index) =>
       row.getComponent(BagItem)?.updateData(this.items[index], this.page),
@@ -46,7 +41,7 @@ export class BagView extends BaseView {
       row.getComponent(CommonTabItem)?.updateData(this.taps[index].name, true),
     );
     this.itemTap.setSelectHandler(this, (_, index) => {
-      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      playClick();
       this.itemList.scrollView.scrollToTop();
       this.showPage(this.taps[index].type);
     });
@@ -82,9 +77,9 @@ export class BagView extends BaseView {
   }
 
   private openItem(itemId: number, row: Node) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const view = this.page === BagPage.HELD ? useViewOf(itemId) : ViewConfig.ITEM_COMPOSE_VIEW;
-    if (view) ViewManager.Instance.showView(view, itemId);
+    if (view) openView(view, itemId);
     else JumpViewUtils.clickItemShowView(itemId, ItemPto.getItemCounts(itemId), row);
   }
 }

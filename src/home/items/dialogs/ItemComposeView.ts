@@ -1,12 +1,10 @@
 import { Button } from "@/engine/components/Button";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "../ItemPto";
 import type { ItemInfo } from "../protocol";
@@ -14,8 +12,7 @@ import { recipes } from "../recipes";
 import { ItemHead } from "./ItemHead";
 
 /** Composes an item from another one. */
-export class ItemComposeView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class ItemComposeView extends Popup {
   @BindView(ItemHead) private head!: ItemHead;
   @BindView(AmountPicker) private picker!: AmountPicker;
   @BindView(PriceLabel) private cost!: PriceLabel;
@@ -27,7 +24,6 @@ export class ItemComposeView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.picker.picked.on(() => this.showPrice());
     this.cost.showHeld = true;
   }
@@ -43,7 +39,7 @@ export class ItemComposeView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnSure) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { id, amount } = this.price;
     const count = this.picker.amount;
     if (ItemPto.checkItemEnough(id, amount * count)) ItemPto.rpc_server_item_compose(this.recipe, count);

@@ -1,15 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { MarketPto } from "@/shop/market/MarketPto";
@@ -27,8 +25,7 @@ export interface FastBuyParams {
 const MOST = 100;
 
 /** Sells the player what is missing, at once. */
-export class ItemFastBuyView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class ItemFastBuyView extends Popup {
   @BindView(ItemBase) private item!: ItemBase;
   @BindView(Label) private lblDesc!: Label;
   @BindView(AmountPicker) private picker!: AmountPicker;
@@ -42,7 +39,6 @@ export class ItemFastBuyView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.picker.picked.on(() => this.showPrice());
   }
 
@@ -61,7 +57,7 @@ export class ItemFastBuyView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button !== this.btnSure || !this.price) return;
     const { amount } = this.picker;
     if (ItemPto.checkItemEnough(this.price.id, this.price.amount * amount))

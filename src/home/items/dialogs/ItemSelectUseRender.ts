@@ -1,9 +1,8 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -30,7 +29,7 @@ export class ItemSelectUseRender extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnAdd && chosenBoxes() < this.held) this.choose(this.count + 1);
     if (button === this.btnSub && this.count > 0) this.choose(this.count - 1);
   }

@@ -1,13 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import { RichText } from "@/engine/components/RichText";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "../ItemPto";
 import { choicesOf, chosenBoxes } from "./choices";
@@ -15,8 +13,7 @@ import { ItemHead } from "./ItemHead";
 import { ItemSelectUseRender } from "./ItemSelectUseRender";
 
 /** Opens boxes whose content the player chooses. */
-export class ItemSelectUseView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class ItemSelectUseView extends Popup {
   @BindView(ItemHead) private head!: ItemHead;
   @BindView(List) private itemList!: List;
   @BindView(RichText) private lblChosen!: RichText;
@@ -25,11 +22,6 @@ export class ItemSelectUseView extends BaseView {
   private itemId = 0;
   /** Boxes held. */
   private held = 0;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.ITEM_SELECT_USE_UPDATE, this.showChosen, this);
@@ -53,7 +45,7 @@ export class ItemSelectUseView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnUse) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const choices = Array.from(ItemPto.selectMap ?? [], ([idx, num]) => ({ idx, num }));
     if (choices.length) ItemPto.rpc_server_item_choose(this.itemId, choices, "");
   }

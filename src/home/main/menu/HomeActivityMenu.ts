@@ -1,15 +1,14 @@
 import type { Node } from "@/engine/Node";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { List } from "@/foundation/widget/list/List";
 import { LegionPto } from "@/legion/LegionPto";
 import type { ActivityEntry } from "./ActivityEntry";
@@ -135,10 +134,10 @@ export class HomeActivityMenu extends BaseComponent {
         Stage.tips.showTips(refusal);
         return;
       }
-      Stage.views.showView(toView);
+      openView(toView);
     } else if (clickCallback) clickCallback();
     else Stage.tips.showTips("暂未开启");
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 }
 

@@ -2,11 +2,10 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { onPaper } from "@/foundation/kit/colors";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -51,7 +50,7 @@ export class MissionItem extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (!this.mission) return;
     if (button === this.btnGet) MissionPto.sendMissionComplete([this.mission]);
     else goToMission(this.mission, this.host);

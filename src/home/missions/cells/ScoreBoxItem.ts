@@ -1,13 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import type { Mission_Type } from "../MissionConst";
 import { MissionPto } from "../MissionPto";
 import { BoxState, type ScoreBox } from "../scoreBoxes";
@@ -40,10 +38,10 @@ export class ScoreBoxItem extends BaseComponent {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnScore) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { box } = this;
     if (box.state === BoxState.READY) this.claim(box.score);
-    else ViewManager.Instance.showView(ViewConfig.MISSION_PRE_VIEW, box);
+    else openView(ViewConfig.MISSION_PRE_VIEW, box);
   }
 
   /** Asks for the reward of this score. */

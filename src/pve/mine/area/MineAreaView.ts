@@ -1,19 +1,17 @@
 import { Button } from "@/engine/components/Button";
 import { RichText } from "@/engine/components/RichText";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { onInk } from "@/foundation/kit/colors";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTodayTime } from "@/foundation/text/DurationText";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import type { MineType } from "@/pve/mine/MineConst";
 import { MinePto } from "@/pve/mine/MinePto";
@@ -67,11 +65,10 @@ export abstract class MineAreaView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    if (button === this.btnRob) ViewManager.Instance.showView(ViewConfig.MINE_ROB);
-    else if (button === this.btnManager) ViewManager.Instance.showView(ViewConfig.MINE_MANAGER);
-    else if (button === this.btnTips)
-      ViewManager.Instance.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.MINE);
+    playClick();
+    if (button === this.btnRob) openView(ViewConfig.MINE_ROB);
+    else if (button === this.btnManager) openView(ViewConfig.MINE_MANAGER);
+    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.MINE);
     else if (button === this.btnClose) this.closeView();
   }
 

@@ -3,18 +3,17 @@ import { Label } from "@/engine/components/Label";
 import { build, type Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { image } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MineType } from "@/pve/mine/MineConst";
@@ -114,7 +113,7 @@ export class MineItem1 extends BaseComponent {
   }
 
   private onClickMine() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (this.spot) openPoint(this.spot);
   }
 

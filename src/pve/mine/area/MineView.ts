@@ -6,11 +6,10 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
+import { followDot, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MINE_AD_ID, MineType } from "@/pve/mine/MineConst";
 import { MinePto } from "@/pve/mine/MinePto";
@@ -55,9 +54,7 @@ export class MineView extends MineAreaView {
       [RedDotConfig.MINE_LOG, this.logRed],
       [RedDotConfig.MINE_ACTIVE_REFRESH, this.adRed],
     ] as const)
-      this.setRedCb(path, ViewConfig.MINE_VIEW.viewName, () => {
-        mark.active = RedDotManager.Instance.isRedDot(path);
-      });
+      followDot(this, path, mark);
   }
 
   override onEnable() {
@@ -71,7 +68,7 @@ export class MineView extends MineAreaView {
     this.keepFresh(() => MinePto.rpc_server_mine_info());
     if (!ItemPto.mineRwardsTag) return;
     ItemPto.mineRwardsTag = false;
-    ViewManager.Instance.showView(ViewConfig.MINE_RECORD);
+    openView(ViewConfig.MINE_RECORD);
   }
 
   override onDestroy() {
@@ -84,7 +81,7 @@ export class MineView extends MineAreaView {
     if (button === this.btnRefresh) this.askToRefresh();
     else if (button === this.btnAd)
       SureTipView.openSureTip({ text: KEEPS_WORK, sureFun: () => playAd(MINE_AD_ID) });
-    else if (button === this.btnLog) ViewManager.Instance.showView(ViewConfig.MINE_RECORD);
+    else if (button === this.btnLog) openView(ViewConfig.MINE_RECORD);
   }
 
   protected override onRefreshHour() {

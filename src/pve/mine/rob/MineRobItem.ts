@@ -1,9 +1,8 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -46,10 +45,10 @@ export class MineRobItem extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button !== this.btnGo || !this.target) return;
     const visit: Visit = { mineInfo: this.target };
     ViewManager.Instance.closeView(ViewConfig.MINE_ROB);
-    ViewManager.Instance.showView(ViewConfig.MINE_OHTER_VIEW, visit);
+    openView(ViewConfig.MINE_OHTER_VIEW, visit);
   }
 }
