@@ -3,21 +3,18 @@ import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { BaseView } from "@/foundation/view/BaseView";
-import { hear } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { BasicPto } from "@/home/player/BasicPto";
 import { GeneralPto } from "../GeneralPto";
@@ -32,8 +29,7 @@ const SHOWN_STAR = 10;
 const EMPTY_SLOT = { name: "----", num: "----" };
 
 /** The atlas of generals: their cards, the honour that they bring, and the attributes that it unlocks. */
-export class GameAtlasView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class GameAtlasView extends Popup {
   @BindView(List) private list!: List;
   @BindView(Label) private lblLevel!: Label;
   @BindView() private attributes!: Node;
@@ -57,7 +53,6 @@ export class GameAtlasView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.generals = byQuality();
     this.list.repeatEventSingle = true;
     this.list.setRenderHandler(this, (row, i) => row.getComponent(AtlasItem)?.updateData(this.generals[i]));
@@ -81,9 +76,9 @@ export class GameAtlasView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    if (button === this.btnTips) Stage.views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ATLAS);
-    else if (button === this.btnAward) Stage.views.showView(ViewConfig.ATLAS_AWARD, AtlasType.GENERAL);
+    playClick();
+    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ATLAS);
+    else if (button === this.btnAward) openView(ViewConfig.ATLAS_AWARD, AtlasType.GENERAL);
     else if (!CardPto.canActivate(AtlasType.GENERAL)) Stage.tips.showTips("未达到激活条件");
     else if (CardPto.rpc_server_card_active_attr(AtlasType.GENERAL))
       this.stageBefore = CardPto.getLevel(AtlasType.GENERAL) - 1;
@@ -110,14 +105,14 @@ export class GameAtlasView extends BaseView {
   }
 
   private preview(gTmpId: number) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     GeneralPto.showPreview(gTmpId, SHOWN_STAR, BasicPto.playerInfo?.grade ?? 1, this);
   }
 
   private onActivated() {
     if (this.stageBefore === undefined) return;
     EffectManager.Instance.showEft("tx_ui_tujian_03", 1, null, EffectType.ACTION, this.eftNode);
-    Stage.views.showView(ViewConfig.ATLAS_UP, this.stageBefore);
+    openView(ViewConfig.ATLAS_UP, this.stageBefore);
   }
 
   private flyHonor() {

@@ -1,9 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { BondPto } from "./BondPto";
 import { CollectType } from "./CollectType";
@@ -11,8 +10,7 @@ import { GeneralCollectItem } from "./GeneralCollectItem";
 import type { BondInfo } from "./protocol";
 
 /** The bonds of one kind. */
-export class CollectView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class CollectView extends Popup {
   @BindView(List) private list!: List;
 
   private type = CollectType.General;
@@ -20,7 +18,6 @@ export class CollectView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
     this.list.setRenderHandler(this, (row, i) =>
       row.getComponent(GeneralCollectItem)?.updateData(this.bonds[i]),
     );

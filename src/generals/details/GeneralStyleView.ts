@@ -1,25 +1,18 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralFramePto } from "../GeneralFramePto";
 import { GeneralPto } from "../GeneralPto";
 import { GeneralStyleItem } from "./GeneralStyleItem";
 
 /** The frames that a general can wear around its head in a fight. */
-export class GeneralStyleView extends BaseView {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class GeneralStyleView extends Popup {
   @BindView(List) private list!: List;
 
   private gid = "";
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override onEnable() {
     hear(this, this.redraw, EventConfig.GENERAL_STAR_UP, EventConfig.GAME_RECONNECT);
