@@ -2,7 +2,6 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openView } from "@/foundation/view/habits";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
@@ -93,6 +92,6 @@ export class HorseCatchGround extends HorsePatrol {
     const entry = ViewConfig.HORSE_GET;
     if (Stage.views.isOpen(entry.viewName) && !entry.closing)
       EventManager.Instance.emit(EventConfig.HORSE_CATCH_SUCCESS, [hid]);
-    else openView(entry, [hid]);
+    else Stage.views.showView(entry, [hid]);
   }
 }

@@ -3,7 +3,6 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openView } from "@/foundation/view/habits";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { DONE } from "../HorseConst";
@@ -90,7 +89,7 @@ export class HorseStable extends HorseHerd {
   @s2c(calls) static rpc_client_horse_fusion(result: number, now: HorseRecord): void {
     if (result !== DONE) return;
     EventManager.Instance.emit(EventConfig.HORSE_FUSION_BACK);
-    openView(ViewConfig.HORSE_FUSION_RESULT, {
+    Stage.views.showView(ViewConfig.HORSE_FUSION_RESULT, {
       pre: HorseStable.getHorseItem(now.hid) ?? now,
       now,
     });
