@@ -5,6 +5,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -33,7 +34,7 @@ import {
   type LegionStatus,
 } from "./protocol";
 import { type LegionMiscRow, legionMisc, operationRow, positionRow } from "./rows";
-import { closeViews, lightIfOpen } from "./signals";
+import { lightIfOpen } from "./signals";
 
 export { Legion_Op, Legion_Position };
 

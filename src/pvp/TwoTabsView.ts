@@ -1,7 +1,7 @@
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { playClick } from "@/foundation/view/habits";
+import { whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -34,7 +34,7 @@ export abstract class TwoTabsView<Row> extends Popup {
     );
     this.itemTap.repeatEventSingle = true;
     this.itemTap.setRenderHandler(this, this.fillTab);
-    this.itemTap.setSelectHandler(this, (_node, tab, _previous, byTouch) => this.onTab(tab, byTouch));
+    whenChosen(this.itemTap, (tab) => this.onTab(tab));
   }
 
   override initView(entry?: ViewInfo) {
@@ -55,8 +55,7 @@ export abstract class TwoTabsView<Row> extends Popup {
     tab?.bindRed(red);
   }
 
-  private onTab(tab: number, byTouch: boolean) {
-    if (byTouch) playClick();
+  private onTab(tab: number) {
     this.rows = this.openTab(tab);
     this.listRecord.numItems = this.rows.length;
     this.listRecord.node.active = this.rows.length > 0;

@@ -4,12 +4,12 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { fillList, playClick } from "@/foundation/view/habits";
+import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
 import { List } from "@/foundation/widget/list/List";
-import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { ItemId } from "@/home/items/ItemId";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { sortedPacks } from "@/shop/common/rows";
@@ -19,9 +19,9 @@ import { ActivityFengjinPto } from "./ActivityFengjinPto";
 import { FengjinShopItem } from "./FengjinShopItem";
 
 const TABS = [
-  { caption: "任务", dot: RedDotConfig.FENGJIN_TASK },
-  { caption: "奖励", dot: RedDotConfig.FENGJIN_SCORE },
-  { caption: "商店", dot: RedDotConfig.FENGJIN_SHOP },
+  { name: "任务", dot: RedDotConfig.FENGJIN_TASK },
+  { name: "奖励", dot: RedDotConfig.FENGJIN_SCORE },
+  { name: "商店", dot: RedDotConfig.FENGJIN_SHOP },
 ];
 
 /** The seal activity: its missions, the rewards for their number, and its shop. */
@@ -45,11 +45,8 @@ export class ActivityFengjinView extends ActPage {
     this.showMissions(Mission_Type.FENGJIN_TASK);
     this.updateGoals();
     this.updateShop();
-    fillList(this.itemTap, CommonTabItem, TABS, (tab, { caption, dot }) =>
-      tab.updateData(caption, true, dot),
-    );
-    this.itemTap.setSelectHandler(this, (_tab, chosen, _before, byTouch) => {
-      if (byTouch) playClick();
+    fillTabs(this.itemTap, TABS);
+    whenChosen(this.itemTap, (chosen) => {
       for (const [i, { node }] of [this.list, this.listScore, this.listShop].entries())
         node.active = i === chosen;
     });

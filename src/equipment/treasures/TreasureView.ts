@@ -6,7 +6,7 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { CollectType } from "@/generals/bonds/CollectType";
@@ -39,7 +39,7 @@ export class TreasureView extends BaseView {
     this.tapList.setRenderHandler(this, (tab, i) =>
       tab.getComponent(TreasureTypeTap)?.updateData({ type: i + 1 }),
     );
-    this.tapList.setSelectHandler(this, this.onTab);
+    whenChosen(this.tapList, () => this.onTab());
     this.list.setRenderHandler(this, (row, i) =>
       row.getComponent(TreasureDetailsItem)?.updateData(this.curList[i]),
     );
@@ -66,8 +66,7 @@ export class TreasureView extends BaseView {
     if (button === this.btnCollect) openView(ViewConfig.COLLECT, CollectType.Treasure);
   }
 
-  private onTab(_row: Node, _index: number, _previous: number | null, byTouch: boolean) {
-    if (byTouch) playClick();
+  private onTab() {
     this.list.scrollView.scrollToTop();
     this.fillShelves();
   }

@@ -7,6 +7,7 @@ import { ShopType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewCon
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemRow, JumpRow, TermRow } from "@/foundation/service/rows";
 import { TableManager } from "@/foundation/service/TableManager";
+import { closeViews } from "./closeViews";
 import { FeatureLinks } from "./FeatureLinks";
 import { Stage } from "./Stage";
 import { openLock } from "./UnlockRules";
@@ -120,7 +121,7 @@ export class JumpViewUtils {
 
   /** The talents; leaves the tactics draw, which lies over them. */
   static gotoTalent = behind(UnLockConfig.TALENT, () => {
-    if (Stage.views.isOpen(ViewConfig.WAR_DRAW.viewName)) Stage.views.closeView(ViewConfig.WAR_DRAW);
+    closeViews(ViewConfig.WAR_DRAW);
     return open(ViewConfig.TALENT);
   });
 

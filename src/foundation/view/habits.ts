@@ -45,6 +45,17 @@ export function fillList<Row extends Component, T>(
   if (nodeEmpty) nodeEmpty.active = !things.length;
 }
 
+/** Calls back whenever a tab or a row of the list is chosen; a touch has its sound. */
+export function whenChosen(
+  list: List,
+  chosen: (index: number, previous: number | null) => void = () => {},
+): void {
+  list.setSelectHandler(list, (_row, index, previous, byTouch) => {
+    if (byTouch) playClick();
+    chosen(index, previous);
+  });
+}
+
 /** Makes a button grey and deaf, or takes that back. */
 export function setUsable(button: Button, isUsable: boolean): void {
   button.interactable = isUsable;

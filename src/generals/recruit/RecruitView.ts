@@ -18,7 +18,7 @@ import { getQualityColor } from "@/foundation/text/QualityArt";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -87,10 +87,7 @@ export class RecruitView extends BaseView {
     this.tapList.setRenderHandler(this, (row, i) =>
       row.getComponent(RecruitTap)?.updateInfo(this.tapData[i]),
     );
-    this.tapList.setSelectHandler(this, (_row, i, _previous, byTouch) => {
-      if (byTouch) playClick();
-      this.selectPool(this.tapData[i].recruitId);
-    });
+    whenChosen(this.tapList, (i) => this.selectPool(this.tapData[i].recruitId));
   }
 
   override onEnable() {

@@ -4,7 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -27,7 +27,7 @@ export class GeneralBagView extends Popup {
     super.onLoad();
     this.tapList.repeatEventSingle = this.list.repeatEventSingle = true;
     this.tapList.setRenderHandler(this, this.fillTab);
-    this.tapList.setSelectHandler(this, (_row, home, _previous, byTouch) => this.chooseTab(home, byTouch));
+    whenChosen(this.tapList, (home) => this.chooseTab(home));
     this.list.setRenderHandler(this, (row, i) => row.getComponent(GeneralBagItem)?.updateData(this.shown[i]));
     this.list.setSelectHandler(this, (_row, i) => this.open(this.shown[i]));
     this.setRedCb(RedDotConfig.GENERAL_BAG, "roster", this.updateARedPointNum);
@@ -56,8 +56,7 @@ export class GeneralBagView extends Popup {
     row.getComponent(GeneralBagTap)?.updateData(TABS[home], home < TABS.length - 1, isRed);
   }
 
-  private chooseTab(home: number, byTouch: boolean) {
-    if (byTouch) playClick();
+  private chooseTab(home: number) {
     this.shown = rosterOf(home);
     this.list.numItems = this.shown.length;
     this.list.scrollTo(0);

@@ -12,7 +12,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
@@ -68,7 +68,7 @@ export class GeneralTeamView extends BaseView {
     super.onLoad();
     this.typeList.repeatEventSingle = true;
     this.typeList.setRenderHandler(this, this.fillTab);
-    this.typeList.setSelectHandler(this, this.chooseTab);
+    whenChosen(this.typeList, (index, previous) => this.chooseTab(index, previous));
     const dots = [
       ...FIGHT_TYPES.map(dotOf),
       RedDotConfig.GENERAL_BAG,
@@ -123,8 +123,7 @@ export class GeneralTeamView extends BaseView {
       ?.updateDate(getTapFightByType(index + 1), UrlConfig.GENERAL_ATLAS, TAB_WIDTH, isRed);
   }
 
-  private chooseTab(_row: Node, index: number, previous: number | null, byTouch: boolean) {
-    if (byTouch) playClick();
+  private chooseTab(index: number, previous: number | null) {
     GeneralPto.tapFightType = index + 1;
     const general = GeneralPto.getGeneralInfoById(GeneralPto.teamGenerals[index]?.gid ?? "");
     if (!general) {

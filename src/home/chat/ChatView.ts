@@ -9,7 +9,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
@@ -61,19 +61,13 @@ export class ChatView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.tapList.setRenderHandler(this, this.fillTab);
-    this.tapList.setSelectHandler(this, (_, index, _previous, byTouch) => {
-      if (byTouch) playClick();
-      this.showPage(this.tabs[index].type);
-    });
+    whenChosen(this.tapList, (index) => this.showPage(this.tabs[index].type));
     this.playerList.repeatEventSingle = true;
     this.playerList.setRenderHandler(this, (row, index) => {
       const uid = this.partners[index];
       row.getComponent(PlayerTapItem)?.updateData(ChatPto.getNameInfo(uid), ChatPto.getRed(uid) > 0);
     });
-    this.playerList.setSelectHandler(this, (_, index, _previous, byTouch) => {
-      if (byTouch) playClick();
-      this.showPartner(this.partners[index]);
-    });
+    whenChosen(this.playerList, (index) => this.showPartner(this.partners[index]));
     this.chatList.setProviderHandler(this, (index) => {
       const { uid } = this.messages[index];
       return this.tab === ChatType.LEGION && uid === 0 ? this.systemItem : this.chatItem;

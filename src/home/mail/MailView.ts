@@ -5,7 +5,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
@@ -31,8 +31,7 @@ export class MailView extends BaseView {
       const { name, red } = MAIL_PAGES[index];
       row.getComponent(CommonTabItem)?.updateData(name, true, red);
     });
-    this.itemTap.setSelectHandler(this, (_, _index, _previous, byTouch) => {
-      if (byTouch) playClick();
+    whenChosen(this.itemTap, () => {
       this.itemList.scrollView.scrollToTop();
       this.showMails();
     });

@@ -1,5 +1,5 @@
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -20,8 +20,7 @@ export class GameDescView extends Popup {
     this.itemTap.setRenderHandler(this, (row, index) =>
       row.getComponent(CommonTabItem)?.updateData(TOPIC_PAGES[index].name, true),
     );
-    this.itemTap.setSelectHandler(this, (_, index, _previous, byTouch) => {
-      if (byTouch) playClick();
+    whenChosen(this.itemTap, (index) => {
       this.topics = TOPIC_PAGES[index].topics;
       this.itemList.numItems = this.topics.length;
     });

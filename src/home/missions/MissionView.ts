@@ -1,10 +1,9 @@
-import type { Node } from "@/engine/Node";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { playClick } from "@/foundation/view/habits";
+import { whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -46,7 +45,7 @@ export class MissionView extends Popup {
       const { name, lock, dot } = PAGES[index];
       row.getComponent(CommonTabItem)?.updateData(name, !openLock(lock), dot);
     });
-    this.itemTap.setSelectHandler(this, this.choosePage);
+    whenChosen(this.itemTap, (index, previous) => this.choosePage(index, previous));
   }
 
   /** Opens on the kind in `selectType`, else on the day's missions; on the main line while those are locked. */
@@ -58,8 +57,7 @@ export class MissionView extends Popup {
     this.itemTap.selectedId = Math.max(0, index);
   }
 
-  private choosePage(_row: Node, index: number, previous: number | null, byTouch: boolean) {
-    if (byTouch) playClick();
+  private choosePage(index: number, previous: number | null) {
     const { kind, lock } = PAGES[index];
     const reason = openLock(lock);
     if (reason) {

@@ -3,7 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -28,10 +28,7 @@ export class HeadChangeView extends Popup {
     this.headList.setRenderHandler(this, (row, index) =>
       row.getComponent(HeadChangeItem)?.updateData(this.avatarIds[index]),
     );
-    this.headList.setSelectHandler(this, (_row, index, _previous, byTouch) => {
-      if (byTouch) playClick();
-      this.showAvatar(this.avatarIds[index]);
-    });
+    whenChosen(this.headList, (index) => this.showAvatar(this.avatarIds[index]));
   }
 
   override onEnable() {

@@ -6,7 +6,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFloorValue } from "@/foundation/text/MapTools";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -33,7 +33,7 @@ export class HorseWishView extends Popup {
   override onLoad() {
     super.onLoad();
     this.list.setRenderHandler(this, this.onItemRender);
-    this.list.setSelectHandler(this, this.onSelectItem);
+    whenChosen(this.list, (index) => this.onSelectItem(index));
   }
 
   override initView(entry: ViewInfo) {
@@ -62,9 +62,8 @@ export class HorseWishView extends Popup {
     cell?.updateSel(index === this.list.selectedId);
   }
 
-  private onSelectItem(_row: Node, index: number, _previous: number | null, byTouch: boolean) {
+  private onSelectItem(index: number) {
     const tmpId = this.tmpIds[index];
-    if (byTouch) playClick();
     this.list.updateAll();
     this.iconHorse.showHorse(tmpId);
     showName(this.lblName, tmpId);

@@ -6,7 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -32,7 +32,7 @@ export class HorseFusionView extends Popup {
     this.list.setRenderHandler(this, (row, i) =>
       row.getComponent(HorseApplyItem)?.updateData({ fightType: 0, horseItem: this.horses[i] }),
     );
-    this.list.setSelectHandler(this, (_row, _index, _previous, byTouch) => byTouch && playClick());
+    whenChosen(this.list);
   }
 
   override onEnable() {

@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -33,7 +33,7 @@ export class HorseApplyView extends Popup {
   override onLoad() {
     super.onLoad();
     this.list.setRenderHandler(this, this.onItemRender);
-    this.list.setSelectHandler(this, (_row, _index, _previous, byTouch) => byTouch && playClick());
+    whenChosen(this.list);
   }
 
   override onEnable() {

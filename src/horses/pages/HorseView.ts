@@ -6,7 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
@@ -39,7 +39,7 @@ export class HorseView extends HorseSlotView {
     super.onLoad();
     this.itemTap.repeatEventSingle = true;
     this.itemTap.setRenderHandler(this, this.onTapRender);
-    this.itemTap.setSelectHandler(this, this.onClickTap);
+    whenChosen(this.itemTap, (index) => this.onClickTap(index));
     this.watch(this.onhookRed, RedDotConfig.HORSE_ONHOOK);
     this.watch(this.catchRed, RedDotConfig.HORSE_CATCH);
     this.watch(this.collectRed, RedDotConfig.HORSE_COLLECT);
@@ -71,8 +71,7 @@ export class HorseView extends HorseSlotView {
     tab?.bindRed(slotPath(FIGHT_TYPES[index]));
   }
 
-  private onClickTap(_row: Node, index: number, _previous: number | null, byTouch: boolean) {
-    if (byTouch) playClick();
+  private onClickTap(index: number) {
     this.showSlot(FIGHT_TYPES[index]);
     GeneralPto.tapFightType = this.fightType;
     this.watch(this.changeRed, slotPath(this.fightType, "apply"));

@@ -8,6 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -20,7 +21,6 @@ import { GameConst } from "@/startup/config/GameConst";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { RewardState } from "../LegionConst";
-import { closeViews } from "../signals";
 import {
   type BrawlAttr,
   type BrawlEnemy,

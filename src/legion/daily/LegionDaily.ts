@@ -5,6 +5,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { Mission_Type } from "@/home/missions/MissionConst";
@@ -13,7 +14,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { legionMisc } from "../rows";
-import { closeViews, lightIfOpen } from "../signals";
+import { lightIfOpen } from "../signals";
 import { calls, type HelpInfo, type RedPacket } from "./protocol";
 
 const isMember = () => GameConst.LEGION_ID !== "";

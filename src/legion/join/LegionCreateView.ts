@@ -5,6 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
@@ -16,7 +17,6 @@ import { LegionPto } from "../LegionPto";
 import { BannerPicker } from "../parts/BannerPicker";
 import { priceOf } from "../parts/habits";
 import { legionMisc } from "../rows";
-import { closeViews } from "../signals";
 
 /** Where a player founds a legion: a page of the menu, and also a screen of its own. */
 export class LegionCreateView extends BaseView {

@@ -1,6 +1,6 @@
 import { Component } from "@/engine/Component";
 import type { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { fillList, playClick } from "@/foundation/view/habits";
+import { fillList, whenChosen } from "@/foundation/view/habits";
 import { List } from "@/foundation/widget/list/List";
 import { bannerNames } from "../rows";
 import { showBanner } from "./habits";
@@ -16,8 +16,7 @@ export class BannerPicker extends Component {
     const list = this.getComponent(List)!;
     const names = bannerNames();
     fillList(list, LegionAvatar, names, (cell, name) => cell.updateData(name));
-    list.setSelectHandler(this, (_row, index, _previous, byTouch) => {
-      if (byTouch) playClick();
+    whenChosen(list, (index) => {
       this.icon = names[index];
       showBanner(preview, this.icon);
     });

@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -22,7 +22,7 @@ export class PavilionAddSelView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.listOffer.setSelectHandler(this, () => playClick());
+    whenChosen(this.listOffer);
     this.listOffer.setRenderHandler(this, (card, index) =>
       card
         .getComponent(PavilionAdditionItem)

@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -25,7 +25,7 @@ export class PavilionAddSwapView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.listAddition.setSelectHandler(this, () => playClick());
+    whenChosen(this.listAddition);
     this.listAddition.setRenderHandler(this, (cell, index) =>
       cell
         .getComponent(PavilionAdditionItem)

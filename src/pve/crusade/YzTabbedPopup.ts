@@ -1,13 +1,12 @@
-import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { fillList, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
-import { showTabs } from "@/pve/common/showTabs";
 
 /** A dialog of the crusade with a tab for legions and one for players; it closes when the crusade ends. */
 export abstract class YzTabbedPopup extends Popup {
@@ -30,8 +29,12 @@ export abstract class YzTabbedPopup extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const fill = (tab: Node, index: number, width: number) =>
-      tab.getComponent(FightTypeTapItem)?.updateDate(this.pictures[index], UrlConfig.YZ_ATLAS, width);
-    showTabs(this.tabs, this.pictures.length, fill, () => this.onTab());
+    const { tabs, pictures } = this;
+    const width = tabs.node.width / pictures.length;
+    fillList(tabs, FightTypeTapItem, pictures, (tab, picture) =>
+      tab.updateDate(picture, UrlConfig.YZ_ATLAS, width),
+    );
+    whenChosen(tabs, () => this.onTab());
+    tabs.selectedId = 0;
   }
 }

@@ -2,20 +2,21 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
+import { whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { showTextTabs } from "@/pve/common/showTabs";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { BracketList } from "@/pvp/cells/BracketList";
 import type { Bracket } from "@/pvp/cells/brackets";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { RankPto } from "@/pvp/RankPto";
 import type { ManeuverRewardRow } from "./rows";
 
-const TABLES = {
-  每日奖励: TableConfig.INFO_MANEUVER_DAILY_REWARD,
-  每周奖励: TableConfig.INFO_MANEUVER_WEEKLY_REWARD,
-};
+const TABS = [
+  { name: "每日奖励", table: TableConfig.INFO_MANEUVER_DAILY_REWARD },
+  { name: "每周奖励", table: TableConfig.INFO_MANEUVER_WEEKLY_REWARD },
+];
 
 /** What the places of the ladder bring each day and each week. */
 export class ManeuverRewardView extends Popup {
@@ -24,12 +25,11 @@ export class ManeuverRewardView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    showTextTabs(this.tabs, Object.keys(TABLES), (index) =>
-      this.list.show(
-        bracketsIn(Object.values(TABLES)[index]),
-        RankPto.getRank(Rank_Type.MANEUVER)?.mine.rankOrder,
-      ),
+    fillTabs(this.tabs, TABS);
+    whenChosen(this.tabs, (index) =>
+      this.list.show(bracketsIn(TABS[index].table), RankPto.getRank(Rank_Type.MANEUVER)?.mine.rankOrder),
     );
+    this.tabs.selectedId = 0;
   }
 }
 

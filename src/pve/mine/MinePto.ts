@@ -8,6 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -15,7 +16,6 @@ import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
-import { closeIfOpen } from "./closeIfOpen";
 import { Hauls } from "./Hauls";
 import type { MineCategory } from "./MineConst";
 import {
@@ -231,11 +231,11 @@ export class MinePto {
       return;
     }
     Stage.tips.showTips(MinePto._dispatchNum ? "派遣成功" : "已撤回所有矿工");
-    closeIfOpen(ViewConfig.MINE_COLLECT);
+    closeViews(ViewConfig.MINE_COLLECT);
   }
 
   @s2c(calls) static rpc_client_mine_anti_rob(): void {
-    closeIfOpen(ViewConfig.MINE_COLLECT);
+    closeViews(ViewConfig.MINE_COLLECT);
   }
 
   // ---- purchases ---------------------------------------------------------------------------------------------------

@@ -5,12 +5,12 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { showTextTabs } from "@/pve/common/showTabs";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { BracketList } from "@/pvp/cells/BracketList";
 import { bracketsOf } from "@/pvp/cells/brackets";
 import { RankBoard } from "@/pvp/cells/RankBoard";
@@ -21,6 +21,7 @@ import { PveAdventureRankPto } from "./PveAdventureRankPto";
 import type { RaceRewardRow } from "./rows";
 
 const BOARD = Rank_Type.PVE_ADVENTURE;
+const TABS = [{ name: "排行" }, { name: "奖励" }];
 
 /** The race along the chapter road: who leads, what the places bring, and how long it lasts. */
 export class AdventureRankView extends Popup {
@@ -40,7 +41,9 @@ export class AdventureRankView extends Popup {
     super.initView(entry);
     this.board.setHeadings("玩家", "进度");
     this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(BOARD));
-    showTextTabs(this.tabs, ["排行", "奖励"], () => this.refresh());
+    fillTabs(this.tabs, TABS);
+    whenChosen(this.tabs, () => this.refresh());
+    this.tabs.selectedId = 0;
     this.showTime();
   }
 

@@ -2,16 +2,16 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { BasicPto } from "@/home/player/BasicPto";
 import { MatchPto } from "../MatchPto";
 import { PvpMatchRankItem } from "./PvpMatchRankItem";
 
-const TABS = ["战 力", "群雄争霸"];
+const TABS = [{ name: "战 力" }, { name: "群雄争霸" }];
 /** The one tab that has a list. */
 const LADDER = 1;
 
@@ -23,13 +23,7 @@ export class PvpMatchRankView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.listRank.setRenderHandler(this, (row, index) =>
-      row.getComponent(PvpMatchRankItem)?.updateData(MatchPto.rankList[index]),
-    );
-    this.itemTap.setRenderHandler(this, (tab, index) =>
-      tab.getComponent(CommonTabItem)?.updateData(TABS[index], true),
-    );
-    this.itemTap.setSelectHandler(this, (_tab, index, _previous, byTouch) => this.onTab(index, byTouch));
+    whenChosen(this.itemTap, (index) => this.onTab(index));
   }
 
   override onEnable() {
@@ -39,13 +33,12 @@ export class PvpMatchRankView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.keepFresh(() => MatchPto.rpc_server_match_rank());
-    this.itemTap.numItems = TABS.length;
+    fillTabs(this.itemTap, TABS);
     this.itemTap.selectedId = LADDER;
     this.show();
   }
 
-  private onTab(index: number, byTouch: boolean) {
-    if (byTouch) playClick();
+  private onTab(index: number) {
     if (index === LADDER) return;
     this.itemTap.selectedId = LADDER;
     Stage.tips.showTips("敬请期待");
@@ -54,7 +47,7 @@ export class PvpMatchRankView extends Popup {
   private show() {
     const { rankList, rankChange } = MatchPto;
     const player = BasicPto.playerInfo;
-    this.listRank.numItems = rankList.length;
+    fillList(this.listRank, PvpMatchRankItem, rankList, (row, one) => row.updateData(one));
     if (!player) return;
     const unranked = { ...player, avatar: BasicPto.headUrl, rank: -1, rankOrder: -1, rankChange };
     this.mine.updateMine(rankList.find(({ uid }) => uid === player.uid) ?? unranked);

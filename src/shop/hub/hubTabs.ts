@@ -1,7 +1,7 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ShopType } from "@/foundation/config/ViewConfig";
+import type { Tab } from "@/foundation/widget/tabs/fillTabs";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import type { Tab } from "../common/tabs";
 
 /** A page of the hub. */
 export interface HubTab extends Tab {

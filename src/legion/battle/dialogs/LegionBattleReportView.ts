@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { fillList, playClick } from "@/foundation/view/habits";
+import { fillList, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -25,7 +25,7 @@ export class LegionBattleReportView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.tabs.setSelectHandler(this, this.showKind);
+    whenChosen(this.tabs, (index) => this.showKind(index));
   }
 
   override onEnable() {
@@ -48,8 +48,7 @@ export class LegionBattleReportView extends Popup {
     if (turn === this.turns.turn) this.tabs.selectedId = Math.max(0, this.tabs.selectedId);
   }
 
-  private showKind(_tab: Node, index: number, _previous: number | null, byTouch: boolean) {
-    if (byTouch) playClick();
+  private showKind(index: number) {
     const reports = LegionBattlePto.getFightReports(this.turns.turn, index + 1) ?? [];
     fillList(
       this.list,

@@ -1,5 +1,4 @@
 import { Button } from "@/engine/components/Button";
-import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
@@ -7,17 +6,17 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { fillList, openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
-import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { LegionBattlePto } from "../LegionBattlePto";
 import { LegionBattleFight } from "./LegionBattleFight";
 import { LegionBattleView } from "./LegionBattleView";
 
 const TABS = [
-  { caption: "战况", red: RedDotConfig.LEGION_BATTLE_VIEW },
-  { caption: "对战", red: RedDotConfig.LEGION_BATTLE_FIGHT },
+  { name: "战况", dot: RedDotConfig.LEGION_BATTLE_VIEW },
+  { name: "对战", dot: RedDotConfig.LEGION_BATTLE_FIGHT },
 ];
 
 /** The legion battle's screen: how the season stands, and whom to challenge. */
@@ -30,7 +29,7 @@ export class LegionBattleMain extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.tabs.setSelectHandler(this, this.showPage);
+    whenChosen(this.tabs, (index) => this.showPage(index));
   }
 
   override onEnable() {
@@ -40,7 +39,7 @@ export class LegionBattleMain extends BaseView {
   override initView(entry?: ViewInfo, params?: { selectedId?: number }) {
     super.initView(entry, params);
     this.keepFresh(() => LegionBattlePto.reqOverview());
-    fillList(this.tabs, CommonTabItem, TABS, (tab, { caption, red }) => tab.updateData(caption, true, red));
+    fillTabs(this.tabs, TABS);
     this.tabs.selectedId = params?.selectedId ?? 0;
   }
 
@@ -50,9 +49,8 @@ export class LegionBattleMain extends BaseView {
     else this.closeView();
   }
 
-  private showPage(_tab: Node, index: number, _previous: number | null, byTouch: boolean) {
+  private showPage(index: number) {
     const pages = [this.statusPage, this.fightPage];
-    if (byTouch) playClick();
     for (const page of pages) page.node.active = page === pages[index];
     pages[index].initView();
   }

@@ -3,11 +3,11 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { fillList, playClick } from "@/foundation/view/habits";
+import { whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { RankBoard } from "@/pvp/cells/RankBoard";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { LegionBrawlPto } from "../LegionBrawlPto";
@@ -38,7 +38,7 @@ export class LegionBrawlRankView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.tabs.setSelectHandler(this, this.choose);
+    whenChosen(this.tabs, (index) => this.choose(index));
   }
 
   override onEnable() {
@@ -48,13 +48,12 @@ export class LegionBrawlRankView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.asked.clear();
-    fillList(this.tabs, CommonTabItem, BOARDS, (tab, { name }) => tab.updateData(name, true));
+    fillTabs(this.tabs, BOARDS);
     this.tabs.selectedId = 0;
   }
 
-  private choose(_tab: Node, index: number, _previous: number | null, byTouch: boolean) {
+  private choose(index: number) {
     const { type, name, who, value, own } = BOARDS[index];
-    if (byTouch) playClick();
     this.chosen = type;
     this.bg.setTitle(name);
     this.board.setHeadings(who, value, own);

@@ -4,11 +4,11 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { fillList, hear, playClick, setUsable } from "@/foundation/view/habits";
+import { fillList, hear, playClick, setUsable, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { RewardState } from "../../LegionConst";
 import { placeText } from "../brawlTexts";
 import { LegionBrawlPto } from "../LegionBrawlPto";
@@ -20,13 +20,13 @@ const LADDERS = [
     type: BrawlLadder.Person,
     name: "个 人",
     title: "个人奖励",
-    red: RedDotConfig.LEGION_BRAWL_REWARD_PERSON,
+    dot: RedDotConfig.LEGION_BRAWL_REWARD_PERSON,
   },
   {
     type: BrawlLadder.Legion,
     name: "军 团",
     title: "军团奖励",
-    red: RedDotConfig.LEGION_BRAWL_REWARD_LEGION,
+    dot: RedDotConfig.LEGION_BRAWL_REWARD_LEGION,
   },
 ];
 
@@ -43,7 +43,7 @@ export class LegionBrawlRewardView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.tabs.setSelectHandler(this, this.choose);
+    whenChosen(this.tabs, (index) => this.choose(index));
   }
 
   override onEnable() {
@@ -57,7 +57,7 @@ export class LegionBrawlRewardView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    fillList(this.tabs, CommonTabItem, LADDERS, (tab, { name, red }) => tab.updateData(name, true, red));
+    fillTabs(this.tabs, LADDERS);
     this.tabs.selectedId = 0;
   }
 
@@ -66,9 +66,8 @@ export class LegionBrawlRewardView extends Popup {
     LegionBrawlPto.rpc_server_legion_brawl_get_reward(this.ladder);
   }
 
-  private choose(_tab: Node, index: number, _previous: number | null, byTouch: boolean) {
+  private choose(index: number) {
     const { type, title } = LADDERS[index];
-    if (byTouch) playClick();
     this.ladder = type;
     this.bg.setTitle(title);
     this.showOwn();

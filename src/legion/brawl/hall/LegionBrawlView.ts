@@ -9,6 +9,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
@@ -16,7 +17,6 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { BasicPto } from "@/home/player/BasicPto";
 import { LegionPto } from "../../LegionPto";
 import { showBanner } from "../../parts/habits";
-import { closeViews } from "../../signals";
 import { placeText, turnText } from "../brawlTexts";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 

@@ -3,9 +3,9 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
-import { closeIfOpen } from "@/pve/mine/closeIfOpen";
 import { MineType } from "@/pve/mine/MineConst";
 import { MinePto } from "@/pve/mine/MinePto";
 import { nextOClock } from "@/pve/mine/mineRules";
@@ -96,7 +96,7 @@ export class MineOtherView extends MineAreaView {
     super.loop();
     if (!this.robDeadline || ServerTime.now() < this.robDeadline) return;
     this.robDeadline = 0;
-    closeIfOpen(ViewConfig.MINE_COLLECT);
+    closeViews(ViewConfig.MINE_COLLECT);
     if (MinePto.worksIn(this.getOwnId())) MinePto.rpc_server_goto_mine_info(this.getOwnId(), 0);
     else endVisit();
   }

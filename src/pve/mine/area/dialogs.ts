@@ -2,8 +2,8 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { priceQuestion } from "@/foundation/dialog/priceQuestion";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { rewardsToArray } from "@/foundation/text/MapTools";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { ItemPto } from "@/home/items/ItemPto";
-import { closeIfOpen } from "@/pve/mine/closeIfOpen";
 
 /** Asks before a price is paid, and stays open while the player is short of it; without a price nothing happens. */
 export function askToPay(
@@ -31,6 +31,6 @@ export function endVisit(): void {
     hideCloseBtn: true,
     showMask: true,
     // Also when a touch beside the dialog has closed it.
-    closeFun: () => closeIfOpen(ViewConfig.MINE_OHTER_VIEW),
+    closeFun: () => closeViews(ViewConfig.MINE_OHTER_VIEW),
   });
 }

@@ -1,0 +1,24 @@
+import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { fillList } from "@/foundation/view/habits";
+import type { List } from "@/foundation/widget/list/List";
+import { ListItem } from "@/foundation/widget/list/ListItem";
+import { CommonGameTap } from "./CommonGameTap";
+import { CommonTabItem } from "./CommonTabItem";
+
+/** A tab with a caption, and the path of its red dot. */
+export interface Tab {
+  name: string;
+  dot?: string;
+}
+
+/**
+ * Fills a strip with tabs that are never locked. A `lockTab` keeps its layout's width and follows its dot by itself; a
+ * `textTab` takes `width`, else its share of the strip, and shows its dot as it is at each filling.
+ */
+export function fillTabs(strip: List, tabs: readonly Tab[], width = strip.node.width / tabs.length): void {
+  fillList(strip, ListItem, tabs, (tab, { name, dot }, i) => {
+    const isRed = dot !== undefined && RedDotManager.Instance.isRedDot(dot);
+    if (tab instanceof CommonTabItem) tab.updateData(name, true, dot);
+    else if (tab instanceof CommonGameTap) tab.updateData(name, i < tabs.length - 1, width, isRed);
+  });
+}
