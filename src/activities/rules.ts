@@ -1,5 +1,5 @@
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { ItemPto } from "@/home/items/ItemPto";
 import { isFreePack } from "@/shop/common/rows";
@@ -20,9 +20,7 @@ export function lastEntry(rewards: Rewards): ItemAmount {
 
 /** Whether one of these packs of a table is free and still to be had. */
 export function hasFreeGift(gifts: GiftEntry[], table: string): boolean {
-  return gifts.some(
-    ({ giftId, leftCnt }) => leftCnt > 0 && isFreePack(TableManager.Instance.getTable(table, giftId)),
-  );
+  return gifts.some(({ giftId, leftCnt }) => leftCnt > 0 && isFreePack(tableRow(table, giftId)));
 }
 
 /** Lights the dots of a draw's two buttons while it can be played and the player holds the price. */

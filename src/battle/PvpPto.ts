@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -43,7 +43,7 @@ export class PvpPto {
 
   /** The rules of the sieges. */
   static get misc(): PvpMiscRow | undefined {
-    return TableManager.Instance.getTable<PvpMiscRow>(TableConfig.INFO_PVP_MISC, 1);
+    return tableRow<PvpMiscRow>(TableConfig.INFO_PVP_MISC, 1);
   }
 
   /** The sieges have opened: asks how the player stands. Later changes are pushed. */

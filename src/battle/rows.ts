@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import type { BattleType } from "./BattleType";
 
 /** A row of `info_battle_type`. */
@@ -24,11 +24,8 @@ export interface BattleControlRow {
 
 /** The row of a kind of fight. */
 export const battleTypeRow = (type: BattleType) =>
-  TableManager.Instance.getTable<BattleTypeRow>(TableConfig.INFO_BATTLE_TYPE, type);
+  tableRow<BattleTypeRow>(TableConfig.INFO_BATTLE_TYPE, type);
 
 /** How long a fight of this kind lasts. */
 export const battleControlRow = (type: BattleType) =>
-  TableManager.Instance.getTable<BattleControlRow>(
-    TableConfig.INFO_BATTLE_CONTROL,
-    battleTypeRow(type)?.control ?? "normal",
-  );
+  tableRow<BattleControlRow>(TableConfig.INFO_BATTLE_CONTROL, battleTypeRow(type)?.control ?? "normal");

@@ -4,6 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
+import { rowReader } from "@/foundation/service/tables";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -12,12 +13,11 @@ import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { calls, type JiangyinDevInfo, type JiangyinInfo, type JiangyinTotalInfo } from "./seals/protocol";
 import type { PrintMiscRow, PrintRow } from "./seals/rows";
 import { levelsLeft, nextCost, nextStage, sealMisc, stepRow, totalLevel } from "./seals/track";
-import { rowOf } from "./tables";
 
 /** The player's seals, the one in use, and the growth that they share. */
 export class JiangyinPto {
   /** A seal's row. */
-  static readonly getPrintTabel = rowOf<PrintRow>(TableConfig.INFO_PRINT);
+  static readonly getPrintTabel = rowReader<PrintRow>(TableConfig.INFO_PRINT);
   /** A step's row. */
   static readonly getPrintQualityTabel = stepRow;
   /** The name of an attribute. */
@@ -64,7 +64,7 @@ export class JiangyinPto {
 
   /** "暴击抵抗 +12%", or "+12%"; nothing for an attribute that is not known. */
   static getSpAttrDesc(key: string, value: number, withName = true): string {
-    const row = rowOf<{ name: string; descTag?: number[] }>(TableConfig.INFO_BUFF_DESC)(key);
+    const row = rowReader<{ name: string; descTag?: number[] }>(TableConfig.INFO_BUFF_DESC)(key);
     if (!row) return "";
     // Plain values are written in full: a level adds too little to show in 万.
     const shown = row.descTag?.[0] ? attrValueText(key, value) : `+${value}`;

@@ -5,6 +5,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight, light } from "@/foundation/service/light";
 import { ServerList } from "@/foundation/service/ServerList";
+import { numberedRows, rowReader } from "@/foundation/service/tables";
 import { getFloorValue, type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -14,7 +15,6 @@ import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
-import { rowOf, rowsOf } from "./tables";
 import { calls, type ZhanfaDrawInfo, type ZhanfaInfo, type ZhanfaSuitInfo } from "./tactics/protocol";
 import type { SuitRow, ZhanfaMiscRow, ZhanfaRow } from "./tactics/rows";
 
@@ -24,9 +24,9 @@ export const RESEARCH_AD = 11;
 /** The player's tactics: their levels, the four that are equipped, the suits and the research. */
 export class ZhanfaPto {
   /** A tactic's row. */
-  static readonly getZhanfaTable = rowOf<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA);
+  static readonly getZhanfaTable = rowReader<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA);
   /** The row of a suit's level. */
-  static readonly getZhanfaSuit = rowOf<SuitRow>(TableConfig.INFO_ZHANFA_SUIT);
+  static readonly getZhanfaSuit = rowReader<SuitRow>(TableConfig.INFO_ZHANFA_SUIT);
 
   private static readonly _zhanfaMap = new ServerList(({ zfid }: ZhanfaInfo) => zfid);
   private static readonly _suitLvMap = new Map<number, number>();
@@ -58,7 +58,7 @@ export class ZhanfaPto {
 
   /** The rules of research. */
   static get zhanfaMisc(): ZhanfaMiscRow {
-    return rowOf<ZhanfaMiscRow>(TableConfig.INFO_ZHANFA_MISC)(1)!;
+    return rowReader<ZhanfaMiscRow>(TableConfig.INFO_ZHANFA_MISC)(1)!;
   }
 
   /** What one research costs. */
@@ -102,7 +102,7 @@ export class ZhanfaPto {
   static itemUpdate(itemIds: number[]): void {
     if (openLock(UnLockConfig.ZF)) return;
     const concerns = (itemId: number) => !itemIds.length || itemIds.includes(itemId);
-    for (const [zfid, row] of rowsOf<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA)) {
+    for (const [zfid, row] of numberedRows<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA)) {
       if (!concerns(row.fragItemId)) continue;
       const lv = ZhanfaPto.getLv(zfid);
       const { cost = 0 } = getFloorValue(lv, row.upGradeInfo) ?? {};

@@ -5,7 +5,7 @@ import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -54,7 +54,7 @@ export class MagicBoxPto {
 
   /** What holds at all levels. */
   static get boxOtherTabel(): BoxRow {
-    return TableManager.Instance.getTable<BoxRow>(TableConfig.INFO_MAGIC_BOX_MISC, 1)!;
+    return tableRow<BoxRow>(TableConfig.INFO_MAGIC_BOX_MISC, 1)!;
   }
 
   /** A quality's colour as red, green, blue and opacity from 0 to 1. */
@@ -77,7 +77,7 @@ export class MagicBoxPto {
 
   /** A level's row of the design table. */
   static getBoxLvTabel(level: number): BoxLevelRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_BOX_LV, level);
+    return tableRow(TableConfig.INFO_BOX_LV, level);
   }
 
   /** Lights the dot while the player can pay for the next level, or for the time to it. */

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { BoxItemType } from "./BoxItemType";
@@ -48,7 +48,7 @@ export class MagicalPto {
 
   /** A magical's row of the design table. */
   static getMagicalTabel(sbTmpId: number): MagicalRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_MAGICALS, sbTmpId);
+    return tableRow(TableConfig.INFO_MAGICALS, sbTmpId);
   }
 
   /** The magical that is worn in place of this one, or nothing. */
@@ -80,7 +80,7 @@ export class MagicalPto {
 
   /** The row of such an attribute. */
   static getAttrTabel(id: string): RefineAttrRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_SB_XL_ATTR, id);
+    return tableRow(TableConfig.INFO_SB_XL_ATTR, id);
   }
 
   /** The quality whose colour it has with this value. */

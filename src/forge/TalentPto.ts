@@ -7,6 +7,7 @@ import { EffectType } from "@/foundation/picture/EffectManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -54,17 +55,17 @@ export class TalentPto {
 
   /** What holds for all talents. */
   static get talentMisc(): TalentMiscRow {
-    return TableManager.Instance.getTable<TalentMiscRow>(TableConfig.INFO_TALENT_MISC, 1)!;
+    return tableRow<TalentMiscRow>(TableConfig.INFO_TALENT_MISC, 1)!;
   }
 
   /** The experience that completes a layer; the last one has none. */
   static getTalentLevel(layer: number): { costExp?: number } | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_TALENT_UPGRADE, layer);
+    return tableRow(TableConfig.INFO_TALENT_UPGRADE, layer);
   }
 
   /** The row of a kind of talent. */
   static getTalentTable(tfTmpId: number): TalentRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_TALENT_INFOMATION, tfTmpId);
+    return tableRow(TableConfig.INFO_TALENT_INFOMATION, tfTmpId);
   }
 
   /** The row of one of the player's talents. */
@@ -74,7 +75,7 @@ export class TalentPto {
 
   /** A level of the skill that three talents give together. */
   static getTalentSuitSkill(level: number): SuitSkillRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_TALENT_SUIT_SKILL, level);
+    return tableRow(TableConfig.INFO_TALENT_SUIT_SKILL, level);
   }
 
   /** The odds of a draw at this potential; nothing above the highest. */
@@ -84,9 +85,7 @@ export class TalentPto {
 
   /** The attributes that are shown of a fight type, in their order. */
   static getAutoProp(fightType: number): string[] {
-    return Object.entries(
-      TableManager.Instance.getWholeTable<TalentPropRow>(TableConfig.INFO_TALENT_PROPS) ?? {},
-    )
+    return Object.entries(wholeTable<TalentPropRow>(TableConfig.INFO_TALENT_PROPS))
       .filter(([, { useFightType }]) => useFightType.includes(fightType))
       .sort(([, a], [, b]) => a.sort - b.sort)
       .map(([id]) => id);

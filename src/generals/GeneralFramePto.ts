@@ -3,7 +3,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -27,7 +27,7 @@ export class GeneralFramePto {
 
   /** The frames of a general, earned or not, from the plainest on. */
   static getFrames({ gTmpId, star }: GeneralRecord): HeadFrame[] {
-    const table = TableManager.Instance.getWholeTable<HeadFrameRow>(TableConfig.INFO_GENERAL_HEAD) ?? {};
+    const table = wholeTable<HeadFrameRow>(TableConfig.INFO_GENERAL_HEAD);
     return framesFor(table, GeneralPto.getGenTable(gTmpId)?.fightType ?? 0, star);
   }
 

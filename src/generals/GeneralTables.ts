@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import type { GeneralRecord } from "./protocol";
 import type {
   AttributeRow,
@@ -22,72 +22,72 @@ export interface SkillInfo {
   lockNum: number;
 }
 
-const whole = <Row>(name: string) => TableManager.Instance.getWholeTable<Row>(name) ?? {};
-
 /** What the design tables say of generals. Features read it through `GeneralPto`. */
 export class GeneralTables {
   private static _skills: Map<string, SkillInfo> | undefined;
 
   /** A general's row. */
   static getGenTable(gTmpId: number): GeneralRow | undefined {
-    return whole<GeneralRow>(TableConfig.INFO_GENERALS)[gTmpId];
+    return tableRow(TableConfig.INFO_GENERALS, gTmpId);
   }
 
   /** A general's pictures. */
   static getGenResTable(gTmpId: number): GeneralResRow | undefined {
-    return whole<GeneralResRow>(TableConfig.INFO_GENERALS_RES)[gTmpId];
+    return tableRow(TableConfig.INFO_GENERALS_RES, gTmpId);
   }
 
   /** The templates of all generals that can be collected, ascending. */
   static get atlasGenerals(): number[] {
-    const rows = Object.entries(whole<GeneralRow>(TableConfig.INFO_GENERALS));
+    const rows = Object.entries(wholeTable<GeneralRow>(TableConfig.INFO_GENERALS));
     return rows.flatMap(([id, { isAtlas }]) => (isAtlas ? [Number(id)] : []));
   }
 
   /** The constants of all generals. */
   static get genMiscTable(): GeneralMiscRow {
-    return whole<GeneralMiscRow>(TableConfig.INFO_GENERAL_MISC)[1];
+    return tableRow<GeneralMiscRow>(TableConfig.INFO_GENERAL_MISC, 1)!;
   }
 
   /** Name and description of a skill. */
   static getSkillTable(skillId: string): SkillIconRow | undefined {
-    return whole<SkillIconRow>(TableConfig.INFO_SKILL)[skillId];
+    return tableRow(TableConfig.INFO_SKILL, skillId);
   }
 
   /** Name and description of a buff or an attribute. */
   static getBuffDescTabel(buffId: string): SkillIconRow | undefined {
-    return whole<SkillIconRow>(TableConfig.INFO_BUFF_DESC)[buffId];
+    return tableRow(TableConfig.INFO_BUFF_DESC, buffId);
   }
 
   /** An attribute by its number. */
   static getBuffAttTabel(id: number | string): AttributeRow | undefined {
-    return whole<AttributeRow>(TableConfig.INFO_BUFF_ATT)[id];
+    return tableRow(TableConfig.INFO_BUFF_ATT, id);
   }
 
   /** An attribute by its name in the server's records. */
   static getBuffAttByName(name: string): AttributeRow | null {
-    const rows = Object.values(whole<AttributeRow>(TableConfig.INFO_BUFF_ATT));
+    const rows = Object.values(wholeTable<AttributeRow>(TableConfig.INFO_BUFF_ATT));
     return rows.find(({ serverName }) => serverName === name) ?? null;
   }
 
   /** The attributes of one group. */
   static getBuffAttInfos(type: number): AttributeRow[] {
-    return Object.values(whole<AttributeRow>(TableConfig.INFO_BUFF_ATT)).filter((row) => row.type === type);
+    return Object.values(wholeTable<AttributeRow>(TableConfig.INFO_BUFF_ATT)).filter(
+      (row) => row.type === type,
+    );
   }
 
   /** A frame for a general's head. */
   static getGeneralHeadTabel(id: number): HeadFrameRow | undefined {
-    return whole<HeadFrameRow>(TableConfig.INFO_GENERAL_HEAD)[id];
+    return tableRow(TableConfig.INFO_GENERAL_HEAD, id);
   }
 
   /** Skill levels at a star, and the cost of the next one. */
   static getGeneralStarTable(star: number): GeneralStarRow | undefined {
-    return whole<GeneralStarRow>(TableConfig.INFO_GENERAL_STAR)[star];
+    return tableRow(TableConfig.INFO_GENERAL_STAR, star);
   }
 
   /** A camp's bonus. */
   static getTeamBuffTable(id: number): TeamBuffRow | undefined {
-    return whole<TeamBuffRow>(TableConfig.INFO_GENERAL_TEAM_BUFF)[id];
+    return tableRow(TableConfig.INFO_GENERAL_TEAM_BUFF, id);
   }
 
   /** Fragments that the general's next star costs; infinite at the highest. */
@@ -103,9 +103,9 @@ export class GeneralTables {
 }
 
 function collectSkills() {
-  const stars = Object.values(whole<GeneralStarRow>(TableConfig.INFO_GENERAL_STAR));
+  const stars = Object.values(wholeTable<GeneralStarRow>(TableConfig.INFO_GENERAL_STAR));
   const skills = new Map<string, SkillInfo>();
-  for (const [id, row] of Object.entries(whole<GeneralRow>(TableConfig.INFO_GENERALS))) {
+  for (const [id, row] of Object.entries(wholeTable<GeneralRow>(TableConfig.INFO_GENERALS))) {
     for (const { skillId, skillType, buffArgs } of skillsOf(row)) {
       const lockNum =
         skillType === SkillType.SKILL_0 ? -1 : stars.findIndex((star) => skillLevel(skillType, star) > 0);

@@ -18,5 +18,3 @@ export const NEW_LIST = 2;
 export const REFRESH_AD = 8;
 /** The reason with which a tamed horse arrives. */
 export const TAMED = "horse.accquire";
-/** Shield, sword, bow and fan: the slots of the formation. */
-export const FIGHT_TYPES = [1, 2, 3, 4];

@@ -1,11 +1,12 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { light } from "@/foundation/service/light";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { FIGHT_TYPES, REFRESH_AD } from "./HorseConst";
+import { REFRESH_AD } from "./HorseConst";
 import { HorsePto } from "./HorsePto";
 import { earnsMore, roomOf, waitingIncome } from "./patrol/patrolRules";
 import { misc, pickCostOf, qualityOf } from "./tables";

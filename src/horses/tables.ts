@@ -1,29 +1,20 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { rowReader, tableRow } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import type { Cost, HorseBuffRow, HorseMiscRow, HorseQualityRow, HorseRow, HorseSkillRow } from "./rows";
 
 // The horses' design tables.
 
-const rowOf =
-  <Row>(table: string) =>
-  (key: string | number) =>
-    TableManager.Instance.getTable<Row>(table, key);
-
 /** A kind of horse. */
-export const horseRow = rowOf<HorseRow>(TableConfig.INFO_HORSE);
+export const horseRow = rowReader<HorseRow>(TableConfig.INFO_HORSE);
 /** What horses of a quality cost and bring. */
-export const qualityRow = rowOf<HorseQualityRow>(TableConfig.INFO_HORSE_QUALITY);
+export const qualityRow = rowReader<HorseQualityRow>(TableConfig.INFO_HORSE_QUALITY);
 /** A battle skill. */
-export const skillRow = rowOf<HorseSkillRow>(TableConfig.INFO_HORSE_SKILL);
+export const skillRow = rowReader<HorseSkillRow>(TableConfig.INFO_HORSE_SKILL);
 /** A passive skill. */
-export const buffRow = rowOf<HorseBuffRow>(TableConfig.INFO_HORSE_BUFF);
+export const buffRow = rowReader<HorseBuffRow>(TableConfig.INFO_HORSE_BUFF);
 /** The numbers of the whole feature. */
-export const misc = () => rowOf<HorseMiscRow>(TableConfig.INFO_HORSE_MISC)(1)!;
-
-/** The keys of a table that is keyed by numbers, ascending. */
-export const idsOf = (table: string) =>
-  Object.keys(TableManager.Instance.getWholeTable(table) ?? {}).map(Number);
+export const misc = () => tableRow<HorseMiscRow>(TableConfig.INFO_HORSE_MISC, 1)!;
 
 /** A horse's quality; 0 for a kind that the table does not know. */
 export const qualityOf = ({ tmpId }: { tmpId: number }) => horseRow(tmpId)?.quality ?? 0;

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 
 /** Item id → amount. */
 export type Rewards = Record<string, number>;
@@ -55,25 +55,21 @@ export interface LegionLevelRow {
 }
 
 /** What holds for all legions. */
-export const legionMisc = () =>
-  TableManager.Instance.getTable<LegionMiscRow>(TableConfig.INFO_LEGION_MISC, 1)!;
+export const legionMisc = () => tableRow<LegionMiscRow>(TableConfig.INFO_LEGION_MISC, 1)!;
 
 /** The row of one of `Legion_Position`. */
 export const positionRow = (position: number) => legionMisc().positionMp[position];
 
 /** The row of one of `Legion_Op`. */
 export const operationRow = (op: number) =>
-  TableManager.Instance.getTable<OperationRow>(TableConfig.INFO_LEGION_PRIVILEGE_POSITION, op);
+  tableRow<OperationRow>(TableConfig.INFO_LEGION_PRIVILEGE_POSITION, op);
 
 /** The row of a legion's level. */
-export const levelRow = (lv: number) =>
-  TableManager.Instance.getTable<LegionLevelRow>(TableConfig.INFO_LEGION_LV, lv);
+export const levelRow = (lv: number) => tableRow<LegionLevelRow>(TableConfig.INFO_LEGION_LV, lv);
 
 /** How many members a legion of this level may have. */
 export const memberLimit = (lv: number) => levelRow(lv)?.memberAmount ?? 0;
 
 /** Picture names of the banners that a legion may choose from. */
 export const bannerNames = () =>
-  Object.values(
-    TableManager.Instance.getWholeTable<{ icon: string }>(TableConfig.INFO_LEGION_ICON) ?? {},
-  ).map(({ icon }) => icon);
+  Object.values(wholeTable<{ icon: string }>(TableConfig.INFO_LEGION_ICON)).map(({ icon }) => icon);

@@ -5,6 +5,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -59,7 +60,7 @@ export class BuildingPto {
 
   /** The row of one template. */
   static getTable(tmpId: number): BuildingRow | undefined {
-    return TableManager.Instance.getTable<BuildingRow>(TableConfig.INFO_BUILDING, tmpId);
+    return tableRow<BuildingRow>(TableConfig.INFO_BUILDING, tmpId);
   }
 
   /** What a map by levels says for this grade. */

@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -29,31 +29,28 @@ export class DefenceWarPto {
 
   /** The measures of the ladder. */
   static InfoMisc(): DefenceWarRow {
-    const row = TableManager.Instance.getTable<DefenceWarRow>(TableConfig.INFO_DEFENCE_WAR_MISC, 1);
+    const row = tableRow<DefenceWarRow>(TableConfig.INFO_DEFENCE_WAR_MISC, 1);
     return row ?? { chapterLayerNum: 1, maxLayerId: 0 };
   }
 
   /** The wave of one layer. */
   static InfoLayer(layerId: number): LayerRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_DEFENCE_WAR_LAYER, layerId);
+    return tableRow(TableConfig.INFO_DEFENCE_WAR_LAYER, layerId);
   }
 
   /** The rewards of one chapter. */
   static InfoChapter(cid: number): ChapterRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_DEFENCE_WAR_CHAPTER, cid);
+    return tableRow(TableConfig.INFO_DEFENCE_WAR_CHAPTER, cid);
   }
 
   /** What one addition does. */
   static InfoAddition(id: number): AdditionRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_DEFENCE_WAR_ATTR, id);
+    return tableRow(TableConfig.INFO_DEFENCE_WAR_ATTR, id);
   }
 
   /** The chapter in which a slot for additions opens; slots count from 1. */
   static InfoPropUnlock(slot: number): number {
-    const row = TableManager.Instance.getTable<{ unlock_chapter: number }>(
-      TableConfig.INFO_DEFENCE_PROP_LOCK,
-      slot,
-    );
+    const row = tableRow<{ unlock_chapter: number }>(TableConfig.INFO_DEFENCE_PROP_LOCK, slot);
     return row?.unlock_chapter ?? Number.POSITIVE_INFINITY;
   }
 

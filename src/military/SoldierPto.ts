@@ -5,7 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableIds, tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -89,20 +89,18 @@ export class SoldierPto {
 
   /** The row of one kind. */
   static getSoldierTable(sid: number): SoldierRow | undefined {
-    return TableManager.Instance.getTable<SoldierRow>(TableConfig.INFO_CHARACTER, sid);
+    return tableRow<SoldierRow>(TableConfig.INFO_CHARACTER, sid);
   }
 
   /** The rewards of a kind by level. */
   static getLevelRewards(sid: number): Record<string, Rewards> | undefined {
     const table = TableConfig.INFO_SOLDIER_LEVEL_REWARD;
-    return TableManager.Instance.getTable<{ reward: Record<string, Rewards> }>(table, sid)?.reward;
+    return tableRow<{ reward: Record<string, Rewards> }>(table, sid)?.reward;
   }
 
   /** Ids of the training items, the weakest first. */
   static get trainingItems(): number[] {
-    return Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_SOLDIER_ITEM_EXP) ?? {}).map(
-      Number,
-    );
+    return tableIds(TableConfig.INFO_SOLDIER_ITEM_EXP);
   }
 
   // ---- red dots ----------------------------------------------------------------------------------------------------

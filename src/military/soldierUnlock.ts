@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ItemRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { PvePto } from "@/pve/road/PvePto";
@@ -71,7 +71,7 @@ export function unlockTexts({ cond, need, itemId = 0 }: UnlockGoal, have = 0) {
 }
 
 function nameIn(table: string, key: number) {
-  return TableManager.Instance.getTable<Pick<ItemRow, "name">>(table, key)?.name ?? "";
+  return tableRow<Pick<ItemRow, "name">>(table, key)?.name ?? "";
 }
 
 function stageName(stage: number) {

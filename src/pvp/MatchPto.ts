@@ -7,7 +7,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -62,7 +62,7 @@ export class MatchPto {
 
   /** Prices and times of the mode. */
   static get misc(): MatchRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_MATCH_MISC, 1);
+    return tableRow(TableConfig.INFO_MATCH_MISC, 1);
   }
 
   /** The season that runs or waits; nothing before the server has told. */

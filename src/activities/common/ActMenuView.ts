@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
@@ -72,6 +72,6 @@ export abstract class ActMenuView extends BaseView {
 
   override onClickHandler() {
     playClick();
-    openView(ViewConfig.TIPS_TEXT_VIEW, this.menu.rules);
+    showRules(this.menu.rules);
   }
 }

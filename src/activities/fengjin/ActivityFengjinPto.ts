@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
 import type { PackRow } from "@/shop/common/rows";
@@ -56,7 +56,7 @@ export class ActivityFengjinPto {
 
   /** The rewards for that score. */
   static get goals(): SealGoal[] {
-    const rows = TableManager.Instance.getWholeTable<SealScoreRow>(TableConfig.INFO_FENGJIN_SCORE) ?? {};
+    const rows = wholeTable<SealScoreRow>(TableConfig.INFO_FENGJIN_SCORE);
     return Object.entries(rows).map(([key, row]) => {
       const id = Number(key);
       return { ...row, id, isClaimed: ActivityFengjinPto._claimed.includes(id) };

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { PackRowItem } from "@/shop/cells/PackRowItem";
 import type { GiftEntry } from "../protocol";
 import { ActivityFengjinPto, type SealShopRow } from "./ActivityFengjinPto";
@@ -8,7 +8,7 @@ import { ActivityFengjinPto, type SealShopRow } from "./ActivityFengjinPto";
 export class FengjinShopItem extends PackRowItem {
   /** Shows a pack. */
   updateData({ giftId, leftCnt }: GiftEntry) {
-    const row = TableManager.Instance.getTable<SealShopRow>(TableConfig.INFO_FENGJIN_SHOP, giftId)!;
+    const row = tableRow<SealShopRow>(TableConfig.INFO_FENGJIN_SHOP, giftId)!;
     this.showPack(giftId, row, {
       bought: row.limitBuy - leftCnt,
       limit: row.limitBuy,

@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
@@ -173,5 +173,5 @@ export class GuyHuntPto {
   @s2c(calls) static rpc_client_guy_hunting_iterate(_result: number): void {}
 }
 
-const cells = () => TableManager.Instance.getWholeTable<CellRow>(TableConfig.INFO_GUY_HUNT) ?? {};
+const cells = () => wholeTable<CellRow>(TableConfig.INFO_GUY_HUNT);
 const cellIds = () => Object.keys(cells()).map(Number);

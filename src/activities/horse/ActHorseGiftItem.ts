@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { PackRowItem } from "@/shop/cells/PackRowItem";
 import type { GiftEntry } from "../protocol";
 import { ActivityHorsePto, type HorseGiftRow } from "./ActivityHorsePto";
@@ -8,7 +8,7 @@ import { ActivityHorsePto, type HorseGiftRow } from "./ActivityHorsePto";
 export class ActHorseGiftItem extends PackRowItem {
   /** Shows a pack. */
   updateData({ giftId, leftCnt }: GiftEntry) {
-    const row = TableManager.Instance.getTable<HorseGiftRow>(TableConfig.INFO_ACT_HORSE_GIFT, giftId)!;
+    const row = tableRow<HorseGiftRow>(TableConfig.INFO_ACT_HORSE_GIFT, giftId)!;
     this.showPack(giftId, row, {
       period: "每日",
       bought: row.limitBuy - leftCnt,

@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { MissionPto } from "@/home/missions/MissionPto";
 import type { PackRow } from "@/shop/common/rows";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -47,7 +47,7 @@ export class ActivityHorsePto {
 
   /** Its ticket and rewards. */
   static get misc(): HorseMiscRow {
-    return TableManager.Instance.getTable<HorseMiscRow>(TableConfig.INFO_ACT_HORSE_MISC, 1)!;
+    return tableRow<HorseMiscRow>(TableConfig.INFO_ACT_HORSE_MISC, 1)!;
   }
 
   /** Today's gift packs. */
@@ -87,7 +87,7 @@ export class ActivityHorsePto {
   private static renewGifts() {
     if (!ActivityHorsePto.checkIsOpen()) return;
     const renewed = ActivityHorsePto._giftList.map(({ giftId }) => {
-      const row = TableManager.Instance.getTable<HorseGiftRow>(TableConfig.INFO_ACT_HORSE_GIFT, giftId);
+      const row = tableRow<HorseGiftRow>(TableConfig.INFO_ACT_HORSE_GIFT, giftId);
       return { giftId, leftCnt: row?.limitBuy ?? 0 };
     });
     ActivityHorsePto.rpc_client_activity_horse_gift_info(renewed);

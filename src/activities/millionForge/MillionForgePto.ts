@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
@@ -44,7 +44,7 @@ export class MillionForgePto {
 
   /** Its constants. */
   static get misc(): MillionForgeMiscRow {
-    return TableManager.Instance.getTable<MillionForgeMiscRow>(TableConfig.INFO_MILLION_FORGE_MISC, 1)!;
+    return tableRow<MillionForgeMiscRow>(TableConfig.INFO_MILLION_FORGE_MISC, 1)!;
   }
 
   /** The points that forging has brought. */

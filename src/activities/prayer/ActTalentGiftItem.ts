@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { PackRowItem } from "@/shop/cells/PackRowItem";
 import { ActTalentPto, type PrayerGiftRow } from "./ActTalentPto";
 import type { PrayerGift } from "./protocol";
@@ -8,7 +8,7 @@ import type { PrayerGift } from "./protocol";
 export class ActTalentGiftItem extends PackRowItem {
   /** Shows a pack. */
   updateData({ id, amount }: PrayerGift) {
-    const row = TableManager.Instance.getTable<PrayerGiftRow>(TableConfig.INFO_ACT_DRAW_GIFT, id)!;
+    const row = tableRow<PrayerGiftRow>(TableConfig.INFO_ACT_DRAW_GIFT, id)!;
     this.showPack(id, row, {
       period: "每日",
       bought: amount,

@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { isFreePack, type PackRow } from "@/shop/common/rows";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -71,7 +71,7 @@ export class ActTalentPto {
   /** Its ticket and rewards. */
   static get actCfg(): PrayerRow | undefined {
     const info = ActTalentPto._taInfo;
-    return info && TableManager.Instance.getTable(TableConfig.INFO_ACT_DRAW, info.actId);
+    return info && tableRow(TableConfig.INFO_ACT_DRAW, info.actId);
   }
 
   /** The player's score. */
@@ -138,7 +138,7 @@ export class ActTalentPto {
     const isOpen = ActTalentPto.checkIsOpen();
     const ticket = { id: actCfg?.actItemId ?? 0, amount: 1 };
     const isGiftWaiting = giftList.some(({ id, amount }) => {
-      const row = TableManager.Instance.getTable<PrayerGiftRow>(TableConfig.INFO_ACT_DRAW_GIFT, id);
+      const row = tableRow<PrayerGiftRow>(TableConfig.INFO_ACT_DRAW_GIFT, id);
       return row && isFreePack(row) && amount < row.limitBuy;
     });
     setPickDots([RedDotConfig.ACT_TALENT_DO_1, RedDotConfig.ACT_TALENT_DO_10], isOpen, ticket, MULTI_DRAWS);

@@ -7,12 +7,11 @@ import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import type { EffectBase } from "@/foundation/picture/EffectBase";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView } from "@/foundation/view/habits";
+import { openView, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
@@ -158,13 +157,7 @@ export class ActTalentView extends DrawPage {
     this.unschedule(this.step);
     AudioManager.ins.playSound(AudioConfig.GET_ITEM_AWARD);
     this.light(this.won);
-    this.effect = EffectManager.Instance.showEft(
-      qualityEffect(this.items),
-      1,
-      undefined,
-      EffectType.ACTION,
-      this.nodeEft,
-    );
+    this.effect = playEffect(qualityEffect(this.items), this.nodeEft);
     this.scheduleOnce(this.endShow, SHINE);
   };
 

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -49,9 +49,7 @@ export class WeeklyActRankRewardView extends ActPage {
 }
 
 function tiersOf(actId: ACT_Id): Bracket[] {
-  const rows = Object.entries(
-    TableManager.Instance.getWholeTable<RankRewardRow>(TableConfig.INFO_WEEKLY_ACT_RANK_REWARD) ?? {},
-  );
+  const rows = Object.entries(wholeTable<RankRewardRow>(TableConfig.INFO_WEEKLY_ACT_RANK_REWARD));
   return rows.map(([first, row], i) => ({
     first: Number(first),
     last: rows[i + 1] ? Number(rows[i + 1][0]) - 1 : Number.POSITIVE_INFINITY,

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { PackRowItem } from "@/shop/cells/PackRowItem";
 import type { GiftEntry } from "../protocol";
 import type { TokenGiftRow } from "./rows";
@@ -9,7 +9,7 @@ import { ThreeKingdomsTokenPto } from "./ThreeKingdomsTokenPto";
 export class ActTktGiftItem extends PackRowItem {
   /** Shows a pack. */
   updateData({ giftId, leftCnt }: GiftEntry) {
-    const row = TableManager.Instance.getTable<TokenGiftRow>(TableConfig.INFO_ACT_TKT_GIFT, giftId)!;
+    const row = tableRow<TokenGiftRow>(TableConfig.INFO_ACT_TKT_GIFT, giftId)!;
     this.showPack(giftId, row, {
       bought: row.buyLimit - leftCnt,
       limit: row.buyLimit,

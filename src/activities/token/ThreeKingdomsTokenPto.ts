@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
@@ -38,7 +38,7 @@ export class ThreeKingdomsTokenPto {
 
   /** Its constants. */
   static get misc(): TokenMiscRow {
-    return TableManager.Instance.getTable<TokenMiscRow>(TableConfig.INFO_ACT_TKT_MISC, 1)!;
+    return tableRow<TokenMiscRow>(TableConfig.INFO_ACT_TKT_MISC, 1)!;
   }
 
   // ---- the track ---------------------------------------------------------------------------------------------------
@@ -60,7 +60,7 @@ export class ThreeKingdomsTokenPto {
 
   /** What a step asks for and brings, or nothing. */
   static getRewardTable(rewardId: number): TokenStepRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_ACT_TKT, rewardId);
+    return tableRow(TableConfig.INFO_ACT_TKT, rewardId);
   }
 
   /** Works out which rewards are due; with `stopAtFirst` the steps behind the first such stay as the server sent them. */
@@ -102,9 +102,7 @@ export class ThreeKingdomsTokenPto {
 
   /** The tiers of the jackpot, the lowest first. */
   static get jackPotList(): JackpotRow[] {
-    return Object.values(
-      TableManager.Instance.getWholeTable<JackpotRow>(TableConfig.INFO_ACT_TKT_JACKPOT) ?? {},
-    );
+    return Object.values(wholeTable<JackpotRow>(TableConfig.INFO_ACT_TKT_JACKPOT));
   }
 
   /** Gifts bought so far. */

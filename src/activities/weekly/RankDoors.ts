@@ -2,9 +2,8 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import type { ACT_Id } from "../ACT_Id";
 import { type ActParams, weeklyActs } from "./weeklyActs";
 
@@ -29,9 +28,8 @@ export class RankDoors extends BaseComponent {
 
   override onClickHandler(button: Button) {
     playClick();
-    const views = ViewManager.Instance;
-    if (button === this.btnRank) views.showView(ViewConfig.WEEKLY_ACT_RANK, this.params);
-    else if (button === this.btnReward) views.showView(ViewConfig.WEEKLY_ACT_RANK_REWARD, this.params);
-    else views.showView(ViewConfig.WEEKLY_ACT_MISSION, this.params);
+    if (button === this.btnRank) openView(ViewConfig.WEEKLY_ACT_RANK, this.params);
+    else if (button === this.btnReward) openView(ViewConfig.WEEKLY_ACT_RANK_REWARD, this.params);
+    else openView(ViewConfig.WEEKLY_ACT_MISSION, this.params);
   }
 }

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { PackRowItem } from "@/shop/cells/PackRowItem";
 import type { GiftEntry } from "../protocol";
 import type { WeeklyGiftRow } from "./rows";
@@ -12,7 +12,7 @@ const PERIODS: Partial<Record<number, string>> = { 1: "每日", 2: "每周" };
 export class WeeklyActGiftItem extends PackRowItem {
   /** Shows a pack. */
   updateData({ giftId, leftCnt }: GiftEntry) {
-    const row = TableManager.Instance.getTable<WeeklyGiftRow>(TableConfig.INFO_WEEKLY_ACT_GIFT, giftId)!;
+    const row = tableRow<WeeklyGiftRow>(TableConfig.INFO_WEEKLY_ACT_GIFT, giftId)!;
     this.showPack(giftId, row, {
       period: PERIODS[row.resetType] ?? "",
       bought: row.buyLimit - leftCnt,

@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RankPto } from "@/pvp/RankPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -86,7 +86,7 @@ export class WeeklyActPto {
 
   /** The constants of the guy hunt's board and of the war simulation's rounds. */
   static get misc(): ActivityMiscRow {
-    return TableManager.Instance.getTable<ActivityMiscRow>(TableConfig.INFO_ACTIVITY_MISC, 1)!;
+    return tableRow<ActivityMiscRow>(TableConfig.INFO_ACTIVITY_MISC, 1)!;
   }
 
   /** What the activity's currency buys. */

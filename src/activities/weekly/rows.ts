@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import type { PackRow } from "@/shop/common/rows";
 import type { ACT_Id } from "../ACT_Id";
 import type { Rewards, Weighted } from "../rules";
@@ -60,10 +60,10 @@ export type RankRewardRow = Partial<Record<`actRankRwrd_${ACT_Id}`, Rewards[]>>;
 
 /** The constants of guy hunt, treasure hunt or war simulation. */
 export function weeklyMisc<Row extends WeeklyMiscRow>(actId: ACT_Id): Row {
-  return TableManager.Instance.getTable<Row>(TableConfig.INFO_WEEKLY_ACT_MISC, actId)!;
+  return tableRow<Row>(TableConfig.INFO_WEEKLY_ACT_MISC, actId)!;
 }
 
 /** An offer of an exchange, or nothing. */
 export function exchangeRow(exchangeId: number): ExchangeRow | undefined {
-  return TableManager.Instance.getTable(TableConfig.INFO_WEEKLY_ACT_EXCHANGE, exchangeId);
+  return tableRow(TableConfig.INFO_WEEKLY_ACT_EXCHANGE, exchangeId);
 }

@@ -31,10 +31,6 @@ export class BossHurtPanel extends BaseComponent {
     EventManager.Instance.on(EventConfig.BATTLE_BOSS_HURT, this.onBossHurt, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   private onBossHurt(damage: number, boss: { node: Node }) {
     const before = AlienInvadePto.getCurReward(this.bossHurt);
     this.bossHurt += damage;

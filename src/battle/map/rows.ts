@@ -1,6 +1,7 @@
 // Rows of the design tables, as far as the map reads them.
+
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import type { AttackType } from "../BattleConst";
 import type { BuildingType } from "./GameObjConst";
 
@@ -56,7 +57,7 @@ export interface BuildingResRow {
 const rowsOf =
   <Row>(table: string) =>
   (key: string | number) =>
-    TableManager.Instance.getTable<Row>(table, key);
+    tableRow<Row>(table, key);
 
 export const characterRow = rowsOf<FighterRow & FighterResRow>(TableConfig.INFO_CHARACTER);
 export const generalRow = rowsOf<GeneralRow>(TableConfig.INFO_GENERALS);

@@ -3,7 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import type { JumpRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -21,11 +21,7 @@ export class BattleSkipFightOverItem extends BaseComponent {
 
   /** Shows a row of `info_jump`; `take` leads there. */
   updateData(jumpId: number, take: (jumpId: number) => void): void {
-    const {
-      Icon,
-      desc = "",
-      openId,
-    } = TableManager.Instance.getTable<JumpRow>(TableConfig.INFO_JUMP, jumpId) ?? {};
+    const { Icon, desc = "", openId } = tableRow<JumpRow>(TableConfig.INFO_JUMP, jumpId) ?? {};
     const lock = openId ? openLock(openId) : "";
     this.icon.loadSpriteFrame(Icon, UrlConfig.ARRAY_ATLAS);
     this.icon.gray = lock !== "";

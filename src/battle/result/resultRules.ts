@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { ItemId } from "@/home/items/ItemId";
 import type { ItemInfo } from "@/home/items/protocol";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
@@ -57,10 +57,7 @@ export function waysAfter(type: BattleType, isWon: boolean, ext: FightResultExt)
 
 /** Parts the first war merit or trial item, which has a line of its own, from the other rewards. */
 export function splitRewards(items: ItemInfo[]): { merit?: ItemInfo; others: ItemInfo[] } {
-  const trialItem = TableManager.Instance.getTable<{ itemId: number }>(
-    TableConfig.INFO_PVE_TRIAL_MISC,
-    1,
-  )?.itemId;
+  const trialItem = tableRow<{ itemId: number }>(TableConfig.INFO_PVE_TRIAL_MISC, 1)?.itemId;
   const merit = items.find(({ id }) => id === ItemId.zhangong || id === trialItem);
   return { merit, others: items.filter((item) => item !== merit) };
 }

@@ -1,6 +1,6 @@
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { WALL_ID } from "@/military/MilitaryConst";
 import { GamePto } from "../GamePto";
 import type { CreateRecord } from "../map/commands";
@@ -30,7 +30,7 @@ const commAudioPaths = [
 const named = (names: (string | undefined)[]) => new Set(names.flatMap((name) => name || []));
 
 function effectsOf(key: string) {
-  const row = TableManager.Instance.getTable<EffectsRow>(TableConfig.INFO_EFFECT_CONFIG, key) ?? {};
+  const row = tableRow<EffectsRow>(TableConfig.INFO_EFFECT_CONFIG, key) ?? {};
   const { atkPerformEff, skPerformEff, atkEff, atkHurtEff, skEff, skHurtEff, extEff } = row;
   return [atkPerformEff, skPerformEff, atkEff, atkHurtEff, skEff, skHurtEff, extEff].flat();
 }
@@ -38,10 +38,7 @@ function effectsOf(key: string) {
 function soundsOf({ gid }: FightGeneralRecord) {
   if (!gid) return [];
   const { bornSound, atkSound, dieSound } = generalResRow(gid) ?? {};
-  const skill = TableManager.Instance.getTable<{ hitSound?: string }>(
-    TableConfig.INFO_SKILL,
-    generalRow(gid)?.skill ?? "",
-  );
+  const skill = tableRow<{ hitSound?: string }>(TableConfig.INFO_SKILL, generalRow(gid)?.skill ?? "");
   return [bornSound, atkSound, dieSound, skill?.hitSound];
 }
 
@@ -63,7 +60,7 @@ export function fightEffects(scene: Partial<CreateRecord>[]): Set<string> {
 /** The sounds of every fight, and those of both sides. */
 export function fightSounds(): Set<string> {
   const soldiers = GamePto.getAttackSoldierDatas().map(({ sid }) => characterRow(sid));
-  const buildings = TableManager.Instance.getWholeTable<BuildingResRow>(TableConfig.INFO_BUILDING_RES) ?? {};
+  const buildings = wholeTable<BuildingResRow>(TableConfig.INFO_BUILDING_RES);
   const atkAudioPaths = [
     ...GamePto.getAttackGeneralDatas().flatMap(soundsOf),
     ...soldiers.flatMap((row) => [row?.bornSound, row?.atkSound]),

@@ -43,10 +43,6 @@ export class AppraisalButtons extends BaseComponent {
     this.showTick();
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnCommon) appraise(1, FastBuyConfig.TREASURE_RECRUIT_1);

@@ -2,10 +2,10 @@ import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { EffectBase } from "@/foundation/picture/EffectBase";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { WarDrawItem } from "./WarDrawItem";
@@ -65,7 +65,7 @@ export class DrawReveal extends BaseComponent {
       fanfare.effect,
       items.map(({ id }) => fanfare.qualityOf(id)),
     );
-    this.light = EffectManager.Instance.showEft(effect, 1, null, EffectType.ACTION, this.effNode);
+    this.light = playEffect(effect, this.effNode);
     // By the clock, so that an effect that does not load keeps nothing from the player.
     this.scheduleOnce(this.slideIn, LIGHT);
   }

@@ -5,17 +5,14 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { playClick, playEffect, saysLocked, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RisingGains } from "@/foundation/widget/items/RisingGains";
 import { List } from "@/foundation/widget/list/List";
@@ -94,12 +91,12 @@ export class GeneralTalentView extends BaseView {
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnClose) this.closeView();
-    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TABS[this.page].rules);
+    if (button === this.btnTips) showRules(TABS[this.page].rules);
   }
 
   private showTab(row: Node, index: number) {
     const { caption, red } = TABS[index];
-    const isRed = red !== undefined && RedDotManager.Instance.isRedDot(red);
+    const isRed = isRedDot(red);
     row.getComponent(CommonGameTap)?.updateData(caption, index < TABS.length - 1, TAB_WIDTH, isRed);
   }
 
@@ -109,16 +106,14 @@ export class GeneralTalentView extends BaseView {
       return;
     }
     playClick();
-    EffectManager.Instance.showEft("tx_ui_zr_dianji", 1, null, EffectType.ACTION, row);
+    playEffect("tx_ui_zr_dianji", row);
     this.page = page;
     this.showPage();
   }
 
   /** Says why, when the page is still locked. */
   private refuses(page: TalentPage) {
-    const reason = page === TalentPage.TALENT ? "" : openLock(UnLockConfig.ZF);
-    if (reason) Stage.tips.showTips(reason);
-    return reason !== "";
+    return page !== TalentPage.TALENT && saysLocked(UnLockConfig.ZF);
   }
 
   private showPage() {

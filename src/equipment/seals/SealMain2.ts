@@ -5,13 +5,12 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, playEffect, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { List } from "@/foundation/widget/list/List";
@@ -75,14 +74,14 @@ export class SealMain2 extends Dialog {
   }
 
   override updateARedPointNum() {
-    this.red0.active = RedDotManager.Instance.isRedDot(RedDotConfig.PRINT_UP_LEVEL);
-    this.red1.active = RedDotManager.Instance.isRedDot(RedDotConfig.PRINT_UP_STEP);
+    this.red0.active = isRedDot(RedDotConfig.PRINT_UP_LEVEL);
+    this.red1.active = isRedDot(RedDotConfig.PRINT_UP_STEP);
   }
 
   override onClickHandler(button: Button) {
     playClick();
     const { sealId, unlockPrice } = this;
-    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PRINT);
+    if (button === this.btnTips) showRules(TextConfig.PRINT);
     if (button === this.btnNextStageTips)
       openView(ViewConfig.SEAL_STAGE_UPGRADE_TIPS, { sealId: String(sealId) });
     if (button === this.btnUse) JiangyinPto.rpc_server_jiangyin_use(sealId);
@@ -114,7 +113,7 @@ export class SealMain2 extends Dialog {
 
   private celebrate() {
     this.show();
-    EffectManager.Instance.showEft("tx_ui_zf_shengji", 1, null, EffectType.ACTION, this.imgSeal.node);
+    playEffect("tx_ui_zf_shengji", this.imgSeal.node);
   }
 
   private show() {

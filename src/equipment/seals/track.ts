@@ -1,17 +1,18 @@
 // The track of steps and levels that all seals share.
+
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { rowReader } from "@/foundation/service/tables";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { rowOf } from "../tables";
 import type { JiangyinDevInfo } from "./protocol";
 import type { PrintMiscRow, StepPropRow, StepRow } from "./rows";
 
 /** A place on the track. */
 export type Stage = Pick<JiangyinDevInfo, "step" | "level">;
 
-export const stepRow = rowOf<StepRow>(TableConfig.INFO_PRINT_QUALITY);
-export const stepProps = rowOf<StepPropRow>(TableConfig.INFO_PRINT_PROP);
-export const sealMisc = () => rowOf<PrintMiscRow>(TableConfig.INFO_PRINT_MISC)(1)!;
-const levelRow = rowOf<{ exp: number }>(TableConfig.INFO_PRINT_LEVEL);
+export const stepRow = rowReader<StepRow>(TableConfig.INFO_PRINT_QUALITY);
+export const stepProps = rowReader<StepPropRow>(TableConfig.INFO_PRINT_PROP);
+export const sealMisc = () => rowReader<PrintMiscRow>(TableConfig.INFO_PRINT_MISC)(1)!;
+const levelRow = rowReader<{ exp: number }>(TableConfig.INFO_PRINT_LEVEL);
 
 const maxLevelOf = (step: number) => stepRow(step)?.maxLevel ?? 0;
 

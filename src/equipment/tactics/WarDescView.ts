@@ -5,7 +5,6 @@ import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -13,7 +12,7 @@ import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView } from "@/foundation/view/habits";
+import { openView, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Growth } from "@/foundation/widget/Growth";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -84,7 +83,7 @@ export class WarDescView extends Dialog {
     const row = ZhanfaPto.getZhanfaTable(this.zfid);
     if (!row || !ItemPto.checkItemEnough(row.fragItemId, this._need)) return;
     if (!ZhanfaPto.rpc_server_zhanfa_upgrade(this.zfid)) return;
-    EffectManager.Instance.showEft("tx_ui_zf_shengji", 1, null, EffectType.ACTION, this.actNode);
+    playEffect("tx_ui_zf_shengji", this.actNode);
     AudioManager.ins.playSound(AudioConfig.BTN_EQUIP);
   }
 }

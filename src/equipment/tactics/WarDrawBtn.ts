@@ -22,10 +22,6 @@ export class WarDrawBtn extends ListItem {
     this.showPrice();
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   override onClickHandler(button: Button) {
     const { id, amount } = ZhanfaPto.drawCost;
     if (button === this.btnRecurit && ItemPto.checkItemEnough(id, amount * this.count))

@@ -4,6 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getZhanfaQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { followDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { ZhanfaPto } from "../ZhanfaPto";
@@ -16,8 +17,6 @@ export class WarItem extends ListItem {
   @BindView(Label) private lblName!: Label;
   @BindView() private worn!: Node;
   @BindView() private red!: Node;
-
-  private redPath = "";
 
   /** Shows a tactic; one that stands in its slot has neither badge nor red dot. */
   updateData(zfid: number, isInSlot = false) {
@@ -32,11 +31,8 @@ export class WarItem extends ListItem {
     this.lblName.text = row.name;
     this.worn.active = !isInSlot && ZhanfaPto.equipIds.includes(zfid);
     if (isInSlot) return;
-    this.deleteCb(this.redPath, "WarItem");
-    this.redPath = ZhanfaPto.getZhanfaKey(zfid);
-    RedDotManager.Instance.insertNode(this.redPath);
-    this.setRedCb(this.redPath, "WarItem", () => {
-      this.red.active = RedDotManager.Instance.isRedDot(this.redPath);
-    });
+    const path = ZhanfaPto.getZhanfaKey(zfid);
+    RedDotManager.Instance.insertNode(path);
+    followDot(this, path, this.red);
   }
 }

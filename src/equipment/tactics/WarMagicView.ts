@@ -3,6 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
@@ -12,7 +13,7 @@ import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
 import { CollectType } from "@/generals/bonds/CollectType";
 import { ZhanfaPto } from "../ZhanfaPto";
-import { FIGHT_TYPES, sortedTactics, suitLevel } from "./rules";
+import { sortedTactics, suitLevel } from "./rules";
 import { WarItem } from "./WarItem";
 
 /** The page of tactics: the four that are equipped on their standards, and all of them by fight type. */

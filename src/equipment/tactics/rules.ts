@@ -1,24 +1,21 @@
 // What the tactics' screens compute.
+
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import type { SkillRow } from "@/foundation/service/rows";
+import { numberedRows, rowReader } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { skillText as describe } from "@/foundation/text/SkillText";
-import { rowOf, rowsOf } from "../tables";
 import { ZhanfaPto } from "../ZhanfaPto";
 import type { SuitRow, ZhanfaRow } from "./rows";
 
-/** Shield, sword, bow and fan. */
-export const FIGHT_TYPES = [1, 2, 3, 4];
-
-export const allTactics = () => rowsOf<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA);
-export const allSuits = () => rowsOf<SuitRow>(TableConfig.INFO_ZHANFA_SUIT);
+export const allTactics = () => numberedRows<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA);
+export const allSuits = () => numberedRows<SuitRow>(TableConfig.INFO_ZHANFA_SUIT);
 
 /** The tactics of a fight type: those with a red dot, then the active ones from the best down, then the others. */
 export function sortedTactics(fightType: number): number[] {
   const rank = ([zfid, { quality }]: [number, ZhanfaRow]) =>
-    (RedDotManager.Instance.isRedDot(ZhanfaPto.getZhanfaKey(zfid)) ? 100 : 0) +
-    (ZhanfaPto.getLv(zfid) ? quality : 0);
+    (isRedDot(ZhanfaPto.getZhanfaKey(zfid)) ? 100 : 0) + (ZhanfaPto.getLv(zfid) ? quality : 0);
   return allTactics()
     .filter(([, row]) => row.fightType === fightType)
     .sort((a, b) => rank(b) - rank(a))
@@ -60,6 +57,6 @@ export function skillText(zfid: number, grade = skillGradeOf(zfid)): string {
   const [[key, numbers] = ["", []]] = Object.entries(
     ZhanfaPto.getZhanfaTable(zfid)?.skillArgs[grade || 1] ?? {},
   );
-  const row = rowOf<SkillRow>(TableConfig.INFO_BUFF_DESC)(key);
+  const row = rowReader<SkillRow>(TableConfig.INFO_BUFF_DESC)(key);
   return row ? describe(row, numbers) : "";
 }

@@ -4,10 +4,9 @@ import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 import { TreasureMainPto } from "../TreasureMainPto";
@@ -15,7 +14,6 @@ import { qualityRowOf } from "./catalogue";
 
 /** Quality → number of its niche. */
 const NICHES: Record<number, number> = { 2: 10, 3: 11, 4: 12, 5: 13, 8: 14 };
-const RED_KEY = "TreasureCommonItem";
 
 /** A treasure in its niche: lit with its stage when it is owned, else dark above the fragments gathered. */
 export class TreasureCommonItem extends BaseComponent {
@@ -40,15 +38,11 @@ export class TreasureCommonItem extends BaseComponent {
   }
 
   updateData(tid: number) {
-    this.deleteCb(TreasureMainPto.getTreasureKey(this._tid), RED_KEY);
     this._tid = tid;
     const row = TreasureMainPto.getTable(tid);
     if (!ItemPto.getTable(tid)) console.error(`---宝物没有配物品表--id-${tid}`);
     if (!ItemPto.getTable(tid) || !row) return;
-    const path = TreasureMainPto.getTreasureKey(tid);
-    this.setRedCb(path, RED_KEY, () => {
-      this.red.active = RedDotManager.Instance.isRedDot(path);
-    });
+    followDot(this, TreasureMainPto.getTreasureKey(tid), this.red);
     const treasure = TreasureMainPto.getTreasure(tid);
     const niche = NICHES[row.quality];
     this._fraId = row.fragmentId;

@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { light } from "@/foundation/service/light";
+import { isRedDot, light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -86,8 +86,7 @@ export class TreasureDots {
   /** More fragments can only light a dot and fewer only put one out, so only those that are `lit` or not are looked at. */
   private static itemsChanged(itemIds: number[], lit: boolean) {
     for (const tid of itemIds.flatMap((id) => TreasureMainPto.fragmenDic.get(id) ?? []))
-      if (RedDotManager.Instance.isRedDot(TreasureMainPto.getTreasureKey(tid)) === lit)
-        TreasureDots.checkSingleTreasureRed(tid);
+      if (isRedDot(TreasureMainPto.getTreasureKey(tid)) === lit) TreasureDots.checkSingleTreasureRed(tid);
     if (itemIds.includes(sundry().recruitItem)) TreasureDots.checkRecruitRed();
   }
 }

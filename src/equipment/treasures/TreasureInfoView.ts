@@ -5,11 +5,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getTreasureName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { openView, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -24,7 +23,6 @@ import { TreasureInfoSpAttr } from "./TreasureInfoSpAttr";
 import { TreasureUp } from "./TreasureUp";
 
 const { TREASURE_ATLAS } = UrlConfig;
-const RED_KEY = "TreasureInfo";
 
 /** One treasure, owned or not, with the button that composes it or gives it a star. */
 export class TreasureInfoView extends Dialog {
@@ -59,7 +57,6 @@ export class TreasureInfoView extends Dialog {
 
   override initView(entry: ViewInfo, tid: number) {
     super.initView(entry, tid);
-    this.deleteCb(TreasureMainPto.getTreasureKey(this._tid), RED_KEY);
     this._tid = tid;
     this.row = ItemPto.getTable(tid) && TreasureMainPto.getTable(tid);
     if (!this.row) return;
@@ -71,10 +68,7 @@ export class TreasureInfoView extends Dialog {
     this.imgType.loadSpriteFrame(UrlConfig.getTresureType(type), TREASURE_ATLAS);
     this.imgFragment.loadSpriteFrame(...UrlConfig.getItemSmallIconById(fragmentId));
     this.showState();
-    const path = TreasureMainPto.getTreasureKey(tid);
-    this.setRedCb(path, RED_KEY, () => {
-      this.red.active = RedDotManager.Instance.isRedDot(path);
-    });
+    followDot(this, TreasureMainPto.getTreasureKey(tid), this.red);
   }
 
   override onClickHandler(button: Button) {

@@ -6,7 +6,7 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { followDot, openView, playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { CollectType } from "@/generals/bonds/CollectType";
@@ -62,7 +62,7 @@ export class TreasureView extends BaseView {
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnAttr) openView(ViewConfig.TREASURE_ATTR);
-    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TREASURE);
+    if (button === this.btnTips) showRules(TextConfig.TREASURE);
     if (button === this.btnCollect) openView(ViewConfig.COLLECT, CollectType.Treasure);
   }
 

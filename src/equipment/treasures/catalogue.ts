@@ -1,6 +1,7 @@
 // What the tables say about treasures, whoever owns them.
+
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { rowOf, rowsOf } from "../tables";
+import { numberedRows, rowReader } from "@/foundation/service/tables";
 import type { AppraisalRow, SundryRow, TreasureQualityRow, TreasureRow } from "./rows";
 
 /** Key of `info_treasure_attr` → value. */
@@ -9,18 +10,18 @@ export type TreasureAttrs = Record<string, number>;
 /** Place of an attribute that `attrSort` does not name. */
 const LAST = 1000;
 
-export const treasureRow = rowOf<TreasureRow>(TableConfig.INFO_TREASURE);
-export const allTreasures = () => rowsOf<TreasureRow>(TableConfig.INFO_TREASURE);
-export const sundry = () => rowOf<SundryRow>(TableConfig.INFO_TREASURE_SUNDRY)(1)!;
-export const appraisalRules = () => rowOf<AppraisalRow>(TableConfig.INFO_TREASURE_RECRUIT)(1)!;
+export const treasureRow = rowReader<TreasureRow>(TableConfig.INFO_TREASURE);
+export const allTreasures = () => numberedRows<TreasureRow>(TableConfig.INFO_TREASURE);
+export const sundry = () => rowReader<SundryRow>(TableConfig.INFO_TREASURE_SUNDRY)(1)!;
+export const appraisalRules = () => rowReader<AppraisalRow>(TableConfig.INFO_TREASURE_RECRUIT)(1)!;
 
 /** Costs and growth of a treasure's quality. */
 export const qualityRowOf = (tid: number) =>
-  rowOf<TreasureQualityRow>(TableConfig.INFO_TREASURE_QULITY)(treasureRow(tid)?.quality ?? 0);
+  rowReader<TreasureQualityRow>(TableConfig.INFO_TREASURE_QULITY)(treasureRow(tid)?.quality ?? 0);
 
 /** The key in `info_buff_desc` of a treasure's attribute. */
 export const attrIdOf = (key: string) =>
-  rowOf<{ attrId: string }>(TableConfig.INFO_TREASURE_ATTR)(key)?.attrId ?? "";
+  rowReader<{ attrId: string }>(TableConfig.INFO_TREASURE_ATTR)(key)?.attrId ?? "";
 
 /** An attribute's place in the order in which they are shown. */
 export function sortKeyOf(key: string): number {

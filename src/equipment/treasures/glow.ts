@@ -1,13 +1,13 @@
 import { Material } from "@/engine/components/Material";
 import type { Sprite } from "@/engine/components/Sprite";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { rowOf } from "../tables";
+import { rowReader } from "@/foundation/service/tables";
 
 const GLOW = "material/sprite-glow-outter";
 
 /** Red, green, blue and alpha of a quality's glow, each from 0 to 1; white for one without a colour. */
 export function getColorByType(quality: number): number[] {
-  const row = rowOf<{ treasureColor?: number[] }>(TableConfig.INFO_QUALITY_CONFIG)(quality);
+  const row = rowReader<{ treasureColor?: number[] }>(TableConfig.INFO_QUALITY_CONFIG)(quality);
   return (row?.treasureColor ?? [255, 255, 255, 255]).map((channel) => channel / 255);
 }
 

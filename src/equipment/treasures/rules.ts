@@ -1,5 +1,5 @@
 // What the treasures' screens compute.
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { TreasureMainPto } from "../TreasureMainPto";
 import { attrIdOf, sortKeyOf, specialAttrsAt, type TreasureAttrs, treasureRow } from "./catalogue";
@@ -29,7 +29,7 @@ export const valueText = (key: string, value: number) => attrValueText(attrIdOf(
 /** A fight type's treasures in rows: those with a red dot, then the owned ones, then from the best and newest down. */
 export function shelvesOf(fightType: number): number[][] {
   const rank = (tid: number) =>
-    (RedDotManager.Instance.isRedDot(TreasureMainPto.getTreasureKey(tid)) ? 1000 : 0) +
+    (isRedDot(TreasureMainPto.getTreasureKey(tid)) ? 1000 : 0) +
     (TreasureMainPto.getTreasure(tid) ? 100 : 0) +
     (treasureRow(tid)?.quality ?? 0);
   const tids = [...TreasureMainPto.getInfoListByType(fightType)].sort((a, b) => rank(b) - rank(a) || b - a);

@@ -3,7 +3,7 @@ import { Toggle } from "@/engine/components/Toggle";
 import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableIds } from "@/foundation/service/tables";
 import { attrName } from "@/foundation/text/attrText";
 import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -112,9 +112,7 @@ export abstract class AutoSettingView extends BaseView {
   }
 
   private showQualities() {
-    const qualities = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_BOX_QUA) ?? {}).map(
-      Number,
-    );
+    const qualities = tableIds(TableConfig.INFO_BOX_QUA);
     const options = qualities.map((one) => ({
       str: `${getQualityName(one)}色以上`,
       color: getQualityColor(one),

@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { onPaper } from "@/foundation/kit/colors";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -16,7 +16,7 @@ export class BoxLockItem extends ListItem {
 
   /** Shows the row of this key. */
   updateData(key: string) {
-    const row = TableManager.Instance.getTable<SaleBonusRow>(TableConfig.INFO_BOX_SELL_RANK_REWARD, key);
+    const row = tableRow<SaleBonusRow>(TableConfig.INFO_BOX_SELL_RANK_REWARD, key);
     if (!row) return;
     const [{ id, amount }] = rewardsToArray(row.reward);
     const isLocked = (MagicBoxPto.boxGrade?.grade ?? 0) < row.openLevel;

@@ -8,13 +8,13 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AdButton } from "@/foundation/widget/AdButton";
@@ -64,9 +64,7 @@ export class BoxLvView extends BaseView {
   @BindView() private red!: Node;
   @BindView() private speedRed!: Node;
 
-  private readonly bonusKeys = Object.keys(
-    TableManager.Instance.getWholeTable(TableConfig.INFO_BOX_SELL_RANK_REWARD) ?? {},
-  );
+  private readonly bonusKeys = Object.keys(wholeTable(TableConfig.INFO_BOX_SELL_RANK_REWARD));
   /** Whether the player has watched the time run. */
   private isCounting = false;
 
@@ -102,7 +100,7 @@ export class BoxLvView extends BaseView {
   }
 
   override updateARedPointNum() {
-    const isRed = RedDotManager.Instance.isRedDot(RedDotConfig.BOX_LV);
+    const isRed = isRedDot(RedDotConfig.BOX_LV);
     this.red.active = isRed;
     this.speedRed.active = isRed;
   }
@@ -131,7 +129,7 @@ export class BoxLvView extends BaseView {
   private showButtons() {
     const { boxGrade, boxType, boxOtherTabel } = MagicBoxPto;
     const isWaiting = boxType === UpType.SPEED;
-    const help = TableManager.Instance.getTable<{ helpGrade: number }>(TableConfig.INFO_LEGION_HELP_MISC, 1);
+    const help = tableRow<{ helpGrade: number }>(TableConfig.INFO_LEGION_HELP_MISC, 1);
     this.cost.show(boxOtherTabel.upstageCostItemId, BoxLevel.row?.costAmount ?? 0);
     this.btnBuy.node.active = boxType === UpType.UP || boxType === UpType.STAGE;
     this.timeIcon.node.active = isWaiting;
@@ -170,7 +168,7 @@ export class BoxLvView extends BaseView {
     if (button === this.btnSpeed && ItemPto.checkItemEnough(MagicBoxPto.boxOtherTabel.speedUpItemId, 1))
       openView(ViewConfig.BOX_TIME);
     if (button === this.btnHelp) askLegion();
-    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.BOX_LV);
+    if (button === this.btnTips) showRules(TextConfig.BOX_LV);
   }
 }
 

@@ -5,10 +5,8 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { openLock } from "@/foundation/unlock/UnlockRules";
-import { openView } from "@/foundation/view/habits";
+import { wholeTable } from "@/foundation/service/tables";
+import { openView, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
@@ -52,7 +50,7 @@ export class BoxSettingView extends AutoSettingView {
 
   protected offer(): Offer {
     const { qua = 0, openAmount = 0 } = MagicBoxPto.boxSetting ?? {};
-    const rows = TableManager.Instance.getWholeTable<{ slotIndex: number }>(TableConfig.INFO_MA_SKILL) ?? {};
+    const rows = wholeTable<{ slotIndex: number }>(TableConfig.INFO_MA_SKILL);
     const skills = (areFirst: boolean) =>
       Object.keys(rows).filter((key) => (rows[key].slotIndex === 1) === areFirst);
     return { qua, amount: openAmount, switches: MagicBoxPto.switches, wishes: [skills(true), skills(false)] };
@@ -71,8 +69,6 @@ export class BoxSettingView extends AutoSettingView {
   private onSpeed() {
     if (YuekaPto.isOpenMonth) return;
     this.showCard();
-    const reason = openLock(UnLockConfig.YK);
-    if (reason) Stage.tips.showTips(reason);
-    else openView(ViewConfig.MONTH_CARD, MONTH);
+    if (!saysLocked(UnLockConfig.YK)) openView(ViewConfig.MONTH_CARD, MONTH);
   }
 }

@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { onInk } from "@/foundation/kit/colors";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { attrName } from "@/foundation/text/attrText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -14,17 +14,14 @@ export class MagicAttrItem extends ListItem {
 
   /** Shows the attribute at this position, from 1, or what it waits for. */
   updateData(position: number, group: number) {
-    const tables = TableManager.Instance;
     const need =
-      tables.getTable<{ unlock: Record<string, number> }>(TableConfig.INFO_SB_SLOT, position)?.unlock[
-        group
-      ] ?? 0;
+      tableRow<{ unlock: Record<string, number> }>(TableConfig.INFO_SB_SLOT, position)?.unlock[group] ?? 0;
     const { id = "", val = 0 } = MagicalPto.getXl(group)[position - 1] ?? {};
     const row = MagicalPto.getAttrTabel(id);
     if ((MagicalPto.rfSteps[group - 1] ?? 0) < need) this.write(`精炼${need}阶解锁`);
     else if (!row) this.write("无属性加成，可洗练获得");
     else {
-      const prefix = tables.getTable<{ name: string }>(TableConfig.INFO_SB_XL_NAME, row.propPrefixId)?.name;
+      const prefix = tableRow<{ name: string }>(TableConfig.INFO_SB_XL_NAME, row.propPrefixId)?.name;
       const value = val + MagicalPto.getBuffNum(group, row.propPrefixId);
       this.write(
         `【${prefix}】 ${attrName(row.buffId)}${value / 100}%`,

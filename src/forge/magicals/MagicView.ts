@@ -2,7 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { GeneralFightType } from "@/foundation/config/ToolConst";
+import { FIGHT_TYPES, GeneralFightType } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getTreasureName } from "@/foundation/text/QualityArt";
@@ -17,7 +17,6 @@ import { MagicalPto } from "../MagicalPto";
 import { MagicAttrItem } from "./MagicAttrItem";
 import { KINDS, MagicalCard } from "./MagicalCard";
 
-const FIGHT_TYPES = 4;
 const TAB_WIDTH = 150;
 
 /** The armoury: what the generals of each fight type wear, and what refining has added. */
@@ -37,7 +36,9 @@ export class MagicView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.tapList.setRenderHandler(this, (tab, i) =>
-      tab.getComponent(CommonGameTap)?.updateData(getTreasureName(i + 1), i < FIGHT_TYPES - 1, TAB_WIDTH),
+      tab
+        .getComponent(CommonGameTap)
+        ?.updateData(getTreasureName(i + 1), i < FIGHT_TYPES.length - 1, TAB_WIDTH),
     );
     this.tapList.setSelectHandler(this, (_, i) => this.choose(i + 1, this.chosen));
     for (const [i, stand] of this.stands.children.entries())
@@ -50,7 +51,7 @@ export class MagicView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.tapList.numItems = FIGHT_TYPES;
+    this.tapList.numItems = FIGHT_TYPES.length;
     this.tapList.selectedIdNoCallBack = this.fightType - 1;
     this.redraw();
   }

@@ -3,12 +3,11 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { onInk, tintOf } from "@/foundation/kit/colors";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getQualityColor, getTalentQuaBg } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { TalentPto } from "../TalentPto";
 import { EMPTY_FRAME, TalentItem } from "./TalentItem";
@@ -56,13 +55,7 @@ export class Constellation extends BaseComponent {
 
   /** Lets a slot, from 1, flash for its new talent. */
   flash(slot: number) {
-    EffectManager.Instance.showEft(
-      "tx_ui_tf_tihuan",
-      1,
-      null,
-      EffectType.ACTION,
-      this.slots.children[slot - 1],
-    );
+    playEffect("tx_ui_tf_tihuan", this.slots.children[slot - 1]);
   }
 
   override onClickHandler(button: Button) {

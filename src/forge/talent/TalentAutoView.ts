@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
 import { TalentPto } from "../TalentPto";
 
@@ -20,7 +20,7 @@ export class TalentAutoView extends AutoSettingView {
 
   protected offer(): Offer {
     const { qua = 0, amount = 0 } = TalentPto.tSetting ?? {};
-    const attributes = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_TALENT_PROPS) ?? {});
+    const attributes = Object.keys(wholeTable(TableConfig.INFO_TALENT_PROPS));
     return { qua, amount, switches: TalentPto.switches, wishes: [attributes, attributes] };
   }
 

@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -22,7 +22,7 @@ export class TalentBuffView extends Popup {
     const tids = TalentPto.getEquipTalents(fightType) ?? [];
     for (const [i, slot] of this.slots.children.entries()) slot.getComponent(TalentItem)?.updateData(tids[i]);
     this.lblTotal.text = `${getFightName(fightType)}将天赋总等级 ${TalentPto.getLv(fightType)}`;
-    const levels = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_TALENT_SUIT_SKILL) ?? {});
+    const levels = Object.keys(wholeTable(TableConfig.INFO_TALENT_SUIT_SKILL));
     this.list.show(levels, (row, level) =>
       row.getComponent(TalentBuffItem)?.updateData(Number(level), fightType),
     );

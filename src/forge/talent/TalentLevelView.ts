@@ -4,10 +4,10 @@ import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
@@ -97,7 +97,7 @@ export class TalentLevelView extends BaseView {
   }
 
   private celebrate() {
-    EffectManager.Instance.showEft("tx_ui_tf_lw_shengji", 1, null, EffectType.ACTION, this.actNode);
+    playEffect("tx_ui_tf_lw_shengji", this.actNode);
     AudioManager.ins.playSound(AudioConfig.BTN_EQUIP);
   }
 }

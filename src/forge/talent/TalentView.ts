@@ -12,7 +12,7 @@ import { EffectManager, type EffectType } from "@/foundation/picture/EffectManag
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -191,7 +191,7 @@ function sound(name: string) {
 
 /** Goes on; while the player could raise the potential first, only after a question, which would end a guide. */
 function remindOfPotential(goOn: () => void) {
-  if (GameConst.IS_SYS_GUIDING || !RedDotManager.Instance.isRedDot(RedDotConfig.TALENT_LEVEL)) {
+  if (GameConst.IS_SYS_GUIDING || !isRedDot(RedDotConfig.TALENT_LEVEL)) {
     goOn();
     return;
   }

@@ -6,6 +6,9 @@ export enum GeneralFightType {
   FAN = 4,
 }
 
+/** All four, in the order of slots and tabs. */
+export const FIGHT_TYPES: readonly number[] = [1, 2, 3, 4];
+
 /** Quality codes as the design tables have them. */
 export enum GeneralQuality {
   WHILE = 1,

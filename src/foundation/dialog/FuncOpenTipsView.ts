@@ -8,7 +8,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import type { LockRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
@@ -68,5 +68,4 @@ export class FuncOpenTipsView extends BaseView {
   }
 }
 
-const rowOf = (unlockId: string) =>
-  TableManager.Instance.getTable<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
+const rowOf = (unlockId: string) => tableRow<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);

@@ -7,7 +7,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseView } from "@/foundation/view/BaseView";
@@ -48,7 +48,7 @@ export class ItemCommonTips extends BaseView {
     super.initView(entry, params);
     const { id = 0, pos = { x: 0, y: 0 }, itemH = 0 } = params ?? {};
     this.itemId = id;
-    const row = TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, id);
+    const row = tableRow<ItemRow>(TableConfig.INFO_ITEMS, id);
     const held = PlayerBag.count(id);
     this.item.updateData(id, 0, false);
     this.lblName.text = row?.name ?? "";

@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import type { ItemRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
@@ -29,7 +29,7 @@ export class ItemGetGain extends BaseView {
 
   override initView(entry?: ViewInfo, itemId = 0) {
     super.initView(entry, itemId);
-    const row = TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, itemId);
+    const row = tableRow<ItemRow>(TableConfig.INFO_ITEMS, itemId);
     const ways = row?.source ?? [];
     this.item.updateData(itemId, 0, false);
     this.lblName.text = row?.name ?? "";

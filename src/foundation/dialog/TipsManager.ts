@@ -2,7 +2,7 @@ import { build, type NodeSpec } from "@/engine/layout";
 import { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { itemsBand, PER_BAND, textBand } from "./tipBands";
@@ -38,7 +38,7 @@ export class TipsManager {
 
   /** Floats what the player has just gained. */
   showItemTips(items: readonly { id: number; amount: number }[]) {
-    const known = items.filter(({ id }) => TableManager.Instance.getTable(TableConfig.INFO_ITEMS, id));
+    const known = items.filter(({ id }) => tableRow(TableConfig.INFO_ITEMS, id));
     for (let i = 0; i < known.length; i += PER_BAND) {
       const some = known.slice(i, i + PER_BAND);
       const tip = this.show(itemsBand(some));

@@ -3,7 +3,7 @@ import { RichText } from "@/engine/components/RichText";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LongTextView } from "./LongTextView";
 
@@ -14,7 +14,7 @@ export class TipsTextView extends LongTextView {
 
   override initView(entry?: ViewInfo, textId?: number) {
     super.initView(entry, textId);
-    const row = TableManager.Instance.getTable<{ message: string }>(TableConfig.INFO_TEXT, textId ?? "");
+    const row = tableRow<{ message: string }>(TableConfig.INFO_TEXT, textId ?? "");
     const plain = textId === TextConfig.LEGION_BOSS;
     const shown = plain ? this.lblDesc : this.desc;
     this.lblDesc.node.active = plain;

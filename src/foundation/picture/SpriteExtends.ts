@@ -3,7 +3,7 @@ import { freeFrame, useFrame } from "@/engine/assets/frames";
 import { Sprite } from "@/engine/components/Sprite";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { latest } from "@/foundation/service/latest";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fullPath } from "./fullPath";
 
@@ -65,7 +65,7 @@ export class SpriteExtends extends Sprite {
   }
 
   private loadOwnHead(avatar: string, callback?: Shown) {
-    const row = TableManager.Instance.getTable<{ avatar: string }>(TableConfig.INFO_PLAYER_AVATAR, avatar);
+    const row = tableRow<{ avatar: string }>(TableConfig.INFO_PLAYER_AVATAR, avatar);
     if (row) {
       this.loadSpriteFrame(row.avatar, UrlConfig.GENERAL_HEAD_ATLAS, callback);
       return;

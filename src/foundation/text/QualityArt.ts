@@ -1,7 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { GeneralFightType, GeneralQuality } from "@/foundation/config/ToolConst";
 import type { QualityRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 
 // Names, colours and picture frames by quality, fight type and home. What there is none of is an empty text.
 
@@ -9,7 +9,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 const column =
   (name: keyof QualityRow, other = "") =>
   (quality: number) =>
-    TableManager.Instance.getTable<QualityRow>(TableConfig.INFO_QUALITY_CONFIG, quality)?.[name] ?? other;
+    tableRow<QualityRow>(TableConfig.INFO_QUALITY_CONFIG, quality)?.[name] ?? other;
 
 /** Looks a code up in a list of names. */
 const choice =

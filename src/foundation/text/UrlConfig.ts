@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ItemRow, QualityRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 
 /** A picture: a frame and its atlas, or a path of its own and an empty atlas. Nothing shows where the frame is missing. */
 export type FrameAndAtlas = [frame?: string, atlas?: string];
@@ -203,10 +203,10 @@ export class UrlConfig {
 }
 
 function itemRow(itemId: number | string) {
-  return TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, itemId);
+  return tableRow<ItemRow>(TableConfig.INFO_ITEMS, itemId);
 }
 
 function qualityArt(quality: number, column: keyof QualityRow, atlas: string): FrameAndAtlas {
-  const row = TableManager.Instance.getTable<QualityRow>(TableConfig.INFO_QUALITY_CONFIG, quality);
+  const row = tableRow<QualityRow>(TableConfig.INFO_QUALITY_CONFIG, quality);
   return row ? [row[column], atlas] : ["", ""];
 }

@@ -1,9 +1,9 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "./NumberText";
 
 const rowOf = (key: string) =>
-  TableManager.Instance.getTable<{ name: string; descTag?: number[] }>(TableConfig.INFO_BUFF_DESC, key);
+  tableRow<{ name: string; descTag?: number[] }>(TableConfig.INFO_BUFF_DESC, key);
 
 /** The name of an attribute: 暴击. */
 export const attrName = (key: string) => rowOf(key)?.name ?? "";

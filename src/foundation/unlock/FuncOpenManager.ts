@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { LockRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { FeatureLinks } from "./FeatureLinks";
 import { HomeQueue } from "./HomeQueue";
 
@@ -37,7 +37,7 @@ export class FuncOpenManager {
   onFuncOpenHandler(unlockId: string) {
     for (const step of [...(this.steps.get(unlockId) ?? []), ...(this.steps.get(ANY) ?? [])])
       guarded(`a step at the opening of ${unlockId}`, () => step(unlockId));
-    const row = TableManager.Instance.getTable<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
+    const row = tableRow<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
     if (row?.showView) HomeQueue.jump(row.showView);
     if (row?.preViewDesc) HomeQueue.announce(unlockId);
     else if (row?.guide) FeatureLinks.startGuide(row.guide);

@@ -6,7 +6,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemRow, JumpRow, TermRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { closeViews } from "./closeViews";
 import { FeatureLinks } from "./FeatureLinks";
 import { Stage } from "./Stage";
@@ -53,7 +53,7 @@ const toOffer =
 export class JumpViewUtils {
   /** Takes the jump with this id. */
   static gotoView(jumpId: number): boolean | undefined {
-    const row = TableManager.Instance.getTable<JumpRow>(TableConfig.INFO_JUMP, jumpId);
+    const row = tableRow<JumpRow>(TableConfig.INFO_JUMP, jumpId);
     const jump: unknown = row && Reflect.get(JumpViewUtils, row.funName);
     return typeof jump === "function" && jump();
   }
@@ -150,7 +150,7 @@ export class JumpViewUtils {
 
   /** Shows what an item is, in the view that suits it; the node is the one that was touched. */
   static clickItemShowView(itemId: number, count: number, node: Node) {
-    const item = TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, itemId);
+    const item = tableRow<ItemRow>(TableConfig.INFO_ITEMS, itemId);
     if (!item) return;
     const { category, extraData = {} } = item;
     if (category === GENERAL) FeatureLinks.showGeneral(itemId, extraData.star, extraData.grade);
@@ -165,7 +165,7 @@ export class JumpViewUtils {
 
   /** Explains a term of the game beside the place that was touched, in the space of the tips layer. */
   static clickTextView(termId: number, pos: { x: number; y: number }) {
-    const term = TableManager.Instance.getTable<TermRow>(TableConfig.INFO_JUMP_TEXT, termId);
+    const term = tableRow<TermRow>(TableConfig.INFO_JUMP_TEXT, termId);
     if (!term) return;
     Stage.views.showView(ViewConfig.BUFF_TIP, { desc: `${term.name}:\n${term.desc}`, pos, x: -30, y: 10 });
   }
@@ -173,6 +173,6 @@ export class JumpViewUtils {
 
 function showWeapon(general: NonNullable<ItemRow["extraData"]>) {
   const { sbTmpId = 0 } = general;
-  const weapon = TableManager.Instance.getTable<{ kind: number }>(TableConfig.INFO_MAGICALS, sbTmpId);
+  const weapon = tableRow<{ kind: number }>(TableConfig.INFO_MAGICALS, sbTmpId);
   Stage.views.showView(ViewConfig.ATLAS_WEAPON, { id: "", type: weapon?.kind, general, isTabel: true });
 }

@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { LockRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { openLock } from "./UnlockRules";
 
 /** What can open a feature: a higher level, another main mission, another day. */
@@ -30,6 +30,6 @@ export class UnLockData {
 }
 
 function newlyOpen() {
-  const rows = TableManager.Instance.getWholeTable<LockRow>(TableConfig.INFO_LOCK_LV) ?? {};
+  const rows = wholeTable<LockRow>(TableConfig.INFO_LOCK_LV);
   return Object.entries(rows).filter(([id]) => !UnLockData.openedMap[id] && !openLock(id));
 }

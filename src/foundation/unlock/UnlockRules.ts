@@ -1,11 +1,11 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { LockRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { PlayerProgress } from "./PlayerProgress";
 
 /** Why a feature is still locked, in words for the player; empty when it is open. */
 export function openLock(id: string): string {
-  const row = TableManager.Instance.getTable<LockRow>(TableConfig.INFO_LOCK_LV, id);
+  const row = tableRow<LockRow>(TableConfig.INFO_LOCK_LV, id);
   return row ? lockText(row) : "";
 }
 

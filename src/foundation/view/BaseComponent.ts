@@ -1,6 +1,7 @@
 import { Component } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { Node } from "@/engine/Node";
+import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { bindingsOf } from "./ViewDecorator";
 
@@ -48,6 +49,11 @@ export abstract class BaseComponent extends Component {
   deleteCb(path: string, key: string) {
     this.redDic = this.redDic.filter((one) => one.path !== path || one.key !== key);
     RedDotManager.Instance.deleteCb(path, key + this.redKey);
+  }
+
+  /** Hiding it ends its subscriptions: they begin in `onEnable`. Whoever overrides it calls this one. */
+  override onDisable() {
+    EventManager.Instance.removeAll(this);
   }
 
   /** Whoever overrides it and listens to red dots calls this one. */

@@ -84,7 +84,7 @@ export abstract class BaseView extends BaseComponent {
 
   override onDisable() {
     if (this.viewInfo) EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, this.viewInfo, this.node.name);
-    EventManager.Instance.removeAll(this);
+    super.onDisable();
   }
 
   /** Hears that the red dot of this path may have changed, for the paths of the view's entry. */

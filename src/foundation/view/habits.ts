@@ -3,10 +3,14 @@ import type { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
+import { Stage } from "@/foundation/unlock/Stage";
+import { openLock } from "@/foundation/unlock/UnlockRules";
 import type { List } from "@/foundation/widget/list/List";
 import type { BaseComponent } from "./BaseComponent";
 import { ViewManager } from "./ViewManager";
@@ -20,10 +24,29 @@ export const playClick = () => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL
 export const openView = (...how: [entry: ViewInfo, params?: unknown]) =>
   ViewManager.Instance.showView(...how);
 
-/** Lets a mark show while a path is red, for as long as its owner exists. */
+/** Opens the rules that stand under this number in the table of texts. */
+export const showRules = (textId: number) => openView(ViewConfig.TIPS_TEXT_VIEW, textId);
+
+/** Plays an effect on a node so many times; 0 is until it is destroyed. */
+export const playEffect = (name: string, node: Node, times = 1) =>
+  EffectManager.Instance.showEft(name, times, null, EffectType.ACTION, node);
+
+/** Whether a feature is still locked, in which case the player has been told why. */
+export function saysLocked(unlockId: string): boolean {
+  const reason = openLock(unlockId);
+  if (reason) Stage.tips.showTips(reason);
+  return reason !== "";
+}
+
+/** A red mark → the path that it shows. */
+const followed = new WeakMap<Node, string>();
+
+/** Lets a mark show while a path is red, for as long as its owner exists or until it is given another path. */
 export function followDot(owner: BaseComponent, path: string, mark: Node): void {
+  owner.deleteCb(followed.get(mark) ?? path, mark.name);
+  followed.set(mark, path);
   owner.setRedCb(path, mark.name, () => {
-    mark.active = RedDotManager.Instance.isRedDot(path);
+    mark.active = isRedDot(path);
   });
 }
 

@@ -43,10 +43,6 @@ export class AdButton extends BaseComponent {
     this.refresh();
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   private press() {
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
     if (this.read && isDue(this.read())) this.play?.();

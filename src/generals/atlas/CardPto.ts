@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { GeneralPto } from "../GeneralPto";
@@ -46,12 +46,12 @@ export class CardPto {
 
   /** What things are worth in honour. */
   static get cardMisc(): CardMiscRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_CARD_MISC, 1);
+    return tableRow(TableConfig.INFO_CARD_MISC, 1);
   }
 
   /** All stages of a kind. */
   static getStages(type: AtlasType): Stages {
-    return TableManager.Instance.getWholeTable<StageRow>(STAGE_TABLES[type]) ?? {};
+    return wholeTable<StageRow>(STAGE_TABLES[type]);
   }
 
   /** The stage of a kind that needs exactly this much honour. */

@@ -6,12 +6,11 @@ import { ease, stopTweens, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick, playEffect, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -77,7 +76,7 @@ export class GameAtlasView extends Popup {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ATLAS);
+    if (button === this.btnTips) showRules(TextConfig.ATLAS);
     else if (button === this.btnAward) openView(ViewConfig.ATLAS_AWARD, AtlasType.GENERAL);
     else if (!CardPto.canActivate(AtlasType.GENERAL)) Stage.tips.showTips("未达到激活条件");
     else if (CardPto.rpc_server_card_active_attr(AtlasType.GENERAL))
@@ -111,7 +110,7 @@ export class GameAtlasView extends Popup {
 
   private onActivated() {
     if (this.stageBefore === undefined) return;
-    EffectManager.Instance.showEft("tx_ui_tujian_03", 1, null, EffectType.ACTION, this.eftNode);
+    playEffect("tx_ui_tujian_03", this.eftNode);
     openView(ViewConfig.ATLAS_UP, this.stageBefore);
   }
 

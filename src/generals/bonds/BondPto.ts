@@ -6,7 +6,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { HorsePto } from "@/horses/HorsePto";
@@ -73,7 +73,7 @@ export class BondPto {
 
   /** A bond's row of the design table. */
   static getBondTable(bondId: number): BondRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_COLLECT, bondId);
+    return tableRow(TableConfig.INFO_COLLECT, bondId);
   }
 
   /** The level of a bond's lowest member. */

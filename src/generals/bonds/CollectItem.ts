@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -57,7 +57,7 @@ export class CollectItem extends BaseComponent {
   /** Fills the cell. */
   updateData(type: CollectType, memberId: number) {
     const { table, picture, unit } = LOOKS[type];
-    const row = TableManager.Instance.getTable<MemberRow>(table, memberId);
+    const row = tableRow<MemberRow>(table, memberId);
     const isCollected = BondPto.getItemLock(type, memberId);
     this.imgQuality.picture = `${KIT}/cell_${row?.quality ?? 1}`;
     this.imgMember.loadSpriteFrame(row && picture(memberId, row.icon));

@@ -1,6 +1,6 @@
 import { Component } from "@/engine/Component";
 import type { EffectBase } from "@/foundation/picture/EffectBase";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { playEffect } from "@/foundation/view/habits";
 
 /** A place where one endless effect plays at a time. */
 export class EffectPlace extends Component {
@@ -10,8 +10,6 @@ export class EffectPlace extends Component {
   show(name: string | false | undefined) {
     if (name && name === this.effect?.name) return;
     this.effect?.destroy();
-    this.effect = name
-      ? EffectManager.Instance.showEft(name, 0, null, EffectType.ACTION, this.node)
-      : undefined;
+    this.effect = name ? playEffect(name, this.node, 0) : undefined;
   }
 }

@@ -7,16 +7,13 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { KIT } from "@/foundation/kit/basics";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getMainFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { openLock } from "@/foundation/unlock/UnlockRules";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, playEffect, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { ForceChange } from "../GameForcePto";
@@ -66,7 +63,7 @@ export class GeneralItem extends ListItem {
 
   /** Shows the red mark while something asks for the player. */
   generalRedUpdate() {
-    this.red.active = this.dots.some((path) => RedDotManager.Instance.isRedDot(path));
+    this.red.active = this.dots.some((path) => isRedDot(path));
   }
 
   override onEnable() {
@@ -77,15 +74,10 @@ export class GeneralItem extends ListItem {
     this.onTeamChange();
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   override onClickHandler() {
     playClick();
-    const reason = openLock(UnLockConfig.WJ);
-    if (reason) Stage.tips.showTips(reason);
-    else openView(ViewConfig.GENERAL, { selectType: GeneralTap.Team, fightType: this.fightType });
+    if (!saysLocked(UnLockConfig.WJ))
+      openView(ViewConfig.GENERAL, { selectType: GeneralTap.Team, fightType: this.fightType });
   }
 
   private get dots() {
@@ -101,7 +93,7 @@ export class GeneralItem extends ListItem {
     this.levelUp.play(() => {
       node.active = false;
     });
-    EffectManager.Instance.showEft("tx_ui_wj_shengji", 1, null, EffectType.ACTION, this.btnCard.node);
+    playEffect("tx_ui_wj_shengji", this.btnCard.node);
   }
 
   private onTeamChange() {

@@ -43,10 +43,6 @@ export class GeneralNameItem extends ListItem {
     this.onTeamChange();
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   private onTeamChange() {
     const slot = GeneralPto.teamGenerals[this.fightType - 1];
     // The roster knows the stars better than the team does.

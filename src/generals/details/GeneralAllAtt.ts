@@ -1,13 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { latest } from "@/foundation/service/latest";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getFightName, getTroopsFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView, playClick } from "@/foundation/view/habits";
+import { playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { GeneralPto } from "../GeneralPto";
@@ -51,7 +51,7 @@ export class GeneralAllAtt extends Popup {
   override onClickHandler(button: Button) {
     if (button !== this.btnInfo) return;
     playClick();
-    openView(ViewConfig.TIPS_TEXT_VIEW, CONTROL_RULES);
+    showRules(CONTROL_RULES);
   }
 
   /** One line of each group a frame. */

@@ -38,10 +38,6 @@ export class StarCostPanel extends BaseComponent {
     this.redraw();
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   override onClickHandler() {
     playClick();
     if (this.general) GeneralPto.generalStarUp(this.general.gid);

@@ -3,11 +3,10 @@ import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 
@@ -24,7 +23,6 @@ export class RecruitBtn extends BaseComponent {
   @BindView() private red!: Node;
 
   private onPress: (() => void) | undefined;
-  private redPath = "";
 
   override onLoad() {
     this.getComponent(Button)?.onClick(() => {
@@ -45,11 +43,7 @@ export class RecruitBtn extends BaseComponent {
 
   /** Lets its red mark show this path. */
   bindRed(path: string) {
-    this.deleteCb(this.redPath, "draw");
-    this.redPath = path;
-    this.setRedCb(path, "draw", () => {
-      this.red.active = RedDotManager.Instance.isRedDot(path);
-    });
+    followDot(this, path, this.red);
   }
 
   /** Shows what so many draws cost, in red when the player holds less. */

@@ -6,7 +6,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -51,7 +51,7 @@ export class RecruitPto {
 
   /** A pool's row of the design table. */
   static getPoolTable(recruitId: number): PoolRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_RECRUIT, recruitId);
+    return tableRow(TableConfig.INFO_RECRUIT, recruitId);
   }
 
   /** What one draw costs. */
@@ -62,7 +62,7 @@ export class RecruitPto {
   /** The next reward for drawing often. */
   static getCountStage({ isInCir, getCountRewardId }: RecruitPoolInfo): CountStageRow | undefined {
     const table = isInCir ? TableConfig.INFO_RECRUIT_AWARD_CIRCULATE : TableConfig.INFO_RECRUIT_AWARD;
-    return TableManager.Instance.getTable(table, getCountRewardId);
+    return tableRow(table, getCountRewardId);
   }
 
   /** Whole seconds from now until a single draw is free: 0 when it is, −1 when none is to come. */

@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -31,8 +31,7 @@ const DRAWS: Record<RateType, { things: string; weights(id: number): Weight[] }>
   [RateType.war]: {
     things: "战法",
     weights: (id) =>
-      TableManager.Instance.getTable<{ qualityWeight: Weight[] }>(TableConfig.INFO_ZHANFA_MISC, id)
-        ?.qualityWeight ?? [],
+      tableRow<{ qualityWeight: Weight[] }>(TableConfig.INFO_ZHANFA_MISC, id)?.qualityWeight ?? [],
   },
 };
 

@@ -8,7 +8,6 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -16,9 +15,8 @@ import { ResLoader } from "@/foundation/service/ResLoader";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { openView, playClick, playEffect, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -116,14 +114,13 @@ export class RecruitView extends BaseView {
   override onClickHandler(button: Button) {
     if (button === this.btnAd && this.announced) return;
     playClick();
-    const { views } = Stage;
     if (button === this.btnClose) this.closeView();
     else if (button === this.btnAd) this.watchAd();
     else if (button === this.btnToken) this.onClickAdd();
-    else if (button === this.btnWish) views.showView(ViewConfig.RECUIIT_WISH, this._selectId);
-    else if (button === this.btnTips) views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.RECRUIT);
+    else if (button === this.btnWish) openView(ViewConfig.RECUIIT_WISH, this._selectId);
+    else if (button === this.btnTips) showRules(TextConfig.RECRUIT);
     else if (button === this.btnRate || button === this.btnRate10)
-      views.showView(ViewConfig.RECRUIT_RATE, { type: RateType.Recruit, id: this._selectId });
+      openView(ViewConfig.RECRUIT_RATE, { type: RateType.Recruit, id: this._selectId });
   }
 
   /** Opens the dialog about the item that draws are paid with. */
@@ -242,13 +239,7 @@ export class RecruitView extends BaseView {
     this.announced = items;
     this.btnClose.node.active = false;
     AudioManager.ins.playSound(AudioConfig.DRAW_QUA);
-    EffectManager.Instance.showEft(
-      `tx_ui_dj_ck2_0${flareLevel(items)}`,
-      1,
-      null,
-      EffectType.ACTION,
-      this.eftNode,
-    );
+    playEffect(`tx_ui_dj_ck2_0${flareLevel(items)}`, this.eftNode);
     this.scheduleOnce(() => this.showResult(items), FLARE);
   }
 

@@ -1,11 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { wholeTable } from "@/foundation/service/tables";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
@@ -34,7 +35,7 @@ export class RecruitWishView extends BaseView {
     const { width, height } = engine.screen.size;
     this.btnBg.node.resize(2 * width, 2 * height);
     this.bg.setCloseCallBack(this.leave, this);
-    const rows = TableManager.Instance.getWholeTable<{ gid: number }>(TableConfig.INFO_CARD_3) ?? {};
+    const rows = wholeTable<{ gid: number }>(TableConfig.INFO_CARD_3);
     this.candidates = Object.values(rows).map(({ gid }) => gid);
     this.list.repeatEventSingle = true;
     this.list.setRenderHandler(this, (row, i) =>
@@ -58,7 +59,7 @@ export class RecruitWishView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, WISH_RULES);
+    if (button === this.btnTips) showRules(WISH_RULES);
     else this.leave();
   }
 
@@ -78,7 +79,7 @@ export class RecruitWishView extends BaseView {
     };
     if (this.wishes.length >= WISHES) store();
     else
-      openView(ViewConfig.SURE_TIP, {
+      SureTipView.openSureTip({
         text: "需选择4名武将才能启用心愿单，是否仍要关闭？",
         sureFun: store,
       });

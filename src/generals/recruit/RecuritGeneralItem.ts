@@ -9,7 +9,7 @@ import type { EffectBase } from "@/foundation/picture/EffectBase";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -113,7 +113,7 @@ export class RecuritGeneralItem extends ListItem {
 
   /** The effects of its quality. */
   getQualityTable(): CardEffects | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_QUALITY_CONFIG, this.drawn?.row.quality ?? 0);
+    return tableRow(TableConfig.INFO_QUALITY_CONFIG, this.drawn?.row.quality ?? 0);
   }
 
   private play(name: string, onEnd: () => void, options?: { keep: boolean }) {

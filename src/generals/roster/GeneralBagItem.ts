@@ -1,5 +1,5 @@
 import type { Node } from "@/engine/Node";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralCell } from "../cells/GeneralCell";
 import { GeneralPto } from "../GeneralPto";
@@ -15,6 +15,6 @@ export class GeneralBagItem extends GeneralCell {
     const home = GeneralPto.getGenTable(gTmpId)?.home ?? 0;
     this.showGeneral(gTmpId, own?.star);
     this.inTeam.active = GeneralPto.isInTeam(gTmpId);
-    this.red.active = !!own && RedDotManager.Instance.isRedDot(GeneralPto.getGeneralBagKey(home, own.gid));
+    this.red.active = !!own && isRedDot(GeneralPto.getGeneralBagKey(home, own.gid));
   }
 }

@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -50,9 +50,7 @@ export class GeneralBagView extends Popup {
   }
 
   private fillTab(row: Node, home: number) {
-    const isRed = RedDotManager.Instance.isRedDot(
-      home ? `${RedDotConfig.GENERAL_BAG}|${home}` : RedDotConfig.GENERAL_BAG,
-    );
+    const isRed = isRedDot(home ? `${RedDotConfig.GENERAL_BAG}|${home}` : RedDotConfig.GENERAL_BAG);
     row.getComponent(GeneralBagTap)?.updateData(TABS[home], home < TABS.length - 1, isRed);
   }
 

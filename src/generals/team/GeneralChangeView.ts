@@ -3,6 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { isRedDot } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -35,7 +36,7 @@ export class GeneralChangeView extends Popup {
     super.initView(entry, fightType);
     this.fightType = fightType;
     const dot = GeneralPto.getGeneralChangeKey(fightType);
-    if (RedDotManager.Instance.isRedDot(dot)) RedDotManager.Instance.setRedPointCnt(dot, 0);
+    if (isRedDot(dot)) RedDotManager.Instance.setRedPointCnt(dot, 0);
     this.generals = substitutesFor(fightType);
     this.list.numItems = this.generals.length;
     this.list.selectedIdNoCallBack = -1;

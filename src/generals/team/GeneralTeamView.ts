@@ -2,17 +2,18 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick, whenChosen } from "@/foundation/view/habits";
+import { openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
@@ -27,7 +28,6 @@ import { GeneralPto } from "../GeneralPto";
 import type { GeneralRecord } from "../protocol";
 import { CampMarks, campEffect } from "./CampMarks";
 
-const FIGHT_TYPES = [1, 2, 3, 4];
 const TAB_WIDTH = 80;
 /** Generals of one camp from which its bonus holds. */
 const CAMP_BONUS_FROM = 3;
@@ -99,13 +99,12 @@ export class GeneralTeamView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    const { views } = Stage;
-    if (button === this.btnBuff) views.showView(ViewConfig.TEAM_BUFF);
-    else if (button === this.btnBag) views.showView(ViewConfig.GENERAL_BAG);
-    else if (button === this.btnCollect) views.showView(ViewConfig.COLLECT, CollectType.General);
-    else if (button === this.btnAtlas) views.showView(ViewConfig.GAME_ATLAS);
-    else if (button === this.btnStyle) views.showView(ViewConfig.STYLE, this.general?.gid);
-    else if (button === this.btnChange) views.showView(ViewConfig.GENERAL_CHANGE, this.fightType);
+    if (button === this.btnBuff) openView(ViewConfig.TEAM_BUFF);
+    else if (button === this.btnBag) openView(ViewConfig.GENERAL_BAG);
+    else if (button === this.btnCollect) openView(ViewConfig.COLLECT, CollectType.General);
+    else if (button === this.btnAtlas) openView(ViewConfig.GAME_ATLAS);
+    else if (button === this.btnStyle) openView(ViewConfig.STYLE, this.general?.gid);
+    else if (button === this.btnChange) openView(ViewConfig.GENERAL_CHANGE, this.fightType);
   }
 
   private get row() {
@@ -117,7 +116,7 @@ export class GeneralTeamView extends BaseView {
   }
 
   private fillTab(row: Node, index: number) {
-    const isRed = RedDotManager.Instance.isRedDot(dotOf(index + 1));
+    const isRed = isRedDot(dotOf(index + 1));
     row
       .getComponent(TypeTapItem)
       ?.updateDate(getTapFightByType(index + 1), UrlConfig.GENERAL_ATLAS, TAB_WIDTH, isRed);
@@ -184,7 +183,7 @@ export class GeneralTeamView extends BaseView {
   }
 
   private showDots() {
-    const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
+    const isRed = (path: string) => isRedDot(path);
     this.typeList.updateAll();
     this.bagRed.active = isRed(RedDotConfig.GENERAL_BAG);
     this.collectRed.active = isRed(RedDotConfig.GENERAL_COLLECT);

@@ -4,11 +4,9 @@ import type { Node } from "@/engine/Node";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { openLock } from "@/foundation/unlock/UnlockRules";
+import { isRedDot } from "@/foundation/service/light";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { viewOf } from "@/foundation/view/ViewStack";
 import { List } from "@/foundation/widget/list/List";
@@ -69,14 +67,12 @@ export class GeneralView extends BaseView {
 
   private onTapRender(row: Node, index: number) {
     const { caption, dot } = TABS[index];
-    const isRed = RedDotManager.Instance.isRedDot(dot);
+    const isRed = isRedDot(dot);
     row.getComponent(CommonGameTap)?.updateData(caption, index < TABS.length - 1, TAB_WIDTH, isRed);
   }
 
   private onClickTap(_row: Node, index: number, previous: number | null) {
-    const lock = index === GeneralTap.Bag && openLock(UnLockConfig.HORSE);
-    if (lock) {
-      Stage.tips.showTips(lock);
+    if (index === GeneralTap.Bag && saysLocked(UnLockConfig.HORSE)) {
       if (previous === null) this.tapList.selectedId = GeneralTap.Team;
       else this.tapList.selectedIdNoCallBack = previous;
       return;

@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -13,9 +13,7 @@ export class TeamBuffView extends Popup {
 
   override initView(entry: ViewInfo) {
     super.initView(entry);
-    const rows = Object.values(
-      TableManager.Instance.getWholeTable<TeamBuffRow>(TableConfig.INFO_GENERAL_TEAM_BUFF) ?? {},
-    );
+    const rows = Object.values(wholeTable<TeamBuffRow>(TableConfig.INFO_GENERAL_TEAM_BUFF));
     const homes = [...new Set(rows.map(({ homeCond }) => homeCond))];
     const rowsOf = (home: number) => rows.filter(({ homeCond }) => homeCond === home);
     this.list.setRenderHandler(this, (row, i) =>

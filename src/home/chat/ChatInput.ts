@@ -2,7 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick } from "@/foundation/view/habits";
@@ -52,7 +52,7 @@ export class ChatInput extends BaseComponent {
   private showEmos(show: boolean) {
     this.emoNode.active = show;
     if (!show) return;
-    this.emos = Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_EMO) ?? {});
+    this.emos = Object.keys(wholeTable(TableConfig.INFO_EMO));
     this.emoList.numItems = this.emos.length;
   }
 

@@ -6,7 +6,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { Milestone, whenReached } from "@/startup/milestones";
@@ -159,14 +159,12 @@ export class ChatPto {
 
   /** How long a message may be and how many are kept. */
   static get getChatTabel(): ChatRow {
-    return (
-      TableManager.Instance.getTable<ChatRow>(TableConfig.INFO_CHAT, 1) ?? { msgLen: 200, showMsgNum: 50 }
-    );
+    return tableRow<ChatRow>(TableConfig.INFO_CHAT, 1) ?? { msgLen: 200, showMsgNum: 50 };
   }
 
   /** The emoticon with this number. */
   static getChatEmoTabel(id: number): EmoRow | undefined {
-    return TableManager.Instance.getTable<EmoRow>(TableConfig.INFO_EMO, id);
+    return tableRow<EmoRow>(TableConfig.INFO_EMO, id);
   }
 
   /** Adds news to a list, which loses its oldest messages for them; a first list stays whole. */

@@ -6,7 +6,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick, whenChosen } from "@/foundation/view/habits";
@@ -126,7 +126,7 @@ export class ChatView extends BaseView {
 
   private fillTab(row: Node, index: number) {
     const { type, picture } = this.tabs[index];
-    const red = type === ChatType.PLAYER && RedDotManager.Instance.isRedDot(RedDotConfig.CHAT);
+    const red = type === ChatType.PLAYER && isRedDot(RedDotConfig.CHAT);
     row.getComponent(FightTypeTapItem)?.updateDate(picture, UrlConfig.MAIN_ATLAS, TAB, red);
   }
 

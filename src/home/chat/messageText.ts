@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import type { ChatMessage } from "./protocol";
 
@@ -37,9 +37,7 @@ export function messageText(
 }
 
 function gameText(id: unknown): string {
-  return (
-    TableManager.Instance.getTable<{ message: string }>(TableConfig.INFO_TEXT, String(id))?.message ?? ""
-  );
+  return tableRow<{ message: string }>(TableConfig.INFO_TEXT, String(id))?.message ?? "";
 }
 
 function readRecord(json: unknown): Record<string, unknown> {

@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { KavoGame } from "@/startup/game/KavoGame";
@@ -48,7 +48,7 @@ export class CheckinPto {
 
   /** The rewards of the seven days. */
   static get getSignTabel(): SignRow | undefined {
-    return TableManager.Instance.getTable<SignRow>(TableConfig.INFO_SIGN, 1);
+    return tableRow<SignRow>(TableConfig.INFO_SIGN, 1);
   }
 
   /** Whether the player may check in now. */

@@ -26,10 +26,6 @@ export class AddFriendButton extends BaseComponent {
     EventManager.Instance.on(EventConfig.FRIEND_REC_UPDATE, this.write, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   /** Makes it the button of this player. */
   show(uid: number) {
     this.uid = uid;

@@ -1,14 +1,13 @@
 import { BattleManager } from "@/battle/BattleManager";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { onPaper } from "@/foundation/kit/colors";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { StringUtils } from "@/foundation/text/StringUtils";
-import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { FriendGift } from "./FriendGift";
@@ -53,6 +52,6 @@ export class FriendItem extends PersonItem {
       text: `确定与 ${StringUtils.escapeRichText(name)} 解除好友关系吗？`,
       sureFun: () => FriendPto.rpc_server_friend_delete(uid),
     };
-    openView(ViewConfig.SURE_TIP, question);
+    SureTipView.openSureTip(question);
   }
 }

@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -30,7 +30,7 @@ export class FriendPto {
 
   /** The most friends that a player may have. */
   static get most(): number {
-    return TableManager.Instance.getTable<FriendRow>(TableConfig.INFO_FRIEND_MISC, 1)?.maxFriend ?? 0;
+    return tableRow<FriendRow>(TableConfig.INFO_FRIEND_MISC, 1)?.maxFriend ?? 0;
   }
 
   @s2c(calls) static rpc_client_friend_list(friends: Friend[]): void {
@@ -91,7 +91,7 @@ export class FriendPto {
 
   /** Rewards for invitations, by their ids. */
   static get inviteTable(): Record<string, InviteRow> {
-    return TableManager.Instance.getWholeTable<InviteRow>(TableConfig.INFO_FRIEND_INVITE) ?? {};
+    return wholeTable<InviteRow>(TableConfig.INFO_FRIEND_INVITE);
   }
 
   @s2c(calls) static rpc_client_friend_invite(count: number, drawn: number[]): void {

@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -19,7 +19,7 @@ export class GuideDialogView extends BaseComponent {
 
   /** Lets the one speak whom the step names. */
   initView({ params }: StepEntry) {
-    const row = TableManager.Instance.getTable<DialogRow>(TableConfig.INFO_DIALOG_GUIDE, params?.npcId ?? 0);
+    const row = tableRow<DialogRow>(TableConfig.INFO_DIALOG_GUIDE, params?.npcId ?? 0);
     this.speaker.loadSpriteFrame(row && `${UrlConfig.GENERAL_BIG_IMG}/${row.avatar}`);
     this.lblDesc.text = row?.desc ?? "";
   }

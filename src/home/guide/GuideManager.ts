@@ -6,7 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto, setType } from "@/home/player/BasicPto";
@@ -98,7 +98,7 @@ export class GuideManager {
 
   private startStep() {
     const entry = this.steps[this.index];
-    const row = TableManager.Instance.getTable<GuideRow>(TableConfig.INFO_GUIDE, entry.guide);
+    const row = tableRow<GuideRow>(TableConfig.INFO_GUIDE, entry.guide);
     const layout = row && this.layouts.get(row.action);
     if (!layout) {
       this.onInterrupt(`guide ${entry.guide} cannot be shown`);

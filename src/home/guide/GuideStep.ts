@@ -5,7 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { allowCompareViews, banCompareViews } from "./compareBans";
 import { findButton, findHolder, findView } from "./findTarget";
@@ -49,7 +49,7 @@ export class GuideStep {
     private readonly layout: Prefab,
     private readonly entry: StepEntry,
   ) {
-    this.row = TableManager.Instance.getTable<GuideRow>(TableConfig.INFO_GUIDE, entry.guide)!;
+    this.row = tableRow<GuideRow>(TableConfig.INFO_GUIDE, entry.guide)!;
     const { actionView, finishParams } = this.row;
     if (this.isStrict)
       banCompareViews(`${entry.sysGuide}_${entry.sysStep}`, actionView, finishParams?.viewName);

@@ -5,7 +5,7 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import type { LockRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { Tools } from "@/foundation/text/Tools";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -50,7 +50,7 @@ export class GuideSysOpenManager {
     events.on(EventConfig.GUIDE_SYS_OPEN_STEP_FINISH, this.save, this);
     events.on(EventConfig.GUIDE_SYS_OPEN_FINISH, this.onStepFinish, this);
     events.on(EventConfig.GUIDE_SYS_CHECK_STEP, this.onPress, this);
-    const rows = TableManager.Instance.getWholeTable<ChainRow>(TableConfig.INFO_SYS_GUIDE) ?? {};
+    const rows = wholeTable<ChainRow>(TableConfig.INFO_SYS_GUIDE);
     this.chains = buildChains(Object.values(rows));
     if (BasicPto.playerInfo?.firstLoginFlag === 1) this.resume();
   }
@@ -71,7 +71,7 @@ export class GuideSysOpenManager {
 
   /** Goes on with the first chain of an open feature that the player has not finished. */
   private resume() {
-    const locks = TableManager.Instance.getWholeTable<LockRow>(TableConfig.INFO_LOCK_LV) ?? {};
+    const locks = wholeTable<LockRow>(TableConfig.INFO_LOCK_LV);
     const chain = Object.entries(locks)
       .filter(([id]) => !Tools.openLock(id))
       .sort(([, a], [, b]) => a.id - b.id)

@@ -5,6 +5,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { Stage } from "@/foundation/unlock/Stage";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -68,7 +69,7 @@ export class ItemPto {
 
   /** The item's row of the design table, or nothing. */
   static getTable(itemId: number): BagItemRow | undefined {
-    return TableManager.Instance.getTable<BagItemRow>(TableConfig.INFO_ITEMS, itemId);
+    return tableRow<BagItemRow>(TableConfig.INFO_ITEMS, itemId);
   }
 
   /** Items for the bag. */

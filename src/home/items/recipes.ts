@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 
 /** Row of `info_item_compose`: how an item is composed from another one. */
 export interface RecipeRow {
@@ -11,5 +11,5 @@ export interface RecipeRow {
 
 /** All recipes by their ids. */
 export function recipes(): Record<string, RecipeRow> {
-  return TableManager.Instance.getWholeTable<RecipeRow>(TableConfig.INFO_ITEM_COMPOSE) ?? {};
+  return wholeTable<RecipeRow>(TableConfig.INFO_ITEM_COMPOSE);
 }

@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -13,7 +13,7 @@ export function helpOut(itemId: number, missing: number, fastBuyKey: string, onR
   if (itemId === ItemId.yuanbao) {
     if (ClientConfig.isSupportPayment) offerRecharge(name, onRecharge);
     else Stage.tips.showTips(`${name}不足`);
-  } else if (TableManager.Instance.getTable(TableConfig.INFO_MARKET_FAST_BUY, itemId)) {
+  } else if (tableRow(TableConfig.INFO_MARKET_FAST_BUY, itemId)) {
     Stage.views.showView(ViewConfig.ITEM_FAST_BUY, { itemId, fastBuyKey, counts: missing });
   } else if (source) {
     Stage.views.showView(ViewConfig.GAIN_VIEW, itemId);

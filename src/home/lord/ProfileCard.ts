@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -44,10 +44,7 @@ export class ProfileCard extends BaseComponent {
 
   private showLegion({ legionId, legionName, legionLv, legionMemCnt, legionIcon }: PlayerCard) {
     const isIn = legionId !== "";
-    const level = TableManager.Instance.getTable<{ memberAmount: number }>(
-      TableConfig.INFO_LEGION_LV,
-      legionLv,
-    );
+    const level = tableRow<{ memberAmount: number }>(TableConfig.INFO_LEGION_LV, legionLv);
     this.noLegion.active = !isIn;
     this.legionIcon.loadSpriteFrame(isIn ? UrlConfig.getLegionIcon(legionIcon) : "");
     this.lblLegion.text = isIn ? legionName : "";

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { numberToChinese } from "@/foundation/text/NumberText";
 
 /** Row of `info_zhugong_lv`. */
@@ -15,7 +15,7 @@ export interface LordRow {
 
 /** A lord's rank in the design table; nothing above the highest one. */
 export function lordRow(lordLv: number): LordRow | undefined {
-  return TableManager.Instance.getTable(TableConfig.INFO_ZHUGONG_LV, lordLv);
+  return tableRow(TableConfig.INFO_ZHUGONG_LV, lordLv);
 }
 
 /** Level, title and stage within the rank in one line: 12级 伍长(上) 二阶. */

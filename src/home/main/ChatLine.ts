@@ -20,8 +20,4 @@ export class ChatLine extends BaseComponent {
   override onEnable() {
     EventManager.Instance.on(EventConfig.CHAT_NEW, this.redraw, this);
   }
-
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
 }

@@ -6,12 +6,11 @@ import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, saysLocked } from "@/foundation/view/habits";
 
 /** A button that leads to a feature, by its node's name. */
 interface Door {
@@ -55,10 +54,6 @@ export class HomeDoors extends BaseComponent {
     EventManager.Instance.on(EventConfig.FUNC_OPEN, this.redraw, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   /** Greys what is still locked. The chat is not there at all before it is open. */
   redraw() {
     for (const [name, door] of Object.entries(DOORS)) {
@@ -83,13 +78,11 @@ const isLocked = ({ lock }: Door) => lock !== undefined && openLock(lock) !== ""
 
 function isLit(door: Door) {
   const [, ...paths] = door.red;
-  return !isLocked(door) && paths.some((path) => RedDotManager.Instance.isRedDot(path));
+  return !isLocked(door) && paths.some((path) => isRedDot(path));
 }
 
 function open({ view, lock }: Door) {
   playClick();
-  const reason = view && lock ? openLock(lock) : "";
-  if (reason) Stage.tips.showTips(reason);
-  else if (view) openView(view);
-  else JumpViewUtils.gotoLegion();
+  if (!view) JumpViewUtils.gotoLegion();
+  else if (!lock || !saysLocked(lock)) openView(view);
 }

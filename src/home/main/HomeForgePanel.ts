@@ -17,7 +17,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -68,10 +68,6 @@ export class HomeForgePanel extends BaseComponent {
     events.on(EventConfig.TALENT_AUTO_UPDATE, this.showTalents, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   /** Shows everything as it is now. */
   redraw() {
     this.imgIcon.loadSpriteFrame(...UrlConfig.getItemSmallIconById(this.ticketId));
@@ -100,9 +96,8 @@ export class HomeForgePanel extends BaseComponent {
   }
 
   private setUp() {
-    const reason = openLock(UnLockConfig.WT);
-    if (reason) Stage.tips.showTips(reason);
-    else if (MagicBoxPto.isRepeat) this.stopAutomatic();
+    if (saysLocked(UnLockConfig.WT)) return;
+    if (MagicBoxPto.isRepeat) this.stopAutomatic();
     else if (MagicBoxPto.getBoxId()) Stage.tips.showTips("请先处理当前神兵");
     else openView(ViewConfig.BOX_SETTING);
   }

@@ -33,9 +33,5 @@ export class IdleGuide extends BaseComponent {
     EventManager.Instance.on(EventConfig.ON_VIEW_CLOSE, this.arm, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   private remind = () => GuideManager.ins.startTaskGuide([MISSION_GUIDE]);
 }

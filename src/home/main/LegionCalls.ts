@@ -30,10 +30,6 @@ export class LegionCalls extends BaseComponent {
     EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, this.giveUp, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnLegionHelp) {

@@ -45,10 +45,6 @@ export class LineUp extends BaseComponent {
     EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   /** Each general stands at the height of the name plate. */
   private fill(row: Node, index: number) {
     row.children[0].y = this.nameList.children[index].y - this.generalList.node.y;

@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick } from "@/foundation/view/habits";
@@ -18,7 +18,7 @@ export class MainHorse extends BaseComponent {
       const cell = node.getComponent(BoxPrintItem);
       const path = slotPath(i + 1);
       cell?.updateData(hids[i]);
-      this.setRedCb(path, "MainHorse", () => cell?.setRed(RedDotManager.Instance.isRedDot(path)));
+      this.setRedCb(path, "MainHorse", () => cell?.setRed(isRedDot(path)));
     }
   }
 
@@ -28,10 +28,6 @@ export class MainHorse extends BaseComponent {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.HORSE_MAINVIEW_UPDATE, this.init, this);
-  }
-
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
   }
 }
 

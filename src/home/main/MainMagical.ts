@@ -29,10 +29,6 @@ export class MainMagical extends BaseComponent {
   override onEnable() {
     EventManager.Instance.on(EventConfig.MAGICAL_GENERAL_UPDATE, this.init, this);
   }
-
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
 }
 
 function strongest(ids: string[]) {

@@ -54,10 +54,6 @@ export class MainTopView extends BaseComponent {
     this.showForce();
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   override onClickHandler(button: Button) {
     if (button !== this.btnHead) return;
     playClick();

@@ -4,14 +4,13 @@ import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { EffectBase } from "@/foundation/picture/EffectBase";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getTaskItemQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -42,7 +41,6 @@ export class MissionPanel extends BaseComponent {
   private _eft: EffectBase | undefined;
   private _qua = 0;
 
-  // It also follows the missions while other views cover the home screen.
   override onLoad() {
     const events = EventManager.Instance;
     events.on(EventConfig.MISSION_UPDATE_PROGRESS, this.showProgress, this);
@@ -52,6 +50,9 @@ export class MissionPanel extends BaseComponent {
     events.on(EventConfig.UPDATE_GUIDE_MISSION, this.leadByItself, this);
     this.updateData();
   }
+
+  /** It also follows the missions while it is hidden. */
+  override onDisable() {}
 
   override onDestroy() {
     this._eft?.destroy();
@@ -111,10 +112,7 @@ export class MissionPanel extends BaseComponent {
     this._qua = item.quality;
     this._eft?.destroy();
     const name = `tx_ui_kuang_0${item.quality}`;
-    this._eft =
-      item.quality >= RARE
-        ? EffectManager.Instance.showEft(name, 0, null, EffectType.ACTION, this.actPlay)
-        : undefined;
+    this._eft = item.quality >= RARE ? playEffect(name, this.actPlay, 0) : undefined;
   }
 
   private showProgress(id: string) {

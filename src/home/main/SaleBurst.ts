@@ -24,10 +24,6 @@ export class SaleBurst extends BaseComponent {
     EventManager.Instance.on(EventConfig.SELL_BOX_ACT, this.play, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   private remember(items: ItemInfo[]) {
     this._itemInfos = items;
   }

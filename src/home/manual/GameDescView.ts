@@ -1,5 +1,5 @@
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { openView, playClick, whenChosen } from "@/foundation/view/habits";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -30,7 +30,7 @@ export class GameDescView extends Popup {
     );
     this.itemList.setSelectHandler(this, (_, index) => {
       playClick();
-      openView(ViewConfig.TIPS_TEXT_VIEW, this.topics[index].textId);
+      showRules(this.topics[index].textId);
     });
   }
 

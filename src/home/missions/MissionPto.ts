@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
@@ -60,7 +60,7 @@ export class MissionPto {
 
   /** The step of the main line at this place. */
   static getMainTaskTabel(index: number): { mid: string } | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_MAIN_MISSION_CONFIG, index);
+    return tableRow(TableConfig.INFO_MAIN_MISSION_CONFIG, index);
   }
 
   /** The mission that the main line has reached, or nothing once it is claimed. */

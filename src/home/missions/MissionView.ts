@@ -1,9 +1,8 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { whenChosen } from "@/foundation/view/habits";
+import { saysLocked, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -59,9 +58,7 @@ export class MissionView extends Popup {
 
   private choosePage(index: number, previous: number | null) {
     const { kind, lock } = PAGES[index];
-    const reason = openLock(lock);
-    if (reason) {
-      Stage.tips.showTips(reason);
+    if (saysLocked(lock)) {
       this.itemTap.selectedIdNoCallBack = previous ?? 0;
       return;
     }

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import type { Mission_Type } from "./MissionConst";
 
 /** What has to be done: how often or how much, and of what. */
@@ -41,5 +41,5 @@ export interface MissionRow {
 
 /** A mission in the design table, or nothing. */
 export function missionRow(missionId: string): MissionRow | undefined {
-  return TableManager.Instance.getTable(TableConfig.INFO_MISSION, missionId);
+  return tableRow(TableConfig.INFO_MISSION, missionId);
 }

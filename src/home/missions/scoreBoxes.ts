@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import type { MissionScore } from "./protocol";
 
@@ -29,7 +29,7 @@ export interface ScoreBox {
 
 /** The boxes of a kind of missions, the lowest score first. */
 export function scoreBoxes({ type, grade, value, took }: MissionScore): ScoreBox[] {
-  const row = TableManager.Instance.getTable<MissionScoreRow>(TableConfig.INFO_MISSION_MISC, type);
+  const row = tableRow<MissionScoreRow>(TableConfig.INFO_MISSION_MISC, type);
   return Object.entries(getFloorValue(grade, row?.target_reward) ?? {}).map(([key, reward]) => {
     const score = Number(key);
     const state = took.includes(score) ? BoxState.TAKEN : score > value ? BoxState.CLOSED : BoxState.READY;

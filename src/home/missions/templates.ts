@@ -7,6 +7,7 @@ import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { TalentPto } from "@/forge/TalentPto";
 import { EventConfig as On } from "@/foundation/config/EventConfig";
+import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { GameForcePto } from "@/generals/GameForcePto";
 import { GeneralPto } from "@/generals/GeneralPto";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -35,8 +36,6 @@ export interface Template {
   accumulateMission: boolean;
   steps: Steps;
 }
-
-const FIGHT_TYPES = [1, 2, 3, 4];
 
 const once: Steps = () => 1;
 const asTold: Steps = (_goal, count = 1) => Number(count);

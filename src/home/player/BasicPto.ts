@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { LockRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
@@ -194,17 +194,17 @@ export class BasicPto {
 
   /** What holds for all players: names and their price. */
   static get getPlayerTabel(): PlayerRow | undefined {
-    return TableManager.Instance.getTable<PlayerRow>(TableConfig.INFO_PLAYER_INFO, 1);
+    return tableRow<PlayerRow>(TableConfig.INFO_PLAYER_INFO, 1);
   }
 
   /** What a level asks for. */
   static getPlayerLvTabel(grade: number): { exp: number } | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_PLAYER_LV, grade);
+    return tableRow(TableConfig.INFO_PLAYER_LV, grade);
   }
 
   /** What a feature needs to open. */
   static getLockLvTabel(unlockId: string): LockRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_LOCK_LV, unlockId);
+    return tableRow(TableConfig.INFO_LOCK_LV, unlockId);
   }
 
   /** An avatar's portrait, a picture. */

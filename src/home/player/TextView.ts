@@ -2,7 +2,7 @@ import { RichText } from "@/engine/components/RichText";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { LongTextView } from "@/foundation/dialog/LongTextView";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { TextType } from "./TextType";
 
@@ -15,8 +15,7 @@ export class TextView extends LongTextView {
   override initView(entry: ViewInfo, kind: TextType) {
     super.initView(entry, kind);
     this.bg.setTitle(kind === TextType.USER ? "用户协议" : "隐私协议");
-    this.desc.text =
-      TableManager.Instance.getTable<{ message: string }>(TableConfig.INFO_TEXT, kind)?.message ?? "";
+    this.desc.text = tableRow<{ message: string }>(TableConfig.INFO_TEXT, kind)?.message ?? "";
     this.fitTo(this.desc.textHeight);
   }
 }

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { GameConst } from "@/startup/config/GameConst";
@@ -15,8 +15,7 @@ const LIFETIME_CARD_JUMP = 17;
 
 /** Offers the card of this level to a player who has just reached it. */
 export function offerCards(grade: number): void {
-  const { ykOpenLv, zsOpenLv } =
-    TableManager.Instance.getTable<CardRow>(TableConfig.INFO_MONTH_CARD, 1) ?? {};
+  const { ykOpenLv, zsOpenLv } = tableRow<CardRow>(TableConfig.INFO_MONTH_CARD, 1) ?? {};
   if (grade === ykOpenLv && !YuekaPto.isOpenMonth) offer(MONTH_CARD_JUMP);
   else if (grade === zsOpenLv && !YuekaPto.isOpenForever) offer(LIFETIME_CARD_JUMP);
 }

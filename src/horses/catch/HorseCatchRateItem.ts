@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import type { QualityRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -17,7 +17,7 @@ export class HorseCatchRateItem extends ListItem {
 
   updateData(quality: number) {
     const { normalPickWeight = 0, premiumPickWeight = 0 } = qualityRow(quality) ?? {};
-    const look = TableManager.Instance.getTable<QualityRow>(TableConfig.INFO_QUALITY_CONFIG, quality);
+    const look = tableRow<QualityRow>(TableConfig.INFO_QUALITY_CONFIG, quality);
     this.imgName.loadSpriteFrame(look?.trasureRecruitName, UrlConfig.QUALITY_ATLAS);
     this.lblNormal.text = `${normalPickWeight / 100}%`;
     this.lblPremium.text = `${premiumPickWeight / 100}%`;

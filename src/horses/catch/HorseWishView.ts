@@ -5,6 +5,7 @@ import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { tableIds } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -15,7 +16,7 @@ import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
 import { HorsePto } from "../HorsePto";
 import { type Inks, skillTextAt } from "../skills";
-import { idsOf, misc, qualityOf } from "../tables";
+import { misc, qualityOf } from "../tables";
 
 const INKS: Inks = { words: "#484848", values: "#019419" };
 
@@ -43,7 +44,7 @@ export class HorseWishView extends Popup {
     this.lblLeft.text = wishTrigLeft
       ? `<color=#484848>再出现<color=#029419>${wishTrigLeft}</color>次橙色坐骑必定为心愿坐骑</color>`
       : "下次出现橙色坐骑必定为心愿坐骑";
-    this.tmpIds = idsOf(TableConfig.INFO_HORSE).filter(
+    this.tmpIds = tableIds(TableConfig.INFO_HORSE).filter(
       (tmpId) => qualityOf({ tmpId }) === GeneralQuality.ORANGE,
     );
     this.list.numItems = this.tmpIds.length;

@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -15,8 +15,8 @@ export class HorseSkillPreView extends Popup {
 
   override initView(entry: ViewInfo) {
     super.initView(entry);
-    const table = TableManager.Instance.getWholeTable<HorseBuffRow>(TableConfig.INFO_HORSE_BUFF);
-    const skills = Object.entries(table ?? {}).sort(([, a], [, b]) => a.sort - b.sort);
+    const table = wholeTable<HorseBuffRow>(TableConfig.INFO_HORSE_BUFF);
+    const skills = Object.entries(table).sort(([, a], [, b]) => a.sort - b.sort);
     this.list.setRenderHandler(this, (row, i) => {
       const [id, { name }] = skills[i];
       row.getComponentsInChildren(HorseSkillItem)[0].updateByConfig(id, GeneralQuality.ORANGE);

@@ -2,11 +2,11 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
-import { hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { hear, playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -50,7 +50,7 @@ export class HorseFusionView extends Popup {
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnFusion) this.fuse();
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.HORSE_FUSION);
+    else if (button === this.btnTips) showRules(TextConfig.HORSE_FUSION);
   }
 
   private updateList() {

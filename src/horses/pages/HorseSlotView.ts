@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { followDot, hear, openView } from "@/foundation/view/habits";
@@ -9,7 +10,6 @@ import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import type { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import { HorseSheetView } from "../details/HorseSheetView";
-import { FIGHT_TYPES } from "../HorseConst";
 import { HorsePto } from "../HorsePto";
 import { slotPath } from "../horseDots";
 import type { HorseRecord } from "../protocol";
@@ -29,9 +29,6 @@ export abstract class HorseSlotView extends HorseSheetView {
   /** The slot shown, and its horse; "" for none. */
   protected fightType = FIGHT_TYPES[0];
   protected hid = "";
-
-  /** A red mark → the path that it shows. */
-  private readonly watched = new Map<Node, string>();
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.HORSE_UPGRADE_BACK, (hid: string) => this.onUpdate([hid]), this);
@@ -61,15 +58,8 @@ export abstract class HorseSlotView extends HorseSheetView {
     this.fightType = fightType;
     this.hid = HorsePto.getFormationHid(fightType);
     this.updateInfo();
-    this.watch(this.lvRed, slotPath(fightType, "lvup"));
-    this.watch(this.fusionRed, slotPath(fightType, "fusion"));
-  }
-
-  /** Lets a red mark show this path instead of the one before. */
-  protected watch(mark: Node, path: string) {
-    this.deleteCb(this.watched.get(mark) ?? path, mark.name);
-    this.watched.set(mark, path);
-    followDot(this, path, mark);
+    followDot(this, slotPath(fightType, "lvup"), this.lvRed);
+    followDot(this, slotPath(fightType, "fusion"), this.fusionRed);
   }
 
   /** Shows the slot's horse, or that it has none. */

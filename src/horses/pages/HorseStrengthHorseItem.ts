@@ -1,5 +1,5 @@
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { HorseRender } from "../cells/HorseRender";
@@ -43,9 +43,7 @@ export class HorseStrengthHorseItem extends HorseSlotItem {
   updateRed() {
     const { horse, fightType } = this;
     if (!horse) return;
-    const [apply, lvup, fusion] = LEAVES.map((leaf) =>
-      RedDotManager.Instance.isRedDot(slotPath(fightType, leaf)),
-    );
+    const [apply, lvup, fusion] = LEAVES.map((leaf) => isRedDot(slotPath(fightType, leaf)));
     const isOwn = HorsePto.formationMap.get(horse.hid) === fightType;
     this.horseItem.updateRed(isOwn ? lvup || fusion : apply && !HorsePto.formationTmpIdMap.has(horse.tmpId));
   }

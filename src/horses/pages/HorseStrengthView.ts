@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
@@ -12,7 +13,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
-import { FIGHT_TYPES } from "../HorseConst";
+import { ItemId } from "@/home/items/ItemId";
 import { HorsePto } from "../HorsePto";
 import { slotPath } from "../horseDots";
 import type { HorseRecord } from "../protocol";
@@ -28,7 +29,6 @@ const TAB_WIDTH = 160;
 const IN_ROW = 5;
 /** Seconds between two levels while the button is held. */
 const REPEAT = 0.2;
-const YUANBAO = 101000;
 
 /** The first page of the horse menu: one slot's horse in front, the whole bag below it. */
 export class HorseStrengthView extends HorseSlotView {
@@ -72,7 +72,7 @@ export class HorseStrengthView extends HorseSlotView {
 
   override initView(entry?: ViewInfo, params?: { fightType?: number }) {
     super.initView(entry, params);
-    this.resMoney.setResType(YUANBAO);
+    this.resMoney.setResType(ItemId.yuanbao);
     this.resFeed.setResType(misc().upGradeCostItemId);
     this.chooseTab(this.itemTap1, params?.fightType);
   }

@@ -2,17 +2,16 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
+import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { whenChosen } from "@/foundation/view/habits";
+import { followDot, openView, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
 import { CollectType } from "@/generals/bonds/CollectType";
 import { GeneralPto } from "@/generals/GeneralPto";
-import { FIGHT_TYPES } from "../HorseConst";
 import { slotPath } from "../horseDots";
 import { HorseSlotView } from "./HorseSlotView";
 
@@ -40,9 +39,9 @@ export class HorseView extends HorseSlotView {
     this.itemTap.repeatEventSingle = true;
     this.itemTap.setRenderHandler(this, this.onTapRender);
     whenChosen(this.itemTap, (index) => this.onClickTap(index));
-    this.watch(this.onhookRed, RedDotConfig.HORSE_ONHOOK);
-    this.watch(this.catchRed, RedDotConfig.HORSE_CATCH);
-    this.watch(this.collectRed, RedDotConfig.HORSE_COLLECT);
+    followDot(this, RedDotConfig.HORSE_ONHOOK, this.onhookRed);
+    followDot(this, RedDotConfig.HORSE_CATCH, this.catchRed);
+    followDot(this, RedDotConfig.HORSE_COLLECT, this.collectRed);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {
@@ -52,17 +51,16 @@ export class HorseView extends HorseSlotView {
 
   override onClickHandler(button: Button) {
     super.onClickHandler(button);
-    const { views } = Stage;
     const { fightType } = this;
     if (button === this.btnStrength) this.doUpgrade();
     else if (button === this.btnChange || button === this.btnMount)
-      views.showView(ViewConfig.HORSE_APPLY, { fightType, horseItem: this.horse });
-    else if (button === this.btnHorse) views.showView(ViewConfig.HORSE_BAG);
-    else if (button === this.btnOnhook) views.showView(ViewConfig.HORSE_ONHOOK);
-    else if (button === this.btnCatch) views.showView(ViewConfig.HORSE_CATCH);
-    else if (button === this.btnCollect) views.showView(ViewConfig.COLLECT, CollectType.Horse);
-    else if (button === this.btnMenu) views.showView(ViewConfig.HORSE_MENU, { fightType });
-    else if (button === this.btnTips) views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.HORSE);
+      openView(ViewConfig.HORSE_APPLY, { fightType, horseItem: this.horse });
+    else if (button === this.btnHorse) openView(ViewConfig.HORSE_BAG);
+    else if (button === this.btnOnhook) openView(ViewConfig.HORSE_ONHOOK);
+    else if (button === this.btnCatch) openView(ViewConfig.HORSE_CATCH);
+    else if (button === this.btnCollect) openView(ViewConfig.COLLECT, CollectType.Horse);
+    else if (button === this.btnMenu) openView(ViewConfig.HORSE_MENU, { fightType });
+    else if (button === this.btnTips) showRules(TextConfig.HORSE);
   }
 
   private onTapRender(row: Node, index: number) {
@@ -74,6 +72,6 @@ export class HorseView extends HorseSlotView {
   private onClickTap(index: number) {
     this.showSlot(FIGHT_TYPES[index]);
     GeneralPto.tapFightType = this.fightType;
-    this.watch(this.changeRed, slotPath(this.fightType, "apply"));
+    followDot(this, slotPath(this.fightType, "apply"), this.changeRed);
   }
 }

@@ -11,7 +11,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import type { ItemRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { playClick } from "@/foundation/view/habits";
@@ -97,7 +97,7 @@ export class HorseOnhookView extends Popup {
     else this.updateList();
     const [feed, reward] = misc().hookIncomeExtra;
     const { id, amount } = priceOf(reward);
-    const name = TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, id)?.name ?? "";
+    const name = tableRow<ItemRow>(TableConfig.INFO_ITEMS, id)?.name ?? "";
     const left = `<color=#3e8a64>${feed - HorsePto.curDrawedCnt}</color>`;
     this.lblDesc.text = `<color=#5e5550>再获得${left}饲料可额外领取${amount}${name}</color>`;
   }

@@ -1,6 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
+import { tableIds, tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -8,7 +9,7 @@ import { HookType } from "../HorseConst";
 import { HorsePto } from "../HorsePto";
 import type { HookPlaces, HorseRecord } from "../protocol";
 import type { Cost } from "../rows";
-import { idsOf, misc, priceOf, qualityOf, qualityRow } from "../tables";
+import { misc, priceOf, qualityOf, qualityRow } from "../tables";
 
 /** A place on patrol. */
 export interface PatrolSlot {
@@ -67,7 +68,7 @@ export function waitingIncome(): { income: number; cap: number; rate: number } {
 
 /** What the place of this id costs. */
 export const hookSlotPrice = (id: number) =>
-  priceOf(TableManager.Instance.getTable<{ cost: Cost }>(TableConfig.INFO_HORSE_HOOK_SLOT, id)?.cost);
+  priceOf(tableRow<{ cost: Cost }>(TableConfig.INFO_HORSE_HOOK_SLOT, id)?.cost);
 
 /** All places in the screen's order: horses from the best, free places, those to buy, that of the month card. */
 export function patrolSlots(kinds: HookPlaces[]): PatrolSlot[] {
@@ -85,7 +86,7 @@ export function patrolSlots(kinds: HookPlaces[]): PatrolSlot[] {
         ? [{ ...slot, yueka: true }]
         : [];
     const bought = Math.max(0, canOnHookCnt - initOnHookSlot);
-    return idsOf(TableConfig.INFO_HORSE_HOOK_SLOT)
+    return tableIds(TableConfig.INFO_HORSE_HOOK_SLOT)
       .slice(bought)
       .map((id) => ({ ...slot, id }));
   });

@@ -5,6 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { tableIds } from "@/foundation/service/tables";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -17,7 +18,7 @@ import { HorseRender } from "../cells/HorseRender";
 import { HorsePto } from "../HorsePto";
 import type { HorseRecord } from "../protocol";
 import { askFirst } from "../questions";
-import { idsOf, misc } from "../tables";
+import { misc } from "../tables";
 import { refundOf } from "./bagRules";
 
 /** Seconds in which the filter moves on. */
@@ -45,7 +46,7 @@ export class HorseBreakView extends Popup {
   override onLoad() {
     super.onLoad();
     const { list, listQua } = this;
-    const qualities = idsOf(TableConfig.INFO_HORSE_QUALITY).map((qua) => ({
+    const qualities = tableIds(TableConfig.INFO_HORSE_QUALITY).map((qua) => ({
       qua,
       name: getQualityName(qua),
     }));

@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BasicPto } from "@/home/player/BasicPto";
 import { firstRequests } from "@/startup/requestQueue";
@@ -56,12 +56,12 @@ export class LegionBattlePto {
 
   /** What holds for every season. */
   static get legionBattleMisc(): BattleMiscRow {
-    return TableManager.Instance.getTable<BattleMiscRow>(TableConfig.INFO_LEGION_BATTLE_MISC, 1)!;
+    return tableRow<BattleMiscRow>(TableConfig.INFO_LEGION_BATTLE_MISC, 1)!;
   }
 
   /** What an outcome brings. */
   static fightReward(key: number): BattleRewardRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_LEGION_BATTLE_REWARD, key);
+    return tableRow(TableConfig.INFO_LEGION_BATTLE_REWARD, key);
   }
 
   // ---- the season --------------------------------------------------------------------------------------------------

@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -31,17 +31,17 @@ export class LegionBossPto {
 
   /** What holds for all fights. */
   static get legionBossMisc(): BossMiscRow {
-    return TableManager.Instance.getTable<BossMiscRow>(TableConfig.INFO_LEGION_BOSS_MISC, 1)!;
+    return tableRow<BossMiscRow>(TableConfig.INFO_LEGION_BOSS_MISC, 1)!;
   }
 
   /** Who a boss is. */
   static getLegionBoss(key: number): BossRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_LEGION_BOSS, key);
+    return tableRow(TableConfig.INFO_LEGION_BOSS, key);
   }
 
   /** A layer of damage. */
   static getLegionBossStep(key: number): BossStepRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_LEGION_BOSS_STEP, key);
+    return tableRow(TableConfig.INFO_LEGION_BOSS_STEP, key);
   }
 
   /** The value of a damage as it travels. */

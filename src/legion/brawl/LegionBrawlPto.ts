@@ -7,7 +7,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
@@ -80,7 +80,7 @@ export class LegionBrawlPto {
 
   /** What holds for every turn. */
   static get misc(): BrawlMiscRow {
-    return TableManager.Instance.getTable<BrawlMiscRow>(TableConfig.INFO_LEGION_BRAWL_MISC, 1)!;
+    return tableRow<BrawlMiscRow>(TableConfig.INFO_LEGION_BRAWL_MISC, 1)!;
   }
 
   // ---- the turn ----------------------------------------------------------------------------------------------------

@@ -9,10 +9,9 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ChatType } from "@/home/chat/ChatType";
 import { MarketPto } from "@/shop/market/MarketPto";
@@ -98,9 +97,7 @@ export class LegionInfoView extends BaseView {
       [this.btnBattle, [ViewConfig.LEGION_BATTLE_MAIN]],
       [this.btnRank, [ViewConfig.LEGION_RANK]],
     ]);
-    const refusal = button === this.btnBattle && openLock(UnLockConfig.JTJS);
-    if (refusal) Stage.tips.showTips(refusal);
-    else openView(...doors.get(button)!);
+    if (button !== this.btnBattle || !saysLocked(UnLockConfig.JTJS)) openView(...doors.get(button)!);
   }
 
   private showLegion() {

@@ -1,8 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { TextConfig } from "@/foundation/config/TextConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
 import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
@@ -37,6 +36,6 @@ export class LegionView extends BaseComponent {
 
   override onClickHandler() {
     playClick();
-    openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.LEGION_BOSS);
+    showRules(TextConfig.LEGION_BOSS);
   }
 }

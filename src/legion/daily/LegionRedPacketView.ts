@@ -4,9 +4,9 @@ import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { fillList, hear, openView, playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
@@ -37,7 +37,7 @@ export class LegionRedPacketView extends Popup {
 
   override onClickHandler() {
     playClick();
-    openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.LEGION_RED_PACKET);
+    showRules(TextConfig.LEGION_RED_PACKET);
   }
 
   private show() {

@@ -32,10 +32,6 @@ export class LegionOpView extends BaseComponent {
     EventManager.Instance.on(EventConfig.LEGION_OPERATE_SELECT, this.select, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   /** Shows what can be done with this member, beside this point of the world and inside its own box. */
   updateInfo(entries: OperationEntry[], uid: number, arrow: Point) {
     this.node.active = true;

@@ -5,10 +5,8 @@ import type { Node } from "@/engine/Node";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
-import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -53,12 +51,7 @@ export class BaseCampPanel extends BaseComponent {
   override onClickHandler(button: Button) {
     if (button !== this.btnCamp && button !== this.btnEditor) return;
     playClick();
-    const lock = openLock(UnLockConfig.CF);
-    if (lock) {
-      Stage.tips.showTips(lock);
-      return;
-    }
-    openView(ViewConfig.DEFENCE_FORMAT_EDITOR);
+    if (!saysLocked(UnLockConfig.CF)) openView(ViewConfig.DEFENCE_FORMAT_EDITOR);
     PvpPto.defenseRed = false;
     this.redEditor.active = false;
   }

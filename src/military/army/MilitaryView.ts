@@ -10,7 +10,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { BaseView } from "@/foundation/view/BaseView";
 import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -31,7 +31,7 @@ const { Building, Soldier } = MilitaryShowType;
 
 /** The ids of a table's rows that are listed, by the number that `place` gives them. */
 function listed<Row>(table: string, place: (row: Row, id: number) => number | false): number[] {
-  return Object.entries(TableManager.Instance.getWholeTable<Row>(table) ?? {})
+  return Object.entries(wholeTable<Row>(table))
     .map(([key, row]) => ({ id: Number(key), at: place(row, Number(key)) }))
     .filter(({ at }) => at !== false)
     .sort((a, b) => Number(a.at) - Number(b.at))

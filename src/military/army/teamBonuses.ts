@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { BuildingPto } from "../BuildingPto";
 import { sumBonuses } from "../bonuses";
 import { MilitaryShowType, UnlockState } from "../MilitaryConst";
@@ -26,8 +26,7 @@ const ofSoldiers = () =>
 /** Every attribute that buildings, or soldiers, can add to the team, with what the unlocked ones add together. */
 export function teamBonuses(type: MilitaryShowType): [key: string, value: number][] {
   const sums = type === MilitaryShowType.Building ? ofBuildings() : ofSoldiers();
-  const attributes =
-    TableManager.Instance.getWholeTable<{ belong?: number }>(TableConfig.INFO_BUFF_DESC) ?? {};
+  const attributes = wholeTable<{ belong?: number }>(TableConfig.INFO_BUFF_DESC);
   return Object.keys(attributes)
     .filter((key) => attributes[key].belong === BELONG[type])
     .sort()

@@ -2,7 +2,7 @@ import { WallType } from "@/battle/map/GameObjConst";
 import { artTier } from "@/battle/map/pictures";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
@@ -15,7 +15,7 @@ const LIFT: Record<number, number> = { 1007: 35, 1003: 23 };
 
 /** The looks of a template. */
 export const buildingResRow = (tmpId: number) =>
-  TableManager.Instance.getTable<BuildingResRow>(TableConfig.INFO_BUILDING_RES, tmpId);
+  tableRow<BuildingResRow>(TableConfig.INFO_BUILDING_RES, tmpId);
 
 /** A building as it looks at a level, or the head of a kind of soldiers, outside a fight. */
 export class MilitaryPicture extends BaseComponent {

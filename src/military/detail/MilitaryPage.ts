@@ -1,6 +1,5 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -29,10 +28,6 @@ export abstract class MilitaryPage extends BaseComponent {
   show(id: number) {
     this.id = id;
     this.draw();
-  }
-
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
   }
 
   /** Draws the page from the record as it is now. */

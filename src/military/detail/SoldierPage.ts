@@ -6,7 +6,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { playClick } from "@/foundation/view/habits";
@@ -51,9 +51,7 @@ export class SoldierPage extends MilitaryPage {
 
   override onLoad() {
     this.upgradeItems = SoldierPto.trainingItems;
-    this.muiltyNum =
-      TableManager.Instance.getTable<{ batchExpNum: number }>(TableConfig.INFO_SOLDIER_MISC, 1)
-        ?.batchExpNum ?? 1;
+    this.muiltyNum = tableRow<{ batchExpNum: number }>(TableConfig.INFO_SOLDIER_MISC, 1)?.batchExpNum ?? 1;
     this.lblMuilty.text = `训练${this.muiltyNum}次`;
     this.listItems.repeatEventSingle = true;
     this.listItems.setRenderHandler(this, this.fillItem);

@@ -8,9 +8,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { ViewPto } from "@/home/lord/ViewPto";
 import { Rank_Type } from "@/pvp/Rank_Type";
@@ -94,14 +93,12 @@ export class DefensePavilionView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    const views = ViewManager.Instance;
     playClick();
     if (button === this.btnMenu) this.goOn();
     else if (button === this.btnReward)
-      views.showView(ViewConfig.PAVILION_FAST_REWARD_VIEW, { passChapter: passedChapters() });
-    else if (button === this.btnRank) views.showView(ViewConfig.RANK, Rank_Type.DEFENSE_PAVILION);
-    else if (button === this.btnTipInfo)
-      views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.DEFENSE_PAVILION);
+      openView(ViewConfig.PAVILION_FAST_REWARD_VIEW, { passChapter: passedChapters() });
+    else if (button === this.btnRank) openView(ViewConfig.RANK, Rank_Type.DEFENSE_PAVILION);
+    else if (button === this.btnTipInfo) showRules(TextConfig.DEFENSE_PAVILION);
     else if (button === this.btnClose) this.closeView();
   }
 

@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import type { ItemInfo } from "@/home/items/protocol";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
@@ -18,7 +18,7 @@ export class AdventurePto {
 
   /** What holds for all travels. */
   static get misc(): AdventureRow {
-    return TableManager.Instance.getTable<AdventureRow>(TableConfig.INFO_ADVENTURE_MISC, 1)!;
+    return tableRow<AdventureRow>(TableConfig.INFO_ADVENTURE_MISC, 1)!;
   }
 
   /** Seconds until the next point of stamina comes. */
@@ -33,7 +33,7 @@ export class AdventurePto {
 
   /** A place's row of the design table, or nothing. */
   static getPlace(placeId: number | string): PlaceRow | undefined {
-    return TableManager.Instance.getTable<PlaceRow>(TableConfig.INFO_ADVENTURE_PLACE, placeId);
+    return tableRow<PlaceRow>(TableConfig.INFO_ADVENTURE_PLACE, placeId);
   }
 
   @c2s(calls) static rpc_server_adventure_info: Send<typeof calls.rpc_server_adventure_info>;

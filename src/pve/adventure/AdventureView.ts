@@ -8,11 +8,11 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -65,14 +65,14 @@ export class AdventureView extends BaseView {
   }
 
   override updateARedPointNum() {
-    this.red0.active = RedDotManager.Instance.isRedDot(RedDotConfig.MAIN_PLAY_ADVENTURE);
+    this.red0.active = isRedDot(RedDotConfig.MAIN_PLAY_ADVENTURE);
   }
 
   override onClickHandler(button: Button) {
     if (this._isAdventuring) return;
     if (button === this.btnAdventure) this.travel();
     else if (button === this.btnAddStrength) openView(ViewConfig.ADVENTURE_USE_VIEW);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ADVENTURE);
+    else if (button === this.btnTips) showRules(TextConfig.ADVENTURE);
     else
       openView(ViewConfig.ADVENTURE_REWARD_PREVIEW, {
         placeId: button.node.name.replace("btnPlace", ""),

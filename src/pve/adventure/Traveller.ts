@@ -2,7 +2,7 @@ import type { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -19,7 +19,7 @@ export class Traveller extends BaseComponent {
 
   /** Hurries from one node to another, blinks there and is gone; it arrives also when its picture does not. */
   hurry(from: Node, to: Node | undefined, onArrived: () => void) {
-    const row = TableManager.Instance.getTable<{ avatar: string }>(
+    const row = tableRow<{ avatar: string }>(
       TableConfig.INFO_PLAYER_AVATAR,
       BasicPto.playerInfo?.avatar ?? "",
     );

@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
@@ -47,7 +47,7 @@ export class FightAlienPto {
 
   /** What holds for every crusade. */
   static get yzMisc(): CrusadeRow {
-    return TableManager.Instance.getTable<CrusadeRow>(TableConfig.INFO_YZ_MISC, 1)!;
+    return tableRow<CrusadeRow>(TableConfig.INFO_YZ_MISC, 1)!;
   }
 
   /** The crusade's times; nothing before the server has told. */
@@ -109,7 +109,7 @@ export class FightAlienPto {
 
   /** An enemy's row of the design table, or nothing. */
   static getYzEnemy(idx: number): EnemyRow | undefined {
-    return TableManager.Instance.getTable<EnemyRow>(TableConfig.INFO_YZ_ENEMY, idx);
+    return tableRow<EnemyRow>(TableConfig.INFO_YZ_ENEMY, idx);
   }
 
   /** How an enemy of the room fares. */

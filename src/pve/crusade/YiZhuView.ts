@@ -7,9 +7,9 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
@@ -32,7 +32,7 @@ export class YiZhuView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     const { startTime, endTime } = FightAlienPto.yzMisc;
-    if (RedDotManager.Instance.isRedDot(RedDotConfig.YZ)) UserCmdPto.setCommonTips(CommonTipsConfig.FA_OPEN);
+    if (isRedDot(RedDotConfig.YZ)) UserCmdPto.setCommonTips(CommonTipsConfig.FA_OPEN);
     this.keepFresh(() => FightAlienPto.rpc_server_fight_alien_info());
     this.lblWindow.text = `活动时间 ${clockTime(startTime)} - ${clockTime(endTime)}`;
     this.tick();
@@ -41,7 +41,7 @@ export class YiZhuView extends Popup {
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnAward) openView(ViewConfig.YZ_AWARD);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.YZ);
+    else if (button === this.btnTips) showRules(TextConfig.YZ);
     else if (button === this.btnEnter && FightAlienPto.isOpen) openView(ViewConfig.YZ_PASS);
     else if (button === this.btnEnter) Stage.tips.showTips("活动未开启");
   }

@@ -34,10 +34,6 @@ export class YizhuEnemyItem extends BaseComponent {
     this.schedule(this.showRecovery, 1);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   /** Shows the enemy of this id as the room knows him. */
   updateData(id: number) {
     const row = FightAlienPto.getYzEnemy(id);

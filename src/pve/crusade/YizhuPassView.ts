@@ -8,10 +8,10 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableIds } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { timeUntil } from "./crusadeText";
 import { FightAlienPto } from "./FightAlienPto";
@@ -64,7 +64,7 @@ export class YizhuPassView extends BaseView {
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnRank) openView(ViewConfig.YZ_RANK);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.YZ);
+    else if (button === this.btnTips) showRules(TextConfig.YZ);
     else if (button === this.btnClose) this.leave();
   }
 
@@ -117,5 +117,4 @@ export class YizhuPassView extends BaseView {
   };
 }
 
-const enemyIds = () =>
-  Object.keys(TableManager.Instance.getWholeTable(TableConfig.INFO_YZ_ENEMY) ?? {}).map(Number);
+const enemyIds = () => tableIds(TableConfig.INFO_YZ_ENEMY);

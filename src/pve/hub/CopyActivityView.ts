@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { openView, playClick } from "@/foundation/view/habits";
@@ -74,9 +74,7 @@ export class CopyActivityView extends Popup {
 
   private render(row: Node, index: number) {
     const entry = copyEntries[index];
-    row
-      .getComponent(CopyItem)
-      ?.updateData(entry, RedDotManager.Instance.isRedDot(entry.red), openLock(entry.lock) !== "");
+    row.getComponent(CopyItem)?.updateData(entry, isRedDot(entry.red), openLock(entry.lock) !== "");
   }
 
   private enter({ lock, toView }: CopyEntry) {

@@ -6,7 +6,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
@@ -35,7 +35,7 @@ export class AlienInvadePto {
 
   /** What holds for every invasion. */
   static get misc(): InvasionRow {
-    return TableManager.Instance.getTable<InvasionRow>(TableConfig.INFO_ALIEN_INVADE_MISC, 1)!;
+    return tableRow<InvasionRow>(TableConfig.INFO_ALIEN_INVADE_MISC, 1)!;
   }
 
   /** Attempts left today. */
@@ -45,9 +45,7 @@ export class AlienInvadePto {
 
   /** The targets of damage, the lowest first. */
   static get hurtArr(): Target[] {
-    AlienInvadePto._hurtArr ??= targetsOf(
-      TableManager.Instance.getWholeTable<HurtRow>(TableConfig.INFO_ALIEN_INVADE_HURT_REWARD) ?? {},
-    );
+    AlienInvadePto._hurtArr ??= targetsOf(wholeTable<HurtRow>(TableConfig.INFO_ALIEN_INVADE_HURT_REWARD));
     return AlienInvadePto._hurtArr;
   }
 

@@ -10,11 +10,11 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { Stage } from "@/foundation/unlock/Stage";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -52,7 +52,7 @@ export class AlienInvadeView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const rows = TableManager.Instance.getWholeTable<BoxRow>(TableConfig.INFO_ALIEN_INVADE_REWARD_LIST) ?? {};
+    const rows = wholeTable<BoxRow>(TableConfig.INFO_ALIEN_INVADE_REWARD_LIST);
     const contents = Object.values(rows).flatMap(({ reward }) => rewardsToArray(reward));
     this.keepFresh(() => AlienInvadePto.rpc_server_alien_invade_info());
     this.refresh();
@@ -64,16 +64,13 @@ export class AlienInvadeView extends Popup {
     if (button === this.btnFight) fight();
     else if (button === this.btnRank) openView(ViewConfig.RANK, Rank_Type.ALIEN_INVADE);
     else if (button === this.btnReward) openView(ViewConfig.ALIEN_INVADE_REWARD);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.ALIEN_INVADE);
+    else if (button === this.btnTips) showRules(TextConfig.ALIEN_INVADE);
   }
 
   private refresh() {
     const { alienInvade, leftTimes, misc } = AlienInvadePto;
     if (!alienInvade) return;
-    const boss = TableManager.Instance.getTable<BossRow>(
-      TableConfig.INFO_ALIEN_INVADE_BOSS,
-      alienInvade.bossIdx,
-    );
+    const boss = tableRow<BossRow>(TableConfig.INFO_ALIEN_INVADE_BOSS, alienInvade.bossIdx);
     this.lblName.text = boss?.name ?? "";
     this.namePlate.height = Math.max(PLATE_LEAST, this.lblName.textHeight + PLATE_ROOM);
     // A boss has a picture of his own, also one who may be recruited as a general.

@@ -7,7 +7,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getWeekTime } from "@/foundation/text/DurationText";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -38,7 +38,7 @@ export class ManeuverPto {
 
   /** What holds for all duels. */
   static get misc(): ManeuverRow {
-    return TableManager.Instance.getTable<ManeuverRow>(TableConfig.INFO_MANEUVER_MISC, 1)!;
+    return tableRow<ManeuverRow>(TableConfig.INFO_MANEUVER_MISC, 1)!;
   }
 
   /** Those whom the player may challenge; nothing before they were asked for. */

@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -35,7 +35,7 @@ export class ManeuverRewardView extends Popup {
 
 /** Each row holds from its key up to the next one. */
 function bracketsIn(table: string): Bracket[] {
-  const rows = Object.entries(TableManager.Instance.getWholeTable<ManeuverRewardRow>(table) ?? {});
+  const rows = Object.entries(wholeTable<ManeuverRewardRow>(table));
   return rows.map(([first, { reward }], i) => ({
     first: Number(first),
     last: Number(rows[i + 1]?.[0] ?? Number.POSITIVE_INFINITY) - 1,

@@ -5,7 +5,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RankBoard } from "@/pvp/cells/RankBoard";
@@ -46,7 +46,7 @@ export class ManeuverView extends Popup {
     if (button === this.btnChallenge) openView(ViewConfig.MANEUVER_CHALLENGE);
     else if (button === this.btnReward) openView(ViewConfig.MANEUVER_REWARD);
     else if (button === this.btnReport) openView(ViewConfig.MANEUVER_REPORT);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.MANEUVER);
+    else if (button === this.btnTips) showRules(TextConfig.MANEUVER);
   }
 
   private showBoard(type: Rank_Type) {

@@ -7,7 +7,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -73,12 +73,12 @@ export class MinePto {
 
   /** What holds for all mines. */
   static get misc(): MineRow {
-    return TableManager.Instance.getTable<MineRow>(TableConfig.INFO_MINE_MISC, 1)!;
+    return tableRow<MineRow>(TableConfig.INFO_MINE_MISC, 1)!;
   }
 
   /** A resource's row of the design table, or nothing. */
   static getPointTable(mineTmp: number): PointRow | undefined {
-    return TableManager.Instance.getTable<PointRow>(TableConfig.INFO_COLLECTION, mineTmp);
+    return tableRow<PointRow>(TableConfig.INFO_COLLECTION, mineTmp);
   }
 
   /** The player's own mine; nothing before the server has told. */

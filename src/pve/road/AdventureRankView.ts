@@ -3,9 +3,9 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -49,7 +49,7 @@ export class AdventureRankView extends Popup {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PVE_ADVENTURE_RANK);
+    if (button === this.btnTips) showRules(TextConfig.PVE_ADVENTURE_RANK);
   }
 
   private showTime() {

@@ -10,13 +10,13 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick, saysLocked, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -78,7 +78,7 @@ export class PassView extends BaseView {
 
   override updateARedPointNum(path: string) {
     const mark = { [RedDotConfig.CHAPTER]: this.chapterRed, [RedDotConfig.PASS_FREE]: this.freeRed }[path];
-    if (mark) mark.active = RedDotManager.Instance.isRedDot(path);
+    if (mark) mark.active = isRedDot(path);
   }
 
   /** Lets the highway stand still. */
@@ -91,7 +91,7 @@ export class PassView extends BaseView {
     else if (button === this.btnAward) this.openIncome();
     else if (button === this.btnOnhook) this.openQuickIncome();
     else if (button === this.btnChapterAward) PvePto.rpc_server_pve_take_level_extra_reward(this._passId);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PASS);
+    else if (button === this.btnTips) showRules(TextConfig.PASS);
     else if (button === this.btnClose) this.closeView();
     playClick();
   }
@@ -132,9 +132,7 @@ export class PassView extends BaseView {
   }
 
   private openIncome() {
-    const lock = openLock(UnLockConfig.GJ);
-    if (lock) Stage.tips.showTips(lock);
-    else {
+    if (!saysLocked(UnLockConfig.GJ)) {
       this._isOpen = true;
       openView(ViewConfig.PASS_ONHOOK);
     }

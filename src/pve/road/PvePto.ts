@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -48,7 +48,7 @@ export class PvePto {
 
   /** What holds for the whole road. */
   static get pveMiscInfo(): RoadRow {
-    return TableManager.Instance.getTable<RoadRow>(TableConfig.INFO_PASS_MISC, 1)!;
+    return tableRow<RoadRow>(TableConfig.INFO_PASS_MISC, 1)!;
   }
 
   /** The last stage that the player has cleared; 0 for none. */
@@ -79,12 +79,12 @@ export class PvePto {
 
   /** A stage's row of the design table, or nothing. */
   static getPassTable(stageId: number): StageRow | undefined {
-    return TableManager.Instance.getTable<StageRow>(TableConfig.INFO_PASS, stageId);
+    return tableRow<StageRow>(TableConfig.INFO_PASS, stageId);
   }
 
   /** A chapter's row of the design table, or nothing. */
   static getChapterTable(chapter: number): ChapterRow | undefined {
-    return TableManager.Instance.getTable<ChapterRow>(TableConfig.INFO_PASS_CHAPTER, chapter);
+    return tableRow<ChapterRow>(TableConfig.INFO_PASS_CHAPTER, chapter);
   }
 
   /** The stages of a chapter in their order. */
@@ -191,6 +191,6 @@ export class PvePto {
 }
 
 function stages(): [id: number, row: StageRow][] {
-  const rows = TableManager.Instance.getWholeTable<StageRow>(TableConfig.INFO_PASS) ?? {};
+  const rows = wholeTable<StageRow>(TableConfig.INFO_PASS);
   return Object.entries(rows).map(([id, row]) => [Number(id), row]);
 }

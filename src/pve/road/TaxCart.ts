@@ -2,10 +2,10 @@ import { Skeleton } from "@/engine/components/Skeleton";
 import type { Node } from "@/engine/Node";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { EffectBase } from "@/foundation/picture/EffectBase";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { cartLoad, idleFill } from "./idleIncome";
 import { PvePto } from "./PvePto";
@@ -24,13 +24,7 @@ export class TaxCart extends BaseComponent {
     const load = isLoaded ? cartLoad(idleFill(info, ServerTime.now())) : 0;
     this.mache.play(`mache${load + 1}`, true);
     if (load) {
-      this._eft ??= EffectManager.Instance.showEft(
-        `tx_ui_guaji_${load}`,
-        0,
-        null,
-        EffectType.ACTION,
-        this.bNode,
-      );
+      this._eft ??= playEffect(`tx_ui_guaji_${load}`, this.bNode, 0);
     } else {
       this._eft?.destroy();
       this._eft = undefined;

@@ -4,7 +4,7 @@ import type { Node } from "@/engine/Node";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { getGeneralCity } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { playClick } from "@/foundation/view/habits";
@@ -87,7 +87,7 @@ export class TrialMingjiangItem extends ListItem {
 
   /** Shows whether a free sweep waits. */
   updateSwapRed() {
-    this.swapRed.active = RedDotManager.Instance.isRedDot(RedDotConfig.TRIAL_MJ_SWAP);
+    this.swapRed.active = isRedDot(RedDotConfig.TRIAL_MJ_SWAP);
   }
 
   override onClickHandler(button: Button) {

@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -43,7 +43,7 @@ export class TrialMingjiangPto {
 
   /** A level's row of the design table, or nothing. */
   static getLevel(level: number): MingjiangLevelRow | undefined {
-    return TableManager.Instance.getTable<MingjiangLevelRow>(TableConfig.INFO_TRIAL_MINGJIANG_LEVEL, level);
+    return tableRow<MingjiangLevelRow>(TableConfig.INFO_TRIAL_MINGJIANG_LEVEL, level);
   }
 
   /** Sweeps a day. */
@@ -80,4 +80,4 @@ export class TrialMingjiangPto {
   @s2c(calls) static rpc_client_trial_mingjiang_mop_up(): void {}
 }
 
-const misc = () => TableManager.Instance.getTable<MingjiangRow>(TableConfig.INFO_TRIAL_MINGJIANG_MISC, 1)!;
+const misc = () => tableRow<MingjiangRow>(TableConfig.INFO_TRIAL_MINGJIANG_MISC, 1)!;

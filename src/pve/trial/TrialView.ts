@@ -11,11 +11,11 @@ import { onInk } from "@/foundation/kit/colors";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -43,7 +43,7 @@ export class TrialView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const avatar = TableManager.Instance.getTable<{ anima?: string }>(
+    const avatar = tableRow<{ anima?: string }>(
       TableConfig.INFO_PLAYER_AVATAR,
       BasicPto.playerInfo?.avatar ?? "",
     );
@@ -58,7 +58,7 @@ export class TrialView extends BaseView {
     playClick();
     if (button === this.btnChallenge && TrialPto.checkChallengeCon()) TrialPto.rpc_server_trial_challenge(0);
     else if (button === this.btnReward) openView(ViewConfig.TRIAL_REWARD);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.TRIAL);
+    else if (button === this.btnTips) showRules(TextConfig.TRIAL);
     else if (button === this.btnClose) this.closeView();
   }
 
@@ -81,8 +81,4 @@ export class TrialView extends BaseView {
   }
 }
 
-const misc = () =>
-  TableManager.Instance.getTable<{ itemId: number; maxTryTimes: number }>(
-    TableConfig.INFO_PVE_TRIAL_MISC,
-    1,
-  )!;
+const misc = () => tableRow<{ itemId: number; maxTryTimes: number }>(TableConfig.INFO_PVE_TRIAL_MISC, 1)!;

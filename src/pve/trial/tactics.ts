@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 
 /** Row of `info_pve_trial_level`. */
 export interface TrialLevelRow {
@@ -13,8 +13,7 @@ export interface TrialLevelRow {
 export const CHAPTER_LEVELS = 10;
 
 /** A level's row of the design table, or nothing. */
-export const trialLevel = (level: number) =>
-  TableManager.Instance.getTable<TrialLevelRow>(TableConfig.INFO_PVE_TRIAL_LEVEL, level);
+export const trialLevel = (level: number) => tableRow<TrialLevelRow>(TableConfig.INFO_PVE_TRIAL_LEVEL, level);
 
 /** A level's number in its chapter, from 1. */
 export const placeInChapter = (level: number) => ((level - 1) % CHAPTER_LEVELS) + 1;
@@ -22,9 +21,6 @@ export const placeInChapter = (level: number) => ((level - 1) % CHAPTER_LEVELS) 
 /** 选卒1-3 */
 export function trialName(level: number): string {
   const chapter = Math.ceil(level / CHAPTER_LEVELS);
-  const row = TableManager.Instance.getTable<{ name: string; cshow: number }>(
-    TableConfig.INFO_PVE_TRIAL_CHAPTER,
-    chapter,
-  );
+  const row = tableRow<{ name: string; cshow: number }>(TableConfig.INFO_PVE_TRIAL_CHAPTER, chapter);
   return `${row?.name ?? ""}${row?.cshow ?? chapter}-${placeInChapter(level)}`;
 }

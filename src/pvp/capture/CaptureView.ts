@@ -11,7 +11,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -59,7 +59,7 @@ export class CaptureView extends BaseView {
     if (button === this.btnSearch) BattleManager.Instance.gotoPvPSiege();
     else if (button === this.btnRecord) openView(ViewConfig.CAPTURE_RECORD);
     else if (button === this.btnRank) JumpViewUtils.gotoRank(Rank_Type.PVP);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.PVP);
+    else if (button === this.btnTips) showRules(TextConfig.PVP);
     else if (button === this.btnClose) this.closeView();
   }
 }

@@ -1,4 +1,4 @@
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 
 /** Places of a board that get the same rewards; both ends belong to it. */
@@ -14,7 +14,7 @@ export function bracketsOf<Row extends { reward: Record<string, number> }>(
   table: string,
   scopeOf: (row: Row) => [first: number, last: number],
 ): Bracket[] {
-  return Object.values(TableManager.Instance.getWholeTable<Row>(table) ?? {}).map((row) => {
+  return Object.values(wholeTable<Row>(table)).map((row) => {
     const [first, last] = scopeOf(row);
     return { first, last, rewards: rewardsToArray(row.reward) };
   });

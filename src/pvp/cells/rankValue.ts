@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import { PvePto } from "@/pve/road/PvePto";
@@ -35,7 +35,7 @@ function stageText({ levelId = 0 }: RankRow, between = "-") {
 /** A level of the trial: 选卒1-3. */
 function trialText({ chapterId = 0, levelId }: RankRow) {
   const table = TableConfig.INFO_PVE_TRIAL_CHAPTER;
-  const row = TableManager.Instance.getTable<{ name: string; cshow: number }>(table, chapterId);
+  const row = tableRow<{ name: string; cshow: number }>(table, chapterId);
   return row ? `${row.name}${row.cshow}-${levelId}` : "未通关";
 }
 
@@ -67,7 +67,7 @@ export function rankValue(row: RankRow, type: Rank_Type): string {
 
 /** The title of a row's lord; "" for a row without one. */
 export function lordTitle({ lordLv = 0 }: RankRow): string {
-  return TableManager.Instance.getTable<{ name: string }>(TableConfig.INFO_ZHUGONG_LV, lordLv)?.name ?? "";
+  return tableRow<{ name: string }>(TableConfig.INFO_ZHUGONG_LV, lordLv)?.name ?? "";
 }
 
 /** Whose profile a touch on this row opens; "" for a placeholder or a legion. */

@@ -10,13 +10,12 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { priceQuestion } from "@/foundation/dialog/priceQuestion";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemId } from "@/home/items/ItemId";
@@ -95,10 +94,7 @@ export class PvpMatchView extends BaseView {
   }
 
   private showSkip() {
-    const row = TableManager.Instance.getTable<{ skipLevel?: number }>(
-      TableConfig.INFO_BATTLE_TYPE,
-      BattleType.PvPMatch,
-    );
+    const row = tableRow<{ skipLevel?: number }>(TableConfig.INFO_BATTLE_TYPE, BattleType.PvPMatch);
     this.btnTick.node.active = (BasicPto.playerInfo?.grade ?? 0) >= (row?.skipLevel ?? 0);
     this.tick.active = SkipfightPto.getSkipFight(BattleType.PvPMatch) === 1;
   }
@@ -108,17 +104,16 @@ export class PvpMatchView extends BaseView {
       Stage.tips.showTips("数据有问题");
       return;
     }
-    const views = ViewManager.Instance;
     if (button === this.btnRefresh) this.offerRefresh();
     else if (button === this.btnTick)
       SkipfightPto.rpc_server_set_skip_fight(
         BattleType.PvPMatch,
         1 - SkipfightPto.getSkipFight(BattleType.PvPMatch),
       );
-    else if (button === this.btnTips) views.showView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.MATCH);
+    else if (button === this.btnTips) showRules(TextConfig.MATCH);
     else if (button === this.btnRank) JumpViewUtils.gotoRank(Rank_Type.MATCH);
-    else if (button === this.btnReward) views.showView(ViewConfig.PVP_MATCH_REWARD);
-    else if (button === this.btnReport) views.showView(ViewConfig.PVP_MATCH_REPORT);
+    else if (button === this.btnReward) openView(ViewConfig.PVP_MATCH_REWARD);
+    else if (button === this.btnReport) openView(ViewConfig.PVP_MATCH_REPORT);
     else if (button === this.btnBack) this.closeView();
     playClick();
   }

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import type { SeasonRewardRow, TurnRewardRow } from "../rows";
 
@@ -17,7 +17,7 @@ const TABLES = [TableConfig.INFO_MATCH_TURN_REWARD, TableConfig.INFO_MATCH_SEASO
 
 /** All brackets of the turn or of the season, the best first. */
 export function bracketsOf(type: number): RewardBracket[] {
-  const ids = Object.keys(TableManager.Instance.getWholeTable(TABLES[type]) ?? {}).map(Number);
+  const ids = Object.keys(wholeTable(TABLES[type])).map(Number);
   return ids.map((id, index) => ({ id, nextId: ids[index + 1] ?? -1, type }));
 }
 
@@ -34,7 +34,7 @@ export function holdsRank({ id, nextId }: RewardBracket, rank = 0): boolean {
 
 /** What a bracket brings a player with a base camp of this level, in the table's order. */
 export function bracketRewards({ id, type }: RewardBracket, baseCampLv: number): ItemAmount[] {
-  const row = TableManager.Instance.getTable<Partial<TurnRewardRow & SeasonRewardRow>>(TABLES[type], id);
+  const row = tableRow<Partial<TurnRewardRow & SeasonRewardRow>>(TABLES[type], id);
   const fixed = (row?.fixReward ?? row?.reward ?? []).flatMap((one) => rewardsToArray(one));
   const scaled = (row?.hqlvReward ?? []).map(({ key, rate }) => ({ id: key, amount: baseCampLv * rate }));
   return [...fixed, ...scaled];

@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -40,9 +40,7 @@ export class RankView extends Popup {
   override initView(entry?: ViewInfo, type: Shown = Rank_Type.FORCE) {
     super.initView(entry, type);
     this.type = type;
-    this.bg.setTitle(
-      TableManager.Instance.getTable<{ name: string }>(TableConfig.INFO_RANK, type)?.name ?? "",
-    );
+    this.bg.setTitle(tableRow<{ name: string }>(TableConfig.INFO_RANK, type)?.name ?? "");
     this.board.list.itemRender = ROWS[type];
     this.keepFresh(() => {
       if (type === Rank_Type.MATCH) MatchPto.rpc_server_match_rank();

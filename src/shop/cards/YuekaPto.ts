@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -45,7 +45,7 @@ export class YuekaPto {
 
   /** Texts and products of both cards. */
   static get monthCardTabel(): CardRow {
-    return TableManager.Instance.getTable<CardRow>(TableConfig.INFO_MONTH_CARD, 1)!;
+    return tableRow<CardRow>(TableConfig.INFO_MONTH_CARD, 1)!;
   }
 
   /** A card as the server has told of it last, or nothing. */

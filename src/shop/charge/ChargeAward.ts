@@ -3,7 +3,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import type { Rewards } from "../common/rows";
@@ -65,8 +65,8 @@ export function chargeAward({ type, tables, dot, event }: ChargeRules) {
 
     /** All rows of its edition, the top reward first. */
     static get steps(): ChargeStep[] {
-      const rows = TableManager.Instance.getWholeTable<ChargeRow>(tables[ChargeAward.isForNewcomers ? 0 : 1]);
-      return Object.entries(rows ?? {}).map(([key, row]) => ({
+      const rows = wholeTable<ChargeRow>(tables[ChargeAward.isForNewcomers ? 0 : 1]);
+      return Object.entries(rows).map(([key, row]) => ({
         ...row,
         key: Number(key),
         demand: row.charge_amount_demand ?? row.charge_days_demand ?? 0,

@@ -2,7 +2,7 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
@@ -60,7 +60,7 @@ export class ChargeAwardView extends OfferView {
     const chosen = this.type;
     this.types = [ChargeType.add, ChargeType.day].filter((type) => awardOf(type).isOpen);
     fillList(this.tabs, ChargeTapItem, this.types, (tab, type) => {
-      const isRed = RedDotManager.Instance.isRedDot(awardOf(type).dot);
+      const isRed = isRedDot(awardOf(type).dot);
       tab.updateDate(CAPTIONS[type], UrlConfig.ACTIVITY_ATLAS, isRed);
     });
     if (!this.types.length) return this.closeView();

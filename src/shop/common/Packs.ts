@@ -1,4 +1,4 @@
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import type { Pack } from "./protocol";
 import { isFreePack, type OfferPackRow, sortedPacks } from "./rows";
 
@@ -28,7 +28,7 @@ export class Packs {
 
   /** A pack's row of the table. */
   rowOf(giftId: string): OfferPackRow | undefined {
-    return TableManager.Instance.getTable<OfferPackRow>(this.table, giftId);
+    return tableRow<OfferPackRow>(this.table, giftId);
   }
 
   /** How often the player has had a pack. */

@@ -1,10 +1,9 @@
-import { light } from "@/foundation/service/light";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot, light } from "@/foundation/service/light";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 
 /** Puts out a dot that marks something new, and tells the server that the player has seen it. */
 export function clearNews(path: string, seenFlag: string): void {
-  if (!RedDotManager.Instance.isRedDot(path)) return;
+  if (!isRedDot(path)) return;
   UserCmdPto.setCommonTips(seenFlag);
   light(path, false);
 }

@@ -1,4 +1,4 @@
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { productOf } from "@/startup/pay/product";
 
 /** Item id → amount. */
@@ -36,6 +36,6 @@ export function isFreePack(row: Partial<PackRow> | undefined): boolean {
 
 /** The packs that have a row in this table, in the order of its `sort`. */
 export function sortedPacks<T>(packs: T[], table: string, idOf: (pack: T) => string): T[] {
-  const sortOf = (pack: T) => TableManager.Instance.getTable<PackRow>(table, idOf(pack))?.sort;
+  const sortOf = (pack: T) => tableRow<PackRow>(table, idOf(pack))?.sort;
   return packs.filter((pack) => sortOf(pack) !== undefined).sort((a, b) => sortOf(a)! - sortOf(b)!);
 }

@@ -1,7 +1,7 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { fillList, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -26,7 +26,7 @@ export class ActivityCzView extends OfferView {
 
   override initView(entry?: ViewInfo) {
     fillList(this.tabs, CzTapItem, GIFT_TYPES, (tab, type) =>
-      tab.updateDate(RedDotManager.Instance.isRedDot(VALUE_DOTS[type]), type),
+      tab.updateDate(isRedDot(VALUE_DOTS[type]), type),
     );
     this.tabs.selectedIdNoCallBack = 0;
     whenChosen(this.tabs, () => {

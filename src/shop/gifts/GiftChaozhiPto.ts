@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -50,7 +50,7 @@ export class GiftChaozhiPto {
 
   /** A gift's row. */
   static getCzGiftTabel(giftId: number): ValueGiftRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_CZ_GIFT, giftId);
+    return tableRow(TableConfig.INFO_CZ_GIFT, giftId);
   }
 
   /** Lights the dots of day and week while the free gift waits. */

@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -26,15 +26,12 @@ export class GiftFeedbackPto {
 
   /** The product that buys it. */
   static get payId(): string {
-    return (
-      TableManager.Instance.getTable<{ payId: string }>(TableConfig.INFO_GIFT_FEEDBACK_MISC, 1)?.payId ?? ""
-    );
+    return tableRow<{ payId: string }>(TableConfig.INFO_GIFT_FEEDBACK_MISC, 1)?.payId ?? "";
   }
 
   /** Its days with their rewards. */
   static get days(): { day: number; reward: Rewards }[] {
-    const rows =
-      TableManager.Instance.getWholeTable<{ reward: Rewards }>(TableConfig.INFO_GIFT_FEEDBACK) ?? {};
+    const rows = wholeTable<{ reward: Rewards }>(TableConfig.INFO_GIFT_FEEDBACK);
     return Object.entries(rows).map(([day, { reward }]) => ({ day: Number(day), reward }));
   }
 

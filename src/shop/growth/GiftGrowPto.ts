@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -39,7 +39,7 @@ export class GiftGrowPto {
 
   /** The products of the four gifts. */
   static get giftMiscTabel(): Record<string, string | undefined> {
-    return TableManager.Instance.getTable(TableConfig.INFO_GROW_MISC, 1) ?? {};
+    return tableRow(TableConfig.INFO_GROW_MISC, 1) ?? {};
   }
 
   /** The product that buys a gift. */
@@ -49,12 +49,12 @@ export class GiftGrowPto {
 
   /** A rung's row. */
   static getGiftTabel(id: number): RungRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_GIFT_GROW, id);
+    return tableRow(TableConfig.INFO_GIFT_GROW, id);
   }
 
   /** A newbie gift's row. */
   static newGiftTable(id: number): NewbieGiftRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_NEWBIE_GIFT_MISC, id);
+    return tableRow(TableConfig.INFO_NEWBIE_GIFT_MISC, id);
   }
 
   /** A gift's rungs from the lowest; nothing before the server has told. */

@@ -1,6 +1,6 @@
 import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -22,7 +22,7 @@ export class ActivityItem extends ListItem {
     this.red.active = false;
     if (path)
       this.setRedCb(path, DOT_KEY, () => {
-        this.red.active = RedDotManager.Instance.isRedDot(path);
+        this.red.active = isRedDot(path);
       });
     this.imgDoor.loadSpriteFrame(image, UrlConfig.ACTIVITY_SHOP_ATLAS);
     this.imgDoor.gray = isLocked;

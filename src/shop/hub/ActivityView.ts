@@ -5,10 +5,9 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ShopType, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { fillList, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, openView, playClick, saysLocked, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -135,8 +134,7 @@ export class ActivityView extends BaseView {
   }
 
   private enter({ unlock, toView, param }: OfferDoor) {
-    const lock = openLock(unlock);
-    if (lock) return Stage.tips.showTips(lock);
+    if (saysLocked(unlock)) return;
     openView(toView, param);
     playClick();
   }

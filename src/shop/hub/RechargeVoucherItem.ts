@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { PayPto } from "@/startup/pay/PayPto";
 import type { VoucherPackRow } from "@/startup/pay/product";
 import { ProductItem } from "./ProductItem";
@@ -8,7 +8,7 @@ import { ProductItem } from "./ProductItem";
 export class RechargeVoucherItem extends ProductItem {
   /** Shows the pack of this key with its price in the money of this sign. */
   updateData(key: string, symbol: string) {
-    const pack = TableManager.Instance.getTable<VoucherPackRow>(TableConfig.INFO_RECHANGE_VOUCHER, key);
+    const pack = tableRow<VoucherPackRow>(TableConfig.INFO_RECHANGE_VOUCHER, key);
     if (pack) this.show(pack.product_id, symbol, pack.first_pay_extra_reward, PayPto.firstRecharge);
   }
 }

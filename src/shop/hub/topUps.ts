@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
@@ -13,10 +13,7 @@ interface Wares {
 const NONE: Wares = { keys: [], symbol: "" };
 
 function channelOf(key: string) {
-  const row = TableManager.Instance.getTable<{ market: number; symbol: string }>(
-    TableConfig.INFO_CHANNEL,
-    key,
-  );
+  const row = tableRow<{ market: number; symbol: string }>(TableConfig.INFO_CHANNEL, key);
   if (!row) console.log("---配置没有渠道---", key);
   return row;
 }
@@ -27,10 +24,7 @@ export function yuanbaoWares(): Wares {
     ClientConfig.isVerify && [PLATFORM_ID.IOS, PLATFORM_ID.HUAWEI_QUICK].includes(Platform.id);
   const channel = channelOf(GameConst.CHANNEL + (isReviewed ? "_verify" : ""));
   if (!channel) return NONE;
-  const market = TableManager.Instance.getTable<{ product_id: string[] }>(
-    TableConfig.INFO_MARKET,
-    channel.market,
-  );
+  const market = tableRow<{ product_id: string[] }>(TableConfig.INFO_MARKET, channel.market);
   if (!market) console.log("---配置没有市场---", channel.market);
   return { keys: market?.product_id ?? [], symbol: channel.symbol };
 }
@@ -38,6 +32,6 @@ export function yuanbaoWares(): Wares {
 /** The keys of the packs of vouchers. */
 export function voucherWares(): Wares {
   const channel = channelOf(GameConst.CHANNEL);
-  const packs = TableManager.Instance.getWholeTable(TableConfig.INFO_RECHANGE_VOUCHER) ?? {};
+  const packs = wholeTable(TableConfig.INFO_RECHANGE_VOUCHER);
   return channel ? { keys: Object.keys(packs), symbol: channel.symbol } : NONE;
 }

@@ -5,7 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { AfterGuide } from "@/foundation/unlock/AfterGuide";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
@@ -72,12 +72,12 @@ export class GiftRcmdPto {
 
   /** An offer's row. */
   static getGiftRcmdTabel(rcmdId: number): TimedOfferRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_GIFT_RCMD, rcmdId);
+    return tableRow(TableConfig.INFO_GIFT_RCMD, rcmdId);
   }
 
   /** A good's row. */
   static getRcmdDescTabel(goodId: number): TimedGoodRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_GIFT_RCMD_DATA, goodId);
+    return tableRow(TableConfig.INFO_GIFT_RCMD_DATA, goodId);
   }
 
   /** One step of the watch: the dot goes out with the last offer. */

@@ -5,7 +5,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -67,12 +67,12 @@ export class ActivityTargetPto {
 
   /** The row of the theme that runs. */
   static get theme(): ThemeRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_COMPLIANCE_ACT, ActivityTargetPto.actId);
+    return tableRow(TableConfig.INFO_COMPLIANCE_ACT, ActivityTargetPto.actId);
   }
 
   /** A goal's row. */
   static getTaskTabel(rewardId: number): TargetRow | undefined {
-    return TableManager.Instance.getTable(TableConfig.INFO_COMPLIANCE_TASK, rewardId);
+    return tableRow(TableConfig.INFO_COMPLIANCE_TASK, rewardId);
   }
 
   /** Lights the dot while a goal is reached and its reward waits. */

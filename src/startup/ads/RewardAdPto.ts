@@ -1,7 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { type Table, TableManager } from "@/foundation/service/TableManager";
+import type { Table } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { AssuredReports } from "@/startup/AssuredReports";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -21,7 +22,7 @@ export class RewardAdPto {
 
   /** All advertisements by their ids. */
   static get adTable(): Table<AdRow> {
-    return TableManager.Instance.getWholeTable<AdRow>(TableConfig.INFO_ADV) ?? {};
+    return wholeTable<AdRow>(TableConfig.INFO_ADV);
   }
 
   /** An advertisement's row of the design table. */
@@ -31,7 +32,7 @@ export class RewardAdPto {
 
   /** What a free gift of the shop holds. */
   static getAdGiftTabel(giftId: number): AdGiftRow | undefined {
-    return TableManager.Instance.getTable<AdGiftRow>(TableConfig.INFO_ADV_GIFT, giftId);
+    return tableRow<AdGiftRow>(TableConfig.INFO_ADV_GIFT, giftId);
   }
 
   /** How often it was watched; nothing before the server has told. */

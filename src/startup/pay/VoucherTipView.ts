@@ -6,7 +6,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
@@ -38,7 +38,7 @@ export class VoucherTipView extends BaseView {
     const product = productOf(key);
     if (!product) return;
     const [icon, atlas = ""] = UrlConfig.getItemSmallIconById(Money.VOUCHER);
-    const voucher = TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, Money.VOUCHER);
+    const voucher = tableRow<ItemRow>(TableConfig.INFO_ITEMS, Money.VOUCHER);
     const price = (words: string) => `<size=36><color=#fff263>${words}</color></size>`;
     const vouchers = price(`${product.CNY * VOUCHERS_PER_YUAN}`);
     this.desc.atlas = fullPath(atlas);

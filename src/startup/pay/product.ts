@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import type { RechargeType } from "./payKinds";
 
 /** Row of `info_ios_iap`: something that money buys. */
@@ -32,5 +32,5 @@ export interface VoucherPackRow {
 
 /** The product of this key, or nothing. */
 export function productOf(key: string): ProductRow | undefined {
-  return TableManager.Instance.getTable<ProductRow>(TableConfig.INFO_IOS_IAP, key);
+  return tableRow<ProductRow>(TableConfig.INFO_IOS_IAP, key);
 }

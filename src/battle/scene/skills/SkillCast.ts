@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import type { Tween } from "@/engine/tween";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import type { SkillInfo } from "../../map/commands";
 import type { FightObject } from "../../map/FightObject";
 import { MapConst } from "../../map/MapConst";
@@ -47,10 +47,7 @@ export abstract class SkillCast {
 
   /** Makes it this cast. */
   init(skillType: string, id: number, skillInfo: SkillInfo, caster: FightObject) {
-    this.row = needed(
-      TableManager.Instance.getTable<BattleSkillRow>(TableConfig.INFO_SKILL, skillType),
-      `the skill ${skillType}`,
-    );
+    this.row = needed(tableRow<BattleSkillRow>(TableConfig.INFO_SKILL, skillType), `the skill ${skillType}`);
     this._skillType = skillType;
     this.id = id;
     this.skillInfo = skillInfo;

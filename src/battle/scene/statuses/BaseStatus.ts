@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { StatusType } from "../../BattleConst";
 import type { AddStatusRecord } from "../../map/commands";
 import type { FightObject } from "../../map/FightObject";
@@ -31,7 +31,7 @@ export class BaseStatus {
     protected readonly record: AddStatusRecord,
     protected readonly owner: FightObject,
   ) {
-    const row = TableManager.Instance.getTable<BuffRow>(TableConfig.INFO_BUFFS, type);
+    const row = tableRow<BuffRow>(TableConfig.INFO_BUFFS, type);
     if (!row) console.warn(`[battle] no table knows the status ${type}`);
     this.row = row ?? {};
   }

@@ -8,7 +8,7 @@ import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import type { JumpRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -28,7 +28,7 @@ export class GainItem extends ListItem {
   /** Shows where a jump leads; a locked way is grey, and tells why when it is pressed. */
   updateData(jumpId: number, showLine: boolean) {
     this.jumpId = jumpId;
-    const jump = TableManager.Instance.getTable<JumpRow>(TableConfig.INFO_JUMP, jumpId);
+    const jump = tableRow<JumpRow>(TableConfig.INFO_JUMP, jumpId);
     this.vName.text = jump?.desc ?? "";
     this.bgIcon.loadSpriteFrame(jump?.Icon, UrlConfig.ARRAY_ATLAS);
     NodeUtils.setGray(this.btnGo.node, openLock(jump?.openId ?? "") !== "");

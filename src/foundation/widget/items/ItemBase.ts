@@ -4,14 +4,14 @@ import type { Touch } from "@/engine/touch/Touch";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { EffectBase } from "@/foundation/picture/EffectBase";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -77,7 +77,7 @@ export class ItemBase extends ListItem {
     const id = typeof item === "number" ? item : item.id;
     if (typeof id !== "number") return;
     const own = typeof item === "number" ? undefined : item.table;
-    const row = own ?? TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, id);
+    const row = own ?? tableRow<ItemRow>(TableConfig.INFO_ITEMS, id);
     this.itemId = row ? id : 0;
     this.item = row;
     this.clickable = clickable;
@@ -168,8 +168,7 @@ export class ItemBase extends ListItem {
   }
 }
 
-const play = (effect: string, parent: Node) =>
-  EffectManager.Instance.showEft(effect, 0, undefined, EffectType.ACTION, parent);
+const play = (effect: string, parent: Node) => playEffect(effect, parent, 0);
 
 /** How much smaller than drawn the cell appears: letters grow by it, so that a small cell can be read. */
 function shrinkOf(cell: Node): number {

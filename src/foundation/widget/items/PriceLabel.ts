@@ -40,10 +40,6 @@ export class PriceLabel extends BaseComponent {
     if (this.itemId) this.write();
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   private refresh(itemId: number) {
     if (itemId === this.itemId) this.write();
   }

@@ -34,6 +34,8 @@ export class ResItem extends ListItem {
   }
 
   /** A hidden counter keeps listening, so that it is right when it shows again. */
+  override onDisable() {}
+
   override onDestroy() {
     super.onDestroy();
     this.removeEvent();

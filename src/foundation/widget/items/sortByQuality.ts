@@ -1,10 +1,9 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ItemRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 
-const qualityOf = (id: number) =>
-  TableManager.Instance.getTable<ItemRow>(TableConfig.INFO_ITEMS, id)?.quality ?? 0;
+const qualityOf = (id: number) => tableRow<ItemRow>(TableConfig.INFO_ITEMS, id)?.quality ?? 0;
 
 /** Rewards with the highest quality first, equal ones by their id. */
 export function sortByQuality(rewards: Record<string, number> | ItemAmount[]): ItemAmount[] {

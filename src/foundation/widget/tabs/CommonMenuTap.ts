@@ -1,4 +1,4 @@
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
+import { playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonGameTap } from "./CommonGameTap";
 import type { MenuTapData } from "./MenuTapData";
@@ -26,7 +26,7 @@ export class CommonMenuTap extends RedTap {
   /** Shows the tab as the chosen one or not; a finger leaves a flash. */
   setSelect(chosen: boolean, byTouch = false) {
     this.gameTap.itemChoose(chosen);
-    if (chosen && byTouch) EffectManager.Instance.showEft(FLASH, 1, undefined, EffectType.ACTION, this.node);
+    if (chosen && byTouch) playEffect(FLASH, this.node);
   }
 
   override itemChoose(chosen: boolean) {

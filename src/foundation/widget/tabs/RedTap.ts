@@ -1,5 +1,5 @@
 import type { Node } from "@/engine/Node";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { followDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 
@@ -7,22 +7,8 @@ import { ListItem } from "@/foundation/widget/list/ListItem";
 export abstract class RedTap extends ListItem {
   @BindView() protected red!: Node;
 
-  private redPath = "";
-
   /** Lets the red dot show this path from now on; an empty one changes nothing. */
   bindRed(path: string) {
-    if (!path) return;
-    if (path === this.redPath) {
-      this.paintRed();
-      return;
-    }
-    const key = this.constructor.name;
-    if (this.redPath) this.deleteCb(this.redPath, key);
-    this.redPath = path;
-    this.setRedCb(path, key, this.paintRed);
-  }
-
-  private paintRed() {
-    this.red.active = RedDotManager.Instance.isRedDot(this.redPath);
+    if (path) followDot(this, path, this.red);
   }
 }

@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ItemUseView } from "./ItemUseView";
@@ -11,10 +11,7 @@ export class ItemBoxUseView extends ItemUseView {
 
   override initView(entry: ViewInfo, itemId: number) {
     super.initView(entry, itemId);
-    const box = TableManager.Instance.getTable<{ reward: Record<string, number> }>(
-      TableConfig.INFO_ITEM_BOX,
-      itemId,
-    );
+    const box = tableRow<{ reward: Record<string, number> }>(TableConfig.INFO_ITEM_BOX, itemId);
     this.content.show(box?.reward ?? {});
   }
 }

@@ -2,7 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -46,10 +46,7 @@ export class ItemFastBuyView extends Popup {
     super.initView(entry, { itemId, fastBuyKey, counts });
     this.itemId = itemId;
     this.fastBuyKey = fastBuyKey;
-    const row = TableManager.Instance.getTable<{ costItem: Record<string, number> }>(
-      TableConfig.INFO_MARKET_FAST_BUY,
-      itemId,
-    );
+    const row = tableRow<{ costItem: Record<string, number> }>(TableConfig.INFO_MARKET_FAST_BUY, itemId);
     this.price = rewardsToArray(row?.costItem).at(-1);
     this.item.updateData(itemId, 0);
     this.picker.setLimits(1, Math.max(MOST, counts), counts);

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { ItemPto } from "../ItemPto";
 
@@ -13,10 +13,7 @@ export interface Choice {
 
 /** What a box offers to choose from. */
 export function choicesOf(boxId: number): Choice[] {
-  const row = TableManager.Instance.getTable<{ choose_item_list: Record<string, number>[] }>(
-    TableConfig.INFO_ITEM_CHOOSE,
-    boxId,
-  );
+  const row = tableRow<{ choose_item_list: Record<string, number>[] }>(TableConfig.INFO_ITEM_CHOOSE, boxId);
   const items = row?.choose_item_list.flatMap(rewardsToArray) ?? [];
   return items.map(({ id, amount }) => ({ key: id, value: amount }));
 }

@@ -2,10 +2,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { openLock } from "@/foundation/unlock/UnlockRules";
-import { openView, playClick } from "@/foundation/view/habits";
+import { isRedDot } from "@/foundation/service/light";
+import { openView, playClick, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -37,18 +35,14 @@ export abstract class FeatureListView extends Popup {
 
   private fill(row: Node, index: number) {
     const { red } = this.entries[index];
-    const isRed = red !== undefined && RedDotManager.Instance.isRedDot(red);
+    const isRed = isRedDot(red);
     row.getComponent(FeatureItem)?.updateData(this.entries[index], isRed);
   }
 
   private choose(_: Node, index: number) {
     const { lock, view } = this.entries[index];
     playClick();
-    const reason = openLock(lock);
-    if (reason) {
-      Stage.tips.showTips(reason);
-      return;
-    }
+    if (saysLocked(lock)) return;
     openView(view);
     this.closeView();
   }

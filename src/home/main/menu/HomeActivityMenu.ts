@@ -3,7 +3,7 @@ import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -74,10 +74,6 @@ export class HomeActivityMenu extends BaseComponent {
     for (const name of NEWS) EventManager.Instance.on(name, this._updateRight, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   /** Lists anew what there is now. */
   _updateRight() {
     const rows = activityRows.filter((row) => row.isShown());
@@ -143,5 +139,4 @@ export class HomeActivityMenu extends BaseComponent {
 
 const isLocked = ({ checkOpen, unLock = "" }: ActivityEntry) => !!checkOpen?.(unLock);
 
-const isLit = (entry: ActivityEntry) =>
-  entry.red !== undefined && !isLocked(entry) && RedDotManager.Instance.isRedDot(entry.red);
+const isLit = (entry: ActivityEntry) => entry.red !== undefined && !isLocked(entry) && isRedDot(entry.red);

@@ -1,7 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import type { JumpRow } from "@/foundation/service/rows";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import type { MissionObj } from "../MissionObj";
@@ -13,7 +13,7 @@ const TO_MISSIONS = 13;
 export function goToMission(mission: MissionObj, host?: ViewInfo): void {
   const { jumpId = 0 } = mission.getConfig();
   if (!JumpViewUtils.gotoView(jumpId) || !host) return;
-  const jump = TableManager.Instance.getTable<JumpRow>(TableConfig.INFO_JUMP, jumpId);
+  const jump = tableRow<JumpRow>(TableConfig.INFO_JUMP, jumpId);
   const stays = jump?.isStayView || (jumpId === TO_MISSIONS && host === ViewConfig.MISSION_VIEW);
   if (!stays && ViewManager.Instance.isOpen(host)) ViewManager.Instance.closeView(host);
 }

@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -14,8 +14,8 @@ export class LegionBattleRewardView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const table = TableManager.Instance.getWholeTable<BattleRewardRow>(TableConfig.INFO_LEGION_BATTLE_REWARD);
-    const rows = Object.entries(table ?? {}).sort(([, a], [, b]) => a.order - b.order);
+    const table = wholeTable<BattleRewardRow>(TableConfig.INFO_LEGION_BATTLE_REWARD);
+    const rows = Object.entries(table).sort(([, a], [, b]) => a.order - b.order);
     [this.legionRewards, this.ownRewards].forEach((rack, i) => {
       rack.show(
         rows.filter(([, { rewardType }]) => rewardType === i + 1),

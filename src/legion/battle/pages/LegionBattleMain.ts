@@ -2,11 +2,11 @@ import { Button } from "@/engine/components/Button";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
@@ -45,7 +45,7 @@ export class LegionBattleMain extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.LEGION_BATTLE);
+    if (button === this.btnTips) showRules(TextConfig.LEGION_BATTLE);
     else this.closeView();
   }
 

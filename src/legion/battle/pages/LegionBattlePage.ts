@@ -42,10 +42,6 @@ export abstract class LegionBattlePage extends BaseComponent {
     EventManager.Instance.on(EventConfig.LEGION_BATTLE_LEGION_STATUS, this.initView, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   /** Shows the contest as it stands. */
   initView() {
     const { myLegion, enemyLegion } = LegionBattlePto;

@@ -29,10 +29,6 @@ export class TurnReward extends BaseComponent {
     EventManager.Instance.on(EventConfig.LEGION_BATTLE_GET_REWARD, this.onClaimed, this);
   }
 
-  override onDisable() {
-    EventManager.Instance.removeAll(this);
-  }
-
   /** Shows the reward of turn 1 or 2. */
   show(turn: number) {
     this.turn = turn;

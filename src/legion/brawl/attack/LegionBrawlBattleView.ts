@@ -10,7 +10,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { showBanner } from "../../parts/habits";
@@ -58,7 +58,7 @@ export class LegionBrawlBattleView extends BaseView {
     if (button === this.btnClose) this.closeView();
     else if (button === this.btnBuff) openView(ViewConfig.LEGION_BRAWL_BUFF);
     else if (button === this.btnAttr) openView(ViewConfig.LEGION_BRAWL_ATT);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.LEGION_BRAWL);
+    else if (button === this.btnTips) showRules(TextConfig.LEGION_BRAWL);
     else if ((enemy?.fightCnt ?? 0) < misc.skipBattle)
       Stage.tips.showTips(`本期挑战${misc.skipBattle}次后开启`);
     else if (button === this.btnOneKey) openView(ViewConfig.LEGION_BRAWL_ONEKEY);

@@ -1,6 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { wholeTable } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -18,7 +18,7 @@ const LINE = 98;
 export function ladderRewards(type: BrawlLadder): Record<string, { reward: Rewards }> {
   const { INFO_LEGION_BRAWL_PERSON_RANK_REWARD: person, INFO_LEGION_BRAWL_LEGION_RANK_REWARD: legion } =
     TableConfig;
-  return TableManager.Instance.getWholeTable(type === BrawlLadder.Person ? person : legion) ?? {};
+  return wholeTable(type === BrawlLadder.Person ? person : legion);
 }
 
 /** What a bracket of places brings. */

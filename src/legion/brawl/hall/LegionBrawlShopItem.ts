@@ -3,7 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ShopType } from "@/foundation/config/ViewConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -30,10 +30,7 @@ export class LegionBrawlShopItem extends ListItem {
   /** Shows goods of the offer `ver`, or the score that they still wait for. */
   updateData(goods: Goods, ver: number) {
     const { pid, cost, reward, amount, totalAmount } = goods;
-    const row = TableManager.Instance.getTable<{ unlock: number }>(
-      TableConfig.INFO_LEGION_BRAWL_PRODUCT_UNLOCK,
-      pid,
-    );
+    const row = tableRow<{ unlock: number }>(TableConfig.INFO_LEGION_BRAWL_PRODUCT_UNLOCK, pid);
     const isLocked = (LegionBrawlPto.lbu?.score ?? 0) < (row?.unlock ?? 0);
     const isGone = isSoldOut(goods);
     this.goods = goods;

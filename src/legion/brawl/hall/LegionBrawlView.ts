@@ -12,7 +12,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BasicPto } from "@/home/player/BasicPto";
 import { LegionPto } from "../../LegionPto";
@@ -78,7 +78,7 @@ export class LegionBrawlView extends BaseView {
     else if (button === this.btnRank) openView(ViewConfig.LEGION_BRAWL_RANK);
     else if (button === this.btnReward) openView(ViewConfig.LEGION_BRAWL_REWARD);
     else if (button === this.btnExchange) openView(ViewConfig.LEGION_BRAWL_SHOP);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.LEGION_BRAWL);
+    else if (button === this.btnTips) showRules(TextConfig.LEGION_BRAWL);
     else this.closeView();
   }
 

@@ -10,7 +10,7 @@ import { getTodayTime } from "@/foundation/text/DurationText";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import type { MineType } from "@/pve/mine/MineConst";
@@ -68,7 +68,7 @@ export abstract class MineAreaView extends BaseView {
     playClick();
     if (button === this.btnRob) openView(ViewConfig.MINE_ROB);
     else if (button === this.btnManager) openView(ViewConfig.MINE_MANAGER);
-    else if (button === this.btnTips) openView(ViewConfig.TIPS_TEXT_VIEW, TextConfig.MINE);
+    else if (button === this.btnTips) showRules(TextConfig.MINE);
     else if (button === this.btnClose) this.closeView();
   }
 

@@ -6,14 +6,13 @@ import { stopTweens, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { image } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
-import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MineType } from "@/pve/mine/MineConst";
@@ -100,7 +99,7 @@ export class MineItem1 extends BaseComponent {
   playEft() {
     const { info } = this;
     if (!info || info.isEnd || info.dispatchNum || info.robNum) return;
-    EffectManager.Instance.showEft("tx_ui_msxf_bao", 1, null, EffectType.ACTION, this.node);
+    playEffect("tx_ui_msxf_bao", this.node);
   }
 
   override update() {

@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
@@ -135,7 +135,7 @@ export class MineItem extends ListItem {
 
   private showRed() {
     const isFree = this.spot?.category === MineCategory.PUBLIC && !this.spot.info.dispatchNum;
-    this.red.active = isFree && RedDotManager.Instance.isRedDot(RedDotConfig.MINE_REFRESH);
+    this.red.active = isFree && isRedDot(RedDotConfig.MINE_REFRESH);
   }
 }
 

@@ -1,5 +1,5 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow } from "@/foundation/service/tables";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MineLogKind } from "@/pve/mine/MineConst";
@@ -25,7 +25,7 @@ export function logLine(entry: MineLogEntry): LogLine {
   const gained = entry.rewards
     .map(({ itemId, num }) => `${ItemPto.getTable(itemId)?.name ?? ""}*${num} `)
     .join("");
-  const text = TableManager.Instance.getTable<{ logText: string }>(TableConfig.INFO_MINE_LOG, kind)?.logText;
+  const text = tableRow<{ logText: string }>(TableConfig.INFO_MINE_LOG, kind)?.logText;
   const who = { [ROBBED]: [target], [WAS_ROBBED]: [entry.name] }[kind] ?? [];
   const facts = isFight ? [target, oneId === targetOneId ? target : "我"] : [...who, point, gained];
   const isOwn = kind === ATTACKED || (!isFight && !targetOneId);
