@@ -38,7 +38,7 @@ export class GuideStep {
 
   private _hasStarted = false;
   private isPressed = false;
-  private view!: Node;
+  private focusView!: Node;
   private button!: Node;
   /** The finger, or the one who speaks. */
   private shown: Node | undefined;
@@ -123,7 +123,7 @@ export class GuideStep {
       this.fail("");
       return;
     }
-    this.view = view;
+    this.focusView = view;
     this.wait();
     const events = EventManager.Instance;
     events.on(EventConfig.ON_VIEW_CLOSE, this.onViewClose, this);
@@ -134,7 +134,7 @@ export class GuideStep {
 
   private seekHolder() {
     const { row } = this;
-    const holder = findHolder(row, this.view);
+    const holder = findHolder(row, this.focusView);
     if (typeof holder === "string") this.fail(holder);
     else if (holder) this.seekButton(holder);
     else
@@ -229,7 +229,7 @@ export class GuideStep {
 
   private onViewClose(_: ViewInfo, name: string) {
     console.log(`guideStep onViewClose: ${name}`);
-    this.follow(onClosed(this.row, this.view.name, name));
+    this.follow(onClosed(this.row, this.focusView.name, name));
   }
 
   private onSubViewChange() {

@@ -52,7 +52,7 @@ export class GuideSysOpenManager {
     events.on(EventConfig.GUIDE_SYS_CHECK_STEP, this.onPress, this);
     const rows = wholeTable<ChainRow>(TableConfig.INFO_SYS_GUIDE);
     this.chains = buildChains(Object.values(rows));
-    if (BasicPto.playerInfo?.firstLoginFlag === 1) this.resume();
+    if (BasicPto.playerInfo?.firstLoginFlag === 1) this.loginGame();
   }
 
   /** Starts a chain because its feature has opened, or because it follows another one. */
@@ -70,14 +70,18 @@ export class GuideSysOpenManager {
   }
 
   /** Goes on with the first chain of an open feature that the player has not finished. */
-  private resume() {
+  private loginGame() {
     const locks = wholeTable<LockRow>(TableConfig.INFO_LOCK_LV);
     const chain = Object.entries(locks)
       .filter(([id]) => !Tools.openLock(id))
       .sort(([, a], [, b]) => a.id - b.id)
       .map(([, { guide = 0 }]) => this.unfinished(guide))
       .find((found) => found !== undefined);
-    if (chain) this.start(stepsAfterLogin(chain, stepIn(chain)));
+    if (chain) this.reloginStart(chain);
+  }
+
+  private reloginStart(chain: Chain) {
+    this.start(stepsAfterLogin(chain, stepIn(chain)));
   }
 
   /** This chain, or the first of those that follow it which the player has not finished. */
