@@ -7,7 +7,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { followDot, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -37,7 +37,7 @@ export class AppraisalButtons extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TREASURE_RECRUIT_SKIP_ANIMATION, this.showTick, this);
+    hear(this, this.showTick, EventConfig.TREASURE_RECRUIT_SKIP_ANIMATION);
     this.nodeCommon.show(sundry().recruitItem, 1);
     this.nodeAdvance.show(sundry().recruitItem, 5);
     this.showTick();

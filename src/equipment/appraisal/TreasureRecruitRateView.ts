@@ -2,13 +2,13 @@ import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { List } from "@/foundation/widget/list/List";
-import { Dialog } from "../Dialog";
 import { allTreasures, appraisalRules } from "../treasures/catalogue";
 
 /** The odds of an appraisal, the rarest quality first, each with the fragments that it may bring. */
-export class TreasureRecruitRateView extends Dialog {
+export class TreasureRecruitRateView extends Popup {
   @BindView(List) private list!: List;
 
   override initView(entry: ViewInfo) {

@@ -2,11 +2,10 @@ import { Button } from "@/engine/components/Button";
 import { RichText } from "@/engine/components/RichText";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -27,8 +26,8 @@ export class TreasureRecruitView extends BaseView {
   @BindView(RewardStrip) private prizes!: RewardStrip;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TREASURE_RECRUIT_INFO_UPDATE, this.showPromise, this);
-    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, this.showAd, this);
+    hear(this, this.showPromise, EventConfig.TREASURE_RECRUIT_INFO_UPDATE);
+    hear(this, this.showAd, EventConfig.RPC_CLIENT_ADS_INFO);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

@@ -7,36 +7,34 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
-import { isRedDot } from "@/foundation/service/light";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick, playEffect, saysLocked, showRules } from "@/foundation/view/habits";
+import { hear, playClick, playEffect, saysLocked, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RisingGains } from "@/foundation/widget/items/RisingGains";
 import { List } from "@/foundation/widget/list/List";
-import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { tossCoins } from "./tossCoins";
 
 const { TALENT_ATLAS, ZHANFA_ATLAS } = UrlConfig;
 
 /** The tabs in the order of `TalentPage`. */
 const TABS = [
-  { caption: "天 赋", title: "font_talent_01", atlas: TALENT_ATLAS, rules: TextConfig.TALENT },
+  { name: "天 赋", title: "font_talent_01", atlas: TALENT_ATLAS, rules: TextConfig.TALENT },
   {
-    caption: "战 法",
+    name: "战 法",
     title: "font_zhanfa_01",
     atlas: ZHANFA_ATLAS,
     rules: TextConfig.ZHANFA,
-    red: RedDotConfig.TALENT_ZHANFA,
+    dot: RedDotConfig.TALENT_ZHANFA,
   },
   {
-    caption: "研 究",
+    name: "研 究",
     title: "font_zhanfa_02",
     atlas: ZHANFA_ATLAS,
     rules: TextConfig.ZHANFA_DRAW,
-    red: RedDotConfig.TALENT_DRAW,
+    dot: RedDotConfig.TALENT_DRAW,
   },
 ];
 const TAB_WIDTH = 198;
@@ -65,13 +63,12 @@ export class GeneralTalentView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.tapList.repeatEventSingle = true;
-    this.tapList.setRenderHandler(this, this.showTab);
     this.tapList.setSelectHandler(this, this.onTab);
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TALENT_SELL_AWARD, this.remember, this);
-    EventManager.Instance.on(EventConfig.TALENT_SELL_ACT, this.showSale, this);
+    hear(this, this.remember, EventConfig.TALENT_SELL_AWARD);
+    hear(this, this.showSale, EventConfig.TALENT_SELL_ACT);
   }
 
   override initView(entry?: ViewInfo, page?: TalentPage) {
@@ -85,19 +82,13 @@ export class GeneralTalentView extends BaseView {
   }
 
   override updateARedPointNum() {
-    this.tapList.numItems = TABS.length;
+    fillTabs(this.tapList, TABS, TAB_WIDTH);
   }
 
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnClose) this.closeView();
     if (button === this.btnTips) showRules(TABS[this.page].rules);
-  }
-
-  private showTab(row: Node, index: number) {
-    const { caption, red } = TABS[index];
-    const isRed = isRedDot(red);
-    row.getComponent(CommonGameTap)?.updateData(caption, index < TABS.length - 1, TAB_WIDTH, isRed);
   }
 
   private onTab(row: Node, page: TalentPage) {

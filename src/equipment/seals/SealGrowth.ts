@@ -5,7 +5,7 @@ import { Toggle } from "@/engine/components/Toggle";
 import type { Node } from "@/engine/Node";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { fillChildren, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Growth } from "@/foundation/widget/Growth";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -63,9 +63,8 @@ export class SealGrowth extends BaseComponent {
       this.baseAttr.children[i]?.getComponent(Growth)?.show(now, then, JiangyinPto.getSpAttrName(key));
     });
     const bonuses = stepProps(dev.step)?.specialAttr.flatMap((bonus) => Object.entries(bonus)) ?? [];
-    this.props.children.forEach((label, i) => {
-      label.active = i < bonuses.length;
-      if (label.active) label.getComponent(Label)!.text = JiangyinPto.getSpAttrDesc(...bonuses[i]);
+    fillChildren(this.props, Label, bonuses, (label, bonus) => {
+      label.text = JiangyinPto.getSpAttrDesc(...bonus);
     });
   }
 

@@ -6,23 +6,22 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView, playClick, playEffect, showRules } from "@/foundation/view/habits";
+import { hear, openView, playClick, playEffect, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
-import { Dialog } from "../Dialog";
 import { JiangyinPto } from "../JiangyinPto";
 import { SealGrowth } from "./SealGrowth";
 import { SealItem } from "./SealItem";
 import { stageText } from "./track";
 
 /** The seal screen: the chosen seal on the altar, the others on the rack, their shared growth below. */
-export class SealMain2 extends Dialog {
+export class SealMain2 extends Popup {
   @BindView() private nodeEmpty!: Node;
   @BindView() private content!: Node;
   @BindView(List) private itemList!: List;
@@ -62,10 +61,13 @@ export class SealMain2 extends Dialog {
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.PRINT_UPDATE, this.onState, this);
-    events.on(EventConfig.JIANGYIN_STATUS_CHANGE_MISSION, this.celebrate, this);
-    events.on(EventConfig.JIANGYIN_UPGRADE_MISSION, this.celebrate, this);
+    hear(this, this.onState, EventConfig.PRINT_UPDATE);
+    hear(
+      this,
+      this.celebrate,
+      EventConfig.JIANGYIN_STATUS_CHANGE_MISSION,
+      EventConfig.JIANGYIN_UPGRADE_MISSION,
+    );
   }
 
   override initView(entry: ViewInfo, params?: unknown) {

@@ -3,15 +3,15 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
 import { CellRack } from "@/foundation/widget/list/CellRack";
-import { Dialog } from "../Dialog";
 import { JiangyinPto } from "../JiangyinPto";
 import type { Bonus } from "./rows";
 import { stepProps } from "./track";
 
 /** What the next step brings: for the chosen seal, and for all of them. */
-export class SealUpgradeTips extends Dialog {
+export class SealUpgradeTips extends Popup {
   @BindView(SpriteExtends) private imgSeal!: SpriteExtends;
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblStep!: Label;

@@ -5,21 +5,21 @@ import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { Dialog } from "../Dialog";
 import { ZhanfaPto } from "../ZhanfaPto";
 import { LadderItem } from "./LadderItem";
 import { allSuits, sortedTactics, suitLevel, tacticAttrs } from "./rules";
 
 /** What all tactics of a fight type give together, and the levels of its suit. */
-export class WarArrtView extends Dialog {
+export class WarArrtView extends Popup {
   @BindView(Label) private lblTotal!: Label;
   @BindView() private attNode!: Node;
   @BindView(List) private list!: List;
 
   override initView(entry: ViewInfo, fightType: number) {
     super.initView(entry, fightType);
-    this.frame.setTitle(`${getFightName(fightType)}将战法`);
+    this.bg.setTitle(`${getFightName(fightType)}将战法`);
     this.lblTotal.text = `战法总等级 ${ZhanfaPto.getSuitLv(fightType) ?? 0}`;
     const sums = new Map<string, number>();
     for (const { key, value } of sortedTactics(fightType).flatMap(tacticAttrs))

@@ -7,22 +7,21 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager } from "@/foundation/service/EventManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView, playEffect } from "@/foundation/view/habits";
+import { hear, openView, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
-import { Dialog } from "../Dialog";
 import { ZhanfaPto } from "../ZhanfaPto";
 import { skillGradeOf, skillText, tacticAttrs } from "./rules";
 
 /** One tactic: what it gives, what its next level adds, and the button that pays for it. */
-export class WarDescView extends Dialog {
+export class WarDescView extends Popup {
   @BindView(SpriteExtends) private icon!: SpriteExtends;
   @BindView(SpriteExtends) private fightImg!: SpriteExtends;
   @BindView(Label) private nName!: Label;
@@ -40,8 +39,7 @@ export class WarDescView extends Dialog {
   private _need = 0;
 
   override onEnable() {
-    for (const event of [EventConfig.ZHANFA_LIST, EventConfig.ZHANFA_UPDATE])
-      EventManager.Instance.on(event, this.show, this);
+    hear(this, this.show, EventConfig.ZHANFA_LIST, EventConfig.ZHANFA_UPDATE);
   }
 
   override initView(entry: ViewInfo, zfid: number) {

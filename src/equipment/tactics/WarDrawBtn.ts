@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -18,7 +18,7 @@ export class WarDrawBtn extends ListItem {
   count = 1;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.showPrice, this);
+    hear(this, this.showPrice, EventConfig.ITEM_COUNTS_UPDATE);
     this.showPrice();
   }
 

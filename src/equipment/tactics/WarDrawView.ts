@@ -3,9 +3,8 @@ import { Label } from "@/engine/components/Label";
 import { Toggle } from "@/engine/components/Toggle";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -34,10 +33,9 @@ export class WarDrawView extends BaseView {
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.ZHANFA_CNT_UPDATE, this.showPromise, this);
-    events.on(EventConfig.ZHANFA_TICK_UPDATE, this.showTick, this);
-    events.on(EventConfig.RPC_CLIENT_ADS_INFO, this.showAd, this);
+    hear(this, this.showPromise, EventConfig.ZHANFA_CNT_UPDATE);
+    hear(this, this.showTick, EventConfig.ZHANFA_TICK_UPDATE);
+    hear(this, this.showAd, EventConfig.RPC_CLIENT_ADS_INFO);
   }
 
   override initView(entry?: ViewInfo) {

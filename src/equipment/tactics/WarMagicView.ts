@@ -5,9 +5,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -43,9 +42,6 @@ export class WarMagicView extends BaseView {
     super.onLoad();
     this.lists.forEach((list, i) => {
       list.repeatEventSingle = true;
-      list.setRenderHandler(this, (row, place) =>
-        row.getComponent(WarItem)?.updateData(this.tactics[i][place]),
-      );
       list.setSelectHandler(this, (_, place) => this.open(ViewConfig.WAR_DESC, this.tactics[i][place]));
       this.equipNode.children[i].getComponent(Button)?.onClick(() => openView(ViewConfig.WAR_EQUIP, i + 1));
     });
@@ -53,12 +49,15 @@ export class WarMagicView extends BaseView {
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.ZHANFA_LIST, this.showTactics, this);
-    events.on(EventConfig.ZHANFA_UPDATE, this.showTactics, this);
-    events.on(EventConfig.ZHANFA_EQUIP, this.showTactics, this);
-    events.on(EventConfig.ZHANFA_SUIT_UPDATE, this.showSuits, this);
-    events.on(EventConfig.CLOSE_VIEW, this.onViewClosed, this);
+    hear(
+      this,
+      this.showTactics,
+      EventConfig.ZHANFA_LIST,
+      EventConfig.ZHANFA_UPDATE,
+      EventConfig.ZHANFA_EQUIP,
+    );
+    hear(this, this.showSuits, EventConfig.ZHANFA_SUIT_UPDATE);
+    hear(this, this.onViewClosed, EventConfig.CLOSE_VIEW);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {
@@ -91,8 +90,8 @@ export class WarMagicView extends BaseView {
 
   /** Leaves every tactic in its place, so that none moves away under the finger. */
   private showTactics() {
-    this.tactics.forEach(({ length }, i) => {
-      this.lists[i].numItems = length;
+    this.tactics.forEach((tactics, i) => {
+      fillList(this.lists[i], WarItem, tactics, (cell, zfid) => cell.updateData(zfid));
       const zfid = ZhanfaPto.equipIds[i];
       const slot = this.equipNode.children[i];
       const cell = slot.find("warItem")!;

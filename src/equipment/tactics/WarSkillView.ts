@@ -1,20 +1,20 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { Dialog } from "../Dialog";
 import { ZhanfaPto } from "../ZhanfaPto";
 import { LadderItem } from "./LadderItem";
 import { skillGradeOf, skillText } from "./rules";
 
 /** All grades of a tactic's skill. */
-export class WarSkillView extends Dialog {
+export class WarSkillView extends Popup {
   @BindView(List) private list!: List;
 
   override initView(entry: ViewInfo, zfid: number) {
     super.initView(entry, zfid);
     const row = ZhanfaPto.getZhanfaTable(zfid);
     if (!row) return;
-    this.frame.setTitle(row.name);
+    this.bg.setTitle(row.name);
     const levels = Object.values(row.upGradeInfo);
     const rungs = Object.keys(row.skillArgs)
       .map(Number)

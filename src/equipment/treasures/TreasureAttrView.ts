@@ -4,14 +4,14 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { Dialog } from "../Dialog";
 import { TreasureMainPto } from "../TreasureMainPto";
 import { summarise } from "./rules";
 import { TreasureAttrItem } from "./TreasureAttrItem";
 
 /** The force of all owned treasures, and what they give to each fight type. */
-export class TreasureAttrView extends Dialog {
+export class TreasureAttrView extends Popup {
   @BindView(Label) private lblForce!: Label;
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;

@@ -3,18 +3,17 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
-import { Dialog } from "../Dialog";
 import { TreasureMainPto } from "../TreasureMainPto";
 import { qualityRowOf } from "./catalogue";
 
 /** Turns universal fragments into those of one treasure, one for one, and never more than it can still use. */
-export class TreasureExchangeView extends Dialog {
+export class TreasureExchangeView extends Popup {
   @BindView(ItemBase) private from!: ItemBase;
   @BindView() private arrow!: Node;
   @BindView(ItemBase) private to!: ItemBase;
@@ -27,7 +26,7 @@ export class TreasureExchangeView extends Dialog {
   private universal = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.onItems, this);
+    hear(this, this.onItems, EventConfig.ITEM_UPDATE);
   }
 
   override initView(entry: ViewInfo, tid: number) {

@@ -4,16 +4,15 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getTreasureName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ItemPto } from "@/home/items/ItemPto";
-import { Dialog } from "../Dialog";
 import { TreasureMainPto } from "../TreasureMainPto";
 import { qualityRowOf } from "./catalogue";
 import { setMaterial } from "./glow";
@@ -25,7 +24,7 @@ import { TreasureUp } from "./TreasureUp";
 const { TREASURE_ATLAS } = UrlConfig;
 
 /** One treasure, owned or not, with the button that composes it or gives it a star. */
-export class TreasureInfoView extends Dialog {
+export class TreasureInfoView extends Popup {
   @BindView(SpriteExtends) private imgScene!: SpriteExtends;
   @BindView(SpriteExtends) private imgTreasure!: SpriteExtends;
   @BindView(Label) private lblName!: Label;
@@ -51,8 +50,8 @@ export class TreasureInfoView extends Dialog {
   private _coinVal = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TREASURE_UP_BACK, this.showState, this);
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.showHeld, this);
+    hear(this, this.showState, EventConfig.TREASURE_UP_BACK);
+    hear(this, this.showHeld, EventConfig.ITEM_UPDATE);
   }
 
   override initView(entry: ViewInfo, tid: number) {

@@ -2,9 +2,8 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getQualityColor } from "@/foundation/text/QualityArt";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
+import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -18,18 +17,12 @@ const BARE = 340;
 const LINE = 48;
 
 /** Congratulates on a treasure that was composed or has got a star. */
-export class TreasureResultView extends BaseView {
-  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+export class TreasureResultView extends ResultWindow {
   @BindView(ItemBase) private item!: ItemBase;
   @BindView(Label) private lblName!: Label;
   @BindView() private stagePlate!: Node;
   @BindView(Label) private lblStage!: Label;
   @BindView(CellRack) private spList!: CellRack;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo, change: TreasureChange) {
     super.initView(entry, change);

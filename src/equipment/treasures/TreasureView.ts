@@ -3,10 +3,19 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
+import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick, showRules, whenChosen } from "@/foundation/view/habits";
+import {
+  fillList,
+  followDot,
+  hear,
+  openView,
+  playClick,
+  showRules,
+  whenChosen,
+} from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { CollectType } from "@/generals/bonds/CollectType";
@@ -14,9 +23,6 @@ import { shelvesOf } from "./rules";
 import { TreasureDetailsItem } from "./TreasureDetailsItem";
 import { TreasureTypeTap } from "./TreasureTypeTap";
 import type { TreasureChange } from "./TreasureUp";
-
-/** Tabs for shield, sword, bow and fan. */
-const TABS = 4;
 
 /** The cabinet: all treasures of one fight type on their shelves. */
 export class TreasureView extends BaseView {
@@ -27,8 +33,6 @@ export class TreasureView extends BaseView {
   @BindView(Button) private btnCollect!: Button;
   @BindView() private collectRed!: Node;
 
-  private curList: number[][] = [];
-
   private get shelves() {
     return this.list.content.children.flatMap((row) => row.getComponent(TreasureDetailsItem) ?? []);
   }
@@ -36,26 +40,19 @@ export class TreasureView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.tapList.repeatEventSingle = true;
-    this.tapList.setRenderHandler(this, (tab, i) =>
-      tab.getComponent(TreasureTypeTap)?.updateData({ type: i + 1 }),
-    );
     whenChosen(this.tapList, () => this.onTab());
-    this.list.setRenderHandler(this, (row, i) =>
-      row.getComponent(TreasureDetailsItem)?.updateData(this.curList[i]),
-    );
     followDot(this, RedDotConfig.TREASURE_COLLECT, this.collectRed);
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.TREASURE_UP_BACK, this.onChanged, this);
-    events.on(EventConfig.ITEM_UPDATE, this.onItems, this);
-    events.on(EventConfig.TREASURE_RECRUIT_SUCESS, this.fillShelves, this);
+    hear(this, this.onChanged, EventConfig.TREASURE_UP_BACK);
+    hear(this, this.onItems, EventConfig.ITEM_UPDATE);
+    hear(this, this.fillShelves, EventConfig.TREASURE_RECRUIT_SUCESS);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    this.tapList.numItems = TABS;
+    fillList(this.tapList, TreasureTypeTap, FIGHT_TYPES, (tab, type) => tab.updateData({ type }));
     this.tapList.selectedId = 0;
   }
 
@@ -72,8 +69,8 @@ export class TreasureView extends BaseView {
   }
 
   private fillShelves() {
-    this.curList = shelvesOf(this.tapList.selectedId + 1);
-    this.list.numItems = this.curList.length;
+    const curList = shelvesOf(this.tapList.selectedId + 1);
+    fillList(this.list, TreasureDetailsItem, curList, (shelf, ids) => shelf.updateData(ids));
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 

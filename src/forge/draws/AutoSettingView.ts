@@ -7,10 +7,9 @@ import { tableIds } from "@/foundation/service/tables";
 import { attrName } from "@/foundation/text/attrText";
 import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
-import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { PageSelectView, type SelectOption } from "@/foundation/widget/list/PageSelectView";
 import type { Switches, SwitchKey } from "./Switches";
 
@@ -41,8 +40,7 @@ const WISHES = [1, 2, 3, 4, 5, 6, 7, 8];
 const AMOUNT = 9;
 
 /** Lets the player say what an automatic draw keeps, and start it. Nothing is stored before that. */
-export abstract class AutoSettingView extends BaseView {
-  @BindView(CommonPopupBg1) private bgCommon!: CommonPopupBg1;
+export abstract class AutoSettingView extends Popup {
   @BindView() private tog!: Node;
   @BindView(Button) private btnPage!: Button;
   @BindView(Button) private btnStart!: Button;
@@ -84,7 +82,6 @@ export abstract class AutoSettingView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bgCommon.setCloseCallBack(this.closeView, this);
     PageSelectView.locks[this.lock.lockType] = this.lock;
     for (const tick of [...this.typeTicks, ...this.singles.map(([, tick]) => tick)])
       tick.change.on(() => playClick());

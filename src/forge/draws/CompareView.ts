@@ -14,7 +14,7 @@ import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -111,10 +111,10 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
       playClick();
       BasicPto.setUp(this.tickSetting, String(checked));
     });
-    EventManager.Instance.on(this.events.swap, this.onSwapped, this);
-    EventManager.Instance.on(this.events.sale, this.onSold, this);
+    hear(this, this.onSwapped, this.events.swap);
+    hear(this, this.onSold, this.events.sale);
     // Whether a swap on its way has been made is not known any more.
-    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, this.finish, this);
+    hear(this, this.finish, EventConfig.GAME_NETWORK_DISCONN);
   }
 
   override onDisable() {}

@@ -13,12 +13,11 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, showRules } from "@/foundation/view/habits";
+import { fillList, hear, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AdButton } from "@/foundation/widget/AdButton";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -43,8 +42,7 @@ const SPEED_X = -195;
 const ratesAt = (level: number) => MagicBoxPto.getBoxLvTabel(level)?.qualityRate.map(([rate]) => rate) ?? [];
 
 /** The forge's level: its chances and those of the next, the way there, and what sales may bring besides. */
-export class BoxLvView extends BaseView {
-  @BindView(CommonPopupBg1) private bgCommon!: CommonPopupBg1;
+export class BoxLvView extends Popup {
   @BindView() private nowBg!: Node;
   @BindView(Label) private nowLv!: Label;
   @BindView(OddsColumn) private lb0!: OddsColumn;
@@ -64,21 +62,16 @@ export class BoxLvView extends BaseView {
   @BindView() private red!: Node;
   @BindView() private speedRed!: Node;
 
-  private readonly bonusKeys = Object.keys(wholeTable(TableConfig.INFO_BOX_SELL_RANK_REWARD));
   /** Whether the player has watched the time run. */
   private isCounting = false;
 
   override onLoad() {
     super.onLoad();
-    this.bgCommon.setCloseCallBack(this.closeView, this);
-    this.list.setRenderHandler(this, (row, i) =>
-      row.getComponent(BoxLockItem)?.updateData(this.bonusKeys[i]),
-    );
     Object.assign(this.cost, { color: "#FFFFFF", shortColor: "#F54646" });
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.BOX_LV_UPDATE, this.redraw, this);
+    hear(this, this.redraw, EventConfig.BOX_LV_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {
@@ -121,7 +114,8 @@ export class BoxLvView extends BaseView {
     this.nextNode.active = !isMax;
     this.nextLv.text = `下一等级:${grade + 1}`;
     if (!isMax) this.lb1.show(ratesAt(grade + 1), width);
-    this.list.numItems = this.bonusKeys.length;
+    const keys = Object.keys(wholeTable(TableConfig.INFO_BOX_SELL_RANK_REWARD));
+    fillList(this.list, BoxLockItem, keys, (cell, key) => cell.updateData(key));
     this.showButtons();
     this.showTime();
   }

@@ -4,9 +4,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { wholeTable } from "@/foundation/service/tables";
-import { openView, saysLocked } from "@/foundation/view/habits";
+import { hear, openView, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
@@ -39,8 +38,8 @@ export class BoxSettingView extends AutoSettingView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MONTH_CARD_UPDATE, this.showCard, this);
-    EventManager.Instance.on(EventConfig.BOX_LV_UPDATE, this.showAmounts, this);
+    hear(this, this.showCard, EventConfig.MONTH_CARD_UPDATE);
+    hear(this, this.showAmounts, EventConfig.BOX_LV_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -4,14 +4,13 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { FIGHT_TYPES, GeneralFightType } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getTreasureName } from "@/foundation/text/QualityArt";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
-import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { MagicalPto } from "../MagicalPto";
 import { MagicAttrItem } from "./MagicAttrItem";
@@ -35,23 +34,22 @@ export class MagicView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.tapList.setRenderHandler(this, (tab, i) =>
-      tab
-        .getComponent(CommonGameTap)
-        ?.updateData(getTreasureName(i + 1), i < FIGHT_TYPES.length - 1, TAB_WIDTH),
-    );
     this.tapList.setSelectHandler(this, (_, i) => this.choose(i + 1, this.chosen));
     for (const [i, stand] of this.stands.children.entries())
       stand.getComponent(Button)?.onClick(() => this.choose(this.fightType, i));
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MAGICAL_GENERAL_UPDATE, this.redraw, this);
+    hear(this, this.redraw, EventConfig.MAGICAL_GENERAL_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.tapList.numItems = FIGHT_TYPES.length;
+    fillTabs(
+      this.tapList,
+      FIGHT_TYPES.map((fightType) => ({ name: getTreasureName(fightType) })),
+      TAB_WIDTH,
+    );
     this.tapList.selectedIdNoCallBack = this.fightType - 1;
     this.redraw();
   }

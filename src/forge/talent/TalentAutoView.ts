@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { wholeTable } from "@/foundation/service/tables";
+import { hear } from "@/foundation/view/habits";
 import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
 import { TalentPto } from "../TalentPto";
 
@@ -15,7 +15,7 @@ export class TalentAutoView extends AutoSettingView {
   };
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TALENT_LEVEL_UPDATE, this.showAmounts, this);
+    hear(this, this.showAmounts, EventConfig.TALENT_LEVEL_UPDATE);
   }
 
   protected offer(): Offer {

@@ -5,12 +5,10 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
-import { playEffect } from "@/foundation/view/habits";
+import { hear, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -25,8 +23,7 @@ const ALONE = { width: 646, x: 0 };
 const oddsOf = (score: number) => weightsOf(TalentPto.getTalentQua(score));
 
 /** Raises the potential with its stones, and shows beforehand what that does to the odds of a draw. */
-export class TalentLevelView extends BaseView {
-  @BindView(CommonPopupBg1) private bgCommon!: CommonPopupBg1;
+export class TalentLevelView extends Popup {
   @BindView(Label) private level!: Label;
   @BindView() private actNode!: Node;
   @BindView(ResItem) private res!: ResItem;
@@ -50,14 +47,12 @@ export class TalentLevelView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.bgCommon.setCloseCallBack(this.closeView, this);
     this.picker.picked.on(() => this.showPick());
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TALENT_LEVEL_UPDATE, this.redraw, this);
-    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.redraw, this);
-    EventManager.Instance.on(EventConfig.TALENT_UP_ACT, this.celebrate, this);
+    hear(this, this.redraw, EventConfig.TALENT_LEVEL_UPDATE, EventConfig.ITEM_COUNTS_UPDATE);
+    hear(this, this.celebrate, EventConfig.TALENT_UP_ACT);
   }
 
   override initView(entry?: ViewInfo) {

@@ -11,13 +11,12 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EffectManager, type EffectType } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -68,19 +67,16 @@ export class TalentView extends BaseView {
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.TALENT_UPDATE, this.showSlots, this);
-    events.on(EventConfig.TALENT_PROP_UPDATE, this.showTotals, this);
-    events.on(EventConfig.TALENT_LEVEL_UPDATE, this.showLayer, this);
-    events.on(EventConfig.ITEM_COUNTS_UPDATE, this.showStones, this);
-    events.on(EventConfig.TALENT_ITEM_SHOW, this.showSphere, this);
-    events.on(EventConfig.TALENT_CHANGE, this.showSphere, this);
-    events.on(EventConfig.TALENT_SETTING_UPDATE, this.showSphere, this);
-    events.on(EventConfig.TALENT_CLICK, this.showSphere, this);
-    events.on(EventConfig.TALENT_VS_UPDATE, this.compare, this);
-    events.on(EventConfig.TALENT_ACT_UPDATE, this.play, this);
-    events.on(EventConfig.TALENT_EQUIP_CHANGE, this.flash, this);
-    events.on(EventConfig.TALENT_SELL_ACT, this.playSale, this);
+    hear(this, this.showSlots, EventConfig.TALENT_UPDATE);
+    hear(this, this.showTotals, EventConfig.TALENT_PROP_UPDATE);
+    hear(this, this.showLayer, EventConfig.TALENT_LEVEL_UPDATE);
+    hear(this, this.showStones, EventConfig.ITEM_COUNTS_UPDATE);
+    hear(this, this.showSphere, EventConfig.TALENT_ITEM_SHOW, EventConfig.TALENT_CHANGE);
+    hear(this, this.showSphere, EventConfig.TALENT_SETTING_UPDATE, EventConfig.TALENT_CLICK);
+    hear(this, this.compare, EventConfig.TALENT_VS_UPDATE);
+    hear(this, this.play, EventConfig.TALENT_ACT_UPDATE);
+    hear(this, this.flash, EventConfig.TALENT_EQUIP_CHANGE);
+    hear(this, this.playSale, EventConfig.TALENT_SELL_ACT);
   }
 
   override initView() {

@@ -1,5 +1,5 @@
 /** Takes the arguments that its event carries. A method type, so that a handler may name their types. */
-type Handler = { call(...args: unknown[]): void }["call"];
+export type Handler = { call(...args: unknown[]): void }["call"];
 
 interface Listener {
   handler: Handler;

@@ -7,7 +7,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type Handler } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -50,8 +50,8 @@ export function followDot(owner: BaseComponent, path: string, mark: Node): void 
   });
 }
 
-/** Calls a method of its listener at each of these events. */
-export function hear(listener: object, handler: () => void, ...events: string[]): void {
+/** Calls a method of its listener at each of these events, with what the event carries. */
+export function hear(listener: object, handler: Handler, ...events: string[]): void {
   for (const event of events) EventManager.Instance.on(event, handler, listener);
 }
 
@@ -66,6 +66,19 @@ export function fillList<Row extends Component, T>(
   list.setRenderHandler(list, (node, index) => fill(node.getComponent(type)!, things[index], index));
   list.numItems = things.length;
   if (nodeEmpty) nodeEmpty.active = !things.length;
+}
+
+/** Fills the children that a layout has given a node, one for each thing, and hides those that are left over. */
+export function fillChildren<Child extends Component, T>(
+  holder: Node,
+  type: abstract new () => Child,
+  things: readonly T[],
+  fill: (child: Child, thing: T, index: number) => void,
+): void {
+  for (const [i, child] of holder.children.entries()) {
+    child.active = i < things.length;
+    if (child.active) fill(child.getComponent(type)!, things[i], i);
+  }
 }
 
 /** Calls back whenever a tab or a row of the list is chosen; a touch has its sound. */

@@ -1,24 +1,18 @@
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
-import { BaseView } from "@/foundation/view/BaseView";
+import { fillChildren } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
+import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { Growth } from "@/foundation/widget/Growth";
 import { AtlasType } from "./AtlasType";
 import { CardPto } from "./CardPto";
 import { totalsOf } from "./stages";
 
 /** The attributes of the atlas before and after an activation. */
-export class AtlasArrtUpView extends BaseView {
-  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+export class AtlasArrtUpView extends ResultWindow {
   @BindView(Growth) private level!: Growth;
   @BindView() private attributes!: Node;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   /** Takes the index of the last stage that was active before; −1 for none. */
   override initView(entry: ViewInfo, stageBefore: number) {
@@ -28,13 +22,8 @@ export class AtlasArrtUpView extends BaseView {
     const before = totalsOf(stages, stageBefore + 1);
     const after = [...totalsOf(stages, level)];
     this.level.show(`${stageBefore + 1}级`, `${level}级`);
-    this.attributes.children.forEach((line, i) => {
-      line.active = i < after.length;
-      if (!line.active) return;
-      const [id, value] = after[i];
-      line
-        .getComponent(Growth)
-        ?.show(attrValueText(id, before.get(id) ?? 0, ""), attrValueText(id, value, ""), attrName(id));
-    });
+    fillChildren(this.attributes, Growth, after, (line, [id, value]) =>
+      line.show(attrValueText(id, before.get(id) ?? 0, ""), attrValueText(id, value, ""), attrName(id)),
+    );
   }
 }

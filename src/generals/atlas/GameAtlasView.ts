@@ -7,10 +7,17 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { EventManager } from "@/foundation/service/EventManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { hear, openView, playClick, playEffect, showRules } from "@/foundation/view/habits";
+import {
+  fillList,
+  hear,
+  openView,
+  playClick,
+  playEffect,
+  showRules,
+  whenChosen,
+} from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -54,22 +61,20 @@ export class GameAtlasView extends Popup {
     super.onLoad();
     this.generals = byQuality();
     this.list.repeatEventSingle = true;
-    this.list.setRenderHandler(this, (row, i) => row.getComponent(AtlasItem)?.updateData(this.generals[i]));
-    this.list.setSelectHandler(this, (_row, i) => this.preview(this.generals[i]));
+    whenChosen(this.list, (i) => this.preview(this.generals[i]));
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
     hear(this, this.showHonor, EventConfig.CARD_UPDATE, EventConfig.GAME_RECONNECT);
     hear(this, () => this.list.updateAll(), EventConfig.ATLAS_NUM_UPDATE, EventConfig.GAME_RECONNECT);
-    events.on(EventConfig.ATLAS_UP_UPDATE, this.onActivated, this);
-    events.on(EventConfig.CARD_ACT, this.flyHonor, this);
+    hear(this, this.onActivated, EventConfig.ATLAS_UP_UPDATE);
+    hear(this, this.flyHonor, EventConfig.CARD_ACT);
   }
 
   override initView(entry: ViewInfo) {
     super.initView(entry);
     this.stageBefore = undefined;
-    this.list.numItems = this.generals.length;
+    fillList(this.list, AtlasItem, this.generals, (cell, gTmpId) => cell.updateData(gTmpId));
     this.list.scrollTo(Math.max(0, this.generals.findIndex(CardPto.canRecord)));
     this.showHonor();
   }
@@ -104,7 +109,6 @@ export class GameAtlasView extends Popup {
   }
 
   private preview(gTmpId: number) {
-    playClick();
     GeneralPto.showPreview(gTmpId, SHOWN_STAR, BasicPto.playerInfo?.grade ?? 1, this);
   }
 

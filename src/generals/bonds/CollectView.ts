@@ -1,27 +1,18 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { hear } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { BondPto } from "./BondPto";
 import { CollectType } from "./CollectType";
 import { GeneralCollectItem } from "./GeneralCollectItem";
-import type { BondInfo } from "./protocol";
 
 /** The bonds of one kind. */
 export class CollectView extends Popup {
   @BindView(List) private list!: List;
 
   private type = CollectType.General;
-  private bonds: BondInfo[] = [];
-
-  override onLoad() {
-    super.onLoad();
-    this.list.setRenderHandler(this, (row, i) =>
-      row.getComponent(GeneralCollectItem)?.updateData(this.bonds[i]),
-    );
-  }
 
   override onEnable() {
     hear(this, this.redraw, EventConfig.COLLECT_UPDATE, EventConfig.GAME_RECONNECT);
@@ -34,7 +25,8 @@ export class CollectView extends Popup {
   }
 
   private redraw() {
-    this.bonds = BondPto.getSorted(this.type);
-    this.list.numItems = this.bonds.length;
+    fillList(this.list, GeneralCollectItem, BondPto.getSorted(this.type), (row, bond) =>
+      row.updateData(bond),
+    );
   }
 }

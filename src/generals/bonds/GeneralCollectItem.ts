@@ -3,8 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { openView, playClick } from "@/foundation/view/habits";
+import { fillChildren, openView, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { BondPto } from "./BondPto";
@@ -42,8 +41,7 @@ export class GeneralCollectItem extends ListItem {
     this.btnInfo.node.active = row.sys !== CollectType.Horse;
     this.lblUp.text = bond.lv ? "升 级" : "激 活";
     this.btnUp.node.active = bond.lv < row.maxLv;
-    this.btnUp.interactable = BondPto.isUp(bond);
-    NodeUtils.setGray(this.btnUp.node, !this.btnUp.interactable);
+    setUsable(this.btnUp, BondPto.isUp(bond));
     this.showMembers(row);
   }
 
@@ -57,10 +55,7 @@ export class GeneralCollectItem extends ListItem {
   private showMembers({ sys, members }: BondRow) {
     const height = (id: number) => BondPto.getItemLv(sys, id) + Number(BondPto.getItemLock(sys, id));
     const sorted = [...members].sort((a, b) => height(b) - height(a));
-    this.members.children.forEach((cell, i) => {
-      cell.active = i < sorted.length;
-      if (cell.active) cell.getComponent(CollectItem)?.updateData(sys, sorted[i]);
-    });
+    fillChildren(this.members, CollectItem, sorted, (cell, id) => cell.updateData(sys, id));
     this.node.height = BOND_ROW.around + BOND_ROW.line * Math.ceil(members.length / BOND_ROW.columns);
   }
 }

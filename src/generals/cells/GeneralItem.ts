@@ -8,12 +8,11 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getMainFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView, playClick, playEffect, saysLocked } from "@/foundation/view/habits";
+import { hear, openView, playClick, playEffect, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { ForceChange } from "../GameForcePto";
@@ -67,8 +66,8 @@ export class GeneralItem extends ListItem {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
-    EventManager.Instance.on(EventConfig.GEN_FORCE_UP, this.onForceUp, this);
+    hear(this, this.onTeamChange, EventConfig.GENERAL_UPDATE);
+    hear(this, this.onForceUp, EventConfig.GEN_FORCE_UP);
     this.levelUp.node.active = false;
     // The team may have changed while another screen covered this one.
     this.onTeamChange();

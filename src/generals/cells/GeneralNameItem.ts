@@ -3,8 +3,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getQualityColor } from "@/foundation/text/QualityArt";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { showStars } from "@/foundation/widget/StarRow";
@@ -38,8 +38,8 @@ export class GeneralNameItem extends ListItem {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
-    EventManager.Instance.on(EventConfig.GENERAL_STAR_UP, this.onStarUp, this);
+    hear(this, this.onTeamChange, EventConfig.GENERAL_UPDATE);
+    hear(this, this.onStarUp, EventConfig.GENERAL_STAR_UP);
     this.onTeamChange();
   }
 

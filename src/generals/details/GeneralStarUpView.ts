@@ -3,7 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { fillChildren, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { StarRow } from "@/foundation/widget/StarRow";
@@ -69,10 +69,8 @@ export class GeneralStarUpView extends BaseComponent {
   private showSkills({ gTmpId, star }: GeneralRecord) {
     const row = GeneralPto.getGenTable(gTmpId);
     const skills = row ? skillsOf(row) : [];
-    this.skills.children.forEach((cell, i) => {
-      cell.active = i < skills.length;
-      if (cell.active)
-        cell.getComponent(SkillItem)?.updateData(skills[i].skillId, true, skills[i].skillType, gTmpId, star);
-    });
+    fillChildren(this.skills, SkillItem, skills, (cell, { skillId, skillType }) =>
+      cell.updateData(skillId, true, skillType, gTmpId, star),
+    );
   }
 }

@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { hear } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -28,10 +28,7 @@ export class GeneralStyleView extends Popup {
     const general = GeneralPto.getGeneralInfoById(this.gid);
     if (!general) return;
     const frames = GeneralFramePto.getFrames(general);
-    this.list.setRenderHandler(this, (row, i) =>
-      row.getComponent(GeneralStyleItem)?.updateData(frames[i], general),
-    );
-    this.list.numItems = frames.length;
+    fillList(this.list, GeneralStyleItem, frames, (row, frame) => row.updateData(frame, general));
     GeneralFramePto.markSeen(general);
   }
 }

@@ -4,10 +4,9 @@ import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { onPaper } from "@/foundation/kit/colors";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -34,7 +33,7 @@ export class StarCostPanel extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.redraw, this);
+    hear(this, this.redraw, EventConfig.ITEM_UPDATE);
     this.redraw();
   }
 

@@ -1,9 +1,9 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { BaseView } from "@/foundation/view/BaseView";
+import { fillChildren } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
+import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { Growth } from "@/foundation/widget/Growth";
 import { StarRow } from "@/foundation/widget/StarRow";
 import { GeneralCard } from "../cells/GeneralCard";
@@ -22,18 +22,12 @@ export interface StarUpParams {
 const [HEAD, LINE] = [390, 48];
 
 /** Celebrates a general's new star and tells what it has brought. */
-export class StarUpEndView extends BaseView {
-  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+export class StarUpEndView extends ResultWindow {
   @BindView(GeneralCard) private card!: GeneralCard;
   @BindView(Label) private lblName!: Label;
   @BindView(StarRow) private starsBefore!: StarRow;
   @BindView(StarRow) private starsAfter!: StarRow;
   @BindView() private gains!: Node;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo, params: StarUpParams) {
     super.initView(entry, params);
@@ -43,10 +37,9 @@ export class StarUpEndView extends BaseView {
     this.lblName.text = newInfo.name || (GeneralPto.getGenTable(newInfo.gTmpId)?.name ?? "");
     this.starsBefore.show(oldInfo.star);
     this.starsAfter.show(newInfo.star);
-    this.gains.children.forEach((line, i) => {
-      line.active = i < gains.length;
-      if (line.active) line.getComponent(Growth)?.show(gains[i].before, gains[i].after, gains[i].name);
-    });
+    fillChildren(this.gains, Growth, gains, (line, { before, after, name }) =>
+      line.show(before, after, name),
+    );
     this.node.height = HEAD + LINE * gains.length;
   }
 }

@@ -1,6 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { tableRow } from "@/foundation/service/tables";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -44,11 +45,10 @@ export class RecruitRateView extends Popup {
     const { things, weights } = DRAWS[params.type];
     const rows = [...weights(params.id)].sort(([, a], [, b]) => b - a);
     const total = rows.reduce((sum, [weight]) => sum + weight, 0);
-    this.list.setRenderHandler(this, (row, i) =>
-      row.getComponent(RecruitActRateItem)?.updateData(rows[i][1], rows[i][0] / total, things),
-    );
     const pitch = (this.list.tmpPrefab.root.settings.height ?? 0) + this.list.lineGap;
     this.list.node.height = rows.length * pitch;
-    this.list.numItems = rows.length;
+    fillList(this.list, RecruitActRateItem, rows, (row, [weight, quality]) =>
+      row.updateData(quality, weight / total, things),
+    );
   }
 }

@@ -7,7 +7,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { EffectPlace } from "../cells/EffectPlace";
 import { dropOrder, skipsAnimation } from "./drawn";
@@ -46,12 +46,10 @@ export class RecruitResultView extends BaseView {
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.UPDATE_RECRUIT_INFO, this.showCost, this);
-    events.on(EventConfig.ITEM_UPDATE, this.showCost, this);
-    events.on(EventConfig.RECRUIT_ANIMATION_EVENT, this.dealCards, this);
-    events.on(EventConfig.RECRUIT_ANIMATION_PLAYFLIPEFT, this.flipAll, this);
-    events.on(EventConfig.RECRUIT_ANIMATION_COMPLETE, this.complete, this);
+    hear(this, this.showCost, EventConfig.UPDATE_RECRUIT_INFO, EventConfig.ITEM_UPDATE);
+    hear(this, this.dealCards, EventConfig.RECRUIT_ANIMATION_EVENT);
+    hear(this, this.flipAll, EventConfig.RECRUIT_ANIMATION_PLAYFLIPEFT);
+    hear(this, this.complete, EventConfig.RECRUIT_ANIMATION_COMPLETE);
   }
 
   override initView(entry: ViewInfo, params: RecruitResultParams) {

@@ -10,13 +10,20 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, playEffect, showRules, whenChosen } from "@/foundation/view/habits";
+import {
+  fillList,
+  hear,
+  openView,
+  playClick,
+  playEffect,
+  showRules,
+  whenChosen,
+} from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -82,19 +89,15 @@ export class RecruitView extends BaseView {
     this.btn10.updateLblDesc("必得<color=#ffb238>橙色</color>及以上武将");
     this.res.bindCallBack(this.offerTokens, this);
     this.tgSkip.change.on(() => this.keepSkip());
-    this.tapList.setRenderHandler(this, (row, i) =>
-      row.getComponent(RecruitTap)?.updateInfo(this.tapData[i]),
-    );
     whenChosen(this.tapList, (i) => this.selectPool(this.tapData[i].recruitId));
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.UPDATE_RECRUIT_INFO, this.showPool, this);
-    events.on(EventConfig.ITEM_UPDATE, this.showCosts, this);
-    events.on(EventConfig.UPDATE_RECRUIT_RESULT, this.onResult, this);
-    events.on(EventConfig.RPC_CLIENT_ADS_INFO, this.showAd, this);
-    events.on(EventConfig.RECRUIT_WISH_UPDATE, this.updateUse, this);
+    hear(this, this.showPool, EventConfig.UPDATE_RECRUIT_INFO);
+    hear(this, this.showCosts, EventConfig.ITEM_UPDATE);
+    hear(this, this.onResult, EventConfig.UPDATE_RECRUIT_RESULT);
+    hear(this, this.showAd, EventConfig.RPC_CLIENT_ADS_INFO);
+    hear(this, this.updateUse, EventConfig.RECRUIT_WISH_UPDATE);
     // Tokens may have come while another screen covered this one.
     this.showPool();
   }
@@ -103,7 +106,7 @@ export class RecruitView extends BaseView {
     super.initView(entry);
     this.keepFresh(() => RecruitPto.rpc_server_recruit_info());
     this.tapList.node.active = this.tapData.length > 0;
-    this.tapList.numItems = this.tapData.length;
+    fillList(this.tapList, RecruitTap, this.tapData, (tab, pool) => tab.updateInfo(pool));
     this.selectPool(FIRST_POOL);
     this.showAd();
     this.tgSkip.checked = skipsAnimation();

@@ -6,7 +6,7 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { wholeTable } from "@/foundation/service/tables";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick, showRules } from "@/foundation/view/habits";
+import { fillList, playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
@@ -38,12 +38,7 @@ export class RecruitWishView extends BaseView {
     const rows = wholeTable<{ gid: number }>(TableConfig.INFO_CARD_3);
     this.candidates = Object.values(rows).map(({ gid }) => gid);
     this.list.repeatEventSingle = true;
-    this.list.setRenderHandler(this, (row, i) =>
-      row
-        .getComponent(RecruitWishItem)
-        ?.updateData(this.candidates[i], this.wishes.includes(this.candidates[i])),
-    );
-    this.list.setSelectHandler(this, (_row, i) => this.toggle(this.candidates[i]));
+    whenChosen(this.list, (i) => this.toggle(this.candidates[i]));
     this.wishList.setRenderHandler(this, (row, i) =>
       row.getComponent(RecruitWishItem)?.updateData(this.wishes[i]),
     );
@@ -54,7 +49,9 @@ export class RecruitWishView extends BaseView {
     this.recruitId = recruitId;
     this.wishes = RecruitPto.getRecuitInfo(recruitId)?.wishList ?? [];
     this.wishList.numItems = WISHES;
-    this.list.numItems = this.candidates.length;
+    fillList(this.list, RecruitWishItem, this.candidates, (cell, gTmpId) =>
+      cell.updateData(gTmpId, this.wishes.includes(gTmpId)),
+    );
   }
 
   override onClickHandler(button: Button) {
@@ -64,7 +61,6 @@ export class RecruitWishView extends BaseView {
   }
 
   private toggle(gTmpId: number) {
-    playClick();
     if (this.wishes.includes(gTmpId)) this.wishes = this.wishes.filter((wish) => wish !== gTmpId);
     else if (this.wishes.length < WISHES) this.wishes = [...this.wishes, gTmpId];
     else Stage.tips.showTips("最多选择4名武将");

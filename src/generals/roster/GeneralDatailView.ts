@@ -3,9 +3,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralInfoType } from "../GeneralInfoType";
 import { GeneralPto } from "../GeneralPto";
@@ -21,12 +20,13 @@ export class GeneralDatailView extends GeneralSheet {
   private gid = "";
 
   override onEnable() {
-    for (const event of [
+    hear(
+      this,
+      this.refresh,
       EventConfig.GENERAL_UPDATE,
       EventConfig.GENERAL_STAR_UP,
       EventConfig.PLAYER_GRADE_UP,
-    ])
-      EventManager.Instance.on(event, this.refresh, this);
+    );
   }
 
   override initView(entry: ViewInfo, general: GeneralRecord) {

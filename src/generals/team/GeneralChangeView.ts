@@ -3,9 +3,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { isRedDot } from "@/foundation/service/light";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { playClick } from "@/foundation/view/habits";
+import { isRedDot, light } from "@/foundation/service/light";
+import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -26,22 +25,24 @@ export class GeneralChangeView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.list.setRenderHandler(this, (row, i) =>
-      row.getComponent(GeneralChangeItem)?.updateData(this.generals[i]),
-    );
-    this.list.setSelectHandler(this, this.choose);
+    whenChosen(this.list, () => this.choose());
   }
 
   override initView(entry: ViewInfo, fightType: number) {
     super.initView(entry, fightType);
     this.fightType = fightType;
     const dot = GeneralPto.getGeneralChangeKey(fightType);
-    if (isRedDot(dot)) RedDotManager.Instance.setRedPointCnt(dot, 0);
+    if (isRedDot(dot)) light(dot, false);
     this.generals = substitutesFor(fightType);
-    this.list.numItems = this.generals.length;
+    fillList(
+      this.list,
+      GeneralChangeItem,
+      this.generals,
+      (cell, general) => cell.updateData(general),
+      this.nodeEmpty,
+    );
     this.list.selectedIdNoCallBack = -1;
     this.list.node.active = this.lblHint.active = this.generals.length > 0;
-    this.nodeEmpty.active = !this.generals.length;
     this.btnSure.node.active = false;
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
@@ -55,7 +56,6 @@ export class GeneralChangeView extends Popup {
   }
 
   private choose() {
-    playClick();
     this.lblHint.active = false;
     this.btnSure.node.active = true;
     EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnSure.node);

@@ -6,17 +6,14 @@ import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
-import { getTapFightByType } from "@/foundation/text/QualityArt";
-import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
-import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
+import { fillTypeTabs } from "@/foundation/widget/tabs/fillTabs";
 import { CollectType } from "../bonds/CollectType";
 import { EffectPlace } from "../cells/EffectPlace";
 import { GENERAL_ART } from "../cells/GeneralCard";
@@ -67,32 +64,26 @@ export class GeneralTeamView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.typeList.repeatEventSingle = true;
-    this.typeList.setRenderHandler(this, this.fillTab);
     whenChosen(this.typeList, (index, previous) => this.chooseTab(index, previous));
-    const dots = [
-      ...FIGHT_TYPES.map(dotOf),
-      RedDotConfig.GENERAL_BAG,
-      RedDotConfig.GENERAL_COLLECT,
-      RedDotConfig.ATLAS,
-    ];
-    for (const path of dots) this.setRedCb(path, "page", this.showDots);
+    followDot(this, RedDotConfig.GENERAL_BAG, this.bagRed);
+    followDot(this, RedDotConfig.GENERAL_COLLECT, this.collectRed);
+    followDot(this, RedDotConfig.ATLAS, this.atlasRed);
+    for (const path of FIGHT_TYPES.map(dotOf)) this.setRedCb(path, "page", this.showDots);
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
-    events.on(EventConfig.FORCE_UPDATE, this.showForce, this);
-    events.on(EventConfig.FUNC_OPEN, this.showButtons, this);
-    events.on(EventConfig.GENERAL_STAR_UP, this.onGeneralChange, this);
-    events.on(EventConfig.PLAYER_GRADE_UP, this.refreshPanel, this);
-    events.on(EventConfig.GAME_RECONNECT, this.refreshPanel, this);
+    hear(this, this.onTeamChange, EventConfig.GENERAL_UPDATE);
+    hear(this, this.showForce, EventConfig.FORCE_UPDATE);
+    hear(this, this.showButtons, EventConfig.FUNC_OPEN);
+    hear(this, this.onGeneralChange, EventConfig.GENERAL_STAR_UP);
+    hear(this, this.refreshPanel, EventConfig.PLAYER_GRADE_UP, EventConfig.GAME_RECONNECT);
     // It may have changed while another screen covered this one.
     this.showForce();
   }
 
   override initView(entry?: ViewInfo, params?: { fightType?: number }) {
     super.initView(entry, params);
-    this.typeList.numItems = FIGHT_TYPES.length;
+    fillTypeTabs(this.typeList, TAB_WIDTH, dotOf);
     this.typeList.selectedId = (params?.fightType ?? 1) - 1;
     this.showButtons();
   }
@@ -113,13 +104,6 @@ export class GeneralTeamView extends BaseView {
 
   private get fightType() {
     return this.row?.fightType ?? 0;
-  }
-
-  private fillTab(row: Node, index: number) {
-    const isRed = isRedDot(dotOf(index + 1));
-    row
-      .getComponent(TypeTapItem)
-      ?.updateDate(getTapFightByType(index + 1), UrlConfig.GENERAL_ATLAS, TAB_WIDTH, isRed);
   }
 
   private chooseTab(index: number, previous: number | null) {
@@ -183,12 +167,7 @@ export class GeneralTeamView extends BaseView {
   }
 
   private showDots() {
-    const isRed = (path: string) => isRedDot(path);
-    this.typeList.updateAll();
-    this.bagRed.active = isRed(RedDotConfig.GENERAL_BAG);
-    this.collectRed.active = isRed(RedDotConfig.GENERAL_COLLECT);
-    this.atlasRed.active = isRed(RedDotConfig.ATLAS);
-    this.styleRed.active = isRed(GeneralPto.getGeneralStyleKey(this.fightType));
-    this.changeRed.active = isRed(GeneralPto.getGeneralChangeKey(this.fightType));
+    this.styleRed.active = isRedDot(GeneralPto.getGeneralStyleKey(this.fightType));
+    this.changeRed.active = isRedDot(GeneralPto.getGeneralChangeKey(this.fightType));
   }
 }

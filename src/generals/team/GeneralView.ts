@@ -4,13 +4,12 @@ import type { Node } from "@/engine/Node";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { isRedDot } from "@/foundation/service/light";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { viewOf } from "@/foundation/view/ViewStack";
 import { List } from "@/foundation/widget/list/List";
-import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { loadPage } from "@/foundation/widget/tabs/menuPage";
 import { GeneralPto } from "../GeneralPto";
 import { GeneralTap } from "../GeneralTap";
@@ -24,8 +23,8 @@ export interface GeneralParams {
 }
 
 const TABS = [
-  { caption: "武 将", dot: RedDotConfig.GENERAL_TEAM },
-  { caption: "坐 骑", dot: RedDotConfig.HORSE },
+  { name: "武 将", dot: RedDotConfig.GENERAL_TEAM },
+  { name: "坐 骑", dot: RedDotConfig.HORSE },
 ];
 const TAB_WIDTH = 220;
 
@@ -43,7 +42,6 @@ export class GeneralView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.tapList.repeatEventSingle = true;
-    this.tapList.setRenderHandler(this, this.onTapRender);
     this.tapList.setSelectHandler(this, this.onClickTap);
   }
 
@@ -51,7 +49,7 @@ export class GeneralView extends BaseView {
     super.initView(entry, params);
     this.params = params;
     GeneralPto.tapFightType = params.fightType;
-    this.tapList.numItems = TABS.length;
+    fillTabs(this.tapList, TABS, TAB_WIDTH);
     this.tapList.selectedIdNoCallBack = -1;
     this.tapList.selectedId = params.selectType;
   }
@@ -65,12 +63,6 @@ export class GeneralView extends BaseView {
     if (button === this.btnClose) this.closeView();
   }
 
-  private onTapRender(row: Node, index: number) {
-    const { caption, dot } = TABS[index];
-    const isRed = isRedDot(dot);
-    row.getComponent(CommonGameTap)?.updateData(caption, index < TABS.length - 1, TAB_WIDTH, isRed);
-  }
-
   private onClickTap(_row: Node, index: number, previous: number | null) {
     if (index === GeneralTap.Bag && saysLocked(UnLockConfig.HORSE)) {
       if (previous === null) this.tapList.selectedId = GeneralTap.Team;
@@ -78,7 +70,7 @@ export class GeneralView extends BaseView {
       return;
     }
     if (previous !== null) playClick();
-    this.title.text = TABS[index].caption;
+    this.title.text = TABS[index].name;
     if (index === GeneralTap.Bag) this.loadHorses();
     this.showPage();
   }

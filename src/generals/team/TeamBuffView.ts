@@ -1,6 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { wholeTable } from "@/foundation/service/tables";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -16,9 +17,6 @@ export class TeamBuffView extends Popup {
     const rows = Object.values(wholeTable<TeamBuffRow>(TableConfig.INFO_GENERAL_TEAM_BUFF));
     const homes = [...new Set(rows.map(({ homeCond }) => homeCond))];
     const rowsOf = (home: number) => rows.filter(({ homeCond }) => homeCond === home);
-    this.list.setRenderHandler(this, (row, i) =>
-      row.getComponent(TeamBuffItem)?.updateData(homes[i], rowsOf(homes[i])),
-    );
-    this.list.numItems = homes.length;
+    fillList(this.list, TeamBuffItem, homes, (row, home) => row.updateData(home, rowsOf(home)));
   }
 }

@@ -5,7 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { wholeTable } from "@/foundation/service/tables";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ChatMsgType } from "./ChatMsgType";
@@ -32,11 +32,7 @@ export class ChatInput extends BaseComponent {
   override onLoad() {
     this.editBox.limit = ChatPto.getChatTabel.msgLen;
     this.emoList.repeatEventSingle = true;
-    this.emoList.setRenderHandler(this, (row, index) =>
-      row.getComponent(EmoItem)?.updateData(Number(this.emos[index]), EmoType.LIST),
-    );
-    this.emoList.setSelectHandler(this, (_, index) => {
-      playClick();
+    whenChosen(this.emoList, (index) => {
       this.send(this.emos[index], ChatMsgType.IMAGE);
       this.showEmos(false);
     });
@@ -53,7 +49,7 @@ export class ChatInput extends BaseComponent {
     this.emoNode.active = show;
     if (!show) return;
     this.emos = Object.keys(wholeTable(TableConfig.INFO_EMO));
-    this.emoList.numItems = this.emos.length;
+    fillList(this.emoList, EmoItem, this.emos, (cell, id) => cell.updateData(Number(id), EmoType.LIST));
   }
 
   private sendText() {

@@ -5,11 +5,10 @@ import { stopTweens, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
@@ -60,13 +59,8 @@ export class ChatView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.tapList.setRenderHandler(this, this.fillTab);
     whenChosen(this.tapList, (index) => this.showPage(this.tabs[index].type));
     this.playerList.repeatEventSingle = true;
-    this.playerList.setRenderHandler(this, (row, index) => {
-      const uid = this.partners[index];
-      row.getComponent(PlayerTapItem)?.updateData(ChatPto.getNameInfo(uid), ChatPto.getRed(uid) > 0);
-    });
     whenChosen(this.playerList, (index) => this.showPartner(this.partners[index]));
     this.chatList.setProviderHandler(this, (index) => {
       const { uid } = this.messages[index];
@@ -83,11 +77,10 @@ export class ChatView extends BaseView {
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.CHAT_UPDATE, this.onChannelNews, this);
-    events.on(EventConfig.CHAT_PRIVATE_UPDATE, this.onPrivateNews, this);
-    events.on(EventConfig.CHAT_PRIVATE_RED_UPDATE, () => this.playerList.updateAll(), this);
-    events.on(EventConfig.GAME_NETWORK_DISCONN, this.closeView, this);
+    hear(this, this.onChannelNews, EventConfig.CHAT_UPDATE);
+    hear(this, this.onPrivateNews, EventConfig.CHAT_PRIVATE_UPDATE);
+    hear(this, () => this.playerList.updateAll(), EventConfig.CHAT_PRIVATE_RED_UPDATE);
+    hear(this, this.closeView, EventConfig.GAME_NETWORK_DISCONN);
     this.touchNode.touch.on("end", this.leave, this);
     this.slide(this.chatNode.height);
   }
@@ -121,13 +114,14 @@ export class ChatView extends BaseView {
   private showTabs() {
     this.tabs = TABS.filter(({ isThere }) => isThere());
     this.contentTap.width = this.tabs.length * TAB + TROUGH;
-    this.tapList.numItems = this.tabs.length;
-  }
-
-  private fillTab(row: Node, index: number) {
-    const { type, picture } = this.tabs[index];
-    const red = type === ChatType.PLAYER && isRedDot(RedDotConfig.CHAT);
-    row.getComponent(FightTypeTapItem)?.updateDate(picture, UrlConfig.MAIN_ATLAS, TAB, red);
+    fillList(this.tapList, FightTypeTapItem, this.tabs, (tab, { type, picture }) =>
+      tab.updateDate(
+        picture,
+        UrlConfig.MAIN_ATLAS,
+        TAB,
+        type === ChatType.PLAYER && isRedDot(RedDotConfig.CHAT),
+      ),
+    );
   }
 
   private showPage(tab: ChatType) {
@@ -151,7 +145,9 @@ export class ChatView extends BaseView {
 
   private showPartners() {
     this.partners = [...ChatPto.privateInfo.keys()];
-    this.playerList.numItems = this.partners.length;
+    fillList(this.playerList, PlayerTapItem, this.partners, (tab, uid) =>
+      tab.updateData(ChatPto.getNameInfo(uid), ChatPto.getRed(uid) > 0),
+    );
     const index = Math.max(0, this.partners.indexOf(this.partner));
     this.playerList.selectedId = index;
     this.playerList.scrollTo(index);

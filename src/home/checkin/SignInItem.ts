@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { playClick } from "@/foundation/view/habits";
+import { fillChildren, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -30,11 +30,9 @@ export class SignInItem extends ListItem {
     for (const node of [this.getNode, this.dull]) node.active = isTaken;
     this.dayImg.loadSpriteFrame(`text_date0${day + 1}`, UrlConfig.ACTIVITY_ATLAS);
     const rewards = rewardsToArray(CheckinPto.weekRewards[day]);
-    this.itemList.children.forEach((cell, place) => {
-      const reward = rewards[place];
-      cell.active = reward !== undefined;
-      if (reward) cell.getComponent(ItemBase)?.updateData(reward.id, reward.amount);
-      cell.getComponent(ItemBase)?.setTaken(isTaken);
+    fillChildren(this.itemList, ItemBase, rewards, (cell, { id, amount }) => {
+      cell.updateData(id, amount);
+      cell.setTaken(isTaken);
     });
   }
 

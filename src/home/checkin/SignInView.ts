@@ -2,8 +2,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CheckinPto } from "./CheckinPto";
@@ -23,7 +23,7 @@ export class SignInView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.SIGN_UPDATE, this.showWeek, this);
+    hear(this, this.showWeek, EventConfig.SIGN_UPDATE);
   }
 
   override initView(entry: ViewInfo) {

@@ -1,10 +1,8 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { FriendPto } from "./FriendPto";
 
@@ -22,8 +20,7 @@ export class AddFriendButton extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.FRIEND_UPDATE, this.write, this);
-    EventManager.Instance.on(EventConfig.FRIEND_REC_UPDATE, this.write, this);
+    hear(this, this.write, EventConfig.FRIEND_UPDATE, EventConfig.FRIEND_REC_UPDATE);
   }
 
   /** Makes it the button of this player. */
@@ -35,9 +32,7 @@ export class AddFriendButton extends BaseComponent {
   private write() {
     const isFriend = FriendPto.friends.some(({ uid }) => uid === this.uid);
     const isAsked = FriendPto.asked.has(this.uid);
-    const isOpen = !isFriend && !isAsked;
     this.label.text = isFriend ? "已是好友" : isAsked ? "已申请" : "加好友";
-    this.getComponent(Button)!.interactable = isOpen;
-    NodeUtils.setGray(this.node, !isOpen);
+    setUsable(this.getComponent(Button)!, !isFriend && !isAsked);
   }
 }

@@ -1,7 +1,7 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -13,15 +13,8 @@ export class FriendApplyView extends Popup {
   @BindView(List) private itemList!: List;
   @BindView() private nodeEmpty!: Node;
 
-  override onLoad() {
-    super.onLoad();
-    this.itemList.setRenderHandler(this, (row, index) =>
-      row.getComponent(FriendApplyItem)?.updateData(FriendPto.applies[index]),
-    );
-  }
-
   override onEnable() {
-    EventManager.Instance.on(EventConfig.FRIEND_APPLY_UPDATE, this.show, this);
+    hear(this, this.show, EventConfig.FRIEND_APPLY_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {
@@ -30,7 +23,12 @@ export class FriendApplyView extends Popup {
   }
 
   private show() {
-    this.itemList.numItems = FriendPto.applies.length;
-    this.nodeEmpty.active = !FriendPto.applies.length;
+    fillList(
+      this.itemList,
+      FriendApplyItem,
+      FriendPto.applies,
+      (row, person) => row.updateData(person),
+      this.nodeEmpty,
+    );
   }
 }

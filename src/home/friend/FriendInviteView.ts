@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -11,17 +11,8 @@ import { FriendPto } from "./FriendPto";
 export class FriendInviteView extends Popup {
   @BindView(List) private itemList!: List;
 
-  private ids: string[] = [];
-
-  override onLoad() {
-    super.onLoad();
-    this.itemList.setRenderHandler(this, (row, index) =>
-      row.getComponent(FriendInviteItem)?.updateData(Number(this.ids[index])),
-    );
-  }
-
   override onEnable() {
-    EventManager.Instance.on(EventConfig.FRIEND_INVITE_UPDATE, this.show, this);
+    hear(this, this.show, EventConfig.FRIEND_INVITE_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {
@@ -30,7 +21,7 @@ export class FriendInviteView extends Popup {
   }
 
   private show() {
-    this.ids = Object.keys(FriendPto.inviteTable);
-    this.itemList.numItems = this.ids.length;
+    const ids = Object.keys(FriendPto.inviteTable);
+    fillList(this.itemList, FriendInviteItem, ids, (row, id) => row.updateData(Number(id)));
   }
 }

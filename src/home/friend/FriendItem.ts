@@ -4,10 +4,10 @@ import { Label } from "@/engine/components/Label";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { onPaper } from "@/foundation/kit/colors";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { StringUtils } from "@/foundation/text/StringUtils";
+import { setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { FriendGift } from "./FriendGift";
@@ -33,9 +33,8 @@ export class FriendItem extends PersonItem {
     const isDone = gift === FriendGift.DONE;
     this.btnTake.node.active = gift === FriendGift.WAITING;
     this.btnGive.node.active = gift !== FriendGift.WAITING;
-    this.btnGive.interactable = !isDone;
     this.lblGive.text = isDone ? "已互赠" : "赠 送";
-    NodeUtils.setGray(this.btnGive.node, isDone);
+    setUsable(this.btnGive, !isDone);
   }
 
   override onClickHandler(button: Button) {

@@ -3,8 +3,7 @@ import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -19,15 +18,8 @@ export class FriendRecommendView extends Popup {
   @BindView() private nodeEmpty!: Node;
   @BindView(Button) private btnChange!: Button;
 
-  override onLoad() {
-    super.onLoad();
-    this.itemList.setRenderHandler(this, (row, index) =>
-      row.getComponent(FriendRecommendItem)?.updateData(FriendPto.recommended[index]),
-    );
-  }
-
   override onEnable() {
-    EventManager.Instance.on(EventConfig.FRIEND_REC_UPDATE, this.show, this);
+    hear(this, this.show, EventConfig.FRIEND_REC_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {
@@ -45,7 +37,12 @@ export class FriendRecommendView extends Popup {
   }
 
   private show() {
-    this.itemList.numItems = FriendPto.recommended.length;
-    this.nodeEmpty.active = !FriendPto.recommended.length;
+    fillList(
+      this.itemList,
+      FriendRecommendItem,
+      FriendPto.recommended,
+      (row, person) => row.updateData(person),
+      this.nodeEmpty,
+    );
   }
 }

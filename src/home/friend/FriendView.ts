@@ -4,9 +4,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FriendItem } from "./FriendItem";
@@ -26,15 +25,12 @@ export class FriendView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.itemList.setRenderHandler(this, (row, index) =>
-      row.getComponent(FriendItem)?.updateData(FriendPto.friends[index]),
-    );
     followDot(this, RedDotConfig.FRIEND_APPLY, this.applyRed);
     followDot(this, RedDotConfig.FRIEND_INV, this.inviteRed);
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.FRIEND_UPDATE, this.show, this);
+    hear(this, this.show, EventConfig.FRIEND_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {
@@ -51,9 +47,8 @@ export class FriendView extends BaseView {
   }
 
   private show() {
-    const { length } = FriendPto.friends;
-    this.lblCount.text = `${length}/${FriendPto.most}`;
-    this.itemList.numItems = length;
-    this.nodeEmpty.active = length === 0;
+    const { friends, most } = FriendPto;
+    this.lblCount.text = `${friends.length}/${most}`;
+    fillList(this.itemList, FriendItem, friends, (row, friend) => row.updateData(friend), this.nodeEmpty);
   }
 }

@@ -5,7 +5,7 @@ import type { Node } from "@/engine/Node";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { latest } from "@/foundation/service/latest";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { openView, playClick } from "@/foundation/view/habits";
+import { fillList, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -42,10 +42,7 @@ export class PlayerInfoView extends Popup {
   override onLoad() {
     super.onLoad();
     this.generalList.repeatEventSingle = true;
-    this.generalList.setRenderHandler(this, (row, index) => {
-      row.getComponent(GeneralItem)?.updateData(this.lineUp?.gis[index], index + 1, false);
-    });
-    this.generalList.setSelectHandler(this, (_, index) => this.explain(index));
+    whenChosen(this.generalList, (index) => this.explain(index));
   }
 
   override initView(entry: ViewInfo, { uid, type }: { uid: number; type: PlayerType }) {
@@ -78,7 +75,9 @@ export class PlayerInfoView extends Popup {
     this.lineUp = lineUp;
     this.card.show(lineUp.vinfo);
     this.lblForce.text = getNumberSimplify(lineUp.vinfo.force);
-    this.generalList.numItems = lineUp.gis.length;
+    fillList(this.generalList, GeneralItem, lineUp.gis, (tablet, general, i) =>
+      tablet.updateData(general, i + 1, false),
+    );
     this.forceList.getComponentsInChildren(Label).forEach((force, place) => {
       const general = lineUp.gis[place];
       // A free place has a record too.
@@ -96,7 +95,6 @@ export class PlayerInfoView extends Popup {
   }
 
   private explain(place: number) {
-    playClick();
     const gen = this.lineUp?.gis[place];
     const arrt = this.lineUp?.pis[place];
     if (gen?.gid) openView(ViewConfig.GENERAL_DESC, { type: GeneralInfoType.WJ, gen, arrt });

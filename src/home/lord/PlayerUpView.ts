@@ -3,10 +3,9 @@ import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -32,20 +31,16 @@ export class PlayerUpView extends Popup {
   /** Whether the server has still to answer. */
   private isAsking = false;
 
-  override onLoad() {
-    super.onLoad();
-    this.missionList.setRenderHandler(this, (row, index) =>
-      row.getComponent(PlayerTaskItem)?.updateData(this.missions[index]),
-    );
-  }
-
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.PLAYER_UP_UPDATE, this.onAnswer, this);
-    events.on(EventConfig.PLAYER_EXP_UP, this.showExp, this);
-    events.on(EventConfig.MISSION_UPDATE, this.showMissions, this);
-    events.on(EventConfig.MISSION_COMPLETE, this.showMissions, this);
-    events.on(EventConfig.MISSION_UPDATE_PROGRESS, this.showMissions, this);
+    hear(this, this.onAnswer, EventConfig.PLAYER_UP_UPDATE);
+    hear(this, this.showExp, EventConfig.PLAYER_EXP_UP);
+    hear(
+      this,
+      this.showMissions,
+      EventConfig.MISSION_UPDATE,
+      EventConfig.MISSION_COMPLETE,
+      EventConfig.MISSION_UPDATE_PROGRESS,
+    );
   }
 
   override initView(entry: ViewInfo) {
@@ -95,16 +90,14 @@ export class PlayerUpView extends Popup {
   }
 
   private showMissions() {
-    this.missionList.numItems = this.missions.length;
+    fillList(this.missionList, PlayerTaskItem, this.missions, (row, missionId) => row.updateData(missionId));
     // A guide may wait for the rows.
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.missionList.node);
     this.showButton();
   }
 
   private showButton() {
-    const isOpen = canPromote() && !this.isAsking;
-    this.btnUp.interactable = isOpen;
-    NodeUtils.setGray(this.btnUp.node, !isOpen);
+    setUsable(this.btnUp, canPromote() && !this.isAsking);
     const missing = missingForPromotion();
     this.lblMissing.text = missing.length ? `还需${missing.join("，")}` : "";
   }

@@ -6,9 +6,8 @@ import { ScrollView } from "@/engine/components/ScrollView";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
@@ -36,7 +35,7 @@ export class MailDescView extends Popup {
   private mailId = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MAIL_UPDATE, this.show, this);
+    hear(this, this.show, EventConfig.MAIL_UPDATE);
   }
 
   override initView(entry?: ViewInfo, mailId = 0) {

@@ -32,8 +32,8 @@ export class MailPto {
 
   @s2c(calls) static rpc_client_mail_list(mails: Mail[]): void {
     MailPto._mails = mails.toSorted((a, b) => b.time - a.time);
-    MAIL_PAGES.forEach(({ red }, tag) => {
-      RedDotManager.Instance.setRedPointCnt(red, MailPto.getMails(tag).filter(MailPto.isNew).length);
+    MAIL_PAGES.forEach(({ dot }, tag) => {
+      RedDotManager.Instance.setRedPointCnt(dot, MailPto.getMails(tag).filter(MailPto.isNew).length);
     });
     EventManager.Instance.emit(EventConfig.MAIL_UPDATE);
   }

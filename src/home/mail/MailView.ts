@@ -2,13 +2,12 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
-import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { MailItem } from "./MailItem";
 import { MailPto } from "./MailPto";
 import { MAIL_PAGES } from "./mailPages";
@@ -27,32 +26,22 @@ export class MailView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.itemTap.setRenderHandler(this, (row, index) => {
-      const { name, red } = MAIL_PAGES[index];
-      row.getComponent(CommonTabItem)?.updateData(name, true, red);
-    });
     whenChosen(this.itemTap, () => {
       this.itemList.scrollView.scrollToTop();
       this.showMails();
     });
     this.itemList.repeatEventSingle = true;
-    this.itemList.setRenderHandler(this, (row, index) =>
-      row.getComponent(MailItem)?.updateData(this.mails[index]),
-    );
-    this.itemList.setSelectHandler(this, (_, index) => {
-      playClick();
-      openView(ViewConfig.MAIL_DESC, this.mails[index].id);
-    });
+    whenChosen(this.itemList, (index) => openView(ViewConfig.MAIL_DESC, this.mails[index].id));
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MAIL_UPDATE, this.showMails, this);
+    hear(this, this.showMails, EventConfig.MAIL_UPDATE);
   }
 
   /** Opens on the first page where something waits. */
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.itemTap.numItems = MAIL_PAGES.length;
+    fillTabs(this.itemTap, MAIL_PAGES);
     const waiting = MAIL_PAGES.findIndex((_, tag) => MailPto.getMails(tag).some(MailPto.isNew));
     this.itemTap.selectedId = Math.max(0, waiting);
   }
@@ -75,7 +64,6 @@ export class MailView extends BaseView {
 
   private showMails() {
     this.mails = MailPto.getMails(this.itemTap.selectedId);
-    this.itemList.numItems = this.mails.length;
-    this.nodeEmpty.active = !this.mails.length;
+    fillList(this.itemList, MailItem, this.mails, (row, mail) => row.updateData(mail), this.nodeEmpty);
   }
 }

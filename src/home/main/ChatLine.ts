@@ -1,8 +1,8 @@
 import { RichText } from "@/engine/components/RichText";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { chatPreview, messageToShow } from "./chatPreview";
 
@@ -18,6 +18,6 @@ export class ChatLine extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.CHAT_NEW, this.redraw, this);
+    hear(this, this.redraw, EventConfig.CHAT_NEW);
   }
 }

@@ -5,12 +5,11 @@ import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick, saysLocked } from "@/foundation/view/habits";
+import { hear, openView, playClick, saysLocked } from "@/foundation/view/habits";
 
 /** A button that leads to a feature, by its node's name. */
 interface Door {
@@ -51,7 +50,7 @@ export class HomeDoors extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.FUNC_OPEN, this.redraw, this);
+    hear(this, this.redraw, EventConfig.FUNC_OPEN);
   }
 
   /** Greys what is still locked. The chat is not there at all before it is open. */

@@ -17,7 +17,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick, saysLocked } from "@/foundation/view/habits";
+import { hear, openView, playClick, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -54,18 +54,16 @@ export class HomeForgePanel extends BaseComponent {
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.BOX_LV_UPDATE, this.showLevel, this);
-    events.on(EventConfig.ITEM_COUNTS_UPDATE, this.onItemCount, this);
-    events.on(EventConfig.SETTING_OPEN, this._setOpenSetUp, this);
-    events.on(EventConfig.FUNC_OPEN, this.showSetUp, this);
-    events.on(EventConfig.DRUM_ACTION_UPDATE, this._setClickAction, this);
-    events.on(EventConfig.GAME_ACTION_PLAY, this.play, this);
-    events.on(EventConfig.BOX_UPDATE, this._setBoxItme, this);
-    events.on(EventConfig.BOX_CHANGE, this._setBoxItme, this);
-    events.on(EventConfig.BOX_ITEM_UPDATE, this.onExtraGain, this);
-    events.on(EventConfig.BOX_SETTING_UPDATE, this._setSetUpAction, this);
-    events.on(EventConfig.TALENT_AUTO_UPDATE, this.showTalents, this);
+    hear(this, this.showLevel, EventConfig.BOX_LV_UPDATE);
+    hear(this, this.onItemCount, EventConfig.ITEM_COUNTS_UPDATE);
+    hear(this, this._setOpenSetUp, EventConfig.SETTING_OPEN);
+    hear(this, this.showSetUp, EventConfig.FUNC_OPEN);
+    hear(this, this._setClickAction, EventConfig.DRUM_ACTION_UPDATE);
+    hear(this, this.play, EventConfig.GAME_ACTION_PLAY);
+    hear(this, this._setBoxItme, EventConfig.BOX_UPDATE, EventConfig.BOX_CHANGE);
+    hear(this, this.onExtraGain, EventConfig.BOX_ITEM_UPDATE);
+    hear(this, this._setSetUpAction, EventConfig.BOX_SETTING_UPDATE);
+    hear(this, this.showTalents, EventConfig.TALENT_AUTO_UPDATE);
   }
 
   /** Shows everything as it is now. */

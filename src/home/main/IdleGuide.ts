@@ -2,8 +2,8 @@ import type { Node } from "@/engine/Node";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GuideManager } from "@/home/guide/GuideManager";
@@ -29,8 +29,8 @@ export class IdleGuide extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ON_VIEW_SHOW, this.cancel, this);
-    EventManager.Instance.on(EventConfig.ON_VIEW_CLOSE, this.arm, this);
+    hear(this, this.cancel, EventConfig.ON_VIEW_SHOW);
+    hear(this, this.arm, EventConfig.ON_VIEW_CLOSE);
   }
 
   private remind = () => GuideManager.ins.startTaskGuide([MISSION_GUIDE]);

@@ -2,10 +2,9 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { type Tween, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LegionPto } from "@/legion/LegionPto";
 
@@ -25,9 +24,9 @@ export class LegionCalls extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_RED_PACKET_UPDATE, this.showPacket, this);
-    EventManager.Instance.on(EventConfig.LEGION_HELP_INFO_UPDATE, this.onHelpList, this);
-    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, this.giveUp, this);
+    hear(this, this.showPacket, EventConfig.LEGION_RED_PACKET_UPDATE);
+    hear(this, this.onHelpList, EventConfig.LEGION_HELP_INFO_UPDATE);
+    hear(this, this.giveUp, EventConfig.GAME_NETWORK_DISCONN);
   }
 
   override onClickHandler(button: Button) {

@@ -1,8 +1,8 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralItem } from "@/generals/cells/GeneralItem";
@@ -42,7 +42,7 @@ export class LineUp extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.GENERAL_UPDATE, this.onTeamChange, this);
+    hear(this, this.onTeamChange, EventConfig.GENERAL_UPDATE);
   }
 
   /** Each general stands at the height of the name plate. */

@@ -1,10 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BoxPrintItem } from "@/horses/cells/BoxPrintItem";
 import { HorsePto } from "@/horses/HorsePto";
 import { slotPath } from "@/horses/horseDots";
@@ -27,7 +26,7 @@ export class MainHorse extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.HORSE_MAINVIEW_UPDATE, this.init, this);
+    hear(this, this.init, EventConfig.HORSE_MAINVIEW_UPDATE);
   }
 }
 

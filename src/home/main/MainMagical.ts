@@ -4,10 +4,9 @@ import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 
 /** The strongest weapon, armour and rune that the generals carry; a touch leads to all of them. */
 export class MainMagical extends BaseComponent {
@@ -27,7 +26,7 @@ export class MainMagical extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MAGICAL_GENERAL_UPDATE, this.init, this);
+    hear(this, this.init, EventConfig.MAGICAL_GENERAL_UPDATE);
   }
 }
 

@@ -6,11 +6,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { GameForcePto } from "@/generals/GameForcePto";
@@ -42,10 +41,9 @@ export class MainTopView extends BaseComponent {
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.PLAYER_HEAD_CHANGE, this.showHead, this);
-    events.on(EventConfig.PLAYER_NAME_CHANGE, this.showName, this);
-    events.on(EventConfig.FORCE_UPDATE, this.showForce, this);
+    hear(this, this.showHead, EventConfig.PLAYER_HEAD_CHANGE);
+    hear(this, this.showName, EventConfig.PLAYER_NAME_CHANGE);
+    hear(this, this.showForce, EventConfig.FORCE_UPDATE);
     this.showHead();
     const [first, second] = this.resIcon.children;
     first.getComponent(ResItem)?.setResType(ItemId.yuanbao);

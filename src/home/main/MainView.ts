@@ -13,7 +13,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView } from "@/foundation/view/habits";
+import { hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GuideSysOpenManager } from "@/home/guide/GuideSysOpenManager";
@@ -71,10 +71,8 @@ export class MainView extends BaseView {
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.GONGGAO_TIP_UPDATE, this.runNotices, this);
-    events.on(EventConfig.PLAYER_EXP_UP, this.showRank, this);
-    events.on(EventConfig.PLAYER_UP_UPDATE, this.showRank, this);
+    hear(this, this.runNotices, EventConfig.GONGGAO_TIP_UPDATE);
+    hear(this, this.showRank, EventConfig.PLAYER_EXP_UP, EventConfig.PLAYER_UP_UPDATE);
     AudioManager.ins.playMusic(AudioConfig.MAIN_BGM, true);
   }
 

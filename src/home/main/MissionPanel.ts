@@ -10,7 +10,7 @@ import { getTaskItemQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick, playEffect } from "@/foundation/view/habits";
+import { hear, playClick, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -42,12 +42,11 @@ export class MissionPanel extends BaseComponent {
   private _qua = 0;
 
   override onLoad() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.MISSION_UPDATE_PROGRESS, this.showProgress, this);
-    events.on(EventConfig.MISSION_ACHIEVE, this.onAchieve, this);
-    events.on(EventConfig.MISSION_COMPLETE, this.onComplete, this);
-    events.on(EventConfig.MISSION_UPDATE, this.onUpdate, this);
-    events.on(EventConfig.UPDATE_GUIDE_MISSION, this.leadByItself, this);
+    hear(this, this.showProgress, EventConfig.MISSION_UPDATE_PROGRESS);
+    hear(this, this.onAchieve, EventConfig.MISSION_ACHIEVE);
+    hear(this, this.onComplete, EventConfig.MISSION_COMPLETE);
+    hear(this, this.onUpdate, EventConfig.MISSION_UPDATE);
+    hear(this, this.leadByItself, EventConfig.UPDATE_GUIDE_MISSION);
     this.updateData();
   }
 

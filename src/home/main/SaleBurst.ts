@@ -1,8 +1,8 @@
 import { restartParticles } from "@/engine/components/Particles";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RisingGains } from "@/foundation/widget/items/RisingGains";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -20,8 +20,8 @@ export class SaleBurst extends BaseComponent {
   private _itemInfos: ItemInfo[] = [];
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.BOX_SELL_JINBI_MISSION, this.remember, this);
-    EventManager.Instance.on(EventConfig.SELL_BOX_ACT, this.play, this);
+    hear(this, this.remember, EventConfig.BOX_SELL_JINBI_MISSION);
+    hear(this, this.play, EventConfig.SELL_BOX_ACT);
   }
 
   private remember(items: ItemInfo[]) {

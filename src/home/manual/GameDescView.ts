@@ -1,9 +1,9 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { playClick, showRules, whenChosen } from "@/foundation/view/habits";
+import { fillList, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { TopicItem } from "./TopicItem";
 import { TOPIC_PAGES, type Topic } from "./topics";
 import { markRead } from "./unread";
@@ -17,26 +17,17 @@ export class GameDescView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.itemTap.setRenderHandler(this, (row, index) =>
-      row.getComponent(CommonTabItem)?.updateData(TOPIC_PAGES[index].name, true),
-    );
     whenChosen(this.itemTap, (index) => {
       this.topics = TOPIC_PAGES[index].topics;
-      this.itemList.numItems = this.topics.length;
+      fillList(this.itemList, TopicItem, this.topics, (cell, topic) => cell.updateData(topic));
     });
     this.itemList.repeatEventSingle = true;
-    this.itemList.setRenderHandler(this, (row, index) =>
-      row.getComponent(TopicItem)?.updateData(this.topics[index]),
-    );
-    this.itemList.setSelectHandler(this, (_, index) => {
-      playClick();
-      showRules(this.topics[index].textId);
-    });
+    whenChosen(this.itemList, (index) => showRules(this.topics[index].textId));
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.itemTap.numItems = TOPIC_PAGES.length;
+    fillTabs(this.itemTap, TOPIC_PAGES);
     this.itemTap.selectedId = 0;
     markRead();
   }

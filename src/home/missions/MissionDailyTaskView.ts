@@ -10,12 +10,6 @@ export class MissionDailyTaskView extends MissionPage {
 
   protected override kind = Mission_Type.DAILY_TASK;
 
-  protected override missionsToShow(): string[] {
-    return MissionPto.getMissionList(this.kind)
-      .sort(MissionPto.doSort)
-      .map(({ id }) => id);
-  }
-
   protected override refresh() {
     super.refresh();
     this.scoreBar.show(MissionPto.getInfos(this.kind));

@@ -34,10 +34,7 @@ export class MissionMainTaskView extends MissionPage {
   protected override kind = Mission_Type.MAIN_TASK;
 
   protected override missionsToShow(): string[] {
-    if (this.kind !== Mission_Type.MAIN_TASK)
-      return MissionPto.getMissionList(this.kind)
-        .sort(MissionPto.doSort)
-        .map(({ id }) => id);
+    if (this.kind !== Mission_Type.MAIN_TASK) return super.missionsToShow();
     const steps = Array.from({ length: STEPS }, (_, i) => MissionPto.getMainTaskTabel(MissionPto.mainId + i));
     return steps.flatMap((step) => step?.mid ?? []);
   }

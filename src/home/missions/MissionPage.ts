@@ -1,12 +1,13 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { MissionItem } from "./cells/MissionItem";
 import type { Mission_Type } from "./MissionConst";
+import { MissionPto } from "./MissionPto";
 
 /** Base of the pages of the mission window: a list of missions of one kind, which follows what the player does. */
 export abstract class MissionPage extends BaseView {
@@ -16,21 +17,15 @@ export abstract class MissionPage extends BaseView {
   /** The kind that is shown. */
   protected abstract kind: Mission_Type;
 
-  private missionIds: string[] = [];
-
-  override onLoad() {
-    super.onLoad();
-    this.list.setRenderHandler(this, (row, index) =>
-      row.getComponent(MissionItem)?.updateData(this.missionIds[index]),
-    );
-  }
-
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.MISSION_UPDATE_PROGRESS, this.onProgress, this);
-    events.on(EventConfig.MISSION_COMPLETE, this.refresh, this);
-    events.on(EventConfig.MISSION_UPDATE, this.refresh, this);
-    events.on(EventConfig.MISSION_UPDATE_SCORE, this.refresh, this);
+    hear(this, this.onProgress, EventConfig.MISSION_UPDATE_PROGRESS);
+    hear(
+      this,
+      this.refresh,
+      EventConfig.MISSION_COMPLETE,
+      EventConfig.MISSION_UPDATE,
+      EventConfig.MISSION_UPDATE_SCORE,
+    );
   }
 
   override initView(entry: ViewInfo, kind = this.kind) {
@@ -41,13 +36,15 @@ export abstract class MissionPage extends BaseView {
   }
 
   /** The missions to list, the first one on top. */
-  protected abstract missionsToShow(): string[];
+  protected missionsToShow(): string[] {
+    return MissionPto.getMissionList(this.kind)
+      .sort(MissionPto.doSort)
+      .map(({ id }) => id);
+  }
 
   /** Shows all as it is now. */
   protected refresh() {
-    this.missionIds = this.missionsToShow();
-    this.list.numItems = this.missionIds.length;
-    this.nodeEmpty.active = !this.missionIds.length;
+    fillList(this.list, MissionItem, this.missionsToShow(), (row, id) => row.updateData(id), this.nodeEmpty);
   }
 
   private onProgress(_missionId: string, kind: Mission_Type) {

@@ -2,7 +2,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { saysLocked, whenChosen } from "@/foundation/view/habits";
+import { fillList, saysLocked, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -40,17 +40,15 @@ export class MissionView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.itemTap.setRenderHandler(this, (row, index) => {
-      const { name, lock, dot } = PAGES[index];
-      row.getComponent(CommonTabItem)?.updateData(name, !openLock(lock), dot);
-    });
     whenChosen(this.itemTap, (index, previous) => this.choosePage(index, previous));
   }
 
   /** Opens on the kind in `selectType`, else on the day's missions; on the main line while those are locked. */
   override initView(entry: ViewInfo, params?: { selectType?: Mission_Type }) {
     super.initView(entry, params);
-    this.itemTap.numItems = PAGES.length;
+    fillList(this.itemTap, CommonTabItem, PAGES, (tab, { name, lock, dot }) =>
+      tab.updateData(name, !openLock(lock), dot),
+    );
     const wanted = params?.selectType ?? Mission_Type.DAILY_TASK;
     const index = PAGES.findIndex(({ kind, lock }) => kind === wanted && !openLock(lock));
     this.itemTap.selectedId = Math.max(0, index);

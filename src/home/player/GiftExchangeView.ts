@@ -1,8 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
-import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { BasicPto } from "./BasicPto";
@@ -16,7 +15,7 @@ export class GiftExchangeView extends Popup {
   @BindView(Button) private btnSure!: Button;
 
   override onEnable() {
-    EventManager.Instance.on("rpc_client_upload_cdkey", this.onAnswer, this);
+    hear(this, this.onAnswer, "rpc_client_upload_cdkey");
   }
 
   override onClickHandler(button: Button) {

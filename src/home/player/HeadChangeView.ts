@@ -2,8 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -25,14 +24,11 @@ export class HeadChangeView extends Popup {
   override onLoad() {
     super.onLoad();
     this.headList.repeatEventSingle = true;
-    this.headList.setRenderHandler(this, (row, index) =>
-      row.getComponent(HeadChangeItem)?.updateData(this.avatarIds[index]),
-    );
     whenChosen(this.headList, (index) => this.showAvatar(this.avatarIds[index]));
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.PLAYER_HEAD_CHANGE, this.showList, this);
+    hear(this, this.showList, EventConfig.PLAYER_HEAD_CHANGE);
   }
 
   override initView(entry: ViewInfo) {
@@ -49,7 +45,7 @@ export class HeadChangeView extends Popup {
   private showList() {
     const { headList, avatarIds } = this;
     const { avatar } = BasicPto.playerInfo ?? {};
-    headList.numItems = avatarIds.length;
+    fillList(headList, HeadChangeItem, avatarIds, (cell, avatarId) => cell.updateData(avatarId));
     const inUse = avatar ? avatarIds.indexOf(avatar) : 0;
     // Chosen again, the avatar tells anew whether it is in use.
     headList.selectedId = headList.selectedId < 0 ? inUse : headList.selectedId;

@@ -3,10 +3,9 @@ import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -21,7 +20,7 @@ export class PlayerReviseNameView extends Popup {
   @BindView(Button) private btnSure!: Button;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.PLAYER_NAME_CHANGE, this.onRenamed, this);
+    hear(this, this.onRenamed, EventConfig.PLAYER_NAME_CHANGE);
   }
 
   override initView(entry: ViewInfo) {

@@ -4,9 +4,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { latest } from "@/foundation/service/latest";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ProfileCard } from "@/home/lord/ProfileCard";
@@ -34,8 +33,8 @@ export class SelfInfoView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.PLAYER_NAME_CHANGE, this.showName, this);
-    EventManager.Instance.on(EventConfig.PLAYER_HEAD_CHANGE, this.showHead, this);
+    hear(this, this.showName, EventConfig.PLAYER_NAME_CHANGE);
+    hear(this, this.showHead, EventConfig.PLAYER_HEAD_CHANGE);
   }
 
   override initView(entry: ViewInfo) {

@@ -1,8 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { BasicPto } from "./BasicPto";
@@ -18,7 +17,7 @@ export class SetUpView extends Popup {
   @BindView(Button) private btnConceal!: Button;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.SET_UP_UPDATE, this.showSettings, this);
+    hear(this, this.showSettings, EventConfig.SET_UP_UPDATE);
   }
 
   override initView(entry: ViewInfo) {

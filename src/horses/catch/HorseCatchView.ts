@@ -9,7 +9,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { followDot, hear, openView, playClick, setUsable } from "@/foundation/view/habits";
+import { fillChildren, followDot, hear, openView, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -76,11 +76,9 @@ export class HorseCatchView extends Popup {
 
   private updateInfo() {
     const { catchInfo } = HorsePto;
-    for (const [i, cell] of this.offers.children.entries()) {
-      const horse = catchInfo?.hList[i];
-      cell.active = horse !== undefined;
-      if (horse) cell.getComponent(HorseCatchtem)?.updateData(horse, i);
-    }
+    fillChildren(this.offers, HorseCatchtem, catchInfo?.hList ?? [], (cell, horse, i) =>
+      cell.updateData(horse, i),
+    );
     if (!catchInfo) return;
     this.updateFree();
     const wish = horseRow(catchInfo.wishTmpId);

@@ -2,8 +2,8 @@ import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -32,7 +32,7 @@ export class HorseGetView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.HORSE_CATCH_SUCCESS, this.add, this);
+    hear(this, this.add, EventConfig.HORSE_CATCH_SUCCESS);
   }
 
   override initView(entry: ViewInfo, hids: string[]) {

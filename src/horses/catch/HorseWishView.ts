@@ -1,13 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
-import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { tableIds } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
-import { playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -33,7 +32,6 @@ export class HorseWishView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.list.setRenderHandler(this, this.onItemRender);
     whenChosen(this.list, (index) => this.onSelectItem(index));
   }
 
@@ -47,7 +45,10 @@ export class HorseWishView extends Popup {
     this.tmpIds = tableIds(TableConfig.INFO_HORSE).filter(
       (tmpId) => qualityOf({ tmpId }) === GeneralQuality.ORANGE,
     );
-    this.list.numItems = this.tmpIds.length;
+    fillList(this.list, HorseRender, this.tmpIds, (cell, tmpId, i) => {
+      cell.updateByConfig(tmpId);
+      cell.updateSel(i === this.list.selectedId);
+    });
     this.list.selectedId = Math.max(0, this.tmpIds.indexOf(wishTmpId));
   }
 
@@ -55,12 +56,6 @@ export class HorseWishView extends Popup {
     playClick();
     const tmpId = this.tmpIds[this.list.selectedId];
     if (button === this.btnSure && tmpId) HorsePto.rpc_server_horse_catch_set(tmpId);
-  }
-
-  private onItemRender(row: Node, index: number) {
-    const cell = row.getComponent(HorseRender);
-    cell?.updateByConfig(this.tmpIds[index]);
-    cell?.updateSel(index === this.list.selectedId);
   }
 
   private onSelectItem(index: number) {

@@ -1,4 +1,5 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -14,11 +15,11 @@ export class HorseActiveSkillDetailsView extends Popup {
     super.initView(entry, tmpId);
     const first = skillRow(horseRow(tmpId)?.skillList[0] ?? "");
     const levels = Object.keys(first?.lvPropMapArr ?? {}).map(Number);
-    this.list.setRenderHandler(this, (row, i) => {
-      const lv = levels[i];
-      const level = { lv, str: skillTextAt(tmpId, lv, ON_INK), tempStr: skillTextAt(tmpId, lv) };
-      row.getComponent(HorseActiveSkillDetailsItem)?.updateData(level, i < levels.length - 1);
-    });
-    this.list.numItems = levels.length;
+    fillList(this.list, HorseActiveSkillDetailsItem, levels, (row, lv) =>
+      row.updateData(
+        { lv, str: skillTextAt(tmpId, lv, ON_INK), tempStr: skillTextAt(tmpId, lv) },
+        !row.isLast,
+      ),
+    );
   }
 }

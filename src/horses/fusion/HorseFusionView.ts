@@ -5,8 +5,7 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { EventManager } from "@/foundation/service/EventManager";
-import { hear, playClick, showRules, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -29,15 +28,12 @@ export class HorseFusionView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.list.setRenderHandler(this, (row, i) =>
-      row.getComponent(HorseApplyItem)?.updateData({ fightType: 0, horseItem: this.horses[i] }),
-    );
     whenChosen(this.list);
   }
 
   override onEnable() {
     const onUpdate = (hids: string[]) => hids.includes(this.hid) && this.updateList();
-    EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, onUpdate, this);
+    hear(this, onUpdate, EventConfig.HORSE_UPDATE_INFO);
     hear(this, this.updateList, EventConfig.HORSE_APPLY_UPDATE, EventConfig.GAME_RECONNECT);
   }
 
@@ -59,10 +55,15 @@ export class HorseFusionView extends Popup {
     if (horseItem) this.mainItem.updateData({ fightType: HorsePto.formationMap.get(hid) ?? 0, horseItem });
     this.horses = HorsePto.getFusionList(hid).sort((a, b) => a.lv - b.lv);
     const isEmpty = !this.horses.length;
-    this.nodeEmpty.active = isEmpty;
     NodeUtils.setGray(this.btnFusion.node, isEmpty);
     list.node.active = !isEmpty;
-    list.numItems = this.horses.length;
+    fillList(
+      list,
+      HorseApplyItem,
+      this.horses,
+      (row, horseItem) => row.updateData({ fightType: 0, horseItem }),
+      this.nodeEmpty,
+    );
     list.selectedId = 0;
   }
 

@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
-import { hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -32,7 +32,6 @@ export class HorseApplyView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.list.setRenderHandler(this, this.onItemRender);
     whenChosen(this.list);
   }
 
@@ -54,7 +53,9 @@ export class HorseApplyView extends Popup {
     this.nodeEmpty.active = !horses.length;
     this.btnSure.node.active = horses.length > 0;
     list.node.active = horses.length > 0;
-    list.numItems = horses.length;
+    fillList(list, HorseApplyItem, horses, (row, horseItem) =>
+      row.updateData({ fightType: HorsePto.formationMap.get(horseItem.hid) ?? 0, horseItem }),
+    );
     list.selectedId = Math.max(
       0,
       horses.findIndex(({ hid }) => hid === horseItem?.hid),
@@ -68,12 +69,6 @@ export class HorseApplyView extends Popup {
       this.closeView();
       openView(ViewConfig.HORSE_CATCH);
     }
-  }
-
-  private onItemRender(row: Node, index: number) {
-    const horseItem = this.horses[index];
-    const fightType = HorsePto.formationMap.get(horseItem.hid) ?? 0;
-    row.getComponent(HorseApplyItem)?.updateData({ fightType, horseItem });
   }
 
   /** Whether another horse of its kind is ridden in another slot. */

@@ -8,6 +8,7 @@ import { followDot, hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import type { List } from "@/foundation/widget/list/List";
+import { fillTypeTabs } from "@/foundation/widget/tabs/fillTabs";
 import { ItemPto } from "@/home/items/ItemPto";
 import { HorseSheetView } from "../details/HorseSheetView";
 import { HorsePto } from "../HorsePto";
@@ -31,9 +32,9 @@ export abstract class HorseSlotView extends HorseSheetView {
   protected hid = "";
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.HORSE_UPGRADE_BACK, (hid: string) => this.onUpdate([hid]), this);
-    EventManager.Instance.on(EventConfig.HORSE_UPDATE_INFO, this.onUpdate, this);
-    EventManager.Instance.on(EventConfig.HORSE_APPLY_BACK, this.onApply, this);
+    hear(this, (hid: string) => this.onUpdate([hid]), EventConfig.HORSE_UPGRADE_BACK);
+    hear(this, this.onUpdate, EventConfig.HORSE_UPDATE_INFO);
+    hear(this, this.onApply, EventConfig.HORSE_APPLY_BACK);
     hear(
       this,
       () => this.showSlot(this.fightType),
@@ -48,8 +49,8 @@ export abstract class HorseSlotView extends HorseSheetView {
   }
 
   /** Fills the tabs and chooses that of this fight type, else the first. */
-  protected chooseTab(tabs: List, fightType = 0) {
-    tabs.numItems = FIGHT_TYPES.length;
+  protected chooseTab(tabs: List, width: number, fightType = 0) {
+    fillTypeTabs(tabs, width, slotPath);
     tabs.selectedId = Math.max(0, FIGHT_TYPES.indexOf(fightType));
   }
 

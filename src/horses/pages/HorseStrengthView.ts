@@ -5,14 +5,11 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { getTapFightByType } from "@/foundation/text/QualityArt";
-import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { fillList, hear, openView, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
-import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 import { ItemId } from "@/home/items/ItemId";
 import { HorsePto } from "../HorsePto";
 import { slotPath } from "../horseDots";
@@ -47,11 +44,9 @@ export class HorseStrengthView extends HorseSlotView {
 
   override onLoad() {
     super.onLoad();
-    this.itemTap1.setRenderHandler(this, this.onTapRender);
     this.itemTap1.setSelectHandler(this, this.onClickTap);
     this.list.repeatEventSingle = true;
-    this.list.setRenderHandler(this, this.onItemRender);
-    this.list.setSelectHandler(this, this.onSelectItem);
+    whenChosen(this.list, (index) => this.onSelectItem(this.cells[index]));
     const { touch } = this.btnStrength.node;
     touch.on("start", this.hold, this);
     touch.on("move", ({ inside }) => inside || this.letGo());
@@ -74,7 +69,7 @@ export class HorseStrengthView extends HorseSlotView {
     super.initView(entry, params);
     this.resMoney.setResType(ItemId.yuanbao);
     this.resFeed.setResType(misc().upGradeCostItemId);
-    this.chooseTab(this.itemTap1, params?.fightType);
+    this.chooseTab(this.itemTap1, TAB_WIDTH, params?.fightType);
   }
 
   override onClickHandler(button: Button) {
@@ -92,12 +87,6 @@ export class HorseStrengthView extends HorseSlotView {
   protected override drawGrade({ lv, stars }: HorseRecord) {
     this.lblLv.text = `Lv.${lv}`;
     this.starNode.show(stars, true);
-  }
-
-  private onTapRender(row: Node, index: number) {
-    const tab = row.getComponent(FightTypeTapItem);
-    tab?.updateDate(getTapFightByType(FIGHT_TYPES[index]), UrlConfig.GENERAL_ATLAS, TAB_WIDTH);
-    tab?.bindRed(slotPath(FIGHT_TYPES[index]));
   }
 
   private onClickTap(_row: Node, index: number) {
@@ -130,17 +119,13 @@ export class HorseStrengthView extends HorseSlotView {
     this.lblCount.text = `${horses.length}/${HorsePto.capacity}`;
     this.lblEmpty.active = !horses.length;
     this.list.node.active = horses.length > 0;
-    this.list.numItems = this.cells.length;
+    fillList(this.list, HorseStrengthHorseItem, this.cells, (slot, cell) =>
+      slot.updateData(cell, this.hid, this.fightType),
+    );
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 
-  private onItemRender(row: Node, index: number) {
-    row.getComponent(HorseStrengthHorseItem)?.updateData(this.cells[index], this.hid, this.fightType);
-  }
-
-  private onSelectItem(_row: Node, index: number) {
-    const { horse, open } = this.cells[index];
-    playClick();
+  private onSelectItem({ horse, open }: HorseBagCell) {
     if (!open) offerBagSlot();
     else if (horse && horse.hid !== this.hid)
       openView(ViewConfig.HORSE_APPLY, { fightType: this.fightType, horseItem: horse });

@@ -4,12 +4,9 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { getTapFightByType } from "@/foundation/text/QualityArt";
-import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { followDot, openView, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
-import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
 import { CollectType } from "@/generals/bonds/CollectType";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { slotPath } from "../horseDots";
@@ -37,7 +34,6 @@ export class HorseView extends HorseSlotView {
   override onLoad() {
     super.onLoad();
     this.itemTap.repeatEventSingle = true;
-    this.itemTap.setRenderHandler(this, this.onTapRender);
     whenChosen(this.itemTap, (index) => this.onClickTap(index));
     followDot(this, RedDotConfig.HORSE_ONHOOK, this.onhookRed);
     followDot(this, RedDotConfig.HORSE_CATCH, this.catchRed);
@@ -46,7 +42,7 @@ export class HorseView extends HorseSlotView {
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    this.chooseTab(this.itemTap, GeneralPto.tapFightType);
+    this.chooseTab(this.itemTap, TAB_WIDTH, GeneralPto.tapFightType);
   }
 
   override onClickHandler(button: Button) {
@@ -61,12 +57,6 @@ export class HorseView extends HorseSlotView {
     else if (button === this.btnCollect) openView(ViewConfig.COLLECT, CollectType.Horse);
     else if (button === this.btnMenu) openView(ViewConfig.HORSE_MENU, { fightType });
     else if (button === this.btnTips) showRules(TextConfig.HORSE);
-  }
-
-  private onTapRender(row: Node, index: number) {
-    const tab = row.getComponent(TypeTapItem);
-    tab?.updateDate(getTapFightByType(FIGHT_TYPES[index]), UrlConfig.GENERAL_ATLAS, TAB_WIDTH);
-    tab?.bindRed(slotPath(FIGHT_TYPES[index]));
   }
 
   private onClickTap(index: number) {

@@ -5,20 +5,17 @@ import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import type { ItemRow } from "@/foundation/service/rows";
-import { tableRow } from "@/foundation/service/tables";
+import { isRedDot } from "@/foundation/service/light";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { List } from "@/foundation/widget/list/List";
+import { ItemPto } from "@/home/items/ItemPto";
 import { HorseFigure } from "../cells/HorseFigure";
 import { HookType } from "../HorseConst";
 import { HorsePto } from "../HorsePto";
@@ -54,7 +51,6 @@ export class HorseOnhookView extends Popup {
   @BindView() private rewardRed!: Node;
   @BindView() private addRed!: Node;
 
-  private slots: PatrolSlot[] = [];
   /** Whether the player is still to be told that filling all places has worked. */
   private isFilling = false;
   /** Whether several answers are on their way. */
@@ -62,20 +58,18 @@ export class HorseOnhookView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.list.setRenderHandler(this, this.onItemRender);
     this.setRedCb(RedDotConfig.HORSE_ONHOOK_REWARD, "HorseOnhookView", this.updateButtons);
     this.setRedCb(RedDotConfig.HORSE_ONHOOK_REPLACE, "HorseOnhookView", this.updateButtons);
   }
 
   override onEnable() {
-    const events = EventManager.Instance;
-    events.on(EventConfig.HORSE_ONHOOK_UPDATE, this.onPlaces, this);
-    events.on(EventConfig.HORSE_ONHOOK_REWARD_UPDATE, this.onReward, this);
-    events.on(EventConfig.HORSE_ONHOOK_GET_REWARD, this.onHookUpdate, this);
-    events.on(EventConfig.HORSE_ONHOOK_UPDATE_LIST, this.onPosted, this);
-    events.on(EventConfig.HORSE_ONHOOK_ADD, this.add, this);
-    events.on(EventConfig.HORSE_ONHOOK_SWITCH, this.swap, this);
-    events.on(EventConfig.MONTH_CARD_UPDATE, HorsePto.sendOnhook, this);
+    hear(this, this.onPlaces, EventConfig.HORSE_ONHOOK_UPDATE);
+    hear(this, this.onReward, EventConfig.HORSE_ONHOOK_REWARD_UPDATE);
+    hear(this, this.onHookUpdate, EventConfig.HORSE_ONHOOK_GET_REWARD);
+    hear(this, this.onPosted, EventConfig.HORSE_ONHOOK_UPDATE_LIST);
+    hear(this, this.add, EventConfig.HORSE_ONHOOK_ADD);
+    hear(this, this.swap, EventConfig.HORSE_ONHOOK_SWITCH);
+    hear(this, HorsePto.sendOnhook, EventConfig.MONTH_CARD_UPDATE);
   }
 
   override initView(entry: ViewInfo) {
@@ -97,7 +91,7 @@ export class HorseOnhookView extends Popup {
     else this.updateList();
     const [feed, reward] = misc().hookIncomeExtra;
     const { id, amount } = priceOf(reward);
-    const name = tableRow<ItemRow>(TableConfig.INFO_ITEMS, id)?.name ?? "";
+    const name = ItemPto.getTable(id)?.name ?? "";
     const left = `<color=#3e8a64>${feed - HorsePto.curDrawedCnt}</color>`;
     this.lblDesc.text = `<color=#5e5550>再获得${left}饲料可额外领取${amount}${name}</color>`;
   }
@@ -119,23 +113,19 @@ export class HorseOnhookView extends Popup {
   };
 
   private updateList() {
-    this.slots = patrolSlots(HorsePto.hookInfo ?? []);
-    this.list.numItems = this.slots.length;
-    this.herd.show(horsesOf(this.slots.map(({ hid }) => hid)), (place, { tmpId }) =>
+    const slots = patrolSlots(HorsePto.hookInfo ?? []);
+    fillList(this.list, HorseOnhookItem, slots, (place, slot) =>
+      place.updateData(slot, earnsMore(HorsePto.highQuaIdleHorse, slot.hid)),
+    );
+    this.herd.show(horsesOf(slots.map(({ hid }) => hid)), (place, { tmpId }) =>
       place.getComponentsInChildren(HorseFigure)[0].showHorse(tmpId),
     );
     this.updateButtons();
   }
 
-  private onItemRender(row: Node, index: number) {
-    const slot = this.slots[index];
-    row.getComponent(HorseOnhookItem)?.updateData(slot, earnsMore(HorsePto.highQuaIdleHorse, slot.hid));
-  }
-
   private updateButtons() {
-    const dots = RedDotManager.Instance;
-    this.rewardRed.active = dots.isRedDot(RedDotConfig.HORSE_ONHOOK_REWARD);
-    this.addRed.active = dots.isRedDot(RedDotConfig.HORSE_ONHOOK_REPLACE);
+    this.rewardRed.active = isRedDot(RedDotConfig.HORSE_ONHOOK_REWARD);
+    this.addRed.active = isRedDot(RedDotConfig.HORSE_ONHOOK_REPLACE);
     this.btnAdd.node.active =
       this.addRed.active || (HorsePto.hookInfo ?? []).some((kind) => roomOf(kind) > 0);
   }

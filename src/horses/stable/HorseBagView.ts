@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { fillList, hear, openView, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -25,8 +25,7 @@ export class HorseBagView extends Popup {
   override onLoad() {
     super.onLoad();
     this.list.repeatEventSingle = true;
-    this.list.setRenderHandler(this, (row, i) => row.getComponent(HorseBagItem)?.updateData(this.cells[i]));
-    this.list.setSelectHandler(this, this.onSelectItem);
+    whenChosen(this.list, (index) => this.onSelectItem(this.cells[index]));
   }
 
   override onEnable() {
@@ -45,13 +44,11 @@ export class HorseBagView extends Popup {
     this.lblCount.text = `马厩 ${horses.length}/${HorsePto.capacity}`;
     this.nodeEmpty.active = !horses.length;
     this.list.node.active = horses.length > 0;
-    this.list.numItems = this.cells.length;
+    fillList(this.list, HorseBagItem, this.cells, (slot, cell) => slot.updateData(cell));
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 
-  private onSelectItem(_row: Node, index: number) {
-    const { horse, open } = this.cells[index];
-    playClick();
+  private onSelectItem({ horse, open }: HorseBagCell) {
     if (horse) openView(ViewConfig.HORSE_DETAILS, { horseItem: horse });
     else if (!open) offerBagSlot();
   }

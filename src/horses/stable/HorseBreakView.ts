@@ -9,7 +9,7 @@ import { tableIds } from "@/foundation/service/tables";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { hear, playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionExaminItem } from "@/foundation/widget/list/LegionExaminItem";
@@ -45,17 +45,13 @@ export class HorseBreakView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    const { list, listQua } = this;
+    const { list } = this;
     const qualities = tableIds(TableConfig.INFO_HORSE_QUALITY).map((qua) => ({
       qua,
       name: getQualityName(qua),
     }));
     this.options = [{ qua: 0, name: "全 部" }, ...qualities];
-    listQua.setRenderHandler(this, (row, i) =>
-      row.getComponent(LegionExaminItem)?.updateData(this.options[i]),
-    );
     list.repeatEventSingle = true;
-    list.setRenderHandler(this, this.onItemRender);
     list.setSelectHandler(this, this.onSelectItem);
   }
 
@@ -72,7 +68,7 @@ export class HorseBreakView extends Popup {
   override initView(entry: ViewInfo) {
     super.initView(entry);
     this.iconCoin.loadSpriteFrame(...UrlConfig.getItemSmallIconById(misc().upGradeCostItemId));
-    this.listQua.numItems = this.options.length;
+    fillList(this.listQua, LegionExaminItem, this.options, (row, option) => row.updateData(option));
     this.filter(0);
   }
 
@@ -105,17 +101,14 @@ export class HorseBreakView extends Popup {
     this.isAll = isAll;
     this.chosen = new Set(isAll ? this.horses.map(({ hid }) => hid) : []);
     this.lblBtn.text = isAll ? "清 除" : "全 选";
-    this.list.numItems = this.horses.length;
+    fillList(this.list, HorseRender, this.horses, (cell, horse) =>
+      cell.updateData(horse, this.chosen.has(horse.hid)),
+    );
     this.updateRefund();
   }
 
   private updateRefund() {
     this.lblSpeed.text = String(refundOf(this.horses.filter(({ hid }) => this.chosen.has(hid))));
-  }
-
-  private onItemRender(row: Node, index: number) {
-    const horse = this.horses[index];
-    row.getComponent(HorseRender)?.updateData(horse, this.chosen.has(horse.hid));
   }
 
   private onSelectItem(row: Node, index: number) {

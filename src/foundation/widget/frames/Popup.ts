@@ -1,10 +1,12 @@
 import { BaseView } from "@/foundation/view/BaseView";
-import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "./CommonPopupBg1";
 
-/** A dialog whose frame "bg" closes it. */
+/** A dialog whose frame closes it. */
 export abstract class Popup extends BaseView {
-  @BindView(CommonPopupBg1) protected bg!: CommonPopupBg1;
+  /** The frame, whatever the layout calls it. */
+  protected get bg() {
+    return this.node.getComponentInChildren(CommonPopupBg1)!;
+  }
 
   override onLoad() {
     super.onLoad();

@@ -1,9 +1,13 @@
+import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { getTapFightByType } from "@/foundation/text/QualityArt";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillList } from "@/foundation/view/habits";
 import type { List } from "@/foundation/widget/list/List";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { CommonGameTap } from "./CommonGameTap";
 import { CommonTabItem } from "./CommonTabItem";
+import { FightTypeTapItem } from "./FightTypeTapItem";
 
 /** A tab with a caption, and the path of its red dot. */
 export interface Tab {
@@ -20,5 +24,13 @@ export function fillTabs(strip: List, tabs: readonly Tab[], width = strip.node.w
     const isRed = dot !== undefined && RedDotManager.Instance.isRedDot(dot);
     if (tab instanceof CommonTabItem) tab.updateData(name, true, dot);
     else if (tab instanceof CommonGameTap) tab.updateData(name, i < tabs.length - 1, width, isRed);
+  });
+}
+
+/** Fills a strip with a tab for each fight type; each follows its red dot by itself. */
+export function fillTypeTabs(strip: List, width: number, dotOf: (fightType: number) => string): void {
+  fillList(strip, FightTypeTapItem, FIGHT_TYPES, (tab, fightType) => {
+    tab.updateDate(getTapFightByType(fightType), UrlConfig.GENERAL_ATLAS, width);
+    tab.bindRed(dotOf(fightType));
   });
 }

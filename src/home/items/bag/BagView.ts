@@ -1,13 +1,12 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { openView, playClick } from "@/foundation/view/habits";
+import { fillList, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
+import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { ItemPto } from "../ItemPto";
 import { recipes } from "../recipes";
 import { useViewOf } from "../useViewOf";
@@ -33,23 +32,15 @@ export class BagView extends Popup {
   override onLoad() {
     super.onLoad();
     this.itemList.repeatEventSingle = true;
-    this.itemList.setRenderHandler(this, (row, index) =>
-      row.getComponent(BagItem)?.updateData(this.items[index], this.page),
-    );
     this.itemList.setSelectHandler(this, (row, index) => this.openItem(this.items[index], row));
-    this.itemTap.setRenderHandler(this, (row, index) =>
-      row.getComponent(CommonTabItem)?.updateData(this.taps[index].name, true),
-    );
-    this.itemTap.setSelectHandler(this, (_, index) => {
-      playClick();
+    whenChosen(this.itemTap, (index) => {
       this.itemList.scrollView.scrollToTop();
       this.showPage(this.taps[index].type);
     });
   }
 
   override onEnable() {
-    for (const event of [EventConfig.ITEM_SHOW_UPDATE, EventConfig.GAME_RECONNECT])
-      EventManager.Instance.on(event, () => this.showPage(this.page), this);
+    hear(this, () => this.showPage(this.page), EventConfig.ITEM_SHOW_UPDATE, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo) {
@@ -64,7 +55,7 @@ export class BagView extends Popup {
     this.taps = Object.keys(recipes()).length ? TAPS : [];
     this.itemTap.node.active = this.taps.length > 0;
     this.itemList.node.height = this.taps.length ? 840 : 930;
-    this.itemTap.numItems = this.taps.length;
+    fillTabs(this.itemTap, this.taps);
     this.itemTap.selectedIdNoCallBack = 0;
   }
 
@@ -72,8 +63,13 @@ export class BagView extends Popup {
     this.page = page;
     this.items = bagList(page);
     this.itemList.node.active = this.items.length > 0;
-    this.nodeEmpty.active = !this.items.length;
-    this.itemList.numItems = this.items.length;
+    fillList(
+      this.itemList,
+      BagItem,
+      this.items,
+      (cell, itemId) => cell.updateData(itemId, page),
+      this.nodeEmpty,
+    );
   }
 
   private openItem(itemId: number, row: Node) {

@@ -3,10 +3,10 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { BaseView } from "@/foundation/view/BaseView";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
+import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { popIn } from "@/foundation/widget/items/DrawResult";
 import { List } from "@/foundation/widget/list/List";
 import type { ItemInfo } from "../protocol";
@@ -21,30 +21,22 @@ const PACE = 0.05;
 const COLUMNS = 4;
 
 /** Shows what the player has gained, and goes by itself. */
-export class ItemGetView extends BaseView {
-  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+export class ItemGetView extends ResultWindow {
   @BindView(List) private list!: List;
   @BindView(Button) private lblTips!: Button;
 
-  private items: ItemInfo[] = [];
   /** Seconds until it closes. */
   private left = 0;
 
   override onLoad() {
     super.onLoad();
     this.bg.setTitleImg("img_js_txt01");
-    this.bg.setCloseCallBack(this.closeView, this);
-    this.list.setRenderHandler(this, (row, index) => {
-      const { id, amount } = this.items[index];
-      row.getComponent(ItemGetItem)?.updateData(id, amount);
-    });
   }
 
   override initView(entry: ViewInfo, items: ItemInfo[]) {
     super.initView(entry, items);
-    this.items = items;
-    this.fit();
-    this.list.numItems = items.length;
+    this.fit(items.length);
+    fillList(this.list, ItemGetItem, items, (cell, { id, amount }) => cell.updateData(id, amount));
     for (const [i, row] of this.list.content.children.entries()) popIn(row, UNROLLED + i * PACE);
     this.unschedule(this.countDown);
     this.left = STAY + 1;
@@ -58,10 +50,10 @@ export class ItemGetView extends BaseView {
   }
 
   /** A second line of rewards needs more room. */
-  private fit() {
-    const { list, items } = this;
-    const isShort = items.length <= COLUMNS;
-    const columns = Math.min(COLUMNS, items.length);
+  private fit(count: number) {
+    const { list } = this;
+    const isShort = count <= COLUMNS;
+    const columns = Math.min(COLUMNS, count);
     const { width = 0 } = list.tmpPrefab.root.settings;
     // One unit more, so that the last cell never counts as cut off.
     const length = Math.max(0, width * columns + list.columnGap * (columns - 1)) + 1;

@@ -2,8 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { RichText } from "@/engine/components/RichText";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -24,7 +23,7 @@ export class ItemSelectUseView extends Popup {
   private held = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ITEM_SELECT_USE_UPDATE, this.showChosen, this);
+    hear(this, this.showChosen, EventConfig.ITEM_SELECT_USE_UPDATE);
   }
 
   override initView(entry: ViewInfo, itemId: number) {
@@ -35,11 +34,9 @@ export class ItemSelectUseView extends Popup {
     if (!box) return;
     this.held = box.amount;
     this.head.show(itemId);
-    const choices = choicesOf(itemId);
-    this.itemList.setRenderHandler(this, (row, index) =>
-      row.getComponent(ItemSelectUseRender)?.updateData(choices[index], box.amount),
+    fillList(this.itemList, ItemSelectUseRender, choicesOf(itemId), (row, choice) =>
+      row.updateData(choice, box.amount),
     );
-    this.itemList.numItems = choices.length;
     this.showChosen();
   }
 

@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
-import { openView, playClick, saysLocked } from "@/foundation/view/habits";
+import { openView, saysLocked, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -20,7 +20,7 @@ export abstract class FeatureListView extends Popup {
     super.onLoad();
     this.list.repeatEventSingle = true;
     this.list.setRenderHandler(this, this.fill);
-    this.list.setSelectHandler(this, this.choose);
+    whenChosen(this.list, (index) => this.choose(this.entries[index]));
   }
 
   override initView(entry?: ViewInfo) {
@@ -39,9 +39,7 @@ export abstract class FeatureListView extends Popup {
     row.getComponent(FeatureItem)?.updateData(this.entries[index], isRed);
   }
 
-  private choose(_: Node, index: number) {
-    const { lock, view } = this.entries[index];
-    playClick();
+  private choose({ lock, view }: FeatureEntry) {
     if (saysLocked(lock)) return;
     openView(view);
     this.closeView();

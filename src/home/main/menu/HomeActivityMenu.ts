@@ -8,7 +8,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { List } from "@/foundation/widget/list/List";
 import { LegionPto } from "@/legion/LegionPto";
 import type { ActivityEntry } from "./ActivityEntry";
@@ -71,7 +71,7 @@ export class HomeActivityMenu extends BaseComponent {
   }
 
   override onEnable() {
-    for (const name of NEWS) EventManager.Instance.on(name, this._updateRight, this);
+    hear(this, this._updateRight, ...NEWS);
   }
 
   /** Lists anew what there is now. */
