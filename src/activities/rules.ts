@@ -1,14 +1,12 @@
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { ItemPto } from "@/home/items/ItemPto";
 import { isFreePack } from "@/shop/common/rows";
 import type { GiftEntry } from "./protocol";
 
 // What the state of all activities leans on.
-
-/** Item id → amount. */
-export type Rewards = Record<string, number>;
 
 /** A reward of a draw with its weight among the others. */
 export type Weighted = [weight: number, reward: Rewards];

@@ -1,8 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
-
-/** Item id → amount. */
-export type Rewards = Record<string, number>;
+import type { Rewards } from "@/foundation/text/MapTools";
 
 /** What belongs to a position. */
 export interface PositionRow {

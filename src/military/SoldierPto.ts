@@ -6,6 +6,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableIds, tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -20,7 +21,7 @@ import {
   type SoldierRecord,
   type UnlockProgress,
 } from "./protocol";
-import type { Rewards, SoldierRow } from "./rows";
+import type { SoldierRow } from "./rows";
 import { unlockGoalOf } from "./soldierUnlock";
 
 export { SoldierUnlockCond } from "./MilitaryConst";

@@ -1,11 +1,9 @@
+import type { Rewards } from "@/foundation/text/MapTools";
 import type { AdditionType, LayerType } from "./DefenceWarConst";
 import type { SoldierUnlockCond } from "./MilitaryConst";
 
 /** Level → what applies from that level up to the next one named. */
 export type ByLevel<T> = Record<string, T>;
-
-/** Item id → amount. */
-export type Rewards = Record<string, number>;
 
 /** Key of `info_buff_desc` → value. */
 export type Bonuses = Record<string, number>;

@@ -12,7 +12,7 @@ import { getFloorValue } from "@/foundation/text/MapTools";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { BasicPto } from "@/home/player/BasicPto";
+import { isSelf } from "@/home/player/isSelf";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -139,8 +139,7 @@ export class MatchPto {
   ): void {
     const sorted = rows.toSorted((a, b) => a.rank - b.rank);
     // The player never stands at the very end.
-    if (sorted.length > 2 && sorted.at(-1)?.uid === BasicPto.playerInfo?.uid)
-      sorted.push(...sorted.splice(-2, 1));
+    if (sorted.length > 2 && isSelf(sorted.at(-1)?.uid)) sorted.push(...sorted.splice(-2, 1));
     MatchPto._fighterList = sorted;
     MatchPto.rankNo = rankNo;
     MatchPto.rankChange = rankChange;

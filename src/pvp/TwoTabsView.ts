@@ -1,10 +1,11 @@
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { whenChosen } from "@/foundation/view/habits";
+import { fillList, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 
 /** Width of a tab with a lettered picture. */
@@ -19,8 +20,6 @@ export abstract class TwoTabsView<Row> extends Popup {
   /** The tabs' pictures in the atlas of matched fights, and the red-dot paths that they follow. */
   protected abstract readonly tabs: { picture: string; red?: string }[];
 
-  private rows: Row[] = [];
-
   /** The player has opened this tab: answers its rows. */
   protected abstract openTab(tab: number): Row[];
 
@@ -29,17 +28,16 @@ export abstract class TwoTabsView<Row> extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.listRecord.setRenderHandler(this, (node, index) =>
-      this.fill(node, this.rows[index], this.itemTap.selectedId),
-    );
     this.itemTap.repeatEventSingle = true;
-    this.itemTap.setRenderHandler(this, this.fillTab);
     whenChosen(this.itemTap, (tab) => this.onTab(tab));
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.itemTap.numItems = this.tabs.length;
+    fillList(this.itemTap, FightTypeTapItem, this.tabs, (tab, { picture, red = "" }) => {
+      tab.updateDate(picture, UrlConfig.MATCH_ATLAS, TAB_WIDTH);
+      tab.bindRed(red);
+    });
     this.showFirstTab();
   }
 
@@ -48,18 +46,10 @@ export abstract class TwoTabsView<Row> extends Popup {
     this.itemTap.selectedId = 0;
   }
 
-  private fillTab(node: Node, index: number) {
-    const { picture, red = "" } = this.tabs[index];
-    const tab = node.getComponent(FightTypeTapItem);
-    tab?.updateDate(picture, UrlConfig.MATCH_ATLAS, TAB_WIDTH);
-    tab?.bindRed(red);
-  }
-
   private onTab(tab: number) {
-    this.rows = this.openTab(tab);
-    this.listRecord.numItems = this.rows.length;
-    this.listRecord.node.active = this.rows.length > 0;
+    const rows = this.openTab(tab);
+    fillList(this.listRecord, ListItem, rows, ({ node }, row) => this.fill(node, row, tab), this.nodeEmpty);
+    this.listRecord.node.active = rows.length > 0;
     this.listRecord.scrollTo(0);
-    this.nodeEmpty.active = !this.rows.length;
   }
 }

@@ -1,6 +1,5 @@
-import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { priceQuestion } from "@/foundation/dialog/priceQuestion";
 import { Stage } from "@/foundation/unlock/Stage";
+import { askToPay } from "@/home/items/askToPay";
 import { ItemId } from "@/home/items/ItemId";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MatchPto } from "./MatchPto";
@@ -17,12 +16,5 @@ export function offerTicket(soldOut: string): void {
   const name = ItemPto.getTable(ItemId.PVPZL)?.name;
   const left = misc.buyTiliCnt - userInfo.buyTili;
   const question = `是否花费%s购买1个${name}?\n(今日剩余可购买<color=#90ff5f>${left}</color>次)`;
-  Stage.views.showView(ViewConfig.SURE_TIP, {
-    ...priceQuestion(question, ItemId.yuanbao, price),
-    sureFun() {
-      if (!ItemPto.checkItemEnough(ItemId.yuanbao, price)) return true;
-      MatchPto.sendBuyTili();
-      return false;
-    },
-  });
+  askToPay(question, { id: ItemId.yuanbao, amount: price }, () => MatchPto.sendBuyTili());
 }

@@ -1,3 +1,5 @@
+import type { Rewards } from "@/foundation/text/MapTools";
+
 /** Row 1 of `info_match_misc`. Prices are in yuanbao, by the number of the purchase from which they apply. */
 export interface MatchRow {
   /** Tickets that can be bought in a day. */
@@ -10,12 +12,12 @@ export interface MatchRow {
 
 /** Row of `info_match_turn_reward`, under the best rank of its bracket. */
 export interface TurnRewardRow {
-  fixReward: Record<string, number>[];
+  fixReward: Rewards[];
   /** Items of which each level of the base camp brings `rate`. */
   hqlvReward: { key: number; rate: number }[];
 }
 
 /** Row of `info_match_season_reward`, under the best rank of its bracket. */
 export interface SeasonRewardRow {
-  reward: Record<string, number>[];
+  reward: Rewards[];
 }

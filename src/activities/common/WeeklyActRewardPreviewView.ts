@@ -1,12 +1,13 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
-import { lastEntry, type Rewards, type Weighted } from "../rules";
+import { lastEntry, type Weighted } from "../rules";
 import { WeeklyActRewardPreviewItem } from "./WeeklyActRewardPreviewItem";
 
 /** What the list of chances is opened with. */

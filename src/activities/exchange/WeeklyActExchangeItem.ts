@@ -1,11 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -51,8 +50,7 @@ export class WeeklyActExchangeItem extends ListItem {
     this.lblLock.text = `第${row.roundLimit}轮${verb}开放`;
     this.lblLock.node.active = !showsPrice;
     this.btnGet.node.active = showsPrice;
-    this.btnGet.interactable = !isSoldOut;
-    NodeUtils.setGray(this.btnGet.node, isSoldOut);
+    setUsable(this.btnGet, !isSoldOut);
     this.iconRes.loadSpriteFrame(...UrlConfig.getItemSmallIconById(price.id));
     this.lblPrice.text = String(price.amount);
     this.lblPrice.color =

@@ -5,13 +5,14 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
 import type { PackRow } from "@/shop/common/rows";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import type { GiftEntry } from "../protocol";
-import { hasFreeGift, type Rewards } from "../rules";
+import { hasFreeGift } from "../rules";
 import { TimedEvent } from "../TimedEvent";
 import { calls } from "./protocol";
 

@@ -1,5 +1,6 @@
+import type { Rewards } from "@/foundation/text/MapTools";
 import { PrizeBox } from "@/foundation/widget/items/PrizeBox";
-import { lastEntry, type Rewards } from "../rules";
+import { lastEntry } from "../rules";
 import { GuyHuntPto } from "./GuyHuntPto";
 
 /** A reward for the guy hunt's score. */

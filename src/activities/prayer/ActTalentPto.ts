@@ -5,12 +5,13 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { isFreePack, type PackRow } from "@/shop/common/rows";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { MULTI_DRAWS } from "../PickMode";
-import { type Rewards, setPickDots, type Weighted } from "../rules";
+import { setPickDots, type Weighted } from "../rules";
 import { TimedEvent } from "../TimedEvent";
 import { calls, type PrayerGift, type PrayerInfo, type PrayerScore } from "./protocol";
 

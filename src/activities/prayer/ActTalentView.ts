@@ -11,7 +11,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView, playEffect } from "@/foundation/view/habits";
+import { hear, openView, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
@@ -69,8 +69,7 @@ export class ActTalentView extends DrawPage {
 
   override onEnable() {
     const events = EventManager.Instance;
-    events.on(EventConfig.ACT_TALENT_UPDATE_INFO, this.updateBox, this);
-    events.on(EventConfig.ACT_TALENT_UPDATE_AMOUNT, this.updateBox, this);
+    hear(this, this.updateBox, EventConfig.ACT_TALENT_UPDATE_INFO, EventConfig.ACT_TALENT_UPDATE_AMOUNT);
     events.on(EventConfig.ACT_TALENT_ITEM_RESULT, this.keepItems, this);
     events.on(EventConfig.ACT_TALENT_DRAW_RESULT, this.showResult, this);
   }

@@ -1,11 +1,8 @@
 import { Label } from "@/engine/components/Label";
-import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/list/ListItem";
-import { PlayerHead } from "@/foundation/widget/PlayerHead";
-import { RankBadge } from "@/foundation/widget/RankBadge";
-import { BasicPto } from "@/home/player/BasicPto";
+import { isSelf } from "@/home/player/isSelf";
+import { BoardRow } from "@/pvp/cells/BoardRow";
 import type { ActRankRow } from "@/pvp/protocol";
 import type { ACT_Id } from "../ACT_Id";
 import { weeklyActs } from "../weekly/weeklyActs";
@@ -14,24 +11,15 @@ import { weeklyActs } from "../weekly/weeklyActs";
 const PLATES = { mine: "frame_blcb_plate01", own: "frame_blcb_plate02", other: "frame_blcb_plate05" };
 
 /** A place on the board of a weekly activity. */
-export class WeeklyActRankItem extends ListItem {
-  @BindView(SpriteExtends) private bgSp!: SpriteExtends;
-  @BindView(RankBadge) private badge!: RankBadge;
-  @BindView(PlayerHead) private headImg!: PlayerHead;
-  @BindView(Label) private lblName!: Label;
+export class WeeklyActRankItem extends BoardRow {
   @BindView(Label) private lblLv!: Label;
   @BindView(Label) private lblProgress!: Label;
 
   /** Shows a place on this activity's board. */
   updateData(row: ActRankRow, actId: ACT_Id, isMine = false) {
-    const isOwn = row.uid === BasicPto.playerInfo?.uid;
-    this.bgSp.loadSpriteFrame(
-      PLATES[isMine ? "mine" : isOwn ? "own" : "other"],
-      UrlConfig.ACTIVITY_EXT_ATLAS,
-    );
-    this.badge.show(row.rankOrder);
-    this.headImg.updateData(row.avatar, row.uid);
-    this.lblName.text = row.name;
+    const plate = isMine ? PLATES.mine : isSelf(row.uid) ? PLATES.own : PLATES.other;
+    this.bgSp.loadSpriteFrame(plate, UrlConfig.ACTIVITY_EXT_ATLAS);
+    this.showHolder(row);
     this.lblLv.text = `#${row.grade}`;
     this.lblProgress.text = `${row.actVal}${weeklyActs[actId].rank?.unit}`;
   }

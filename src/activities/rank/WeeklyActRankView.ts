@@ -7,25 +7,19 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { RankPto } from "@/pvp/RankPto";
-import { ACT_Id } from "../ACT_Id";
-import { ActPage } from "../common/ActPage";
-import { weeklyAct } from "../common/acts";
+import { WeeklyActDialog } from "../weekly/WeeklyActDialog";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { type ActParams, weeklyActs } from "../weekly/weeklyActs";
 import { WeeklyActRankItem } from "./WeeklyActRankItem";
 
 /** The board of a weekly activity; once its game has stopped, a player on it claims the reward here. */
-export class WeeklyActRankView extends ActPage {
-  @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
+export class WeeklyActRankView extends WeeklyActDialog {
   @BindView(WeeklyActRankItem) private curMineItem!: WeeklyActRankItem;
   @BindView(Button) private btnGet!: Button;
   @BindView(Button) private btnReward!: Button;
   @BindView() private nodeEmpty!: Node;
   @BindView() private red!: Node;
-
-  private actId = ACT_Id.TREA_HUNT;
 
   override onEnable() {
     const { TREA_HUNT_INFO_UPDATE, WAR_SIMULATE_INFO_UPDATE, MILLION_FORGE_INFO_UPDATE } = EventConfig;
@@ -36,11 +30,6 @@ export class WeeklyActRankView extends ActPage {
   override initView(entry: ViewInfo, params: ActParams) {
     super.initView(entry, params);
     const { rank } = weeklyActs[params.actId];
-    const act = weeklyAct(params.actId);
-    this.actId = params.actId;
-    act.closeAtEnd(this);
-    this.head.show(act);
-    this.bg.setCloseCallBack(this.closeView, this);
     if (!rank) return;
     followDot(this, rank.dot, this.red);
     this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(rank.type));

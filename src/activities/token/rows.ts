@@ -1,5 +1,5 @@
+import type { Rewards } from "@/foundation/text/MapTools";
 import type { PackRow } from "@/shop/common/rows";
-import type { Rewards } from "../rules";
 
 // The design tables of the token.
 

@@ -1,8 +1,9 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import type { PackRow } from "@/shop/common/rows";
 import type { ACT_Id } from "../ACT_Id";
-import type { Rewards, Weighted } from "../rules";
+import type { Weighted } from "../rules";
 
 // The design tables of the weekly activities.
 

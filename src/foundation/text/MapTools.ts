@@ -8,6 +8,9 @@ export interface ItemAmount {
   amount: number;
 }
 
+/** Item id → amount. */
+export type Rewards = Record<string, number>;
+
 /** The items of a reward map, by ascending id. */
 export function rewardsToArray(rewards: TextMap<number>): ItemAmount[] {
   return Object.entries(rewards ?? {}).map(([id, amount]) => ({ id: Number(id), amount }));

@@ -8,6 +8,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerType } from "@/home/lord/PlayerType";
 import { BasicPto } from "@/home/player/BasicPto";
+import { isSelf } from "../player/isSelf";
 import { ChatMsgType } from "./ChatMsgType";
 import { ChatTextItem } from "./ChatTextItem";
 import { ChatType } from "./ChatType";
@@ -51,7 +52,7 @@ export class ChatItem extends ListItem {
   }
 
   private get isOwn() {
-    return this.uid === BasicPto.playerInfo?.uid;
+    return isSelf(this.uid);
   }
 
   /** A place so far from the edge at which the writer's head is. */

@@ -5,6 +5,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { KavoGame } from "@/startup/game/KavoGame";
@@ -12,8 +13,6 @@ import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls } from "./protocol";
 import { isNewbieWeek, maySign } from "./signWeek";
-
-type Rewards = Record<string, number>;
 
 /** Row 1 of `info_sign`: the rewards of seven days, for new players and for all others. */
 interface SignRow {

@@ -8,10 +8,10 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
+import { askToPay } from "@/home/items/askToPay";
 import { HorseRender } from "../cells/HorseRender";
 import { HorsePto } from "../HorsePto";
 import type { HorseRecord } from "../protocol";
-import { offerSlot } from "../questions";
 import { horseRow, misc } from "../tables";
 import { hookIncomeOf, hookSlotPrice, type PatrolSlot, patrolSlots } from "./patrolRules";
 
@@ -77,5 +77,5 @@ export class HorseOnhookItem extends ListItem {
 function offerPlace() {
   const next = patrolSlots(HorsePto.hookInfo ?? []).find(({ id }) => id)?.id;
   if (next)
-    offerSlot("是否花费%s永久开启巡视位置", hookSlotPrice(next), HorsePto.rpc_server_horse_extend_hook_slot);
+    askToPay("是否花费%s永久开启巡视位置", hookSlotPrice(next), HorsePto.rpc_server_horse_extend_hook_slot);
 }

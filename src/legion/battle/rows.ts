@@ -1,4 +1,4 @@
-import type { Rewards } from "../rows";
+import type { Rewards } from "@/foundation/text/MapTools";
 
 /** Row 1 of `info_legion_battle_misc`. */
 export interface BattleMiscRow {

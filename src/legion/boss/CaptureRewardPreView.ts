@@ -1,11 +1,10 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
-import { ItemBase } from "@/foundation/widget/items/ItemBase";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
-import { CellRack } from "@/foundation/widget/list/CellRack";
-import type { Rewards } from "../rows";
 
 /** What a box may hold. */
 export interface BoxPreview {
@@ -18,14 +17,12 @@ export interface BoxPreview {
 /** Looks into a box that cannot be opened yet. */
 export class CaptureRewardPreView extends Popup {
   @BindView(Label) private lblRule!: Label;
-  @BindView(CellRack) private cells!: CellRack;
+  @BindView(ItemRack) private cells!: ItemRack;
 
   override initView(entry: ViewInfo, preview: BoxPreview) {
     super.initView(entry, preview);
     this.bg.setTitle(preview.titleStr);
     this.lblRule.text = preview.title;
-    this.cells.show(sortByQuality(preview.reward), (cell, { id, amount }) =>
-      cell.getComponent(ItemBase)?.updateData(id, amount),
-    );
+    this.cells.showItems(sortByQuality(preview.reward));
   }
 }

@@ -7,7 +7,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
-import { BasicPto } from "@/home/player/BasicPto";
+import { isSelf } from "@/home/player/isSelf";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
 import { LegionPto } from "../LegionPto";
@@ -56,7 +56,7 @@ export class LegionBossPto {
 
   /** The player's row among the members, if there is one. */
   static get selfInfo(): BossRankRow | undefined {
-    return LegionBossPto.rankList.find(({ uid }) => uid === BasicPto.playerInfo?.uid);
+    return LegionBossPto.rankList.find(({ uid }) => isSelf(uid));
   }
 
   /** Server time in seconds at which the first cheer that still lasts began; 0 without one. */

@@ -66,11 +66,6 @@ export class LegionBossView extends BaseView {
     this.schedule(this.showCheers, 1);
   }
 
-  override onDisable() {
-    super.onDisable();
-    this.unschedule(this.showCheers);
-  }
-
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
     this.keepFresh(() => LegionBossPto.rpc_server_legion_boss_info());

@@ -1,5 +1,5 @@
+import type { Rewards } from "@/foundation/text/MapTools";
 import { getInt64 } from "@/foundation/text/NumberText";
-import type { Rewards } from "../rows";
 
 /** What a cheer is paid with. */
 export enum CheerKind {

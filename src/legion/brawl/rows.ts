@@ -1,4 +1,4 @@
-import type { Rewards } from "../rows";
+import type { Rewards } from "@/foundation/text/MapTools";
 
 /** Where a turn of the brawl stands. */
 export enum BrawlState {

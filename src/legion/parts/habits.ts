@@ -1,8 +1,7 @@
 import type { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { BasicPto } from "@/home/player/BasicPto";
-import type { Rewards } from "../rows";
 
 // What all the legion's screens do alike.
 
@@ -15,9 +14,6 @@ export function showBanner(picture: SpriteExtends, icon: string): void {
 export function dressCard(card: SpriteExtends, isOwn: boolean): void {
   card.picture = `common/atlas/kit/${isOwn ? "card_own" : "card"}`;
 }
-
-/** Whether this uid is the player's. */
-export const isSelf = (uid?: number) => uid === BasicPto.playerInfo?.uid;
 
 /** The item and the amount of a price in one currency. */
 export function priceOf(cost: Rewards): [itemId: number, amount: number] {

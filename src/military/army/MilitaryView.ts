@@ -12,7 +12,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { wholeTable } from "@/foundation/service/tables";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { fillList, followDot, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -56,7 +56,6 @@ export class MilitaryView extends BaseView {
   private showType = Building;
   private buildings: number[] = [];
   private soldiers: number[] = [];
-  private baseProps: [key: string, value: number][] = [];
 
   override onLoad() {
     super.onLoad();
@@ -65,24 +64,25 @@ export class MilitaryView extends BaseView {
       ({ order }, id) => id !== BASECAMP_ID && id < OuterBuildingMinTid && order,
     );
     this.soldiers = listed<SoldierRow>(TableConfig.INFO_CHARACTER, ({ show, sort }) => Boolean(show) && sort);
-    this.buildingList.setRenderHandler(this, this.fillBuilding);
-    this.soldierList.setRenderHandler(this, this.fillSoldier);
-    this.propList.setRenderHandler(this, (row, index) =>
-      row.getComponent(MilitaryPropItem)?.setPropData(...this.baseProps[index]),
-    );
     for (const list of [this.buildingList, this.soldierList]) {
       list.repeatEventSingle = true;
-      list.setSelectHandler(this, (_cell, index) => this.openDetail(index));
+      whenChosen(list, (index) => this.openDetail(index));
     }
-    this.followDot(RedDotConfig.MILITARY_BUILDING, this.redBuilding);
-    this.followDot(RedDotConfig.MILITARY_SOLDIER, this.redSoldier);
+    followDot(this, RedDotConfig.MILITARY_BUILDING, this.redBuilding);
+    followDot(this, RedDotConfig.MILITARY_SOLDIER, this.redSoldier);
   }
 
   override onEnable() {
     const { BUILDING_INFO_UPDATE, SOLDIER_INFO_UPDATE, DEFENSE_FORAMT_DATA_UPDATE, ITEM_UPDATE } =
       EventConfig;
-    for (const event of [BUILDING_INFO_UPDATE, SOLDIER_INFO_UPDATE, DEFENSE_FORAMT_DATA_UPDATE, ITEM_UPDATE])
-      EventManager.Instance.on(event, this.redraw, this);
+    hear(
+      this,
+      this.redraw,
+      BUILDING_INFO_UPDATE,
+      SOLDIER_INFO_UPDATE,
+      DEFENSE_FORAMT_DATA_UPDATE,
+      ITEM_UPDATE,
+    );
   }
 
   override initView(entry?: ViewInfo) {
@@ -99,10 +99,6 @@ export class MilitaryView extends BaseView {
     if (button === this.btnBuilding) this.showTab(Building);
     else if (button === this.btnSoldier) this.showTab(Soldier);
     else if (button === this.btnClose) this.closeView();
-  }
-
-  private followDot(path: string, dot: Node) {
-    followDot(this, path, dot);
   }
 
   private showTab(type: MilitaryShowType) {
@@ -124,27 +120,16 @@ export class MilitaryView extends BaseView {
   private redraw() {
     if (this.showType === Building) {
       this.campPanel.show();
-      this.buildingList.numItems = this.buildings.length;
+      fillList(this.buildingList, MilitaryItem, this.buildings, showBuilding);
     } else {
       this.soldierPanel.show(this.soldiers.find((sid) => sid === SoldierPto.chooseSid));
-      this.soldierList.numItems = this.soldiers.length;
+      fillList(this.soldierList, MilitaryItem, this.soldiers, showSoldier);
       // A guide may be waiting for the first cell.
       EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.soldierList.node);
     }
-    this.baseProps = teamBonuses(this.showType);
-    this.propList.numItems = this.baseProps.length;
-  }
-
-  private fillBuilding(cell: Node, index: number) {
-    const tmpId = this.buildings[index];
-    const [row, record] = [BuildingPto.getTable(tmpId), BuildingPto.getBuildingById(tmpId)];
-    if (row && record) cell.getComponent(MilitaryItem)?.setBuildItem(row, record);
-  }
-
-  private fillSoldier(cell: Node, index: number) {
-    const sid = this.soldiers[index];
-    const row = SoldierPto.getSoldierTable(sid);
-    if (row) cell.getComponent(MilitaryItem)?.setSoldierItem(row, SoldierPto.recordOrLocked(sid));
+    fillList(this.propList, MilitaryPropItem, teamBonuses(this.showType), (row, bonus) =>
+      row.setPropData(...bonus),
+    );
   }
 
   private openDetail(showIdx: number) {
@@ -154,9 +139,18 @@ export class MilitaryView extends BaseView {
       showIdx,
       itemIdList: showType === Building ? this.buildings : this.soldiers,
     };
-    playClick();
     openView(ViewConfig.MILITARY_DETAIL_VIEW, params);
   }
+}
+
+function showBuilding(cell: MilitaryItem, tmpId: number) {
+  const [row, record] = [BuildingPto.getTable(tmpId), BuildingPto.getBuildingById(tmpId)];
+  if (row && record) cell.setBuildItem(row, record);
+}
+
+function showSoldier(cell: MilitaryItem, sid: number) {
+  const row = SoldierPto.getSoldierTable(sid);
+  if (row) cell.setSoldierItem(row, SoldierPto.recordOrLocked(sid));
 }
 
 function dressTab({ node }: Button, isChosen: boolean) {

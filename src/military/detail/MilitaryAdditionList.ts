@@ -1,4 +1,5 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -15,10 +16,9 @@ export class MilitaryAdditionList extends Popup {
     const { bonuses } = levelsOf(params.showType, params.id);
     const levels = Object.keys(bonuses).map(Number);
     const current = levels.findLastIndex((level) => level <= params.grade);
-    this.list.setRenderHandler(this, (row, index) =>
-      row.getComponent(MilitaryAdditionItem)?.updateData(levels[index], bonuses, index - current),
+    fillList(this.list, MilitaryAdditionItem, levels, (row, level, i) =>
+      row.updateData(level, bonuses, i - current),
     );
-    this.list.numItems = levels.length;
     this.list.scrollTo(Math.max(0, current));
   }
 }

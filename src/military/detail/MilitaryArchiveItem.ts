@@ -3,6 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
 import { KIT } from "@/foundation/kit/basics";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
@@ -10,7 +11,6 @@ import { ListItem } from "@/foundation/widget/list/ListItem";
 import { BuildingPto } from "../BuildingPto";
 import { MilitaryPicture } from "../cells/MilitaryPicture";
 import { ArchiveStatus, MilitaryShowType } from "../MilitaryConst";
-import type { Rewards } from "../rows";
 import { SoldierPto } from "../SoldierPto";
 import { levelsOf } from "./levels";
 

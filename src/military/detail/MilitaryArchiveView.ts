@@ -1,7 +1,7 @@
-import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -16,11 +16,6 @@ export class MilitaryArchiveView extends Popup {
   private shown: LevelsParams = { showType: MilitaryShowType.Building, id: 0, grade: 0 };
   private levels: number[] = [];
 
-  override onLoad() {
-    super.onLoad();
-    this.list.setRenderHandler(this, this.fill);
-  }
-
   override onEnable() {
     const events = EventManager.Instance;
     events.on(EventConfig.BUILDING_GET_ARCHIVE_REWARD, this.onClaimed, this);
@@ -33,7 +28,7 @@ export class MilitaryArchiveView extends Popup {
     const { rewards, claimed } = levelsOf(params.showType, params.id);
     this.shown = params;
     this.levels = Object.keys(rewards).map(Number);
-    this.list.numItems = this.levels.length;
+    fillList(this.list, MilitaryArchiveItem, this.levels, (row, level) => this.fill(row, level));
     this.list.scrollTo(
       Math.max(
         0,
@@ -42,13 +37,10 @@ export class MilitaryArchiveView extends Popup {
     );
   }
 
-  private fill(row: Node, index: number) {
+  private fill(row: MilitaryArchiveItem, level: number) {
     const { showType, id, grade } = this.shown;
     const { rewards, claimed } = levelsOf(showType, id);
-    const level = this.levels[index];
-    row
-      .getComponent(MilitaryArchiveItem)
-      ?.updateData(showType, id, level, rewards[level], archiveStatus(level, grade, claimed));
+    row.updateData(showType, id, level, rewards[level], archiveStatus(level, grade, claimed));
   }
 
   private onClaimed(id: number, level: number, result: number) {

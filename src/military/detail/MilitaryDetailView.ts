@@ -3,8 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
-import { openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { hasRewardWaiting, MilitaryShowType } from "../MilitaryConst";
@@ -46,13 +45,14 @@ export class MilitaryDetailView extends Popup {
       SOLDIER_INFO_UPDATE,
       SOLDIER_GET_ARCHIVE_REWARD,
     } = EventConfig;
-    for (const event of [
+    hear(
+      this,
+      this.showDot,
       BUILDING_INFO_UPDATE,
       BUILDING_GET_ARCHIVE_REWARD,
       SOLDIER_INFO_UPDATE,
       SOLDIER_GET_ARCHIVE_REWARD,
-    ])
-      EventManager.Instance.on(event, this.showDot, this);
+    );
   }
 
   override initView(entry?: ViewInfo, params?: MilitaryDetailParams) {

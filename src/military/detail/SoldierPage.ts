@@ -9,7 +9,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -54,7 +54,6 @@ export class SoldierPage extends MilitaryPage {
     this.muiltyNum = tableRow<{ batchExpNum: number }>(TableConfig.INFO_SOLDIER_MISC, 1)?.batchExpNum ?? 1;
     this.lblMuilty.text = `训练${this.muiltyNum}次`;
     this.listItems.repeatEventSingle = true;
-    this.listItems.setRenderHandler(this, this.fillItem);
     this.listItems.setSelectHandler(this, this.onItemChosen);
   }
 
@@ -99,14 +98,11 @@ export class SoldierPage extends MilitaryPage {
   }
 
   private showTraining() {
-    this.listItems.numItems = this.upgradeItems.length;
+    fillList(this.listItems, SoldierUpgradeItem, this.upgradeItems, (cell, itemId) =>
+      cell.updateData(itemId, ItemPto.getItemCounts(itemId)),
+    );
     if (this.listItems.selectedId < 0) this.listItems.selectedId = 0;
     else this.askPreview();
-  }
-
-  private fillItem(cell: Node, index: number) {
-    const itemId = this.upgradeItems[index];
-    cell.getComponent(SoldierUpgradeItem)?.updateData(itemId, ItemPto.getItemCounts(itemId));
   }
 
   private onItemChosen(cell: Node, index: number, previous: number | null) {

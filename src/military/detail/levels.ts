@@ -1,6 +1,7 @@
+import type { Rewards } from "@/foundation/text/MapTools";
 import { BuildingPto } from "../BuildingPto";
 import { MilitaryShowType, UnlockState } from "../MilitaryConst";
-import type { Bonuses, ByLevel, Rewards } from "../rows";
+import type { Bonuses, ByLevel } from "../rows";
 import { SoldierPto } from "../SoldierPto";
 
 /** What the lists of rewards and of bonuses by level are opened with. */

@@ -3,11 +3,10 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { onInk } from "@/foundation/kit/colors";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { BuildingPto } from "../BuildingPto";
@@ -86,8 +85,7 @@ export class DefenceEditorLayer extends BaseComponent {
   /** Whether something is lifted that can be removed. */
   onSelectUpdate(removable: boolean) {
     if (removable === this.btnRemove.interactable) return;
-    this.btnRemove.interactable = removable;
-    NodeUtils.setGray(this.btnRemove.node, !removable);
+    setUsable(this.btnRemove, removable);
     if (!removable && this.chosen !== WALL_ID) this.frame(undefined);
   }
 

@@ -5,10 +5,9 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, showRules } from "@/foundation/view/habits";
+import { openView, playClick, setUsable, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ViewPto } from "@/home/lord/ViewPto";
@@ -80,8 +79,7 @@ export class DefensePavilionView extends BaseView {
     this.fightBtnStatus = status;
     this.lblMenu.text = FightBtnStatusLabel[status ?? FightBtnStatus.Fight];
     this.redDot.active = DefenceWarPto.isWaiting;
-    this.btnMenu.interactable = canPress;
-    NodeUtils.setGray(this.btnMenu.node, !canPress);
+    setUsable(this.btnMenu, canPress);
   }
 
   private fillAddition(cell: Node, index: number) {

@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -18,16 +18,10 @@ export class PavilionAddSelView extends Popup {
   @BindView(Button) private btnSure!: Button;
 
   private curChapter = 1;
-  private offers: number[] = [];
 
   override onLoad() {
     super.onLoad();
     whenChosen(this.listOffer);
-    this.listOffer.setRenderHandler(this, (card, index) =>
-      card
-        .getComponent(PavilionAdditionItem)
-        ?.setAddition(index + 1, AdditionStatus.FILL, this.offers[index]),
-    );
   }
 
   override onEnable() {
@@ -51,9 +45,10 @@ export class PavilionAddSelView extends Popup {
   private showOffers() {
     const offers = DefenceWarPto.getPropSelectList();
     if (!offers.length) return;
-    this.offers = offers;
     this.listOffer.selectedIdNoCallBack = -1;
-    this.listOffer.numItems = offers.length;
+    fillList(this.listOffer, PavilionAdditionItem, offers, (card, addition, i) =>
+      card.setAddition(i + 1, AdditionStatus.FILL, addition),
+    );
   }
 
   private showLeft(choices: number) {

@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -26,11 +26,6 @@ export class PavilionAddSwapView extends Popup {
   override onLoad() {
     super.onLoad();
     whenChosen(this.listAddition);
-    this.listAddition.setRenderHandler(this, (cell, index) =>
-      cell
-        .getComponent(PavilionAdditionItem)
-        ?.setAddition(index + 1, AdditionStatus.FILL, DefenceWarPto.getCurPropList()[index]),
-    );
   }
 
   override onEnable() {
@@ -42,7 +37,9 @@ export class PavilionAddSwapView extends Popup {
     this.offer = params?.offer ?? 0;
     this.newAddition.setAddition(NO_SLOT, AdditionStatus.FILL, DefenceWarPto.getPropSelectList()[this.offer]);
     this.listAddition.selectedIdNoCallBack = -1;
-    this.listAddition.numItems = DefenceWarPto.getCurPropList().length;
+    fillList(this.listAddition, PavilionAdditionItem, DefenceWarPto.getCurPropList(), (cell, addition, i) =>
+      cell.setAddition(i + 1, AdditionStatus.FILL, addition),
+    );
   }
 
   override onClickHandler(button: Button) {

@@ -1,9 +1,8 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
+import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { GeneralPto } from "@/generals/GeneralPto";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -11,17 +10,11 @@ import { figureOf } from "@/pve/common/figureOf";
 import { AdventurePto } from "./AdventurePto";
 
 /** The top prize of a place, from the hands of the general who is met there. */
-export class AdventureFoundSpView extends BaseView {
-  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+export class AdventureFoundSpView extends ResultWindow {
   @BindView(SpriteExtends) private imgGeneral!: SpriteExtends;
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblContent!: Label;
   @BindView(ItemBase) private itemReward!: ItemBase;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo | undefined, found: { placeId: number; reward: ItemInfo }) {
     super.initView(entry, found);

@@ -1,24 +1,17 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
+import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import type { ItemInfo } from "@/home/items/protocol";
 import { AdventurePto } from "./AdventurePto";
 
 /** What a travel has found. */
-export class AdventureFoundView extends BaseView {
-  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+export class AdventureFoundView extends ResultWindow {
   @BindView(Label) private lblContent!: Label;
   @BindView(ItemBase) private itemReward!: ItemBase;
   @BindView(ItemRack) private rewardList!: ItemRack;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry: ViewInfo | undefined, found: { placeId: number; list: ItemInfo[] }) {
     super.initView(entry, found);

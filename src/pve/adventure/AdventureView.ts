@@ -49,13 +49,13 @@ export class AdventureView extends BaseView {
     this.tgBatch.change.on(this.checkTenFold, this);
     for (const place of this.placePos.children)
       place.getComponent(Button)?.onClick(this.onClickHandler, this);
-    this.schedule(this.showLeftTime, 1);
   }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.ADVENTURE_INFO, this.showStrength, this);
     EventManager.Instance.on(EventConfig.ADVENTURE_RESULT, this.onResult, this);
     EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.release, this);
+    this.schedule(this.showLeftTime, 1);
   }
 
   override initView(entry?: ViewInfo) {

@@ -11,7 +11,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableIds } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, showRules } from "@/foundation/view/habits";
+import { hear, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { timeUntil } from "./crusadeText";
 import { FightAlienPto } from "./FightAlienPto";
@@ -43,8 +43,7 @@ export class YizhuPassView extends BaseView {
     EventManager.Instance.on(EventConfig.YZ_END, this.leave, this);
     EventManager.Instance.on(EventConfig.YZ_RANK_TOP, this.showTop, this);
     EventManager.Instance.on(EventConfig.YZ_ROOM_UPDATE, this.showRoom, this);
-    EventManager.Instance.on(EventConfig.YZ_PASS_UPDATE, this.showLeft, this);
-    EventManager.Instance.on(EventConfig.YZ_ROOM_TIME_END, this.showLeft, this);
+    hear(this, this.showLeft, EventConfig.YZ_PASS_UPDATE, EventConfig.YZ_ROOM_TIME_END);
     EventManager.Instance.on(EventConfig.YZ_ROOM_PLAYER, this.showPlayers, this);
     this.schedule(this.tick, 1);
   }

@@ -4,18 +4,12 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ListItem } from "@/foundation/widget/list/ListItem";
-import { PlayerHead } from "@/foundation/widget/PlayerHead";
-import { RankBadge } from "@/foundation/widget/RankBadge";
+import { BoardRow } from "@/pvp/cells/BoardRow";
 import type { YzRankRow } from "./protocol";
 
 /** A player or a legion on a board of the crusade. */
-export class YizhuRankItem extends ListItem {
-  @BindView(SpriteExtends) private bgSp!: SpriteExtends;
-  @BindView(RankBadge) private place!: RankBadge;
-  @BindView(PlayerHead) private headImg!: PlayerHead;
+export class YizhuRankItem extends BoardRow {
   @BindView(SpriteExtends) private imgEmblem!: SpriteExtends;
-  @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblLevel!: Label;
   @BindView(Label) private lblScore!: Label;
 
@@ -23,12 +17,9 @@ export class YizhuRankItem extends ListItem {
   updateData(row: YzRankRow, isOwn = false) {
     const isPlayer = "grade" in row;
     this.bgSp.loadSpriteFrame(isOwn ? "card_own" : "card", KIT);
-    this.place.show(row.rankOrder);
-    this.headImg.node.active = isPlayer;
+    this.showHolder(row);
     this.imgEmblem.node.active = !isPlayer;
-    if (isPlayer) this.headImg.updateData(row.avatar, row.uid);
-    else this.imgEmblem.loadSpriteFrame(UrlConfig.getLegionIcon(row.icon));
-    this.lblName.text = row.name;
+    if (!isPlayer) this.imgEmblem.loadSpriteFrame(UrlConfig.getLegionIcon(row.icon));
     this.lblLevel.text = isPlayer ? `#${row.grade}` : "";
     this.lblName.node.y = isPlayer ? -this.lblLevel.node.y : 0;
     this.lblScore.text = `积分：${getNumberSimplify(row.totalScore)}`;

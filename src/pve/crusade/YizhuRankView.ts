@@ -1,6 +1,7 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { Rank_Type } from "@/pvp/Rank_Type";
@@ -46,11 +47,13 @@ export class YizhuRankView extends YzTabbedPopup {
   }
 
   private show(rows: YzRankRow[], own: YzRankRow | undefined) {
-    this.list.setRenderHandler(this, (node, index) =>
-      node.getComponent(YizhuRankItem)?.updateData(rows[index], index + 1 === own?.rankOrder),
+    fillList(
+      this.list,
+      YizhuRankItem,
+      rows,
+      (item, row, i) => item.updateData(row, i + 1 === own?.rankOrder),
+      this.empty,
     );
-    this.list.numItems = rows.length;
-    this.empty.active = !rows.length;
     this.mine.node.active = own !== undefined;
     if (own) this.mine.updateData(own, true);
   }

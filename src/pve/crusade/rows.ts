@@ -1,3 +1,5 @@
+import type { Rewards } from "@/foundation/text/MapTools";
+
 /** Row 1 of `info_yz_misc`: the window as it is announced to the player. */
 export interface CrusadeRow {
   startTime: [hour: number, minute: number];
@@ -14,5 +16,5 @@ export interface EnemyRow {
 /** Row of `info_yz_legion` and `info_yz_player`: what these places bring. */
 export interface CrusadeRewardRow {
   rankScope: [first: number, last: number];
-  reward: Record<string, number>;
+  reward: Rewards;
 }

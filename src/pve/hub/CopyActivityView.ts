@@ -1,5 +1,4 @@
 import { TrialPto } from "@/battle/TrialPto";
-import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
@@ -7,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { openView, playClick } from "@/foundation/view/habits";
+import { fillList, openView, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -41,8 +40,7 @@ export class CopyActivityView extends Popup {
   override onLoad() {
     super.onLoad();
     this.list.repeatEventSingle = true;
-    this.list.setRenderHandler(this, this.render);
-    this.list.setSelectHandler(this, (_, index) => this.enter(copyEntries[index]));
+    whenChosen(this.list, (index) => this.enter(copyEntries[index]));
   }
 
   override onEnable() {
@@ -64,21 +62,17 @@ export class CopyActivityView extends Popup {
   private onFuncOpen(unlockId: string) {
     if (placeOf(unlockId) < 0) return;
     askForStates();
-    this.list.numItems = copyEntries.length;
+    this.list.updateAll();
   }
 
   private build() {
-    this.list.numItems = copyEntries.length;
+    fillList(this.list, CopyItem, copyEntries, (row, entry) =>
+      row.updateData(entry, isRedDot(entry.red), openLock(entry.lock) !== ""),
+    );
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 
-  private render(row: Node, index: number) {
-    const entry = copyEntries[index];
-    row.getComponent(CopyItem)?.updateData(entry, isRedDot(entry.red), openLock(entry.lock) !== "");
-  }
-
   private enter({ lock, toView }: CopyEntry) {
-    playClick();
     const isMatch = lock === UnLockConfig.QXZB;
     const season = MatchPto.seasonInfo;
     const refusal = openLock(lock) || (isMatch && season?.isAct === 0 ? "赛季未开启" : "");

@@ -43,11 +43,11 @@ export class AlienInvadeView extends Popup {
   override onLoad() {
     super.onLoad();
     followDot(this, RedDotConfig.ALIEN_INVADE_FIGHT, this.fightRed);
-    this.schedule(this.tick, 1);
   }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.ALIEN_INVADE_INFO_UPDATE, this.refresh, this);
+    this.schedule(this.tick, 1);
   }
 
   override initView(entry?: ViewInfo) {

@@ -1,3 +1,5 @@
+import type { Rewards } from "@/foundation/text/MapTools";
+
 /** Row 1 of `info_alien_invade_misc`. */
 export interface InvasionRow {
   /** Attempts a day. */
@@ -21,11 +23,11 @@ export interface BossRow {
 
 /** Row of `info_alien_invade_reward_list`: what a box may hold. */
 export interface BoxRow {
-  reward: Record<string, number>;
+  reward: Rewards;
 }
 
 /** Row of `info_alien_invade_reward`: what these places of the day bring. */
 export interface InvasionRewardRow {
   scope: [first: number, last: number];
-  reward: Record<string, number>;
+  reward: Rewards;
 }

@@ -5,7 +5,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { List } from "@/foundation/widget/list/List";
@@ -52,10 +52,7 @@ export class ManeuverChallengeView extends TicketPopup {
   private showList() {
     const { fightList } = ManeuverPto;
     if (!fightList) return;
-    this.list.setRenderHandler(this, (row, index) =>
-      row.getComponent(ManeuverChallengeItem)?.updateData(fightList[index]),
-    );
-    this.list.numItems = fightList.length;
+    fillList(this.list, ManeuverChallengeItem, fightList, (row, opponent) => row.updateData(opponent));
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 

@@ -3,6 +3,7 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
@@ -28,11 +29,8 @@ export class ManeuverReportView extends TicketPopup {
   }
 
   private refresh() {
-    const reports = ManeuverPto.reportList ?? [];
-    this.list.setRenderHandler(this, (row, index) =>
-      row.getComponent(ManeuverReportItem)?.updateData(reports[index]),
-    );
-    this.list.numItems = reports.length;
-    this.empty.active = ManeuverPto.reportList?.length === 0;
+    const { reportList } = ManeuverPto;
+    fillList(this.list, ManeuverReportItem, reportList ?? [], (row, report) => row.updateData(report));
+    this.empty.active = reportList?.length === 0;
   }
 }

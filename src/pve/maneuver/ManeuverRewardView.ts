@@ -1,14 +1,12 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { wholeTable } from "@/foundation/service/tables";
-import { rewardsToArray } from "@/foundation/text/MapTools";
 import { whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { BracketList } from "@/pvp/cells/BracketList";
-import type { Bracket } from "@/pvp/cells/brackets";
+import { bracketsByKey } from "@/pvp/cells/brackets";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { RankPto } from "@/pvp/RankPto";
 import type { ManeuverRewardRow } from "./rows";
@@ -26,19 +24,10 @@ export class ManeuverRewardView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     fillTabs(this.tabs, TABS);
-    whenChosen(this.tabs, (index) =>
-      this.list.show(bracketsIn(TABS[index].table), RankPto.getRank(Rank_Type.MANEUVER)?.mine.rankOrder),
-    );
+    whenChosen(this.tabs, (index) => {
+      const brackets = bracketsByKey<ManeuverRewardRow>(TABS[index].table, ({ reward }) => reward);
+      this.list.show(brackets, RankPto.getRank(Rank_Type.MANEUVER)?.mine.rankOrder);
+    });
     this.tabs.selectedId = 0;
   }
-}
-
-/** Each row holds from its key up to the next one. */
-function bracketsIn(table: string): Bracket[] {
-  const rows = Object.entries(wholeTable<ManeuverRewardRow>(table));
-  return rows.map(([first, { reward }], i) => ({
-    first: Number(first),
-    last: Number(rows[i + 1]?.[0] ?? Number.POSITIVE_INFINITY) - 1,
-    rewards: reward.flatMap(rewardsToArray),
-  }));
 }

@@ -24,11 +24,8 @@ export class ManeuverView extends Popup {
 
   override onLoad() {
     super.onLoad();
-    for (const [path, mark] of [
-      [RedDotConfig.MANEUVER_FIGHT, this.fightRed],
-      [RedDotConfig.MANEUVER_LOG, this.logRed],
-    ] as const)
-      followDot(this, path, mark);
+    followDot(this, RedDotConfig.MANEUVER_FIGHT, this.fightRed);
+    followDot(this, RedDotConfig.MANEUVER_LOG, this.logRed);
   }
 
   override onEnable() {

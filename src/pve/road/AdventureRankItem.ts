@@ -6,7 +6,7 @@ import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { RankBadge } from "@/foundation/widget/RankBadge";
 import { lordRow } from "@/home/lord/lordRank";
-import { BasicPto } from "@/home/player/BasicPto";
+import { isSelf } from "@/home/player/isSelf";
 import type { RoadRankRow } from "@/pvp/protocol";
 import { PvePto } from "./PvePto";
 
@@ -22,7 +22,7 @@ export class AdventureRankItem extends ListItem {
   /** Shows a row of the board. */
   updateData({ rankOrder, levelId, lordLv, name, avatar, uid }: RoadRankRow) {
     const stage = PvePto.getPassTable(levelId);
-    const isOwn = uid === BasicPto.playerInfo?.uid;
+    const isOwn = isSelf(uid);
     this.imgBg.loadSpriteFrame(isOwn ? "bg_adventure_02" : "bg_adventure_01", UrlConfig.ADVENTURE_RANK);
     this.place.show(rankOrder);
     this.imgAvatar.updateData(avatar, uid);

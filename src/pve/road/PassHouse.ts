@@ -4,6 +4,7 @@ import type { Node } from "@/engine/Node";
 import { ease, type Tween, tween } from "@/engine/tween";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -51,7 +52,7 @@ export class PassHouse extends ListItem {
     openView(ViewConfig.PASS_CHALLENGE, this._passId);
   }
 
-  private mark(isNext: boolean, rewards: Record<string, number>) {
+  private mark(isNext: boolean, rewards: Rewards) {
     for (const node of [this.now, this.light, this.prizes]) node.active = isNext;
     this.plate.loadSpriteFrame(isNext ? "plate_now" : "plate", UrlConfig.PASS_ATLAS);
     this.prizes.getComponentInChildren(ItemRack)?.showItems(isNext ? rewards : []);

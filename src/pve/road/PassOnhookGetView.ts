@@ -7,10 +7,9 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { priceQuestion } from "@/foundation/dialog/priceQuestion";
 import { onPaper } from "@/foundation/kit/colors";
 import { fullPath } from "@/foundation/picture/fullPath";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -89,7 +88,6 @@ export class PassOnhookGetView extends Popup {
     this.btnAd.node.active = hasAds;
     this.adLabel.node.active = hasAds;
     this.adLabel.text = `免费次数：${playsLeft(IDLE_AD_ID)}`;
-    this.btnAd.interactable = isAdLeft;
-    NodeUtils.setGray(this.btnAd.node, !isAdLeft);
+    setUsable(this.btnAd, isAdLeft);
   }
 }

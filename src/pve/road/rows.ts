@@ -1,3 +1,5 @@
+import type { Rewards } from "@/foundation/text/MapTools";
+
 /** Row of `info_pve_pass`: a stage of the chapter road. */
 export interface StageRow {
   /** The chapter, and the stage's number in it from 1. */
@@ -10,9 +12,9 @@ export interface StageRow {
   /** 1 on the first stage of a chapter. */
   trigger: number;
   /** The chapter's reward, on its last stage. */
-  extraReward?: Record<string, number>;
+  extraReward?: Rewards;
   /** Idle income a minute. */
-  hook_rewards: Record<string, number>;
+  hook_rewards: Rewards;
   /** Stars → what they bring. */
   rewards: Record<string, Record<string, number>>;
   /** The enemy's line-up. */
@@ -39,7 +41,7 @@ export interface RoadRow {
   max_buy_quick_hook: number;
   quick_gain_time: number;
   /** Price from the day's purchase number `bt` on. */
-  quick_cost: { bt: number; cost: Record<string, number> }[];
+  quick_cost: { bt: number; cost: Rewards }[];
   /** From this stage on a won fight leads to the next one, after so many seconds. */
   next_show_lv: number;
   jump_next_time: number;
@@ -50,5 +52,5 @@ export interface RoadRow {
 /** Row of `info_pve_adventure_reward`: what these places of the race bring. */
 export interface RaceRewardRow {
   scope: [first: number, last: number];
-  reward: Record<string, number>;
+  reward: Rewards;
 }

@@ -2,12 +2,11 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { isRedDot } from "@/foundation/service/light";
 import { getGeneralCity } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -81,8 +80,7 @@ export class TrialMingjiangItem extends ListItem {
     this.lblCost.node.x = isPaid ? 18 : 0;
     this.iconCost.node.active = isPaid;
     if (isPaid) this.iconCost.loadSpriteFrame(...UrlConfig.getItemSmallIconById(cost.id));
-    this.btnSwap.interactable = cost !== undefined;
-    NodeUtils.setGray(this.btnSwap.node, !cost);
+    setUsable(this.btnSwap, cost !== undefined);
   }
 
   /** Shows whether a free sweep waits. */

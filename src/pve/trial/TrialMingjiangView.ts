@@ -6,8 +6,8 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
-import { playClick, showRules } from "@/foundation/view/habits";
+import { tableIds } from "@/foundation/service/tables";
+import { fillList, hear, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -22,16 +22,8 @@ export class TrialMingjiangView extends Popup {
   @BindView(List) private list!: List;
   @BindView(Button) private btnTips!: Button;
 
-  override onLoad() {
-    super.onLoad();
-    this.list.setRenderHandler(this, (row, index) =>
-      row.getComponent(TrialMingjiangItem)?.updateData(index + 1),
-    );
-  }
-
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TRIAL_MJ_INFO_UPDATE, this.refresh, this);
-    EventManager.Instance.on(EventConfig.MONTH_CARD_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.TRIAL_MJ_INFO_UPDATE, EventConfig.MONTH_CARD_UPDATE);
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.onItems, this);
   }
 
@@ -49,12 +41,12 @@ export class TrialMingjiangView extends Popup {
     const { curLevel } = TrialMingjiangPto;
     // Before the server has told, no row knows its state.
     if (!curLevel) return;
-    const levels = TableManager.Instance.getLength(TableConfig.INFO_TRIAL_MINGJIANG_LEVEL);
-    const foremost = Math.min(curLevel, levels);
+    const levels = tableIds(TableConfig.INFO_TRIAL_MINGJIANG_LEVEL);
+    const foremost = Math.min(curLevel, levels.length);
     const isFirstLook = !this.list.numItems;
     this.imgGuard.loadSpriteFrame(figureOf(TrialMingjiangPto.getLevel(foremost)?.general_id ?? 0));
-    this.lblLevel.text = curLevel > levels ? "全部通关" : `第${curLevel}关`;
-    this.list.numItems = levels;
+    this.lblLevel.text = curLevel > levels.length ? "全部通关" : `第${curLevel}关`;
+    fillList(this.list, TrialMingjiangItem, levels, (row, level) => row.updateData(level));
     if (isFirstLook) this.list.scrollTo(foremost - 1);
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }

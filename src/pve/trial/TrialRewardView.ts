@@ -3,7 +3,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableIds } from "@/foundation/service/tables";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -19,10 +20,9 @@ export class TrialRewardView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.list.setRenderHandler(this, (row, index) =>
-      row.getComponent(TrialRewardItem)?.updateData(index + 1),
+    fillList(this.list, TrialRewardItem, tableIds(TableConfig.INFO_PVE_TRIAL_LEVEL), (row, level) =>
+      row.updateData(level),
     );
-    this.list.numItems = TableManager.Instance.getLength(TableConfig.INFO_PVE_TRIAL_LEVEL);
     this.list.scrollTo((TrialPto.trialInfo?.nextLevel ?? 1) - 1);
   }
 }

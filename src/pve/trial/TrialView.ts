@@ -43,11 +43,8 @@ export class TrialView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const avatar = tableRow<{ anima?: string }>(
-      TableConfig.INFO_PLAYER_AVATAR,
-      BasicPto.playerInfo?.avatar ?? "",
-    );
-    if (avatar?.anima) this.hero.loadSpine(`${UrlConfig.GENERAL_SPINE}/${avatar.anima}/${avatar.anima}`);
+    const figure = BasicPto.getPlayerSpine(BasicPto.playerInfo?.avatar ?? "");
+    if (figure) this.hero.loadSpine(`${UrlConfig.GENERAL_SPINE}/${figure}/${figure}`);
     this.resItem.setResType(misc().itemId);
     this.resItem.hidePlusBtn();
     this.keepFresh(() => TrialPto.rpc_server_trial_info());

@@ -1,11 +1,13 @@
+import type { Rewards } from "@/foundation/text/MapTools";
+
 /** Row of `info_trial_mingjiang_level`: a level that a famous general guards. */
 export interface MingjiangLevelRow {
   general_id: number;
   /** The lord rank that opens it. */
   lordLv: number;
   /** What the first victory brings, and each sweep. */
-  reward: Record<string, number>;
-  mopReward: Record<string, number>;
+  reward: Rewards;
+  mopReward: Rewards;
 }
 
 /** Row 1 of `info_trial_mingjiang_misc`. */

@@ -1,12 +1,13 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 
 /** Row of `info_pve_trial_level`. */
 export interface TrialLevelRow {
   /** The enemy's force. */
   force: number;
   /** What the first victory brings. */
-  reward: Record<string, number>;
+  reward: Rewards;
 }
 
 /** Levels in a chapter of the trial of tactics. */

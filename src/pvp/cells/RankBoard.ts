@@ -1,8 +1,10 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { Rank_Type } from "../Rank_Type";
 import { RankItem } from "./RankItem";
 import { PODIUM_PLACES, RankPodium } from "./RankPodium";
@@ -34,8 +36,7 @@ export class RankBoard extends BaseComponent {
   ) {
     const others = board.slice(PODIUM_PLACES);
     this.podium.show(board, type);
-    this.list.setRenderHandler(this, (node, index) => fill(node, others[index]));
-    this.list.numItems = others.length;
+    fillList(this.list, ListItem, others, ({ node }, row) => fill(node, row));
     this.list.node.active = others.length > 0;
     this.lblMyRank.text = mine ? (mine.rankOrder > 0 ? String(mine.rankOrder) : "未上榜") : "";
     this.lblMyScore.text = mine ? rankValue(mine, type) : "";

@@ -1,4 +1,5 @@
 import { wholeTable } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 
 /** Places of a board that get the same rewards; both ends belong to it. */
@@ -10,7 +11,7 @@ export interface Bracket {
 }
 
 /** The brackets of a table whose rows say their places. */
-export function bracketsOf<Row extends { reward: Record<string, number> }>(
+export function bracketsOf<Row extends { reward: Rewards }>(
   table: string,
   scopeOf: (row: Row) => [first: number, last: number],
 ): Bracket[] {
@@ -18,6 +19,16 @@ export function bracketsOf<Row extends { reward: Record<string, number> }>(
     const [first, last] = scopeOf(row);
     return { first, last, rewards: rewardsToArray(row.reward) };
   });
+}
+
+/** The brackets of a table whose rows hold from their key up to the next one. */
+export function bracketsByKey<Row>(table: string, rewardsOf: (row: Row) => Rewards[] | undefined): Bracket[] {
+  const rows = Object.entries(wholeTable<Row>(table));
+  return rows.map(([first, row], i) => ({
+    first: Number(first),
+    last: Number(rows[i + 1]?.[0] ?? Number.POSITIVE_INFINITY) - 1,
+    rewards: (rewardsOf(row) ?? []).flatMap((reward) => rewardsToArray(reward)),
+  }));
 }
 
 /** The number of the bracket that holds a place; −1 for none. */

@@ -1,6 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
+import { lordRow } from "@/home/lord/lordRank";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import { PvePto } from "@/pve/road/PvePto";
 import { isPlaceholder } from "../placeholders";
@@ -67,7 +68,7 @@ export function rankValue(row: RankRow, type: Rank_Type): string {
 
 /** The title of a row's lord; "" for a row without one. */
 export function lordTitle({ lordLv = 0 }: RankRow): string {
-  return tableRow<{ name: string }>(TableConfig.INFO_ZHUGONG_LV, lordLv)?.name ?? "";
+  return lordRow(lordLv)?.name ?? "";
 }
 
 /** Whose profile a touch on this row opens; "" for a placeholder or a legion. */

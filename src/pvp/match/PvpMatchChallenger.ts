@@ -5,7 +5,7 @@ import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { BasicPto } from "@/home/player/BasicPto";
+import { isSelf } from "@/home/player/isSelf";
 import type { MatchChallenger } from "../protocol";
 import { SkipfightPto } from "../SkipfightPto";
 import { MatchStandard } from "./MatchStandard";
@@ -21,7 +21,7 @@ export class PvpMatchChallenger extends MatchStandard {
 
   /** Shows a challenger. */
   updateData(row: MatchChallenger) {
-    const isOwn = row.uid === BasicPto.playerInfo?.uid;
+    const isOwn = isSelf(row.uid);
     const isFighting = row.fightStatus !== 0;
     this.row = row;
     this.showPlayer(row);

@@ -7,8 +7,6 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { priceQuestion } from "@/foundation/dialog/priceQuestion";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
@@ -18,8 +16,8 @@ import { followDot, openView, playClick, showRules } from "@/foundation/view/hab
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
+import { askToPay } from "@/home/items/askToPay";
 import { ItemId } from "@/home/items/ItemId";
-import { ItemPto } from "@/home/items/ItemPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { MatchPto } from "../MatchPto";
 import { offerTicket } from "../offerTicket";
@@ -120,14 +118,8 @@ export class PvpMatchView extends BaseView {
 
   private offerRefresh() {
     const price = MatchPto.getRefreshCost();
-    if (price === 0) {
-      this.refresh();
-      return;
-    }
-    SureTipView.openSureTip({
-      ...priceQuestion("是否花费%s刷新挑战列表?", ItemId.yuanbao, price),
-      sureFun: () => !ItemPto.checkItemEnough(ItemId.yuanbao, price) || this.refresh(),
-    });
+    if (price === 0) this.refresh();
+    else askToPay("是否花费%s刷新挑战列表?", { id: ItemId.yuanbao, amount: price }, () => this.refresh());
   }
 
   private refresh() {

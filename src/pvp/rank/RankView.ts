@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
-import { BasicPto } from "@/home/player/BasicPto";
+import { isSelf } from "@/home/player/isSelf";
 import { RankBoard } from "../cells/RankBoard";
 import { RankItem } from "../cells/RankItem";
 import type { RankRow } from "../cells/rankValue";
@@ -68,6 +68,6 @@ export class RankView extends Popup {
 /** The ladder of matched fights as a board; a player below its end has the rank that the challengers' list told. */
 function ladder() {
   const board = MatchPto.rankList;
-  const own = board.find(({ uid }) => uid === BasicPto.playerInfo?.uid);
+  const own = board.find(({ uid }) => isSelf(uid));
   return { board, mine: own ?? { name: "", rankOrder: MatchPto.rankNo ?? -1 } };
 }

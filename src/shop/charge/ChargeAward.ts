@@ -4,9 +4,9 @@ import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import type { Rewards } from "../common/rows";
 import type { ChargeType } from "./ChargeType";
 import type { ChargeInfo } from "./protocol";
 

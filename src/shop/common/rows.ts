@@ -1,8 +1,6 @@
 import { tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { productOf } from "@/startup/pay/product";
-
-/** Item id → amount. */
-export type Rewards = Record<string, number>;
 
 /** What the rows of all tables of gift packs have; the key of a paid one is also its product's. */
 export interface PackRow {

@@ -5,11 +5,11 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
-import type { Rewards } from "../common/rows";
 import { calls, type ValueGift, type ValueGiftSet } from "./protocol";
 
 /** Row of `info_cz_gift`. */

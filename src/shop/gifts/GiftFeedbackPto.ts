@@ -5,12 +5,12 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
-import type { Rewards } from "../common/rows";
 import { calls } from "./protocol";
 
 /** The fund that is bought once and pays back on each of the days that follow. */

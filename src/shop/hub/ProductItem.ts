@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -9,7 +10,7 @@ import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PayPto } from "@/startup/pay/PayPto";
 import { productOf } from "@/startup/pay/product";
 import type { FirstPurchases } from "@/startup/pay/protocol";
-import { priceOf, type Rewards } from "../common/rows";
+import { priceOf } from "../common/rows";
 
 /** Base of the cards of what money buys: a hoard, its name, the bonus of a first purchase and the price. */
 export abstract class ProductItem extends ListItem {

@@ -6,6 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { AfterGuide } from "@/foundation/unlock/AfterGuide";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
@@ -13,7 +14,6 @@ import { GameConst } from "@/startup/config/GameConst";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { clearNews } from "../common/news";
-import type { Rewards } from "../common/rows";
 import { calls, type TimedOffer } from "./protocol";
 
 /** Row of `info_gift_rcmd`. */

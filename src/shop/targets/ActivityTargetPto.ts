@@ -6,12 +6,12 @@ import { ActivityWindow } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { SendOnce } from "@/startup/rpc/vocabulary";
 import { Packs } from "../common/Packs";
-import type { Rewards } from "../common/rows";
 import { calls, type Target, type TargetActivity } from "./protocol";
 
 /** Row of `info_compliance_act`. */

@@ -1,8 +1,9 @@
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { ArchiveStatus, archiveStatus, UnlockState } from "@/military/MilitaryConst";
 import { calls, type SoldierRecord } from "@/military/protocol";
-import type { Rewards, SoldierRow } from "@/military/rows";
+import type { SoldierRow } from "@/military/rows";
 import { muster } from "../../battle/armies";
 import { countDeed } from "../../deeds";
 import { feature } from "../../feature";

@@ -6,7 +6,7 @@ import { popupView, withEdges } from "@/foundation/kit/frames";
 import { itemCells } from "@/foundation/kit/items";
 import { ownPlate } from "@/foundation/kit/marks";
 import { card, stamp } from "@/foundation/kit/panels";
-import { cellRack } from "@/foundation/kit/rows";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { LegionBrawlRewardItem } from "@/legion/brawl/hall/LegionBrawlRewardItem";
 import { LegionBrawlRewardView } from "@/legion/brawl/hall/LegionBrawlRewardView";
 import { headOf, ROW, rows, words } from "../legion/pieces";
@@ -25,9 +25,10 @@ const bracketRow = prefab(() =>
       { top: 10 },
     ),
     withEdges(
-      cellRack(
+      node(
         "cells",
-        { width: 600, height: 88, cell: itemCells(88) },
+        { width: 600, height: 88 },
+        use(ItemRack, { cell: itemCells(88) }),
         use(Grid, { columns: 5, gapX: 14, gapY: 10 }),
       ),
       {

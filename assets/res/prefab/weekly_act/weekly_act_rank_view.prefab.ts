@@ -3,11 +3,10 @@ import { WeeklyActRankItem } from "@/activities/rank/WeeklyActRankItem";
 import { WeeklyActRankView } from "@/activities/rank/WeeklyActRankView";
 import { Row } from "@/engine/components/Row";
 import { type NodeSettings, node, prefab, use } from "@/engine/layout";
-import { button, image, levelLabel, text } from "@/foundation/kit/basics";
+import { button, levelLabel, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { playerHead } from "@/foundation/kit/items";
-import { rankBadge } from "@/foundation/kit/marks";
 import { emptyState } from "@/foundation/kit/panels";
+import { rankRowStart } from "@/pvp/cells/layouts";
 
 function place(name: string, settings: NodeSettings = {}) {
   const size = { width: DIALOG_ROW, height: 96 };
@@ -15,11 +14,8 @@ function place(name: string, settings: NodeSettings = {}) {
     name,
     { ...size, ...settings },
     use(WeeklyActRankItem),
-    image("bgSp", "card", size),
-    rankBadge("badge", { x: -252 }),
-    playerHead("headImg", { x: -146, size: 72 }),
-    text("lblName", "", { x: -96, y: 17, anchorX: 0, size: 26, bold: true, color: onPaper.title, fit: 240 }),
-    levelLabel("lblLv", { x: -96, y: -18, anchorX: 0, size: 22, color: onPaper.minor }),
+    ...rankRowStart(DIALOG_ROW, 240),
+    levelLabel("lblLv", { x: 218 - DIALOG_ROW / 2, y: -17, anchorX: 0, size: 23, color: onPaper.minor }),
     text("lblProgress", "", { x: 296, anchorX: 1, size: 28, bold: true, color: onPaper.title, fit: 140 }),
   );
 }

@@ -5,7 +5,7 @@ import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import type { ItemAmount } from "@/foundation/text/MapTools";
+import type { ItemAmount, Rewards } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { dressButton } from "@/foundation/widget/buttonLook";
@@ -15,7 +15,7 @@ import { RewardStrip } from "./RewardStrip";
 /** A gift pack, as its row shows it. */
 export interface Gift {
   title: string;
-  rewards: Record<string, number> | ItemAmount[];
+  rewards: Rewards | ItemAmount[];
   /** The words on the button ("免费", "￥6"), or a price in an item. */
   price: string | ItemAmount;
   /** "每日限购0/1". */

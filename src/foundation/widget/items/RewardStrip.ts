@@ -1,5 +1,6 @@
 import { Component } from "@/engine/Component";
 import type { Node } from "@/engine/Node";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { List } from "@/foundation/widget/list/List";
 import { sizeOf } from "@/foundation/widget/list/ListRows";
@@ -14,7 +15,7 @@ export class RewardStrip extends Component {
   private taken = false;
 
   /** Shows a reward map or a list of rewards; `taken` puts a tick over each. */
-  show(rewards: Record<string, number> | ItemAmount[], taken = false) {
+  show(rewards: Rewards | ItemAmount[], taken = false) {
     this.rewards = Array.isArray(rewards) ? rewards : rewardsToArray(rewards);
     this.taken = taken;
     const list = this.getComponent(List)!;

@@ -5,7 +5,7 @@ import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import type { ItemAmount } from "@/foundation/text/MapTools";
+import type { ItemAmount, Rewards } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { RewardStrip } from "./RewardStrip";
@@ -13,7 +13,7 @@ import { RewardStrip } from "./RewardStrip";
 /** A reward for coming so far, as its row shows it. */
 export interface Threshold {
   title: string;
-  rewards: Record<string, number> | ItemAmount[];
+  rewards: Rewards | ItemAmount[];
   /** Written as it is given, also beyond the goal. */
   progress: number;
   goal: number;

@@ -1,25 +1,18 @@
 import { Label } from "@/engine/components/Label";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
+import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { showBanner } from "../../parts/habits";
 import { verdictText } from "../brawlTexts";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
 /** How an attack has ended. */
-export class LegionBrawlResultView extends BaseView {
-  @BindView(WindowCommonBg) private bg!: WindowCommonBg;
+export class LegionBrawlResultView extends ResultWindow {
   @BindView(SpriteExtends) private imgBanner!: SpriteExtends;
   @BindView(Label) private lblVerdict!: Label;
   @BindView(Label) private lblScore!: Label;
-
-  override onLoad() {
-    super.onLoad();
-    this.bg.setCloseCallBack(this.closeView, this);
-  }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);

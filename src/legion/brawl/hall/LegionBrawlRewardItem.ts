@@ -1,12 +1,11 @@
 import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { wholeTable } from "@/foundation/service/tables";
+import type { Rewards } from "@/foundation/text/MapTools";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemBase } from "@/foundation/widget/items/ItemBase";
-import { CellRack } from "@/foundation/widget/list/CellRack";
+import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import type { Rewards } from "../../rows";
 import { bracketText } from "../brawlTexts";
 import { BrawlLadder } from "../rows";
 
@@ -24,7 +23,7 @@ export function ladderRewards(type: BrawlLadder): Record<string, { reward: Rewar
 /** What a bracket of places brings. */
 export class LegionBrawlRewardItem extends ListItem {
   @BindView(Label) private lblBracket!: Label;
-  @BindView(CellRack) private cells!: CellRack;
+  @BindView(ItemRack) private cells!: ItemRack;
 
   /** Shows the bracket that begins at `id`; `nextId` is −1 for the last one. */
   updateData({ id, nextId, type }: { id: number; nextId: number; type: BrawlLadder }) {
@@ -32,6 +31,6 @@ export class LegionBrawlRewardItem extends ListItem {
     const lowest = this.list.tmpPrefab.root.settings.height ?? 0;
     this.node.height = lowest + LINE * (Math.ceil(rewards.length / PER_LINE) - 1);
     this.lblBracket.text = bracketText(id, nextId);
-    this.cells.show(rewards, (cell, item) => cell.getComponent(ItemBase)?.updateData(item.id, item.amount));
+    this.cells.showItems(rewards);
   }
 }

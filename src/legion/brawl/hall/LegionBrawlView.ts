@@ -49,7 +49,6 @@ export class LegionBrawlView extends BaseView {
     followDot(this, RedDotConfig.LEGION_BRAWL_MATCH, this.matchRed);
     followDot(this, RedDotConfig.LEGION_BRAWL_REWARD, this.rewardRed);
     followDot(this, RedDotConfig.LEGION_BRAWL_SHOP, this.shopRed);
-    this.schedule(this.tick, 1);
   }
 
   override onEnable() {
@@ -59,6 +58,7 @@ export class LegionBrawlView extends BaseView {
       EventConfig.LEGION_BRAWL_USER_INFO_UPDATE,
       EventConfig.LEGION_BRAWL_USER_RANK_UPDATE,
     );
+    this.schedule(this.tick, 1);
   }
 
   override initView(entry?: ViewInfo) {

@@ -10,7 +10,7 @@ import { MineType } from "@/pve/mine/MineConst";
 import { MinePto } from "@/pve/mine/MinePto";
 import { nextOClock } from "@/pve/mine/mineRules";
 import type { MineInfo, MineLogEntry } from "@/pve/mine/protocol";
-import { endVisit } from "./dialogs";
+import { endVisit } from "./endVisit";
 import { MineAreaView } from "./MineAreaView";
 
 /** Whom the player visits: an area of the rob list, or for a revenge a line of the log. */

@@ -6,17 +6,17 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
-import { getFloorValue } from "@/foundation/text/MapTools";
+import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
 import { followDot, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { askToPay } from "@/home/items/askToPay";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MINE_AD_ID, MineType } from "@/pve/mine/MineConst";
 import { MinePto } from "@/pve/mine/MinePto";
 import { playAd, playsLeft } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { askToPay } from "./dialogs";
 import { MineAreaView } from "./MineAreaView";
 
 const KEEPS_WORK = "刷新会保留处于操作状态的矿点";
@@ -50,11 +50,8 @@ export class MineView extends MineAreaView {
     super.onLoad();
     this.adsUsed = adsUsed();
     RewardAdHandler.addAdInfoUpdate(this, this.onAdInfo);
-    for (const [path, mark] of [
-      [RedDotConfig.MINE_LOG, this.logRed],
-      [RedDotConfig.MINE_ACTIVE_REFRESH, this.adRed],
-    ] as const)
-      followDot(this, path, mark);
+    followDot(this, RedDotConfig.MINE_LOG, this.logRed);
+    followDot(this, RedDotConfig.MINE_ACTIVE_REFRESH, this.adRed);
   }
 
   override onEnable() {
@@ -115,7 +112,9 @@ export class MineView extends MineAreaView {
 
   private askToRefresh() {
     const prices = this.area && getFloorValue(this.area.refreshMineTimes + 1, MinePto.misc.refreshMineCost);
-    askToPay(`是否花费%s刷新矿区\n(${KEEPS_WORK})`, prices, () => MinePto.rpc_server_refresh_all_mine());
+    const price = rewardsToArray(prices).at(-1);
+    if (price)
+      askToPay(`是否花费%s刷新矿区\n(${KEEPS_WORK})`, price, () => MinePto.rpc_server_refresh_all_mine());
   }
 }
 

@@ -16,7 +16,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
-import { askToPay } from "@/pve/mine/area/dialogs";
+import { askToPay } from "@/home/items/askToPay";
 import { PointClock } from "@/pve/mine/area/PointClock";
 import { openPoint, type PointSpot } from "@/pve/mine/area/PointSpot";
 import { MineCategory, MineEnd, MineType, REVENGE_DONE } from "@/pve/mine/MineConst";
@@ -141,7 +141,8 @@ export class MineItem extends ListItem {
 
 function askToUnlock() {
   const prices = MinePto.misc.unlockProCost?.[(MinePto.getMineInfo()?.proNum ?? 0) + 1];
-  if (prices)
-    askToPay("是否花费%s永久解锁此专属矿区资源点?", prices, () => MinePto.rpc_server_unlock_pro_mine());
+  const price = rewardsToArray(prices).at(-1);
+  if (price)
+    askToPay("是否花费%s永久解锁此专属矿区资源点?", price, () => MinePto.rpc_server_unlock_pro_mine());
   else Stage.tips.showTips("专属矿暂未开放");
 }

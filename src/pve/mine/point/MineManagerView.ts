@@ -8,7 +8,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { onInk } from "@/foundation/kit/colors";
 import { EventManager } from "@/foundation/service/EventManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -31,23 +31,9 @@ export class MineManagerView extends Popup {
   @BindView(List) private groupList!: List;
   @BindView(List) private pointList!: List;
 
-  private groups: MinerGroup[] = [];
-  private cards: CardSpot[] = [];
-
   /** Price of the next miner; nothing when all are hired. */
   private get price() {
     return rewardsToArray(MinePto.misc.unlockMinerCost[(MinePto.getMineInfo()?.buyMinerNum ?? 0) + 1]).at(0);
-  }
-
-  override onLoad() {
-    super.onLoad();
-    this.groupList.setRenderHandler(this, (row, index) => {
-      const group = this.groups.at(index);
-      row.getComponent(MineManagerActor)?.updateData(group?.num ?? 0, group ? placeOf(group) : "");
-    });
-    this.pointList.setRenderHandler(this, (row, index) =>
-      row.getComponent(MineItem)?.updateData(this.cards[index]),
-    );
   }
 
   override onEnable() {
@@ -78,10 +64,12 @@ export class MineManagerView extends Popup {
     this.btnHire.node.active = price !== undefined;
     this.lblFull.active = !price;
     if (price) this.cost.show(price.id, price.amount);
-    this.groups = area.disInfos;
-    this.groupList.numItems = Math.max(1, this.groups.length);
-    this.cards = cardsOf(area);
-    this.pointList.numItems = this.cards.length;
+    // While nobody works, one empty row says so.
+    const groups: (MinerGroup | undefined)[] = area.disInfos.length ? area.disInfos : [undefined];
+    fillList(this.groupList, MineManagerActor, groups, (row, group) =>
+      row.updateData(group?.num ?? 0, group ? placeOf(group) : ""),
+    );
+    fillList(this.pointList, MineItem, cardsOf(area), (row, card) => row.updateData(card));
   }
 }
 

@@ -3,11 +3,11 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { MinePto } from "@/pve/mine/MinePto";
-import type { MineLogEntry } from "@/pve/mine/protocol";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { MineRecordItem } from "./MineRecordItem";
 
@@ -15,15 +15,6 @@ import { MineRecordItem } from "./MineRecordItem";
 export class MineRecordView extends Popup {
   @BindView(List) private list!: List;
   @BindView() private empty!: Node;
-
-  private entries: MineLogEntry[] = [];
-
-  override onLoad() {
-    super.onLoad();
-    this.list.setRenderHandler(this, (row, index) =>
-      row.getComponent(MineRecordItem)?.updateData(this.entries[index]),
-    );
-  }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.MINE_LOG_UPDATE, this.refresh, this);
@@ -38,8 +29,7 @@ export class MineRecordView extends Popup {
   }
 
   private refresh() {
-    this.entries = MinePto.getLogList()?.infos.toSorted((a, b) => b.time - a.time) ?? [];
-    this.list.numItems = this.entries.length;
-    this.empty.active = !this.entries.length;
+    const entries = MinePto.getLogList()?.infos.toSorted((a, b) => b.time - a.time) ?? [];
+    fillList(this.list, MineRecordItem, entries, (row, entry) => row.updateData(entry), this.empty);
   }
 }

@@ -4,20 +4,19 @@ import type { Prefab } from "@/engine/layout";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { playClick } from "@/foundation/view/habits";
+import { fillList, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { endVisit } from "@/pve/mine/area/dialogs";
+import { endVisit } from "@/pve/mine/area/endVisit";
 import { MineOtherView } from "@/pve/mine/area/MineOtherView";
 import { MinePto } from "@/pve/mine/MinePto";
 import type { RobTarget } from "@/pve/mine/protocol";
 import { MineRobItem } from "./MineRobItem";
-import { hasLoot, type RobRow, robRows } from "./robRows";
+import { hasLoot, robRows } from "./robRows";
 
 /** Seconds between two rows of a new list. */
 const REVEAL = 0.05;
@@ -31,20 +30,9 @@ export class MineRobView extends Popup {
   /** Layout of a caption's row. */
   captionRow!: Prefab;
 
-  private rows: RobRow[] = [];
   /** The player has asked for other areas, which are to appear one by one. */
   private isRefreshing = false;
   private isAsking = false;
-
-  override onLoad() {
-    super.onLoad();
-    this.list.setProviderHandler(this, (index) =>
-      "desc" in this.rows[index] ? this.captionRow : this.list.tmpPrefab,
-    );
-    this.list.setRenderHandler(this, (row, index) =>
-      row.getComponent(MineRobItem)?.updateData(this.rows[index]),
-    );
-  }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.MINE_MATCH_INFO_UPDATE, this.rebuild, this);
@@ -62,9 +50,7 @@ export class MineRobView extends Popup {
       (MinePto.getMatchInfo()?.lastRefreshTime ?? 0) + MinePto.misc.matchRefreshTime - ServerTime.now();
     const isWaiting = left > 0;
     this.lblWait.text = isWaiting ? `${left}秒后刷新` : "";
-    if (this.btnRefresh.interactable !== isWaiting) return;
-    this.btnRefresh.interactable = !isWaiting;
-    NodeUtils.setGray(this.btnRefresh.node, isWaiting);
+    if (this.btnRefresh.interactable === isWaiting) setUsable(this.btnRefresh, !isWaiting);
   }
 
   /** A refresh may have taken the area off the list that the player visits. */
@@ -110,8 +96,11 @@ export class MineRobView extends Popup {
   private rebuild() {
     const list = MinePto.getMatchInfo();
     if (!list) return;
-    this.rows = robRows(list, MinePto.worksIn);
-    this.list.numItems = this.rows.length;
+    const rows = robRows(list, MinePto.worksIn);
+    this.list.setProviderHandler(this, (index) =>
+      "desc" in rows[index] ? this.captionRow : this.list.tmpPrefab,
+    );
+    fillList(this.list, MineRobItem, rows, (item, row) => item.updateData(row));
     if (this.isRefreshing) this.reveal();
     else this.tellGuide();
     this.update();
