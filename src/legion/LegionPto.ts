@@ -22,17 +22,9 @@ import { LegionBattleData, SeasonState } from "./battle/LegionBattleData";
 import { LegionBattlePto } from "./battle/LegionBattlePto";
 import { LegionBossPto } from "./boss/LegionBossPto";
 import { LegionBrawlPto } from "./brawl/LegionBrawlPto";
-import { LegionDaily } from "./daily/LegionDaily";
+import { LegionJoining } from "./join/LegionJoining";
 import { isOfficer, Legion_Op, Legion_Position } from "./LegionConst";
-import {
-  type Applicant,
-  calls,
-  type LegionDetail,
-  type LegionEntry,
-  type LegionMember,
-  type LegionQuery,
-  type LegionStatus,
-} from "./protocol";
+import { calls, type LegionDetail, type LegionMember, type LegionStatus } from "./protocol";
 import { type LegionMiscRow, legionMisc, operationRow, positionRow } from "./rows";
 import { lightIfOpen } from "./signals";
 
@@ -58,17 +50,16 @@ const { Agree, Reject, Promotion, Demoted, Leave, KickOut, Transfer, Seize } = L
 const ROSTER_CHANGES = [Agree, Reject, Promotion, Demoted, Leave, KickOut, Transfer, Seize];
 const HEADCOUNT_CHANGES = [Agree, Leave, KickOut];
 
-/** The player's legion: who is in it, who wants to be, and which others there are. */
-export class LegionPto extends LegionDaily {
+/**
+ * The player's legion and who is in it. It builds on `LegionJoining`, and that on `LegionDaily`; the rest of the game
+ * imports only this one.
+ */
+export class LegionPto extends LegionJoining {
   private static _myInfo: LegionStatus | undefined;
   private static _detailInfo: LegionDetail | undefined;
   private static _memberList: LegionMember[] | undefined;
-  private static _legionList: LegionEntry[] | undefined;
-  private static _searchList: LegionEntry[] | undefined;
-  private static _requesList: Applicant[] | undefined;
   private static _lBSignUpRedFlag = false;
   private static _noticeRedFlag = false;
-  private static _reqJoinRedFlag = false;
 
   static {
     firstRequests.register({ rank: 6, fun: () => LegionPto.rpc_server_legion_my_status() });
@@ -256,75 +247,5 @@ export class LegionPto extends LegionDaily {
       if (HEADCOUNT_CHANGES.includes(op) && isOfficer(me.pos)) LegionPto.lbSignUpRedFlagChange();
     } else if (ROSTER_CHANGES.includes(op)) LegionPto.rpc_server_legion_member(legionId);
     else if (op === Legion_Op.Edit || op === Legion_Op.AddExp) LegionPto.rpc_server_legion_detail(legionId);
-  }
-
-  // ---- joining -----------------------------------------------------------------------------------------------------
-
-  /** The general list of legions. */
-  static get legionList(): LegionEntry[] | undefined {
-    return LegionPto._legionList;
-  }
-  /** What the last search by name has found. */
-  static get searchList(): LegionEntry[] | undefined {
-    return LegionPto._searchList;
-  }
-  /** Those who want to join the player's legion. */
-  static get requesList(): Applicant[] | undefined {
-    return LegionPto._requesList;
-  }
-
-  /** Whether applications wait. */
-  static get reqJoinRedFlag(): boolean {
-    return LegionPto._reqJoinRedFlag;
-  }
-  static set reqJoinRedFlag(isWaiting: boolean) {
-    LegionPto._reqJoinRedFlag = isWaiting;
-    lightIfOpen(RedDotConfig.LEGION_REQUEST_JOIN, isWaiting);
-  }
-
-  /** A legion of the general list. */
-  static getLegionItem(legionId: string): LegionEntry | undefined {
-    return LegionPto._legionList?.find(({ lsi }) => lsi.legionId === legionId);
-  }
-
-  /** Puts these entries in the place of their older selves; those that the list does not hold stay out. */
-  static modifyInfos(list: LegionEntry[] = [], entries: LegionEntry[]): void {
-    for (const entry of entries) {
-      const place = list.findIndex(({ lsi }) => lsi.legionId === entry.lsi.legionId);
-      if (place >= 0) list[place] = entry;
-    }
-  }
-
-  @c2s(calls) static rpc_server_legion_search: Send<typeof calls.rpc_server_legion_search>;
-  @c2s(calls) static rpc_server_legion_request_list: Send<typeof calls.rpc_server_legion_request_list>;
-  @c2sOnce(calls, "rpc_client_legion_create")
-  static rpc_server_legion_create: SendOnce<typeof calls.rpc_server_legion_create>;
-  @c2sOnce(calls, "rpc_client_legion_request_join")
-  static rpc_server_legion_request_join: SendOnce<typeof calls.rpc_server_legion_request_join>;
-
-  @s2c(calls) static rpc_client_legion_search({ name }: LegionQuery, entries: LegionEntry[]): void {
-    if (name) LegionPto._searchList = entries;
-    else LegionPto._legionList = entries;
-    EventManager.Instance.emit(EventConfig.LEGION_LIST_UPDATE, name);
-  }
-
-  @s2c(calls) static rpc_client_legion_update_item(entries: LegionEntry[]): void {
-    LegionPto.modifyInfos(LegionPto._legionList, entries);
-    LegionPto.modifyInfos(LegionPto._searchList, entries);
-    EventManager.Instance.emit(EventConfig.LEGION_ITEM_UPDATE);
-  }
-
-  /** The new membership comes with a status record. */
-  @s2c(calls) static rpc_client_legion_create(result: number): void {
-    if (result === 1) Stage.tips.showTips("创建成功");
-  }
-
-  /** An application shows in the legion's entry. */
-  @s2c(calls) static rpc_client_legion_request_join(): void {}
-
-  @s2c(calls) static rpc_client_legion_request_list(applicants: Applicant[]): void {
-    LegionPto._requesList = applicants;
-    EventManager.Instance.emit(EventConfig.LEGION_REQUEST_LIST_UPDATE);
-    LegionPto.reqJoinRedFlag = applicants.length > 0;
   }
 }

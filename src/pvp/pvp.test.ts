@@ -4,9 +4,10 @@ import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
+import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { Stage } from "@/foundation/unlock/Stage";
 import { pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -171,7 +172,6 @@ test("a long drag brings the three best, asked for once; two quick ones leave th
 });
 
 test("a free refresh asks nothing and unrolls the new standards; a paid one stays open for the poor", async () => {
-  const ask = vi.spyOn(SureTipView, "openSureTip").mockReturnValue();
   await open(ViewConfig.PVP_MATCH);
   MatchPto.rpc_client_match_fight_list(
     9,
@@ -196,8 +196,10 @@ test("a free refresh asks nothing and unrolls the new standards; a paid one stay
 
   purse({});
   const check = vi.spyOn(ItemPto, "checkItemEnough").mockReturnValue(false);
+  const ask = vi.spyOn(Stage.views, "showView").mockReturnValue(undefined);
   tap("btnRefresh");
-  expect([ask.mock.calls[0][0].sureFun?.(), check.mock.calls, asked()]).toEqual([true, [[101000, 50]], []]);
+  const question = ask.mock.calls[0][1] as SureTipParams;
+  expect([question.sureFun?.(), check.mock.calls, asked()]).toEqual([true, [[101000, 50]], []]);
 });
 
 test("reports tell age and change, report the defences as seen, and begin anew with each push", async () => {

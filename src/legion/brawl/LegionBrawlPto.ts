@@ -1,11 +1,9 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
-import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { closeViews } from "@/foundation/unlock/closeViews";
@@ -14,22 +12,16 @@ import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { Rank_Type } from "@/pvp/Rank_Type";
-import { isGift } from "@/shop/market/goods";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
-import { RewardState } from "../LegionConst";
+import { LegionBrawlAttack } from "./attack/LegionBrawlAttack";
+import { checkMatchRed, checkPlayerRed, checkShopRed, onShopUpdate } from "./brawlDots";
 import {
-  type BrawlAttr,
-  type BrawlEnemy,
   type BrawlFighter,
-  type BrawlLegionRow,
   type BrawlMatchEnd,
-  type BrawlPersonRow,
   type BrawlRank,
-  type BrawlRival,
   type BrawlTurn,
   type BrawlUser,
   calls,
@@ -43,21 +35,15 @@ const WEEK_MARGIN = 5;
 /** Seconds between two questions for a turn that is overdue. */
 const OVERDUE_PAUSE = 60;
 
-/** One of the brawl's two boards. */
-export interface BrawlBoard {
-  board: (BrawlPersonRow | BrawlLegionRow)[];
-  mine: BrawlPersonRow | BrawlLegionRow;
-}
-
-/** The legion brawl, in which legions of several servers attack one another. */
-export class LegionBrawlPto {
+/**
+ * The legion brawl, in which legions of several servers attack one another. It builds on `LegionBrawlAttack` and
+ * `LegionBrawlBoards`; the rest of the game imports only this one.
+ */
+export class LegionBrawlPto extends LegionBrawlAttack {
   private static _turn: BrawlTurn | undefined;
   private static _user: BrawlUser | undefined;
   private static _rank: BrawlRank | undefined;
-  private static _enemy: BrawlEnemy | undefined;
-  private static _rivals: BrawlRival[] | undefined;
   private static _fightResult: [mine: BrawlFighter, enemy: BrawlFighter] | undefined;
-  private static readonly _boards = new Map<Rank_Type, BrawlBoard>();
   private static readonly nextTurn = new Deadline(() => LegionBrawlPto.reqTurn());
   private static readonly battleStart = new Deadline(() => LegionBrawlPto.onStartHandler());
   private static readonly settlementEnd = new Deadline(() => LegionBrawlPto.onEndHandler());
@@ -116,8 +102,8 @@ export class LegionBrawlPto {
     closeViews(LEGION_BRAWL, LEGION_BRAWL_BATTLE, LEGION_BRAWL_BUFF, LEGION_BRAWL_SHOP);
     LegionBrawlPto.skipFight = 0;
     LegionBrawlPto.reqTurn();
-    LegionBrawlPto.checkPlayerRed();
-    LegionBrawlPto.checkShopRed();
+    checkPlayerRed();
+    checkShopRed();
   }
 
   @c2s(calls) static rpc_server_legion_brawl_turn_info: Send<typeof calls.rpc_server_legion_brawl_turn_info>;
@@ -125,13 +111,12 @@ export class LegionBrawlPto {
   @s2c(calls) static rpc_client_legion_brawl_turn_info(turn: BrawlTurn): void {
     const isFirst = !LegionBrawlPto._turn;
     LegionBrawlPto._turn = turn;
-    if (isFirst)
-      EventManager.Instance.on(EventConfig.MARKET_INFO_UPDATE, LegionBrawlPto.onShopUpdate, LegionBrawlPto);
+    if (isFirst) EventManager.Instance.on(EventConfig.MARKET_INFO_UPDATE, onShopUpdate, LegionBrawlPto);
     if (isFirst && [BrawlState.Battle, BrawlState.Settlement].includes(turn.state)) {
-      LegionBrawlPto.checkShopRed();
+      checkShopRed();
       LegionBrawlPto.reqUser();
     }
-    LegionBrawlPto.checkMatchRed();
+    checkMatchRed();
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_SHOW_UPDATE);
     LegionBrawlPto.awaitNextPhase(turn);
   }
@@ -172,7 +157,7 @@ export class LegionBrawlPto {
   @s2c(calls) static rpc_client_legion_brawl_user_info(_flag: number, user: BrawlUser): void {
     LegionBrawlPto._user = user;
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_USER_INFO_UPDATE);
-    LegionBrawlPto.checkPlayerRed();
+    checkPlayerRed();
     if (user.tlRecoverTs > ServerTime.now()) LegionBrawlPto.recovery.at(user.tlRecoverTs);
     else LegionBrawlPto.recovery.cancel();
   }
@@ -185,58 +170,20 @@ export class LegionBrawlPto {
       const isIdle = turn.state === BrawlState.Settlement || !user?.enemyLid;
       Stage.views.showView(isIdle ? ViewConfig.LEGION_BRAWL : ViewConfig.LEGION_BRAWL_BATTLE);
     }
-    LegionBrawlPto.checkPlayerRed();
+    checkPlayerRed();
   }
 
-  // ---- an attack ---------------------------------------------------------------------------------------------------
+  // ---- how fights end ----------------------------------------------------------------------------------------------
 
-  /** The legion that is attacked, as it came last. */
-  static get lbl(): BrawlEnemy | undefined {
-    return LegionBrawlPto._enemy;
-  }
-  /** Its members who may be challenged next. */
-  static get lbb(): BrawlRival[] | undefined {
-    return LegionBrawlPto._rivals;
-  }
   /** The two sides of the last fight. */
   static get fightResult(): [mine: BrawlFighter, enemy: BrawlFighter] | undefined {
     return LegionBrawlPto._fightResult;
   }
 
-  @c2s(calls) static rpc_server_legion_brawl_enemy_info: Send<
-    typeof calls.rpc_server_legion_brawl_enemy_info
-  >;
-  @c2s(calls) static rpc_server_legion_brawl_property: Send<typeof calls.rpc_server_legion_brawl_property>;
-  @c2sOnce(calls, "rpc_client_legion_brawl_match_enemy")
-  static rpc_server_legion_brawl_match_enemy: SendOnce<typeof calls.rpc_server_legion_brawl_match_enemy>;
-  @c2sOnce(calls, "rpc_client_legion_brawl_select_prop")
-  static rpc_server_legion_brawl_select_prop: SendOnce<typeof calls.rpc_server_legion_brawl_select_prop>;
   @c2sOnce(calls, "rpc_client_legion_brawl_fight")
   static rpc_server_legion_brawl_fight: SendOnce<typeof calls.rpc_server_legion_brawl_fight>;
   @c2sOnce(calls, "rpc_client_legion_brawl_match_end")
   static rpc_server_legion_brawl_one_key_fight: SendOnce<typeof calls.rpc_server_legion_brawl_one_key_fight>;
-
-  @s2c(calls) static rpc_client_legion_brawl_match_enemy(ok: number): void {
-    if (ok) Stage.views.showView(ViewConfig.LEGION_BRAWL_MATCH);
-  }
-
-  @s2c(calls) static rpc_client_legion_brawl_enemy_info(enemy: BrawlEnemy): void {
-    LegionBrawlPto._enemy = enemy;
-    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_INFO_UPDATE);
-  }
-
-  @s2c(calls) static rpc_client_legion_brawl_battle_list(rivals: BrawlRival[]): void {
-    LegionBrawlPto._rivals = rivals;
-    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_LIST_UPDATE);
-  }
-
-  @s2c(calls) static rpc_client_legion_brawl_select_prop(_propIdx: number, ok: number): void {
-    if (ok) closeViews(ViewConfig.LEGION_BRAWL_BUFF);
-  }
-
-  @s2c(calls) static rpc_client_legion_brawl_property(attrs: BrawlAttr[]): void {
-    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ATTR_UPDATE, attrs);
-  }
 
   @s2c(calls) static rpc_client_legion_brawl_fight(_ok: number, _uid: number, skipped: number): void {
     if (skipped === 1) LegionBrawlPto.getSkipFightRet = true;
@@ -259,89 +206,5 @@ export class LegionBrawlPto {
 
   @s2c(calls) static rpc_client_legion_brawl_confire_match_end(ok: number): void {
     if (ok) closeViews(ViewConfig.LEGION_BRAWL_RESULT);
-  }
-
-  // ---- boards and rewards ------------------------------------------------------------------------------------------
-
-  /** The board of players or of legions, as it came last. */
-  static getRankData(type: Rank_Type): BrawlBoard | undefined {
-    return LegionBrawlPto._boards.get(type);
-  }
-
-  @c2s(calls) static rpc_server_legion_brawl_person_rank: Send<
-    typeof calls.rpc_server_legion_brawl_person_rank
-  >;
-  @c2s(calls) static rpc_server_legion_brawl_legion_rank: Send<
-    typeof calls.rpc_server_legion_brawl_legion_rank
-  >;
-  @c2sOnce(calls, "rpc_client_legion_brawl_get_reward")
-  static rpc_server_legion_brawl_get_reward: SendOnce<typeof calls.rpc_server_legion_brawl_get_reward>;
-
-  @s2c(calls) static rpc_client_legion_brawl_person_rank(
-    board: BrawlPersonRow[],
-    mine: BrawlPersonRow,
-  ): void {
-    LegionBrawlPto.keep(Rank_Type.LEGION_BRAWL_PERSON, { board, mine });
-  }
-
-  @s2c(calls) static rpc_client_legion_brawl_legion_rank(
-    board: BrawlLegionRow[],
-    mine: BrawlLegionRow,
-  ): void {
-    LegionBrawlPto.keep(Rank_Type.LEGION_BRAWL_LEGION, { board, mine });
-  }
-
-  /** The claim shows in the player's next record. */
-  @s2c(calls) static rpc_client_legion_brawl_get_reward(): void {}
-
-  private static keep(type: Rank_Type, board: BrawlBoard) {
-    LegionBrawlPto._boards.set(type, board);
-    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_RANK_UPDATE, type);
-  }
-
-  // ---- red dots ----------------------------------------------------------------------------------------------------
-
-  /** Lights the dot of each ladder whose reward waits. */
-  static checkRewardRed(): void {
-    const user = LegionBrawlPto.takesPart ? LegionBrawlPto._user : undefined;
-    light(RedDotConfig.LEGION_BRAWL_REWARD_PERSON, user?.ownerReward === RewardState.Ready);
-    light(RedDotConfig.LEGION_BRAWL_REWARD_LEGION, user?.legionReward === RewardState.Ready);
-  }
-
-  /** Lights the dot while the player can begin a match. */
-  static checkMatchRed(): void {
-    const { takesPart, isBattle, _user: user } = LegionBrawlPto;
-    light(RedDotConfig.LEGION_BRAWL_MATCH, takesPart && isBattle && (user?.tili ?? 0) > 0);
-  }
-
-  /** Lights the dot while an attack is under way. */
-  static checkFightRed(): void {
-    light(RedDotConfig.LEGION_BRAWL_FIGHT, LegionBrawlPto.isBattle && !!LegionBrawlPto._user?.enemyLid);
-  }
-
-  /** Lights the dot while something in the brawl's shop is free; asks for a shop that has not come. */
-  static checkShopRed(): void {
-    const goods = MarketPto.getMarketInfo(ShopType.LEGION_BRAWL)?.mps;
-    if (!goods) MarketPto.fetch(ShopType.LEGION_BRAWL);
-    else light(RedDotConfig.LEGION_BRAWL_SHOP, goods.some(isGift) && LegionBrawlPto.isShow());
-  }
-
-  /** A shop's goods have come. */
-  static onShopUpdate(type: ShopType): void {
-    if (type === ShopType.LEGION_BRAWL) LegionBrawlPto.checkShopRed();
-  }
-
-  private static checkPlayerRed() {
-    LegionBrawlPto.checkRewardRed();
-    LegionBrawlPto.checkMatchRed();
-    LegionBrawlPto.checkFightRed();
-  }
-
-  private static get takesPart() {
-    return LegionBrawlPto.isShow() && LegionBrawlPto._rank?.canJoin === 1;
-  }
-
-  private static get isBattle() {
-    return LegionBrawlPto.isShow() && LegionBrawlPto._turn?.state === BrawlState.Battle;
   }
 }

@@ -20,8 +20,8 @@ import { calls, type HelpInfo, type RedPacket } from "./protocol";
 const isMember = () => GameConst.LEGION_ID !== "";
 
 /**
- * What keeps a member busy every day: activity, red packets and help. It is reached as `LegionPto`, which extends it and
- * so needs it loaded first: it imports no state class.
+ * What keeps a member busy every day: activity, red packets and help. It is reached as `LegionPto`, which builds on it
+ * and so needs it loaded first: it imports no state class.
  */
 export class LegionDaily {
   private static _active: number | undefined;

@@ -16,6 +16,7 @@ import { robRows } from "@/pve/mine/rob/robRows";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { MINE_AD_ID, MineCategory, MineType } from "./MineConst";
+import { MineOrders } from "./MineOrders";
 import { MinePto } from "./MinePto";
 import { efficiencyAt, estimateEnd } from "./mineRules";
 import type { MinePoint, RobTarget } from "./protocol";
@@ -107,7 +108,7 @@ test("missions count the points that were brought in, by what the log says of th
 
 test("the dialog sizes the group, and opening it puts the robber's dot out", async () => {
   const info = point({ robNum: 1, robOneId: "1_2" });
-  const send = vi.spyOn(MinePto, "rpc_server_mine_dispatch").mockReturnValue(true);
+  const send = vi.spyOn(MineOrders, "rpc_server_mine_dispatch").mockReturnValue(true);
   MinePto.rpc_client_mine_info(area(1, info));
   expect(isRed(RedDotConfig.MINE_ROB)).toBe(true);
   const view = await openView(ViewConfig.MINE_COLLECT, spotAt("1_1", info));

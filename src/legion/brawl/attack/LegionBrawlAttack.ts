@@ -1,0 +1,55 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { closeViews } from "@/foundation/unlock/closeViews";
+import { Stage } from "@/foundation/unlock/Stage";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { LegionBrawlBoards } from "../hall/LegionBrawlBoards";
+import { type BrawlAttr, type BrawlEnemy, type BrawlRival, calls } from "../protocol";
+
+/** An attack of the brawl: the matched legion, its members and the boost; reached as `LegionBrawlPto`. */
+export class LegionBrawlAttack extends LegionBrawlBoards {
+  private static _enemy: BrawlEnemy | undefined;
+  private static _rivals: BrawlRival[] | undefined;
+
+  /** The legion that is attacked, as it came last. */
+  static get lbl(): BrawlEnemy | undefined {
+    return LegionBrawlAttack._enemy;
+  }
+  /** Its members who may be challenged next. */
+  static get lbb(): BrawlRival[] | undefined {
+    return LegionBrawlAttack._rivals;
+  }
+
+  @c2s(calls) static rpc_server_legion_brawl_enemy_info: Send<
+    typeof calls.rpc_server_legion_brawl_enemy_info
+  >;
+  @c2s(calls) static rpc_server_legion_brawl_property: Send<typeof calls.rpc_server_legion_brawl_property>;
+  @c2sOnce(calls, "rpc_client_legion_brawl_match_enemy")
+  static rpc_server_legion_brawl_match_enemy: SendOnce<typeof calls.rpc_server_legion_brawl_match_enemy>;
+  @c2sOnce(calls, "rpc_client_legion_brawl_select_prop")
+  static rpc_server_legion_brawl_select_prop: SendOnce<typeof calls.rpc_server_legion_brawl_select_prop>;
+
+  @s2c(calls) static rpc_client_legion_brawl_match_enemy(ok: number): void {
+    if (ok) Stage.views.showView(ViewConfig.LEGION_BRAWL_MATCH);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_enemy_info(enemy: BrawlEnemy): void {
+    LegionBrawlAttack._enemy = enemy;
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_INFO_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_battle_list(rivals: BrawlRival[]): void {
+    LegionBrawlAttack._rivals = rivals;
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_LIST_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_select_prop(_propIdx: number, ok: number): void {
+    if (ok) closeViews(ViewConfig.LEGION_BRAWL_BUFF);
+  }
+
+  @s2c(calls) static rpc_client_legion_brawl_property(attrs: BrawlAttr[]): void {
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ATTR_UPDATE, attrs);
+  }
+}

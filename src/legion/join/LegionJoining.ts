@@ -1,0 +1,85 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { LegionDaily } from "../daily/LegionDaily";
+import { type Applicant, calls, type LegionEntry, type LegionQuery } from "../protocol";
+import { lightIfOpen } from "../signals";
+
+/** The legions that a player may join, and those who want to join the player's; reached as `LegionPto`. */
+export class LegionJoining extends LegionDaily {
+  private static _legionList: LegionEntry[] | undefined;
+  private static _searchList: LegionEntry[] | undefined;
+  private static _requesList: Applicant[] | undefined;
+  private static _reqJoinRedFlag = false;
+
+  /** The general list of legions. */
+  static get legionList(): LegionEntry[] | undefined {
+    return LegionJoining._legionList;
+  }
+  /** What the last search by name has found. */
+  static get searchList(): LegionEntry[] | undefined {
+    return LegionJoining._searchList;
+  }
+  /** Those who want to join the player's legion. */
+  static get requesList(): Applicant[] | undefined {
+    return LegionJoining._requesList;
+  }
+
+  /** Whether applications wait. */
+  static get reqJoinRedFlag(): boolean {
+    return LegionJoining._reqJoinRedFlag;
+  }
+  static set reqJoinRedFlag(isWaiting: boolean) {
+    LegionJoining._reqJoinRedFlag = isWaiting;
+    lightIfOpen(RedDotConfig.LEGION_REQUEST_JOIN, isWaiting);
+  }
+
+  /** A legion of the general list. */
+  static getLegionItem(legionId: string): LegionEntry | undefined {
+    return LegionJoining._legionList?.find(({ lsi }) => lsi.legionId === legionId);
+  }
+
+  /** Puts these entries in the place of their older selves; those that the list does not hold stay out. */
+  static modifyInfos(list: LegionEntry[] = [], entries: LegionEntry[]): void {
+    for (const entry of entries) {
+      const place = list.findIndex(({ lsi }) => lsi.legionId === entry.lsi.legionId);
+      if (place >= 0) list[place] = entry;
+    }
+  }
+
+  @c2s(calls) static rpc_server_legion_search: Send<typeof calls.rpc_server_legion_search>;
+  @c2s(calls) static rpc_server_legion_request_list: Send<typeof calls.rpc_server_legion_request_list>;
+  @c2sOnce(calls, "rpc_client_legion_create")
+  static rpc_server_legion_create: SendOnce<typeof calls.rpc_server_legion_create>;
+  @c2sOnce(calls, "rpc_client_legion_request_join")
+  static rpc_server_legion_request_join: SendOnce<typeof calls.rpc_server_legion_request_join>;
+
+  @s2c(calls) static rpc_client_legion_search({ name }: LegionQuery, entries: LegionEntry[]): void {
+    if (name) LegionJoining._searchList = entries;
+    else LegionJoining._legionList = entries;
+    EventManager.Instance.emit(EventConfig.LEGION_LIST_UPDATE, name);
+  }
+
+  @s2c(calls) static rpc_client_legion_update_item(entries: LegionEntry[]): void {
+    LegionJoining.modifyInfos(LegionJoining._legionList, entries);
+    LegionJoining.modifyInfos(LegionJoining._searchList, entries);
+    EventManager.Instance.emit(EventConfig.LEGION_ITEM_UPDATE);
+  }
+
+  /** The new membership comes with a status record. */
+  @s2c(calls) static rpc_client_legion_create(result: number): void {
+    if (result === 1) Stage.tips.showTips("创建成功");
+  }
+
+  /** An application shows in the legion's entry. */
+  @s2c(calls) static rpc_client_legion_request_join(): void {}
+
+  @s2c(calls) static rpc_client_legion_request_list(applicants: Applicant[]): void {
+    LegionJoining._requesList = applicants;
+    EventManager.Instance.emit(EventConfig.LEGION_REQUEST_LIST_UPDATE);
+    LegionJoining.reqJoinRedFlag = applicants.length > 0;
+  }
+}

@@ -1,0 +1,101 @@
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ItemPto } from "@/home/items/ItemPto";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { hasRewardWaiting, UnlockState } from "./MilitaryConst";
+import type { SoldierRecord } from "./protocol";
+import { isUnlocked, SoldierRoster } from "./SoldierRoster";
+import { unlockGoalOf } from "./soldierUnlock";
+
+/** What waits to be done for the soldiers, and their red dots; reached as `SoldierPto`. */
+export class SoldierNews extends SoldierRoster {
+  protected static _haveUnlockSoldier = false;
+  private static _condUnlockDot = false;
+  /** Ids of the training items. */
+  protected static _levelUpCostList: number[] = [];
+  /** Item id → count, for the kinds that are unlocked with items. */
+  private static readonly _unlockCostMap = new Map<number, number>();
+
+  static {
+    UserCmdPto.onCommonTips(CommonTipsConfig.SOLDIER_UNLOCK, (isNew) => {
+      SoldierNews.condUnlockDot = isNew;
+    });
+    FuncOpenManager.ins.whenOpened(UnLockConfig.JS, () => SoldierNews._updateRed());
+  }
+
+  /** Whether a kind of soldiers can be unlocked that the player has not seen. */
+  static get condUnlockDot(): boolean {
+    return SoldierNews._condUnlockDot;
+  }
+  static set condUnlockDot(isNew: boolean) {
+    SoldierNews._condUnlockDot = isNew;
+    if (isNew) setDot(true);
+  }
+
+  /** Whether the player holds any training item. */
+  static checkSoldierCostItem(): boolean {
+    return SoldierNews._levelUpCostList.some((id) => ItemPto.getItemCounts(id) > 0);
+  }
+
+  /** Whether the reward of a level waits. */
+  static checkSoldierArchive({ sid, grade, levelReward }: SoldierRecord): boolean {
+    return hasRewardWaiting(SoldierRoster.getLevelRewards(sid), grade, levelReward);
+  }
+
+  /** Whether the cell of a kind shows a dot. A kind whose items for unlocking are held becomes ready by this look. */
+  static isSoldierItemRed(record: SoldierRecord): boolean {
+    const goal = goalOf(record);
+    if (record.unlockState === UnlockState.Locked && goal?.itemId && holds(goal.itemId, goal.need))
+      record.unlockState = UnlockState.Ready;
+    return (
+      record.unlockState === UnlockState.Ready ||
+      (isUnlocked(record) && SoldierNews.checkSoldierCostItem()) ||
+      SoldierNews.checkSoldierArchive(record)
+    );
+  }
+
+  /** Begins to hear of the player's items. */
+  static doInitEvents(): void {
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, SoldierNews.updateItem, SoldierNews);
+  }
+
+  /** Lights the dot when these items allow something new; only the next record puts it out. */
+  static updateItem(itemIds: number[]): void {
+    if (SoldierNews.canSpend((id) => itemIds.includes(id))) setDot(true);
+  }
+
+  private static canSpend(counts: (itemId: number) => boolean) {
+    const canUnlock = [...SoldierNews._unlockCostMap].some(([id, need]) => counts(id) && holds(id, need));
+    const canLevelUp = SoldierNews._levelUpCostList.some((id) => counts(id) && holds(id, 1));
+    return canUnlock || (SoldierNews._haveUnlockSoldier && canLevelUp);
+  }
+
+  protected static _updateRed() {
+    const hasReward = SoldierRoster._soldierInfos.filter(isUnlocked).some(SoldierNews.checkSoldierArchive);
+    setDot(SoldierNews.canSpend(() => true) || hasReward || SoldierNews._condUnlockDot);
+  }
+
+  protected static learnCosts() {
+    SoldierNews._levelUpCostList = SoldierRoster.trainingItems;
+    for (const goal of SoldierRoster._soldierInfos.map(goalOf))
+      if (goal?.itemId) SoldierNews._unlockCostMap.set(goal.itemId, goal.need);
+    SoldierNews.doInitEvents();
+  }
+}
+
+const holds = (itemId: number, need: number) => ItemPto.getItemCounts(itemId) >= need;
+
+function goalOf({ sid }: SoldierRecord) {
+  const row = SoldierRoster.getSoldierTable(sid);
+  return row && unlockGoalOf(row);
+}
+
+function setDot(isLit: boolean) {
+  if (!openLock(UnLockConfig.JS)) light(RedDotConfig.MILITARY_SOLDIER, isLit);
+}

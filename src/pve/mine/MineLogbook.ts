@@ -1,0 +1,65 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
+import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { Hauls } from "./Hauls";
+import { MineOrders } from "./MineOrders";
+import { checkLogRed } from "./mineDots";
+import { calls, type MineLog, type RobList } from "./protocol";
+
+/** The areas that may be robbed, and the log of what has happened; reached as `MinePto`. */
+export class MineLogbook extends MineOrders {
+  private static _matchInfo: RobList | undefined;
+  private static _log: MineLog | undefined;
+  private static _logRedFlag = false;
+
+  private static readonly _hauls = new Hauls();
+
+  /** The areas that the player may rob; nothing before they were asked for. */
+  static getMatchInfo(): RobList | undefined {
+    return MineLogbook._matchInfo;
+  }
+
+  /** What has happened in the mine; nothing before the server has told. */
+  static getLogList(): MineLog | undefined {
+    return MineLogbook._log;
+  }
+
+  /** Whether the log holds something that the player has not read. */
+  static get logRedFlag(): boolean {
+    return MineLogbook._logRedFlag;
+  }
+  static set logRedFlag(isNew: boolean) {
+    if (isNew === MineLogbook._logRedFlag) return;
+    MineLogbook._logRedFlag = isNew;
+    checkLogRed();
+  }
+
+  @c2s(calls) static rpc_server_mine_match_info: Send<typeof calls.rpc_server_mine_match_info>;
+  @c2sOnce(calls, "rpc_client_mine_match_refresh")
+  static rpc_server_mine_match_refresh: SendOnce<typeof calls.rpc_server_mine_match_refresh>;
+  @c2s(calls) static rpc_server_mine_log: Send<typeof calls.rpc_server_mine_log>;
+
+  /** Miners have brought a point in; the log will tell whether it was robbed. */
+  static onHaul(): void {
+    MineLogbook._hauls.add();
+    MineLogbook.rpc_server_mine_log(0);
+  }
+
+  @s2c(calls) static rpc_client_mine_match_info(list: RobList): void {
+    MineLogbook._matchInfo = list;
+    EventManager.Instance.emit(EventConfig.MINE_MATCH_INFO_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_mine_match_refresh(result: number): void {
+    if (result) Stage.tips.showTips("刷新成功");
+  }
+
+  @s2c(calls) static rpc_client_mine_log(log: MineLog): void {
+    MineLogbook._log = log;
+    MineLogbook._hauls.tell(log.infos);
+    EventManager.Instance.emit(EventConfig.MINE_LOG_UPDATE);
+    if (log.infos.some(({ time }) => time > log.lastReadTime)) MineLogbook.logRedFlag = true;
+  }
+}

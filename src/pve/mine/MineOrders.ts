@@ -1,0 +1,75 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { closeViews } from "@/foundation/unlock/closeViews";
+import { Stage } from "@/foundation/unlock/Stage";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { MineAreas } from "./MineAreas";
+import type { MineCategory } from "./MineConst";
+import { calls } from "./protocol";
+
+/** What the player orders in the mine: miners sent and called home, and what is bought; reached as `MinePto`. */
+export class MineOrders extends MineAreas {
+  /** Size of the group that the player has asked for last. */
+  private static _dispatchNum = 0;
+
+  // ---- miners ------------------------------------------------------------------------------------------------------
+
+  @c2sOnce(calls, "rpc_client_mine_dispatch")
+  static rpc_server_mine_dispatch: SendOnce<typeof calls.rpc_server_mine_dispatch>;
+  @c2sOnce(calls, "rpc_client_mine_anti_rob")
+  static rpc_server_mine_anti_rob: SendOnce<typeof calls.rpc_server_mine_anti_rob>;
+
+  /** Makes the player's group at a point so large; 0 calls it home. */
+  static rpcMineDispatch(areaId: string, category: MineCategory, index: number, miners: number): void {
+    if (MineOrders.rpc_server_mine_dispatch(areaId, category, index, miners))
+      MineOrders._dispatchNum = miners;
+  }
+
+  @s2c(calls) static rpc_client_mine_dispatch(_areaId: string, result: number): void {
+    if (result !== 1) {
+      Stage.tips.showTips("派遣失败");
+      return;
+    }
+    Stage.tips.showTips(MineOrders._dispatchNum ? "派遣成功" : "已撤回所有矿工");
+    closeViews(ViewConfig.MINE_COLLECT);
+  }
+
+  @s2c(calls) static rpc_client_mine_anti_rob(): void {
+    closeViews(ViewConfig.MINE_COLLECT);
+  }
+
+  // ---- purchases ---------------------------------------------------------------------------------------------------
+
+  @c2sOnce(calls, "rpc_client_buy_miner") static rpc_server_buy_miner: SendOnce<
+    typeof calls.rpc_server_buy_miner
+  >;
+  @c2sOnce(calls, "rpc_client_buy_energy") static rpc_server_buy_energy: SendOnce<
+    typeof calls.rpc_server_buy_energy
+  >;
+  @c2sOnce(calls, "rpc_client_unlock_pro_mine")
+  static rpc_server_unlock_pro_mine: SendOnce<typeof calls.rpc_server_unlock_pro_mine>;
+  @c2sOnce(calls, "rpc_client_refresh_all_mine")
+  static rpc_server_refresh_all_mine: SendOnce<typeof calls.rpc_server_refresh_all_mine>;
+
+  @s2c(calls) static rpc_client_buy_miner(result: number): void {
+    if (result === 1) Stage.tips.showTips("购买成功");
+  }
+
+  @s2c(calls) static rpc_client_buy_energy(result: number): void {
+    if (result === 1) Stage.tips.showTips("购买成功");
+  }
+
+  @s2c(calls) static rpc_client_unlock_pro_mine(result: number): void {
+    if (result !== 1) return;
+    Stage.tips.showTips("解锁成功");
+    MineAreas.rpc_server_mine_info();
+  }
+
+  @s2c(calls) static rpc_client_refresh_all_mine(result: number): void {
+    if (result !== 1) return;
+    Stage.tips.showTips("刷新成功");
+    EventManager.Instance.emit(EventConfig.MINE_REFRESH_ALL_MINE);
+  }
+}
