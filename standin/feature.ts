@@ -17,7 +17,7 @@ export interface Feature<C extends Procedures = Procedures> {
   order?: number;
   /** Pushes what the feature's screens need to know; runs at every login, also after a reconnection. */
   login?(player: Player<C>): void;
-  /** Runs for every player who is there when the day changes. */
+  /** Runs when the day changes; for a player who is away then, before the next login. */
   nextDay?(player: Player<C>): void;
   /** How each request is answered. */
   answers?: Answers<C, Player<C>>;

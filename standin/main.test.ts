@@ -10,7 +10,10 @@ import { Schema } from "@/startup/rpc/Schema";
 import type { Socket } from "@/startup/rpc/Socket";
 import { calls as wizardCalls } from "@/startup/wizard/protocol";
 import bootstrap from "../assets/res/rpc.txt?raw";
+import { clock } from "./clock";
+import { feature } from "./feature";
 import { attachStandin } from "./main";
+import { playersOf } from "./players";
 
 let server: Server;
 let address: string;
@@ -114,6 +117,19 @@ it("knows a player again and lets each account in once", async () => {
   expect((await first.next("rpc_client_close_reason"))[0]).toBe(CloseReasonType.LOGIN_ELSEWHERE);
   await vi.waitFor(() => expect(first.isClosed()).toBe(true));
   expect(second.isClosed()).toBe(false);
+});
+
+it("begins the new day of a player who was away at midnight", async () => {
+  const sleeper = await enter("sleeper");
+  const player = playersOf("sleeper")[0];
+  const nextDay = vi.fn();
+  feature(calls, { nextDay });
+  sleeper.command("drop connection");
+  await vi.waitFor(() => expect(player.peer).toBeUndefined());
+  clock.toNextDay();
+  await enter("sleeper");
+  await enter("sleeper");
+  expect(nextDay.mock.calls).toEqual([[player]]);
 });
 
 it("obeys the developer console", async () => {

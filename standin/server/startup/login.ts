@@ -2,6 +2,7 @@ import { CloseReasonType, calls, type LoginHost } from "@/startup/login/protocol
 import { DAY } from "../../calendar";
 import { clock } from "../../clock";
 import { answer, feature, features } from "../../feature";
+import { catchUpWithDay } from "../../newDay";
 import { playerOf, playersOf } from "../../players";
 import { schemaText } from "../../schema";
 
@@ -45,6 +46,9 @@ answer(calls, {
       player.peer.send("rpc_client_close_reason", CloseReasonType.LOGIN_ELSEWHERE, '["您的账号在别处登录"]');
       player.peer.close();
     }
+    // What a night away has changed comes with the pushes below.
+    player.peer = undefined;
+    catchUpWithDay(player);
     player.peer = peer;
     peer.player = player;
     // First of all the time: what follows is measured against it.
@@ -59,6 +63,7 @@ feature(calls, {
   answers: {
     rpc_server_heartbeat(player) {
       player.send("rpc_client_heartbeat", clock.now());
+      catchUpWithDay(player);
     },
 
     // The way back from a fight: the client's home is open already.

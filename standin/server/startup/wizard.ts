@@ -2,6 +2,7 @@ import { CloseReasonType, calls as loginCalls } from "@/startup/login/protocol";
 import { calls } from "@/startup/wizard/protocol";
 import { clock } from "../../clock";
 import { feature, features } from "../../feature";
+import { catchUpWithDay } from "../../newDay";
 import { type Player, state } from "../../Player";
 import { playersOnline } from "../../players";
 
@@ -53,7 +54,7 @@ feature(loginCalls, {
       clock.toNextDay();
       for (const player of playersOnline()) {
         (player as Player<typeof loginCalls>).send("rpc_client_heartbeat", clock.now());
-        for (const { nextDay } of features) nextDay?.(player);
+        catchUpWithDay(player);
       }
     },
     "drop connection"(player) {

@@ -50,6 +50,7 @@ export abstract class LegionBattlePage extends BaseComponent {
     this.legionSelf.initLegionInfo(state, myLegion);
     this.legionEnemy.initLegionInfo(state, enemyLegion);
     this.lblTurn.text = `第${LegionBattlePto.getTurnStr()}轮`;
+    this.lblTurn.node.active = LegionBattlePto.getTurn() > 0;
     this.btnFightResult.node.active = LegionBattlePto.getTurn() === 2;
   }
 

@@ -43,6 +43,8 @@ export class LegionBrawlBattleView extends BaseView {
       EventConfig.LEGION_BRAWL_ENEMY_LIST_UPDATE,
     );
     EventManager.Instance.on(EventConfig.LEGION_BRAWL_SHOW_UPDATE, this.closeIfOver, this);
+    const checkNextRecord = () => hear(this, this.leaveIfEnded, EventConfig.LEGION_BRAWL_USER_INFO_UPDATE);
+    hear(this, checkNextRecord, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry?: ViewInfo) {
@@ -80,6 +82,12 @@ export class LegionBrawlBattleView extends BaseView {
     this.skipTick.active = skipFight === 1;
     this.btnBuff.node.active = enemy.propIdx === 0;
     this.rivals.show(rivals, (cell, rival) => cell.getComponent(LegionBrawlRivalItem)?.updateData(rival));
+  }
+
+  /** The attack may have ended during an outage: then the player is led back to the hall. */
+  private leaveIfEnded() {
+    EventManager.Instance.off(EventConfig.LEGION_BRAWL_USER_INFO_UPDATE, this.leaveIfEnded, this);
+    if (!LegionBrawlPto.lbu?.enemyLid) openView(ViewConfig.LEGION_BRAWL);
   }
 
   private closeIfOver() {

@@ -1,0 +1,13 @@
+import { dayNumber } from "./calendar";
+import { features } from "./feature";
+import { type Player, state } from "./Player";
+
+const lastSeen = state(() => ({ day: dayNumber() }));
+
+/** Begins the player's new day in every feature, if one has come since the last look. */
+export function catchUpWithDay(player: Player): void {
+  const seen = player.get(lastSeen);
+  if (seen.day === dayNumber()) return;
+  seen.day = dayNumber();
+  for (const { nextDay } of features) nextDay?.(player);
+}
