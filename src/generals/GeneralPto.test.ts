@@ -10,6 +10,8 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openStage } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { GameForcePto } from "./GameForcePto";
 import { GeneralFramePto } from "./GeneralFramePto";
 import { GeneralPto } from "./GeneralPto";
@@ -69,7 +71,7 @@ test.each([
 );
 
 test("each look-up gets its own answer; none reaches a screen that is gone, and a lost one shifts nothing", () => {
-  vi.spyOn(GeneralPto, "rpc_server_general_property_custom").mockReturnValue();
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
   const seen: unknown[] = [];
   const screen = engine.scene.addChild(new Node("screen")).addComponent(class extends Component {});
   const look = (id: number, owner?: Component) =>

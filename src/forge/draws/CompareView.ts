@@ -19,21 +19,14 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
 import type { setType } from "@/home/player/setType";
-import type { Drawn, Pile } from "./Pile";
+import type { DrawCycle } from "./DrawCycle";
+import type { Drawn } from "./Pile";
 
 /** One of the two pieces that are compared. */
 export interface Side {
   name: string;
   quality: number;
   force: number;
-}
-
-/** What the view needs of the draw that it decides on. */
-interface Cycle<T extends Drawn> {
-  readonly pile: Pile<T>;
-  readonly choices: T[];
-  readonly isBusy: boolean;
-  sell(indexes: number[]): void;
 }
 
 /** Height of the drawn piece above both sides, and above its own side alone. */
@@ -80,14 +73,12 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
   /** Whether a swap was asked for since the compared piece came up. */
   protected _isChange = false;
 
-  protected abstract readonly cycle: Cycle<T>;
+  protected abstract readonly cycle: DrawCycle<T>;
   /** Asked before the stronger piece is sold. */
   protected abstract readonly question: string;
   /** The player's setting that sells after each swap, and whether it is on. */
   protected abstract readonly tickSetting: setType;
   protected abstract readonly isTicked: boolean;
-  /** The events that follow a swap, and a sale. */
-  protected abstract readonly events: { swap: string; sale: string };
 
   /** The id of what is worn in the place of a drawn piece; "" for nothing. */
   protected abstract rivalOf(drawn: T): string;
@@ -111,8 +102,8 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
       playClick();
       BasicPto.setUp(this.tickSetting, String(checked));
     });
-    hear(this, this.onSwapped, this.events.swap);
-    hear(this, this.onSold, this.events.sale);
+    hear(this, this.onSwapped, this.cycle.events.swap);
+    hear(this, this.onSold, this.cycle.events.sale);
     // Whether a swap on its way has been made is not known any more.
     hear(this, this.finish, EventConfig.GAME_NETWORK_DISCONN);
   }

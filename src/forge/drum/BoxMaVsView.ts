@@ -30,7 +30,6 @@ export class BoxMaVsView extends CompareView<MboxSlotInfo> {
   protected readonly cycle = ForgeCycle.ins;
   protected readonly question = "当前出售的神兵战力较高，是否确定出售？";
   protected readonly tickSetting = setType.VS_TICK;
-  protected readonly events = { swap: EventConfig.BOX_CHANGE, sale: EventConfig.BOX_UPDATE };
 
   protected get isTicked() {
     return BasicPto.isTick;

@@ -1,14 +1,13 @@
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
 import { affordable } from "../draws/affordable";
-import { Pause } from "../draws/Pause";
+import { DrawCycle, emit } from "../draws/DrawCycle";
 import { Pile } from "../draws/Pile";
 import { MagicalPto } from "../MagicalPto";
 import { MagicBoxPto } from "../MagicBoxPto";
@@ -20,22 +19,21 @@ import { OpenBoxState } from "./OpenBoxState";
 /** Seconds for which the drum shines in the last quality: after a climb, and when it had none to make. */
 const AFTER_CLIMB = 0.65;
 const WITHOUT_CLIMB = 0.75;
-/** Seconds that automatic forging waits before it sells, and from the sale to the next forging. */
-const BEFORE_SALE = 0.1;
-const AFTER_SALE = 1.3;
 
-const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
 const magicalOf = ({ openId }: MboxSlotInfo) => MagicalPto.getMagicalById(openId);
 
 /** One forging after another: from the ticket through the drum's play to the decision on what it has brought. */
-export class ForgeCycle {
+export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
   /** The one forge of the run. */
-  static readonly ins = new ForgeCycle();
+  static readonly ins = new ForgeCycle(OpenBoxState);
 
-  state = OpenBoxState.WAIT;
-  /** Whether the next forging follows by itself. */
-  isRepeat = false;
-  /** What the last forging has brought. */
+  readonly events = {
+    free: EventConfig.DRUM_ACTION_UPDATE,
+    swap: EventConfig.BOX_CHANGE,
+    sale: EventConfig.BOX_UPDATE,
+    soldOut: EventConfig.SELL_BOX_ACT,
+    stop: [EventConfig.BOX_SETTING_UPDATE],
+  };
   readonly pile = new Pile<MboxSlotInfo>({
     placeOf(slot) {
       const row = MagicalPto.getMagicalTabel(magicalOf(slot)?.sbTmpId ?? 0);
@@ -47,24 +45,11 @@ export class ForgeCycle {
     swap: (index) => MagicBoxPto.rpc_server_mbox_swap(index),
   });
 
-  private readonly pause = new Pause();
   /** Whether the server has granted this forging. */
   private _isRet = false;
   /** Whether the compare view has been made ready for it. */
   private _isInfoLoad = false;
   private _speed = 1;
-
-  /** What the player has to decide on. */
-  get choices(): MboxSlotInfo[] {
-    return this.pile.choices(this.isRepeat);
-  }
-
-  /** Whether the drum plays, or a decision waits for its answer: nothing else can be asked meanwhile. */
-  get isBusy(): boolean {
-    return this.pile.isSwapping || (this.state !== OpenBoxState.WAIT && this.state !== OpenBoxState.END);
-  }
-
-  // ---- forging -----------------------------------------------------------------------------------------------------
 
   /** Spends tickets; false when nothing was sent. */
   forge(isAutomatic: boolean): boolean {
@@ -129,79 +114,17 @@ export class ForgeCycle {
     this.carryOn(0);
   }
 
-  // ---- deciding ----------------------------------------------------------------------------------------------------
-
-  /** Sells these, unless something else is going on. */
-  sell(indexes: number[]): void {
-    if (this.isBusy) return;
-    this.state = OpenBoxState.SELL;
-    this.pile.sell(indexes);
+  protected drawAgain() {
+    return this.forge(true);
   }
 
-  /** Equips this one, unless something else is going on; answers whether it was asked for. */
-  swap(index: number): boolean {
-    if (this.isBusy) return false;
-    this.pile.swap(index);
-    return true;
+  protected override onSale() {
+    sound(AudioConfig.SELL_ITEM);
   }
 
-  /** The answer to a sale; that to the sale of what was never shown only takes these away. */
-  sold(indexes: number[]): void {
-    this.pile.sold(indexes);
-    if (this.pile.isSelling) return;
-    if (this.state === OpenBoxState.SELL) {
-      this.state = OpenBoxState.WAIT;
-      sound(AudioConfig.SELL_ITEM);
-      // It would offer them again and again to a server that does not take them.
-      if (!indexes.length) this.stop();
-      if (!this.pile.first) emit(EventConfig.SELL_BOX_ACT);
-      emit(EventConfig.BOX_UPDATE, "sell");
-    }
-    this.carryOn(AFTER_SALE);
-  }
-
-  /** The answer to a swap. */
-  swapped(slot: MboxSlotInfo): void {
-    this.pile.swapped(slot);
-    emit(EventConfig.BOX_CHANGE);
-    this.carryOn(0);
-  }
-
-  // ---- by itself ---------------------------------------------------------------------------------------------------
-
-  /** Begins to forge by itself: at once, or after the forging that is under way. */
-  start(): void {
-    this.isRepeat = true;
-    this.carryOn(0);
-  }
-
-  /** No answer will come, or the server has refused: the forge is the player's again. */
-  giveUp(): void {
-    if (this.state !== OpenBoxState.QUALITY) {
-      this.pause.cancel();
-      this.state = this.pile.first ? OpenBoxState.END : OpenBoxState.WAIT;
-    }
-    this.pile.giveUp();
-    this.stop();
-    emit(EventConfig.DRUM_ACTION_UPDATE);
-  }
-
-  private stop() {
-    this.isRepeat = false;
-    emit(EventConfig.BOX_SETTING_UPDATE);
-  }
-
-  /** Takes the next step that needs no player: the sale of what nobody wants, or after so many seconds a forging. */
-  private carryOn(seconds: number) {
-    if (this.isBusy || this.pile.isSelling) return;
-    if (!this.isRepeat) emit(EventConfig.DRUM_ACTION_UPDATE);
-    else if (this.pile.first) this.pause.before(() => this.sellUnwanted(), BEFORE_SALE);
-    else if (seconds) this.pause.before(() => this.carryOn(0), seconds);
-    else if (!this.forge(true)) this.stop();
-  }
-
-  private sellUnwanted() {
-    if (this.isRepeat && !this.choices.length) this.sell(this.pile.unsold.map(({ index }) => index));
+  /** A climb needs no answer any more, and plays to its end. */
+  protected override breakOff() {
+    if (this.state !== OpenBoxState.QUALITY) super.breakOff();
   }
 }
 

@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -25,7 +25,6 @@ export class TalentVsView extends CompareView<TalentDrawInfo> {
   protected readonly cycle = TalentCycle.ins;
   protected readonly question = "当前出售的天赋战力较高，是否确定出售？";
   protected readonly tickSetting = setType.TALENT_VS_TICK;
-  protected readonly events = { swap: EventConfig.TALENT_CHANGE, sale: EventConfig.TALENT_ITEM_SHOW };
 
   protected get isTicked() {
     return BasicPto.isTalentTick;
@@ -33,7 +32,7 @@ export class TalentVsView extends CompareView<TalentDrawInfo> {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.TALENT_RED, 0);
+    light(RedDotConfig.TALENT_RED, false);
     if (this._infos.length) this.show();
     else this.scheduleOnce(() => this.closeView());
   }

@@ -1,11 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { tableRow } from "@/foundation/service/tables";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -13,100 +10,17 @@ import { LegionBossPto } from "@/legion/boss/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { MissionBook } from "./MissionBook";
 import { Mission_Type, MissionConst } from "./MissionConst";
 import { MissionObj } from "./MissionObj";
 import { missionDots } from "./missionDots";
-import { missionRow } from "./missionRow";
 import { calls, type MissionCount, type MissionInfo, type MissionScore } from "./protocol";
-import { BoxState, scoreBoxes } from "./scoreBoxes";
 
-/** Missions of all kinds: what the player has, and what can be claimed. */
-export class MissionPto {
-  private static readonly _missionDic = new Map<Mission_Type, Map<string, MissionObj>>();
-  private static _infoList: MissionScore[] = [];
-  private static _countList: MissionCount[] = [];
-  private static _mainId = 0;
+/**
+ * Missions of all kinds. `MissionBook` holds them; here they come from the server, are claimed, and light their dots.
+ */
+export class MissionPto extends MissionBook {
   private static _initEvent = false;
-
-  static {
-    PlayerProgress.mainMission = () => MissionPto._mainId;
-  }
-
-  // ---- what the player has -----------------------------------------------------------------------------------------
-
-  /** The player's place on the main line, from 1; 0 before the server has told. */
-  static get mainId(): number {
-    return MissionPto._mainId;
-  }
-  static set mainId(value: number) {
-    MissionPto._mainId = value;
-  }
-
-  /** Whether the mission is done; one that the server has not told of is not. */
-  static isDone(missionId: string): boolean {
-    return MissionPto.getMissionObj(missionId)?.isCompleted ?? false;
-  }
-
-  /** The missions of this kind, in the server's order. */
-  static getMissionList(kind: Mission_Type): MissionObj[] {
-    return [...(MissionPto._missionDic.get(kind)?.values() ?? [])];
-  }
-
-  /** The mission, or nothing while the player does not have it. */
-  static getMissionObj(missionId: string): MissionObj | undefined {
-    const row = rowOf(missionId);
-    return row && MissionPto._missionDic.get(row.type)?.get(missionId);
-  }
-
-  /** The step of the main line at this place. */
-  static getMainTaskTabel(index: number): { mid: string } | undefined {
-    return tableRow(TableConfig.INFO_MAIN_MISSION_CONFIG, index);
-  }
-
-  /** The mission that the main line has reached, or nothing once it is claimed. */
-  static getMainTask(): MissionObj | undefined {
-    const { mid = "" } = MissionPto.getMainTaskTabel(MissionPto._mainId) ?? {};
-    return MissionPto._missionDic.get(Mission_Type.MAIN_TASK)?.get(mid);
-  }
-
-  /** What the home screen proposes: the main mission, else an open one of the day, else of the week. */
-  static getMainPanelTask(): MissionObj | undefined {
-    const { DAILY_TASK, WEEK_TASK } = Mission_Type;
-    const others = [DAILY_TASK, WEEK_TASK].flatMap((kind) =>
-      MissionPto.getMissionList(kind).sort(MissionPto.doSort),
-    );
-    return [MissionPto.getMainTask(), ...others].find((mission) => mission && !mission.isCompleted);
-  }
-
-  /** The order of mission lists: what can be claimed, then what is to be done, then what is completed. */
-  static doSort(a: MissionObj, b: MissionObj): number {
-    return (
-      Number(a.isCompleted) - Number(b.isCompleted) ||
-      Number(b.isCanReceive) - Number(a.isCanReceive) ||
-      a.getConfig().sort - b.getConfig().sort
-    );
-  }
-
-  /** Whether a mission of this kind can be claimed. */
-  static hasClaimable(kind: Mission_Type): boolean {
-    return MissionPto.getMissionList(kind).some((mission) => mission.canGet());
-  }
-
-  /** Whether the activity score of a kind has a reward that the player can take. */
-  static hasReadyBox(kind: Mission_Type): boolean {
-    const score = MissionPto.getInfos(kind);
-    return score !== undefined && scoreBoxes(score).some(({ state }) => state === BoxState.READY);
-  }
-
-  /** The activity score of a kind, or nothing. */
-  static getInfos(kind: Mission_Type): MissionScore | undefined {
-    return MissionPto._infoList.find(({ type }) => type === kind);
-  }
-
-  /** How many missions of a kind the player has completed, or nothing. */
-  static getCountList(kind: Mission_Type): MissionCount | undefined {
-    return MissionPto._countList.find(({ type }) => type === kind);
-  }
 
   // ---- claiming ----------------------------------------------------------------------------------------------------
 
@@ -132,7 +46,7 @@ export class MissionPto {
   // ---- what the server tells ---------------------------------------------------------------------------------------
 
   @s2c(calls) static rpc_client_mission_list(missions: MissionInfo[], mainId: number): void {
-    MissionPto._mainId = mainId;
+    MissionBook._mainId = mainId;
     UnLockData.announce("unlockMission");
     for (const mission of missions) MissionPto.store(mission);
     EventManager.Instance.emit(EventConfig.MISSION_UPDATE, missions);
@@ -145,7 +59,7 @@ export class MissionPto {
     missions: MissionInfo[],
     mainId: number,
   ): void {
-    MissionPto._mainId = mainId;
+    MissionBook._mainId = mainId;
     for (const mission of MissionPto.getMissionList(kind)) mission.destroy();
     MissionPto._missionDic.set(kind, new Map());
     for (const mission of missions) MissionPto.store(mission);
@@ -174,14 +88,14 @@ export class MissionPto {
   }
 
   @s2c(calls) static rpc_client_mission_active_info(scores: MissionScore[]): void {
-    MissionPto._infoList = scores;
+    MissionBook._infoList = scores;
     EventManager.Instance.emit(EventConfig.MISSION_UPDATE_SCORE);
     const { DAILY_TASK, WEEK_TASK, ZHZS_TASK } = Mission_Type;
     for (const kind of [DAILY_TASK, WEEK_TASK, ZHZS_TASK]) MissionPto.checkRed(kind);
   }
 
   @s2c(calls) static rpc_client_mission_complete_count(counts: MissionCount[]): void {
-    MissionPto._countList = counts;
+    MissionBook._countList = counts;
     EventManager.Instance.emit(EventConfig.MISSION_CNT_MISSION);
   }
 
@@ -190,7 +104,7 @@ export class MissionPto {
   @s2c(calls) static rpc_client_mission_main_mission(_mainId: number): void {}
 
   private static store(info: MissionInfo) {
-    const row = rowOf(info.id);
+    const row = MissionPto.rowOf(info.id);
     if (!row) return;
     const missions = MissionPto._missionDic.get(row.type) ?? new Map<string, MissionObj>();
     MissionPto._missionDic.set(row.type, missions);
@@ -252,10 +166,4 @@ export class MissionPto {
     if (!openLock(RCRW) && !openLock(ZCRW))
       EventManager.Instance.off(EventConfig.FUNC_OPEN, MissionPto.onFuncOpen, MissionPto);
   }
-}
-
-function rowOf(missionId: string) {
-  const row = missionRow(missionId);
-  if (!row) console.log(`任务配置表没有配 id：${missionId}`);
-  return row;
 }

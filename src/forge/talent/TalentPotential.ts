@@ -1,0 +1,61 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { EffectType } from "@/foundation/picture/EffectManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ItemPto } from "@/home/items/ItemPto";
+import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
+import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { calls, type WarTalentInfo } from "./protocol";
+import { TalentStock } from "./TalentStock";
+
+/** The layer, and the potential that decides the odds of a draw; reached as `TalentPto`. */
+export class TalentPotential extends TalentStock {
+  private static _warTalentInfo: WarTalentInfo | undefined;
+
+  static {
+    FuncOpenManager.ins.whenOpened(UnLockConfig.TALENT, () => TalentPotential.setBoxCnt());
+  }
+
+  /** Layer and potential; nothing before the server has told. */
+  static get warTalentInfo(): WarTalentInfo | undefined {
+    return TalentPotential._warTalentInfo;
+  }
+
+  /** Lights the dots while there are stones for the potential and for a draw; with an item only the dot that it feeds. */
+  static setBoxCnt(itemId?: number): void {
+    if (openLock(UnLockConfig.TALENT)) return;
+    const { maxScore, upScoreCost, actTalentCost } = TalentPotential.talentMisc;
+    const lightFor = (path: string, stone: number, isUseful = true) => {
+      if (itemId !== undefined && itemId !== stone) return;
+      light(path, isUseful && ItemPto.getItemCounts(stone) > 0);
+    };
+    lightFor(
+      RedDotConfig.TALENT_LEVEL,
+      upScoreCost.itemId,
+      (TalentPotential._warTalentInfo?.score ?? maxScore) < maxScore,
+    );
+    lightFor(RedDotConfig.TALENT_GET, actTalentCost);
+  }
+
+  @c2sOnce(calls, "rpc_client_talent_upscore")
+  static rpc_server_talent_upscore: SendOnce<typeof calls.rpc_server_talent_upscore>;
+
+  /** The new potential comes by itself. */
+  @s2c(calls) static rpc_client_talent_upscore(_result: number): void {}
+
+  @s2c(calls) static rpc_client_talent_info(info: WarTalentInfo): void {
+    const events = EventManager.Instance;
+    const before = TalentPotential._warTalentInfo ?? info;
+    if (info.grade > before.grade)
+      for (const effect of ["tx_ui_tf_shengji_1", "tx_ui_tf_shengji_2"])
+        events.emit(EventConfig.TALENT_ACT_UPDATE, effect, 1, EffectType.ACTION);
+    if (info.score > before.score) events.emit(EventConfig.TALENT_UP_ACT);
+    TalentPotential._warTalentInfo = info;
+    TalentPotential.setBoxCnt();
+    events.emit(EventConfig.TALENT_LEVEL_UPDATE);
+  }
+}

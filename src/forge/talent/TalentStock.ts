@@ -1,0 +1,116 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { TableManager } from "@/foundation/service/TableManager";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
+import { s2c } from "@/startup/rpc/RPCDecotator";
+import { parseNumbers } from "../draws/parseRecord";
+import { oddsAt } from "./odds";
+import { calls, type TalentFormationInfo, type TalentInfo } from "./protocol";
+import type { SuitSkillRow, TalentMiscRow, TalentOddsRow, TalentPropRow, TalentRow } from "./rows";
+
+const SLOTS = [0, 1, 2];
+
+/** What the tables say of talents, those that the player has, and their slots; reached as `TalentPto`. */
+export class TalentStock {
+  private static readonly _allTalentMap = new Map<string, TalentInfo>();
+  private static readonly _equipTalent = new Map<number, string[]>();
+  private static readonly _talentPropMap = new Map<number, Partial<Record<string, number>>>();
+  protected static _changeTid: number | undefined;
+
+  /** What holds for all talents. */
+  static get talentMisc(): TalentMiscRow {
+    return tableRow<TalentMiscRow>(TableConfig.INFO_TALENT_MISC, 1)!;
+  }
+
+  /** The experience that completes a layer; the last one has none. */
+  static getTalentLevel(layer: number): { costExp?: number } | undefined {
+    return tableRow(TableConfig.INFO_TALENT_UPGRADE, layer);
+  }
+
+  /** The row of a kind of talent. */
+  static getTalentTable(tfTmpId: number): TalentRow | undefined {
+    return tableRow(TableConfig.INFO_TALENT_INFOMATION, tfTmpId);
+  }
+
+  /** The row of one of the player's talents. */
+  static getTableOf(tid: string): TalentRow | undefined {
+    return TalentStock.getTalentTable(TalentStock.getTalentInfo(tid)?.tfTmpId ?? 0);
+  }
+
+  /** A level of the skill that three talents give together. */
+  static getTalentSuitSkill(level: number): SuitSkillRow | undefined {
+    return tableRow(TableConfig.INFO_TALENT_SUIT_SKILL, level);
+  }
+
+  /** The odds of a draw at this potential; nothing above the highest. */
+  static getTalentQua(score: number): TalentOddsRow | undefined {
+    return oddsAt(score, (name) => TableManager.Instance.getWholeTable(name));
+  }
+
+  /** The attributes that are shown of a fight type, in their order. */
+  static getAutoProp(fightType: number): string[] {
+    return Object.entries(wholeTable<TalentPropRow>(TableConfig.INFO_TALENT_PROPS))
+      .filter(([, { useFightType }]) => useFightType.includes(fightType))
+      .sort(([, a], [, b]) => a.sort - b.sort)
+      .map(([id]) => id);
+  }
+
+  /** A talent of the player, or nothing. */
+  static getTalentInfo(tid: string): TalentInfo | undefined {
+    return TalentStock._allTalentMap.get(tid);
+  }
+
+  /** The ids in the three slots of a fight type. */
+  static getEquipTalents(fightType: number): string[] | undefined {
+    return TalentStock._equipTalent.get(fightType);
+  }
+
+  /** The id in the slot that this talent belongs to; "" while it is empty. */
+  static getRival(tid: string): string {
+    const row = TalentStock.getTableOf(tid);
+    return (row && TalentStock.getEquipTalents(row.fightType)?.[row.index - 1]) || "";
+  }
+
+  /** The lowest quality among a fight type's three talents, which decides their skill; 0 while a slot is empty. */
+  static getBuffNum(fightType: number): number {
+    return Math.min(...TalentStock.inSlots(fightType).map((talent) => talent?.qua ?? 0));
+  }
+
+  /** The sum of their levels. */
+  static getLv(fightType: number): number {
+    return TalentStock.inSlots(fightType).reduce((sum, talent) => sum + (talent?.lv ?? 0), 0);
+  }
+
+  /** The sum of each of their attributes. */
+  static getTalentProp(fightType: number): Partial<Record<string, number>> {
+    return TalentStock._talentPropMap.get(fightType) ?? {};
+  }
+
+  private static inSlots(fightType: number) {
+    const tids = TalentStock.getEquipTalents(fightType) ?? [];
+    return SLOTS.map((slot) => TalentStock.getTalentInfo(tids[slot]));
+  }
+
+  @s2c(calls) static rpc_client_talent_list(talents: TalentInfo[]): void {
+    for (const talent of talents) TalentStock.rpc_client_talent_add(talent);
+  }
+
+  @s2c(calls) static rpc_client_talent_add(talent: TalentInfo): void {
+    TalentStock._allTalentMap.set(talent.tid, talent);
+  }
+
+  @s2c(calls) static rpc_client_talent_del(tid: string): void {
+    TalentStock._allTalentMap.delete(tid);
+  }
+
+  @s2c(calls) static rpc_client_talent_formation(formation: TalentFormationInfo[]): void {
+    for (const { fightType, tids } of formation) TalentStock._equipTalent.set(fightType, tids);
+    EventManager.Instance.emit(EventConfig.TALENT_UPDATE, TalentStock._changeTid);
+  }
+
+  @s2c(calls) static rpc_client_talent_prop(fightType: number, totals: string): void {
+    TalentStock._talentPropMap.set(fightType, parseNumbers(totals));
+    EventManager.Instance.emit(EventConfig.TALENT_PROP_UPDATE, fightType);
+  }
+}

@@ -1,0 +1,79 @@
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { insertAndLight } from "@/foundation/service/light";
+import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ItemPto } from "@/home/items/ItemPto";
+import { GeneralRoster } from "./GeneralRoster";
+import type { GeneralRecord } from "./protocol";
+
+/** The red dots of roster and team; reached as `GeneralPto`. */
+export class GeneralDots extends GeneralRoster {
+  /** Dot of a general in the roster. */
+  static getGeneralBagKey(home: number, gid: string): string {
+    return `${RedDotConfig.GENERAL_BAG}|${home}|${gid}`;
+  }
+
+  /** Dot of a place in the team whose general can rise by a star. */
+  static getGeneralStarKey(fightType: number): string {
+    return `${RedDotConfig.GENERAL_TEAM}|${fightType}|star`;
+  }
+
+  /** Dot of a place whose general has earned a new head frame. */
+  static getGeneralStyleKey(fightType: number): string {
+    return `${RedDotConfig.GENERAL_TEAM}|${fightType}|style`;
+  }
+
+  /** Dot of a place for which a better general has come. */
+  static getGeneralChangeKey(fightType: number): string {
+    return `${RedDotConfig.GENERAL_TEAM}|${fightType}|change`;
+  }
+
+  /** Lights the dots of generals whose next star these items pay for; no items: looks at all generals. */
+  static itemUpdate(itemIds: number[]): void {
+    GeneralDots.bagRedUpdate(itemIds);
+    GeneralDots.teamRedUpdate(itemIds);
+  }
+
+  /** The same for the roster alone. */
+  static bagRedUpdate(itemIds: number[]): void {
+    for (const general of GeneralDots._generalInfos ?? []) {
+      const row = GeneralDots.getGenTable(general.gTmpId);
+      if (row && concerns(itemIds, general))
+        lightIfOpen(GeneralDots.getGeneralBagKey(row.home, general.gid), canRaise(general));
+    }
+  }
+
+  /** The same for the team alone. */
+  static teamRedUpdate(itemIds: number[]): void {
+    GeneralDots._teamGenerals.forEach((slot, i) => {
+      const general = GeneralDots.getGeneralInfoById(slot.gid);
+      if (concerns(itemIds, slot))
+        lightIfOpen(GeneralDots.getGeneralStarKey(i + 1), !!general && canRaise(general));
+    });
+  }
+
+  /** Says whether this newcomer is of a higher quality than the general in its place. */
+  static updateChangeRed({ gTmpId }: GeneralRecord): void {
+    const row = GeneralDots.getGenTable(gTmpId);
+    if (!row) return;
+    const slot = GeneralDots._teamGenerals[row.fightType - 1];
+    const quality = slot?.gid ? (GeneralDots.getGenTable(slot.gTmpId)?.quality ?? 0) : 0;
+    lightIfOpen(GeneralDots.getGeneralChangeKey(row.fightType), row.quality > quality);
+  }
+}
+
+/** Lights or puts out a dot of roster or team; they sleep while the generals are locked. */
+function lightIfOpen(path: string, isLit: boolean): void {
+  if (!openLock(UnLockConfig.WJ)) insertAndLight(path, isLit);
+}
+
+/** Whether the general's own fragments pay for its next star. */
+function canRaise(general: GeneralRecord): boolean {
+  const row = GeneralDots.getGenTable(general.gTmpId);
+  return !!row && ItemPto.getItemCounts(row.fragment) >= GeneralDots.getStarCost(general);
+}
+
+/** Whether the general's fragment is among these items; no items stand for all. */
+function concerns(itemIds: number[], { gTmpId }: GeneralRecord): boolean {
+  return !itemIds.length || itemIds.includes(GeneralDots.getGenTable(gTmpId)?.fragment ?? 0);
+}
