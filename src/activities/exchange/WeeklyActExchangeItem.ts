@@ -15,6 +15,7 @@ import type { ExchangeEntry } from "../weekly/protocol";
 import { type ExchangeRow, exchangeRow } from "../weekly/rows";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { weeklyActs } from "../weekly/weeklyActs";
+import { canExchange } from "../weekly/weeklyDots";
 import { vaultLockText } from "./vaults";
 
 /** One offer of an exchange. */
@@ -28,6 +29,7 @@ export class WeeklyActExchangeItem extends ListItem {
   @BindView(Button) private btnGet!: Button;
   @BindView() private imgSellout!: Node;
   @BindView() private imgLock!: Node;
+  @BindView() private red!: Node;
 
   private offer: { actId: ACT_Id; exchangeId: number; row: ExchangeRow } | undefined;
 
@@ -51,6 +53,7 @@ export class WeeklyActExchangeItem extends ListItem {
     this.lblLock.node.active = !showsPrice;
     this.btnGet.node.active = showsPrice;
     setUsable(this.btnGet, !isSoldOut);
+    this.red.active = canExchange(actId, { exchangeId, leftCnt });
     this.iconRes.loadSpriteFrame(...UrlConfig.getItemSmallIconById(price.id));
     this.lblPrice.text = String(price.amount);
     this.lblPrice.color =

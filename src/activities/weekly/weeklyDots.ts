@@ -7,6 +7,7 @@ import { MissionPto } from "@/home/missions/MissionPto";
 import { RankPto } from "@/pvp/RankPto";
 import { ACT_Id } from "../ACT_Id";
 import { hasFreeGift, lastEntry } from "../rules";
+import type { ExchangeEntry } from "./protocol";
 import { exchangeRow } from "./rows";
 import { WeeklyActPto } from "./WeeklyActPto";
 import { weeklyActs } from "./weeklyActs";
@@ -20,15 +21,18 @@ export function checkGiftRed(actId: ACT_Id): void {
   light(weeklyActs[actId].giftDot, WeeklyActPto.checkWeeklyActIsOpen(actId) && isWaiting);
 }
 
-/** Red while the player can pay for something of the rounds reached. */
+/** Whether an offer belongs to a round reached, is not sold out, and the player can pay for it. */
+export function canExchange(actId: ACT_Id, { exchangeId, leftCnt }: ExchangeEntry): boolean {
+  const row = exchangeRow(exchangeId);
+  if (!row || leftCnt <= 0 || row.roundLimit > WeeklyActPto.getRound(actId)) return false;
+  const { id, amount } = lastEntry(row.cost);
+  return ItemPto.checkItemEnough(id, amount, false);
+}
+
+/** Red while there is such an offer. */
 export function checkExchangeRed(actId: ACT_Id): void {
   if (!(actId in ACT_Id)) return;
-  const isWithinReach = WeeklyActPto.getExchangeList(actId).some(({ exchangeId, leftCnt }) => {
-    const row = exchangeRow(exchangeId);
-    if (!row || leftCnt <= 0 || row.roundLimit > WeeklyActPto.getRound(actId)) return false;
-    const { id, amount } = lastEntry(row.cost);
-    return ItemPto.checkItemEnough(id, amount, false);
-  });
+  const isWithinReach = WeeklyActPto.getExchangeList(actId).some((entry) => canExchange(actId, entry));
   light(weeklyActs[actId].exchangeDot, WeeklyActPto.checkWeeklyActIsOpen(actId) && isWithinReach);
 }
 

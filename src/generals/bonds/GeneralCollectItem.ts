@@ -25,6 +25,7 @@ export class GeneralCollectItem extends ListItem {
   @BindView(RichText) private lblLock!: RichText;
   @BindView(Button) private btnUp!: Button;
   @BindView(Label) private lblUp!: Label;
+  @BindView() private upRed!: Node;
 
   private bond: BondInfo | undefined;
 
@@ -42,6 +43,7 @@ export class GeneralCollectItem extends ListItem {
     this.lblUp.text = bond.lv ? "升 级" : "激 活";
     this.btnUp.node.active = bond.lv < row.maxLv;
     setUsable(this.btnUp, BondPto.isUp(bond));
+    this.upRed.active = this.btnUp.interactable;
     this.showMembers(row);
   }
 

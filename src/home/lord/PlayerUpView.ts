@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
+import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -26,6 +27,7 @@ export class PlayerUpView extends Popup {
   @BindView(Label) private lblMissing!: Label;
   @BindView(List) private missionList!: List;
   @BindView(Button) private btnUp!: Button;
+  @BindView() private upRed!: Node;
   @BindView(PromotionShow) private show!: PromotionShow;
 
   /** Whether the server has still to answer. */
@@ -98,6 +100,7 @@ export class PlayerUpView extends Popup {
 
   private showButton() {
     setUsable(this.btnUp, canPromote() && !this.isAsking);
+    this.upRed.active = this.btnUp.interactable;
     const missing = missingForPromotion();
     this.lblMissing.text = missing.length ? `还需${missing.join("，")}` : "";
   }

@@ -25,7 +25,7 @@ export abstract class HorseSheetView extends BaseView {
   @BindView(CellRack) private listAttr!: CellRack;
   @BindView(CellRack) private listSkill!: CellRack;
   @BindView(RichText) private lblDesc!: RichText;
-  @BindView(Button) private btnTips2!: Button;
+  @BindView(Button) protected btnTips2!: Button;
   @BindView(Button) private btnTips3!: Button;
 
   /** The horse shown. */

@@ -168,7 +168,9 @@ export class LegionBrawlPto extends LegionBrawlAttack {
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_USER_RANK_UPDATE);
     if (flag === 1 && turn) {
       const isIdle = turn.state === BrawlState.Settlement || !user?.enemyLid;
-      Stage.views.showView(isIdle ? ViewConfig.LEGION_BRAWL : ViewConfig.LEGION_BRAWL_BATTLE);
+      const screen = isIdle ? ViewConfig.LEGION_BRAWL : ViewConfig.LEGION_BRAWL_BATTLE;
+      Stage.views.closeAbove(screen);
+      Stage.views.showView(screen);
     }
     checkPlayerRed();
   }

@@ -33,6 +33,7 @@ export class SoldierPage extends MilitaryPage {
   @BindView() private iconCheck!: Node;
   @BindView(Label) private lblMuilty!: Label;
   @BindView(Button) private btnLevelUp!: Button;
+  @BindView() private redTrain!: Node;
   @BindView(Button) private btnActive!: Button;
   @BindView(Button) private btnUnlock!: Button;
 
@@ -63,7 +64,7 @@ export class SoldierPage extends MilitaryPage {
     events.on(EventConfig.SOLDIER_UPGRADE_RESULT, this.onResult, this);
     events.on(EventConfig.SOLDIER_UNLOCK_RESULT, this.onResult, this);
     events.on(EventConfig.SOLDIER_SELECT_MISSION, this.draw, this);
-    events.on(EventConfig.ITEM_UPDATE, () => this.listItems.updateAll(), this);
+    events.on(EventConfig.ITEM_UPDATE, this.onItems, this);
   }
 
   protected draw() {
@@ -98,6 +99,7 @@ export class SoldierPage extends MilitaryPage {
   }
 
   private showTraining() {
+    this.markTraining();
     fillList(this.listItems, SoldierUpgradeItem, this.upgradeItems, (cell, itemId) =>
       cell.updateData(itemId, ItemPto.getItemCounts(itemId)),
     );
@@ -109,6 +111,16 @@ export class SoldierPage extends MilitaryPage {
     const itemId = this.upgradeItems[index];
     if (index === previous) JumpViewUtils.clickItemShowView(itemId, ItemPto.getItemCounts(itemId), cell);
     else this.askPreview();
+  }
+
+  private onItems() {
+    this.listItems.updateAll();
+    this.markTraining();
+  }
+
+  /** Also while the chosen item has run out: the list shows which others are left. */
+  private markTraining() {
+    this.redTrain.active = SoldierPto.checkSoldierCostItem();
   }
 
   private askPreview() {

@@ -1,7 +1,7 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
-import { light } from "@/foundation/service/light";
+import { isRedDot, light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -17,6 +17,11 @@ const adCooledDown = new Deadline(checkActiveRefreshRed);
 /** Whether a robber works at this point whom its owner has not seen yet. */
 export const hasUnseenRobber = ({ robNum, robOneId, redList }: MinePoint) =>
   robNum > 0 && !redList.includes(robOneId);
+
+/** Whether a dot of the mine leads to this point: a robber is new there, or it waits for miners. */
+export const callsOwner = (point: MinePoint) =>
+  hasUnseenRobber(point) ||
+  (!point.dispatchNum && [RedDotConfig.MINE_REFRESH, RedDotConfig.MINE_WORKER].some(isRedDot));
 
 /** New points wait. */
 export function checkRefreshRed(): void {

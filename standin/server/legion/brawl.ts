@@ -118,6 +118,12 @@ feature(calls, {
   },
   commands: {
     "brawl match": match,
+    /** Begins an attack and wins its first challenge, unwatched. */
+    "brawl challenge"(player) {
+      match(player);
+      const attack = attackOf(player);
+      if (attack) settleFight(player, attack, attack.rivals[0], true);
+    },
     /** A whole attack at one stroke. */
     "brawl attack"(player) {
       match(player);

@@ -28,6 +28,8 @@ const purse = state(() => ({
   orders: new Map<string, string>(),
   /** Products bought at least once. */
   bought: new Set<string>(),
+  /** How the WeChat host is to take the money. */
+  way: WxPayType.MidasPay,
 }));
 
 /** Lets the feature that sells products of this kind hand over what is no item. */
@@ -105,10 +107,10 @@ feature(calls, {
         player.send("rpc_client_pay_clear");
         return;
       }
-      const { orders } = player.get(purse);
+      const { orders, way } = player.get(purse);
       const orderId = `${player.uid}-${anyBelow(player, 1e9)}`;
       orders.set(orderId, productId);
-      const order = { orderId, type: WxPayType.MidasPay, amount: product.CNY };
+      const order = { orderId, type: way, amount: product.CNY, payUrl: `standin://pay/${orderId}` };
       player.send("rpc_client_pay_create_order", JSON.stringify(order), productId);
     },
 
@@ -125,5 +127,13 @@ feature(calls, {
     },
 
     rpc_server_pay_first_donate: sendFirstPurchases,
+  },
+  commands: {
+    /** From now on the WeChat host shows a code for another device. */
+    "pay elsewhere"(player) {
+      player.get(purse).way = WxPayType.NativePay;
+    },
+    /** The other device pays the last order. */
+    "scan code": (player) => settle(player, [...player.get(purse).orders.keys()].at(-1) ?? ""),
   },
 });

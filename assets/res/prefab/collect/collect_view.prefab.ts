@@ -48,7 +48,7 @@ const bond = prefab(() =>
       image("rule", "rule", { y: 44, width: 600, height: 4 }),
       text("lblAttr", "", { x: -300, y: 16, anchorX: 0, size: 26, bold: true }),
       richText("lblLock", "", { x: -300, y: -18, anchorX: 0, size: 22 }),
-      button("btnUp", "", { x: 229, width: 144, height: 72, label: "lblUp" }),
+      button("btnUp", "", { x: 229, width: 144, height: 72, label: "lblUp", red: "upRed" }),
     ),
   ),
 );

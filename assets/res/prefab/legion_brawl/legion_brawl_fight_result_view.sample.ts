@@ -1,1 +1,3 @@
+export const command = "brawl challenge";
+
 export default { star: 3 };

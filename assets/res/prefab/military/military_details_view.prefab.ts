@@ -103,7 +103,7 @@ const training = () =>
       image("iconCheck", "tick", { x: -72, active: false }),
       text("lblMuilty", "", { x: -44, anchorX: 0, size: 26, color: onPaper.body }),
     ),
-    button("btnLevelUp", "训 练", { y: -572 }),
+    button("btnLevelUp", "训 练", { y: -572, red: "redTrain" }),
   );
 
 const soldierPage = () =>

@@ -1,7 +1,7 @@
 import type { ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { button, image, richText, text } from "@/foundation/kit/basics";
+import { button, image, redDot, richText, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { pageView } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
@@ -91,6 +91,7 @@ const cart = (lane: number) =>
     text("lblLevel", "", { y: -28, size: 22, color: onInk.title, ...ON_PICTURE }),
     image("nodeTime", "counter", { width: 112, height: 30 }, text("lblTime", "", { size: 22, bold: true })),
     image("arrow", mine("arrow"), { scale: 0.9 }),
+    redDot("red", { x: 42, y: 46 }),
   );
 
 const tunnel = (lane: number) =>

@@ -69,7 +69,7 @@ export default prefab(() =>
       tmpPrefab: task,
     }),
     text("lblMissing", "", { y: -360, color: onPaper.short, fit: 620 }),
-    button("btnUp", "晋 升", { y: -446 }),
+    button("btnUp", "晋 升", { y: -446, red: "upRed" }),
     show,
   ),
 );

@@ -4,6 +4,7 @@ import { build, type Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { image } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
@@ -17,6 +18,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MineType } from "@/pve/mine/MineConst";
 import { MinePto } from "@/pve/mine/MinePto";
+import { callsOwner } from "@/pve/mine/mineDots";
 import { progressAt } from "@/pve/mine/mineRules";
 import type { MinePoint } from "@/pve/mine/protocol";
 import type { PointRow } from "@/pve/mine/rows";
@@ -51,6 +53,7 @@ export class MineItem1 extends BaseComponent {
   @BindView() private nodeTime!: Node;
   @BindView(Label) private lblTime!: Label;
   @BindView() private arrow!: Node;
+  @BindView() private red!: Node;
 
   private spot: PointSpot | undefined;
   private track!: Track;
@@ -67,6 +70,7 @@ export class MineItem1 extends BaseComponent {
 
   override onLoad() {
     this.getComponent(Button)?.onClick(this.onClickMine, this);
+    this.setRedCb(RedDotConfig.MINE, "MineItem1", this.showRed);
   }
 
   /** Shows a point, and lets it move on as the server has foreseen. */
@@ -85,6 +89,7 @@ export class MineItem1 extends BaseComponent {
     this.node.y = (-reach * progress) / row.total;
     this.dress(row);
     this.alarm.active = info.robNum > 0;
+    this.showRed();
     this.showGroups(
       info.dispatchNum,
       info.robNum,
@@ -114,6 +119,10 @@ export class MineItem1 extends BaseComponent {
   private onClickMine() {
     playClick();
     if (this.spot) openPoint(this.spot);
+  }
+
+  private showRed() {
+    this.red.active = this.spot?.type === MineType.OWN && callsOwner(this.spot.info);
   }
 
   private dress(row: PointRow) {
