@@ -1,7 +1,7 @@
 import type { Component, ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
-import { image, pictureButton, richText } from "@/foundation/kit/basics";
+import { driven, image, pictureButton, richText } from "@/foundation/kit/basics";
 import { drawButtons, prizeStrip } from "@/foundation/kit/draws";
 import {
   everywhere,
@@ -77,10 +77,7 @@ export const headAndLists = (...lists: NodeSpec[]) => [
 ];
 
 /** The same list, kept by a `MissionList`. */
-export const ofMissions = (list: NodeSpec): NodeSpec => ({
-  ...list,
-  components: [...list.components, use(MissionList)],
-});
+export const ofMissions = (list: NodeSpec) => driven(list, MissionList);
 
 /** The missions' list of a page. */
 export const missionList = () =>

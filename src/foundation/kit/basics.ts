@@ -1,3 +1,4 @@
+import type { Component, ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
@@ -133,4 +134,14 @@ export function pictureButton(
     image("picture", picture, { width, height }),
     ...children,
   );
+}
+
+/** The same node with this component: in the place of one that it extends, else after the others. */
+export function driven<T extends Component>(
+  spec: NodeSpec,
+  type: ComponentClass<T>,
+  settings: Settings<T> = {},
+): NodeSpec {
+  const others = spec.components.filter((one) => !(type.prototype instanceof one.type));
+  return { ...spec, components: [...others, use(type, settings)] };
 }

@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { ProgressBar } from "@/engine/components/ProgressBar";
+import { Row } from "@/engine/components/Row";
 import { Slider } from "@/engine/components/Slider";
 import { Sprite } from "@/engine/components/Sprite";
 import { Toggle } from "@/engine/components/Toggle";
@@ -43,6 +44,22 @@ export function price(
     use(PriceLabel, style),
     image("icon", "", { x: 22 - width / 2, width: 30, height: 30 }),
     text("price", "", { x: 42 - width / 2, anchorX: 0, size: 26, bold: true, fit: width - 48 }),
+  );
+}
+
+/** A price on paper, which needs no tag. */
+export function paperPrice(
+  name: string,
+  { width = 180, ...settings }: NodeSettings & Settings<PriceLabel> = {},
+): NodeSpec {
+  const [place, style] = split<Settings<PriceLabel>>(settings);
+  return node(
+    name,
+    { ...place, width, height: 40 },
+    use(PriceLabel, { color: onPaper.price, shortColor: onPaper.short, ...style }),
+    use(Row, { gap: 6 }),
+    image("icon", "", { width: 38, height: 38 }),
+    text("price", "", { size: 28, bold: true, fit: width - 44 }),
   );
 }
 

@@ -1,5 +1,6 @@
 import type { ComponentClass } from "@/engine/Component";
 import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { driven } from "@/foundation/kit/basics";
 import { itemRack } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { rankBadge } from "@/foundation/kit/marks";
@@ -26,6 +27,5 @@ export const bracketRow = (type: ComponentClass<BracketItem> = BracketItem) =>
 /** The rewards of a board by its places: bind it as `BracketList`. */
 export function bracketList(name: string, place: NodeSettings & { height: number }): NodeSpec {
   const made = scrollList(name, { ...place, width: SIZE.width, lineGap: 8, tmpPrefab: bracketRow() });
-  made.components.push(use(BracketList));
-  return made;
+  return driven(made, BracketList);
 }

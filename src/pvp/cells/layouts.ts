@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { type NodeSettings, type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
-import { image, text } from "@/foundation/kit/basics";
+import { driven, image, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { withEdges } from "@/foundation/kit/frames";
 import { playerHead } from "@/foundation/kit/items";
@@ -87,8 +87,7 @@ export function podium(
     withEdges(moving(rays, turning(90)), { bottom: 140 }),
     withEdges(node("steps", { anchorY: 0 }, ...actors), { bottom: 0 }),
   );
-  made.components.push(use(RankPodium));
-  return made;
+  return driven(made, RankPodium);
 }
 
 /** What every row of a board begins with: card "bgSp", badge "place", head "headImg" and "lblName". */
@@ -179,6 +178,5 @@ export function rankChange(name: string, place: NodeSettings = {}): NodeSpec {
     image("tagUp", "up", { x: -28, active: false }),
     text("lblChange", "", { x: 14, bold: true, fit: 58 }),
   );
-  made.components.push(use(RankChange));
-  return made;
+  return driven(made, RankChange);
 }

@@ -1,6 +1,7 @@
 import { actDialog } from "@/activities/layouts/pages";
 import { ActTktMenuView } from "@/activities/token/ActTktMenuView";
-import { node, prefab, use } from "@/engine/layout";
+import { node, prefab } from "@/engine/layout";
+import { driven } from "@/foundation/kit/basics";
 import { menuTab, tabStrip } from "@/foundation/kit/lists";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
 
@@ -13,6 +14,5 @@ export default prefab(() => {
     node("nodeContent", { y: -122 }),
     tabStrip("itemTap", { y: -520, width: 646, tab: menuTab }),
   );
-  view.components.push(use(CommonMenuView));
-  return view;
+  return driven(view, CommonMenuView);
 });

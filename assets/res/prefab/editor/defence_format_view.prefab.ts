@@ -1,7 +1,7 @@
 import { MAP_SIZE, MapConst } from "@/battle/map/MapConst";
 import { InputBlocker } from "@/engine/components/InputBlocker";
-import { node, prefab, use } from "@/engine/layout";
-import { button, image, text } from "@/foundation/kit/basics";
+import { type NodeSpec, node, prefab, use } from "@/engine/layout";
+import { button, driven, image, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { menuButton } from "@/foundation/kit/controls";
 import {
@@ -52,10 +52,7 @@ const left = (name: string, caption: string, x: number) =>
   );
 
 /** It keeps touches from the map, whose lower rows lie behind it. */
-const solid = (spec: ReturnType<typeof node>) => ({
-  ...spec,
-  components: [...spec.components, use(InputBlocker)],
-});
+const solid = (spec: NodeSpec) => driven(spec, InputBlocker);
 
 const desk = () =>
   image(

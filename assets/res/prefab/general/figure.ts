@@ -1,4 +1,3 @@
-import type { Component, ComponentClass } from "@/engine/Component";
 import { Particles } from "@/engine/components/Particles";
 import { Row } from "@/engine/components/Row";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
@@ -60,12 +59,6 @@ export const hero = (width: number, scale: number, forceAt: number): NodeSpec =>
       title("lblGeneral", "", { x: 18, size: 38, fit: 170 }),
     ),
   );
-
-/** The same node with one more component. */
-export const driven = <T extends Component>(spec: NodeSpec, type: ComponentClass<T>): NodeSpec => ({
-  ...spec,
-  components: [...spec.components, use(type)],
-});
 
 /** Four gems of a camp, side by side: bind them as `CampMarks`. */
 export const campMarks = (place: NodeSettings, size: number): NodeSpec =>

@@ -1,12 +1,11 @@
 import { prefab } from "@/engine/layout";
-import { button, image, text } from "@/foundation/kit/basics";
+import { button, driven, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { badge, card } from "@/foundation/kit/panels";
 import { GeneralStyleItem } from "@/generals/details/GeneralStyleItem";
 import { GeneralStyleView } from "@/generals/details/GeneralStyleView";
-import { driven } from "./figure";
 
 const frame = prefab(() =>
   driven(

@@ -1,12 +1,12 @@
 import type { ComponentClass } from "@/engine/Component";
 import { type NodeSpec, node, use } from "@/engine/layout";
-import { image } from "@/foundation/kit/basics";
+import { driven, image } from "@/foundation/kit/basics";
 import { POPUP_HEADER, popupView } from "@/foundation/kit/frames";
 import { paintedHead } from "@/foundation/kit/stages";
 import { GeneralFigure } from "@/generals/details/GeneralFigure";
 import { GeneralStarUpView } from "@/generals/details/GeneralStarUpView";
 import type { GeneralSheet } from "@/generals/roster/GeneralSheet";
-import { driven, FIRST_LAND, hero } from "./figure";
+import { FIRST_LAND, hero } from "./figure";
 import { facts, starCostRow } from "./starPanel";
 
 const HEAD = 560;

@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Edges } from "@/engine/components/Edges";
 import { node, use } from "@/engine/layout";
-import { image, text } from "@/foundation/kit/basics";
+import { driven, image, text } from "@/foundation/kit/basics";
 import { menuButton } from "@/foundation/kit/controls";
 import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { tabStrip, typeTab } from "@/foundation/kit/lists";
@@ -11,7 +11,7 @@ import { GENERAL_ART } from "@/generals/cells/GeneralCard";
 import { GeneralFigure } from "@/generals/details/GeneralFigure";
 import { GeneralStarUpView } from "@/generals/details/GeneralStarUpView";
 import { GeneralTeamView } from "@/generals/team/GeneralTeamView";
-import { campMarks, driven, FIRST_LAND, hero } from "./figure";
+import { campMarks, FIRST_LAND, hero } from "./figure";
 import { facts, starCostRow } from "./starPanel";
 
 const sign = (name: string) => `${GENERAL_ART}/sign_${name}`;

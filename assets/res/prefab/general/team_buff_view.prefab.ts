@@ -1,5 +1,5 @@
 import { node, prefab, use } from "@/engine/layout";
-import { image, text } from "@/foundation/kit/basics";
+import { driven, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
@@ -8,7 +8,7 @@ import { EffectPlace } from "@/generals/cells/EffectPlace";
 import { HomeBuffItem } from "@/generals/team/HomeBuffItem";
 import { TeamBuffItem } from "@/generals/team/TeamBuffItem";
 import { TeamBuffView } from "@/generals/team/TeamBuffView";
-import { campMarks, driven } from "./figure";
+import { campMarks } from "./figure";
 
 const BONUS = { width: 500, height: 78 };
 

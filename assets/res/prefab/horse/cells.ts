@@ -1,12 +1,10 @@
-import type { ComponentClass } from "@/engine/Component";
 import { Column } from "@/engine/components/Column";
 import { Row } from "@/engine/components/Row";
 import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { image, pictureButton, redDot, text } from "@/foundation/kit/basics";
+import { driven, image, pictureButton, redDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { starRow } from "@/foundation/kit/marks";
 import { cellRack } from "@/foundation/kit/rows";
-import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { HorseApplyItem } from "@/horses/cells/HorseApplyItem";
 import { HorseAttr } from "@/horses/cells/HorseAttr";
 import { HORSE_ART, HorseFigure } from "@/horses/cells/HorseFigure";
@@ -18,11 +16,6 @@ import { HorseSkillItem } from "@/horses/cells/HorseSkillItem";
 
 const CELL = { width: 116, height: 116 };
 const OUTLINED = { bold: true, outline: 5 };
-
-/** The same node with this component in the place of the one that it extends, or beside the others. */
-export function driven(spec: NodeSpec, type: ComponentClass, replaces?: ComponentClass): NodeSpec {
-  return { ...spec, components: [...spec.components.filter((one) => one.type !== replaces), use(type)] };
-}
 
 /** A horse's cell: bind it as `HorseRender`. */
 export const horseCell = (name: string, place: NodeSettings = {}) =>
@@ -164,15 +157,4 @@ export const caption = (name: string, words: string, { width = 300, ...place }: 
     "strip_ink",
     { width, height: 44, ...place },
     text(name, words, { size: 26, bold: true, color: onInk.title }),
-  );
-
-/** A price on paper, with the amount held before it if wanted: bind it as `PriceLabel`. */
-export const paperPrice = (name: string, width: number, place: NodeSettings, showHeld = false) =>
-  node(
-    name,
-    { width, height: 40, ...place },
-    use(PriceLabel, { color: "#5A4C31", shortColor: "#AD3825", showHeld }),
-    use(Row, { gap: 6 }),
-    image("icon", "", { width: 38, height: 38 }),
-    text("price", "", { size: 28, bold: true, fit: width - 44 }),
   );

@@ -1,13 +1,12 @@
 import { Column } from "@/engine/components/Column";
 import { prefab, use } from "@/engine/layout";
-import { image, text } from "@/foundation/kit/basics";
+import { driven, image, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { messagePanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { HorseCatchRateItem } from "@/horses/catch/HorseCatchRateItem";
 import { HorseCatchRateView } from "@/horses/catch/HorseCatchRateView";
-import { driven } from "./cells";
 
 const [NAME, NORMAL, PREMIUM] = [-200, -10, 180];
 

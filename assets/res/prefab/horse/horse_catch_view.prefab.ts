@@ -2,7 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image, pictureButton, richText, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { menuButton } from "@/foundation/kit/controls";
+import { menuButton, paperPrice } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { moving, turning } from "@/foundation/kit/motion";
 import { badge, card } from "@/foundation/kit/panels";
@@ -10,7 +10,7 @@ import { paintedHead } from "@/foundation/kit/stages";
 import { HorseCatchtem } from "@/horses/catch/HorseCatchtem";
 import { HorseCatchView } from "@/horses/catch/HorseCatchView";
 import { HORSE_ART } from "@/horses/cells/HorseFigure";
-import { attributeRack, figure, paperPrice } from "./cells";
+import { attributeRack, figure } from "./cells";
 import { cloud, sign } from "./sheet";
 
 const CARD = { width: 208, height: 290 };
@@ -35,7 +35,7 @@ function offer(x: number, rise: number, turned = false): NodeSpec {
     pictureButton("btnTips", "rules", { x: 80, y: 132, width: 44, height: 44 }),
     text("lblName", "", { y: 80, size: 32, serif: true, fit: 184 }),
     attributeRack(192, "paper", { y: 22 }),
-    paperPrice("cost", 180, { y: -36 }),
+    paperPrice("cost", { y: -36, width: 180 }),
     button("btnTame", "驯服", { y: -96, width: 168, height: 72, red: "tameRed" }),
     image("tagTamed", `${HORSE_ART}/tamed`, { y: -76 }),
   );
@@ -73,7 +73,7 @@ export default prefab(() =>
       { x: -152, y: -474, width: 264, kind: "jade", red: "adRed" },
       image("imgAd", "video", { x: -96 }),
     ),
-    paperPrice("refreshCost", 260, { x: 152, y: -400 }, true),
+    paperPrice("refreshCost", { x: 152, y: -400, width: 260, showHeld: true }),
     button("btnPremium", "高级刷新", { x: 152, y: -474, width: 264, kind: "jade" }),
   ),
 );

@@ -1,21 +1,16 @@
 import { Column } from "@/engine/components/Column";
 import { node, prefab, use } from "@/engine/layout";
-import { image } from "@/foundation/kit/basics";
+import { driven, image } from "@/foundation/kit/basics";
 import { growth, starRow } from "@/foundation/kit/marks";
 import { entering, glide } from "@/foundation/kit/motion";
 import { cellRack } from "@/foundation/kit/rows";
 import { windowView } from "@/foundation/kit/windows";
-import { Growth } from "@/foundation/widget/Growth";
 import { HorseFusionResultItem } from "@/horses/fusion/HorseFusionResultItem";
 import { HorseFusionResultView } from "@/horses/fusion/HorseFusionResultView";
-import { driven, horseCell, nameLabel, skillRack } from "./cells";
+import { horseCell, nameLabel, skillRack } from "./cells";
 
 const change = prefab(() =>
-  driven(
-    growth("horse_fusion_result_item", "", { width: 540, ground: "ink" }),
-    HorseFusionResultItem,
-    Growth,
-  ),
+  driven(growth("horse_fusion_result_item", "", { width: 540, ground: "ink" }), HorseFusionResultItem),
 );
 
 export default prefab(() =>

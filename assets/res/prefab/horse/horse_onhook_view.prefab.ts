@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Row } from "@/engine/components/Row";
 import { node, prefab, use } from "@/engine/layout";
-import { button, image, richText, text } from "@/foundation/kit/basics";
+import { button, driven, image, richText, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { progressBar } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
@@ -13,7 +13,7 @@ import { paintedHead } from "@/foundation/kit/stages";
 import { HORSE_ART } from "@/horses/cells/HorseFigure";
 import { HorseOnhookItem } from "@/horses/patrol/HorseOnhookItem";
 import { HorseOnhookView } from "@/horses/patrol/HorseOnhookView";
-import { driven, figure, horseCell } from "./cells";
+import { figure, horseCell } from "./cells";
 import { cloud } from "./sheet";
 
 const SIZE = { width: 316, height: 156 };

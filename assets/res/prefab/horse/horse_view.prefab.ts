@@ -1,13 +1,13 @@
 import { node, prefab, use } from "@/engine/layout";
 import { button, pictureButton, richText, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
-import { menuButton } from "@/foundation/kit/controls";
+import { menuButton, paperPrice } from "@/foundation/kit/controls";
 import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { tabStrip, typeTab } from "@/foundation/kit/lists";
 import { card, inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
 import { HorseView } from "@/horses/pages/HorseView";
-import { attributeRack, paperPrice, skillRack } from "./cells";
+import { attributeRack, skillRack } from "./cells";
 import { cloud, faces, gradeMax, noHorse, onStone, PASTURE, sign } from "./sheet";
 
 const [DESK, PAPER] = [136, 262];
@@ -50,7 +50,7 @@ const have = () => [
     richText("lblDesc", "", { x: -335, anchorX: 0, align: "left", size: 26, wrap: 606 }),
     pictureButton("btnTips2", "rules", { x: 314, width: 52, height: 52 }),
   ),
-  paperPrice("nodeCost", 250, { x: -150, y: FOOT }, true),
+  paperPrice("nodeCost", { x: -150, y: FOOT, width: 250, showHeld: true }),
   button("btnStrength", "升级", { x: 140, y: FOOT, width: 280, red: "lvRed" }),
   gradeMax(FOOT),
 ];

@@ -3,7 +3,7 @@ import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
 import { Particles } from "@/engine/components/Particles";
 import { type NodeSettings, type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
-import { image, pictureButton, text } from "@/foundation/kit/basics";
+import { driven, image, pictureButton, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { progressBar } from "@/foundation/kit/controls";
 import { everywhere, POPUP_HEADER, popupView, WHOLE, withEdges } from "@/foundation/kit/frames";
@@ -219,8 +219,7 @@ export function bannerPicker(
     fade: false,
     tmpPrefab: cell,
   });
-  made.components.push(use(BannerPicker));
-  return made;
+  return driven(made, BannerPicker);
 }
 
 /** A box in which the player writes for others to read; forbidden words go. */

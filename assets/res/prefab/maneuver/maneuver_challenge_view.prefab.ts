@@ -1,13 +1,14 @@
 import { node, prefab, use } from "@/engine/layout";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
+import { paperPrice } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { itemRack } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { card } from "@/foundation/kit/panels";
 import { ManeuverChallengeItem } from "@/pve/maneuver/ManeuverChallengeItem";
 import { ManeuverChallengeView } from "@/pve/maneuver/ManeuverChallengeView";
-import { duelHead, paperPrice, ROW_WIDTH, rival } from "./pieces";
+import { duelHead, ROW_WIDTH, rival } from "./pieces";
 
 const ROW = { width: ROW_WIDTH, height: 184 };
 
@@ -41,6 +42,6 @@ export default prefab(() =>
     ),
     scrollList("list", { y: -84, width: ROW_WIDTH, height: 580, lineGap: 10, tmpPrefab: opponent }),
     button("btnRefresh", "刷新", { y: -440, height: 76, kind: "jade" }),
-    paperPrice({ x: 164, y: -440 }, true),
+    paperPrice("cost", { x: 164, y: -440, showHeld: true }),
   ),
 );

@@ -1,9 +1,8 @@
-import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
-import { image, text } from "@/foundation/kit/basics";
+import type { NodeSpec } from "@/engine/layout";
+import { text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { counter, playerHead } from "@/foundation/kit/items";
 import { paintedHead } from "@/foundation/kit/stages";
-import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 
 export const ROW_WIDTH = 642;
 export const DRILL_GROUND = { picture: "res/ui/trial/drill_ground", foot: 760 };
@@ -23,16 +22,6 @@ export const rival = (x: number): NodeSpec[] => [
   text("word", "战力", { x: x + 110, anchorX: 0, color: onPaper.minor }),
   text("lblForce", "", { x: x + 166, anchorX: 0, bold: true, color: onPaper.body }),
 ];
-
-/** A price on paper, without a tag: bind it as `PriceLabel`. */
-export const paperPrice = (place: NodeSettings, showHeld = false) =>
-  node(
-    "cost",
-    place,
-    use(PriceLabel, { color: onPaper.price, shortColor: onPaper.short, showHeld }),
-    image("icon", "", { x: -18, width: 32, height: 32 }),
-    text("price", "", { x: 4, anchorX: 0, bold: true }),
-  );
 
 /** The wall and the flags of the drill ground, with the player's tickets before them. */
 export const duelHead = (...children: NodeSpec[]) =>

@@ -1,7 +1,7 @@
 import { column, grid } from "@/engine/arrange";
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { image, levelLabel, redDot, text, title } from "@/foundation/kit/basics";
+import { driven, image, levelLabel, redDot, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { menuButton } from "@/foundation/kit/controls";
 import { PAGE_FOOTER, pageView, withEdges } from "@/foundation/kit/frames";
@@ -148,8 +148,7 @@ function tab(name: string, caption: string, red: string, x: number): NodeSpec {
     text("label", caption, { size: 34, serif: true }),
     redDot(red, { x: 138, y: 40 }),
   );
-  made.components.push(use(Button));
-  return made;
+  return driven(made, Button);
 }
 
 export default prefab(() =>

@@ -1,4 +1,5 @@
-import { prefab, use } from "@/engine/layout";
+import { prefab } from "@/engine/layout";
+import { driven } from "@/foundation/kit/basics";
 import { scoreTrack } from "@/foundation/kit/rows";
 import { scoreBoxItem } from "@/home/missions/cells/layouts";
 import { MissionDailyTaskView } from "@/home/missions/MissionDailyTaskView";
@@ -8,6 +9,5 @@ import { meter, missionPage } from "./missionPage";
 export default prefab(() => {
   const track = scoreTrack("track", { x: 48, width: 470, box: scoreBoxItem() });
   const scoreBar = meter("scoreBar", "common/atlas/icon/icon_fire", "活跃", track);
-  scoreBar.components.push(use(ScoreBar));
-  return missionPage(MissionDailyTaskView, "mission_daily_task_panel", scoreBar);
+  return missionPage(MissionDailyTaskView, "mission_daily_task_panel", driven(scoreBar, ScoreBar));
 });

@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { button, image, levelLabel, text, title } from "@/foundation/kit/basics";
+import { button, driven, image, levelLabel, text, title } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { price, sideMenu } from "@/foundation/kit/controls";
 import {
@@ -103,14 +103,14 @@ function arena(): NodeSpec {
       color: onInk.minor,
     }),
   );
-  made.components.push(use(MatchPanels));
-  return withEdges(made, { top: PAGE_HEADER, bottom: PAGE_FOOTER });
+  return withEdges(driven(made, MatchPanels), { top: PAGE_HEADER, bottom: PAGE_FOOTER });
 }
 
 function clock(): NodeSpec {
   const time = text("lblTime", "", { size: 26, bold: true, color: onInk.gain });
-  time.components.push(use(MatchClock));
-  return withEdges(image("clock", "strip_ink", { width: 440, height: 46 }, time), { top: PAGE_HEADER + 8 });
+  return withEdges(image("clock", "strip_ink", { width: 440, height: 46 }, driven(time, MatchClock)), {
+    top: PAGE_HEADER + 8,
+  });
 }
 
 export default prefab(() =>

@@ -1,6 +1,6 @@
 import { Particles } from "@/engine/components/Particles";
 import { type NodeSettings, node, prefab, use } from "@/engine/layout";
-import { button, image, pictureButton, redDot, richText, text, title } from "@/foundation/kit/basics";
+import { button, driven, image, pictureButton, redDot, richText, text, title } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { menuButton, overPicture, progressBar, tickBox } from "@/foundation/kit/controls";
 import { pageView, withEdges } from "@/foundation/kit/frames";
@@ -62,9 +62,8 @@ const countStage = card(
     redDot("red", { x: 64, y: 30, active: true }),
   ),
 );
-countStage.components.push(use(CountStagePanel));
 
-const poolTab = () => ({ ...textTab(), components: [use(RecruitTap)] });
+const poolTab = () => driven(textTab(), RecruitTap);
 
 const skip = tickBox("tgSkip", "", { x: 190 });
 skip.children.push(text("lblSkip", "跳过动画", { x: 30, anchorX: 0, size: 28 }));
@@ -99,7 +98,7 @@ export default prefab(() =>
       desk: {
         height: 312,
         children: [
-          countStage,
+          driven(countStage, CountStagePanel),
           richText("lblFixed", "", { y: 6, size: 26 }),
           recruitButton("btn1", "jade", { x: -181, y: -62 }),
           recruitButton("btn10", "gold", { x: 181, y: -62 }),

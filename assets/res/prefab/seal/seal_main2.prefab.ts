@@ -6,7 +6,7 @@ import { SealItem } from "@/equipment/seals/SealItem";
 import { SealMain2 } from "@/equipment/seals/SealMain2";
 import { button, image, pictureButton, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
-import { price, progressBar, tickBox } from "@/foundation/kit/controls";
+import { paperPrice, price, progressBar, tickBox } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { growth } from "@/foundation/kit/marks";
@@ -131,7 +131,7 @@ const paper = () =>
         { x: -232, width: 170, height: 64 },
         use(Button),
         image("ground", "input_box", { width: 170, height: 56 }),
-        paperPrice(),
+        paperPrice("lvUpCost", { width: 156, showHeld: true, shortColor: "#bb1f13" }),
       ),
       button("btnLevelUp", "升级", { width: 252, red: "red0" }),
       button("btnStageUp", "升阶", { width: 252, red: "red1" }),
@@ -139,12 +139,6 @@ const paper = () =>
     ),
     text("nodeFull", "已满级", { y: -530, size: 40, serif: true, color: onPaper.gain }),
   );
-
-/** The price without its dark tag. */
-function paperPrice() {
-  const made = price("lvUpCost", { width: 156, showHeld: true, color: "#5A4C31", shortColor: "#bb1f13" });
-  return { ...made, components: made.components.slice(1) };
-}
 
 export default prefab(() =>
   popupView(

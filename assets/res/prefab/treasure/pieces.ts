@@ -1,9 +1,10 @@
 // What the layouts of treasures share.
+
 import { Column } from "@/engine/components/Column";
-import { type NodeSettings, type NodeSpec, prefab, use } from "@/engine/layout";
+import { type NodeSettings, prefab, use } from "@/engine/layout";
 import { AppraisalButtons } from "@/equipment/appraisal/AppraisalButtons";
 import { TreasureInfoSpAttr } from "@/equipment/treasures/TreasureInfoSpAttr";
-import { image, text } from "@/foundation/kit/basics";
+import { driven, image, text } from "@/foundation/kit/basics";
 import { drawButtons } from "@/foundation/kit/draws";
 import { growth } from "@/foundation/kit/marks";
 import { cellRack } from "@/foundation/kit/rows";
@@ -17,10 +18,8 @@ export const stagePlate = (place: NodeSettings) =>
     text("lblStage", "", { bold: true, color: "#FFF3D2" }),
   );
 
-const attrLine = (ground: "paper" | "ink"): NodeSpec => ({
-  ...growth("line", "", { width: 580, ground }),
-  components: [use(TreasureInfoSpAttr)],
-});
+const attrLine = (ground: "paper" | "ink") =>
+  driven(growth("line", "", { width: 580, ground }), TreasureInfoSpAttr);
 
 /** "spList": a treasure's special attributes, one below the other. */
 export const attrLines = (ground: "paper" | "ink", place: NodeSettings = {}) =>
@@ -30,7 +29,6 @@ export const attrLines = (ground: "paper" | "ink", place: NodeSettings = {}) =>
     use(Column, { gap: 8, hug: true }),
   );
 
-export function appraisalButtons(): NodeSpec {
-  const made = drawButtons("buttons", ["鉴定1次", "鉴定5次"]);
-  return { ...made, components: [use(AppraisalButtons)] };
-}
+/** The buttons of an appraisal: bind "buttons" as `AppraisalButtons`. */
+export const appraisalButtons = () =>
+  driven(drawButtons("buttons", ["鉴定1次", "鉴定5次"]), AppraisalButtons);

@@ -1,8 +1,8 @@
 import { Edges } from "@/engine/components/Edges";
 import type { Point } from "@/engine/geometry";
-import { type NodeSpec, node, use } from "@/engine/layout";
+import { type NodeSpec, node } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
-import { image } from "@/foundation/kit/basics";
+import { driven, image } from "@/foundation/kit/basics";
 import { moving } from "@/foundation/kit/motion";
 
 const TOP = DESIGN_HEIGHT / 2;
@@ -60,6 +60,5 @@ export const sideShades = (deskHeight: number): NodeSpec[] =>
   [-1, 1].map((side) => {
     const place = { x: (side * DESIGN_WIDTH) / 2, anchorX: 0, scaleX: -side, width: 130, height: 980 };
     const made = image("shade", "side_shade", place);
-    made.components.push(use(Edges, { top: -80, bottom: deskHeight }));
-    return made;
+    return driven(made, Edges, { top: -80, bottom: deskHeight });
   });
