@@ -2,12 +2,11 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { HOUR } from "@/foundation/text/DurationText";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { ACT_Id } from "./ACT_Id";
 import { type ActInfo, calls } from "./protocol";
 import { weeklyMisc } from "./weekly/rows";
-
-const HOUR = 3600;
 
 /** Which weekly activities run; announces when they stop counting and when they end. */
 export class ActivityPto {

@@ -1,7 +1,7 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { ViewManager } from "@/foundation/view/ViewManager";
+import { openView } from "@/foundation/view/habits";
 
 /** The items of a draw, kept back while its show runs and then shown once. */
 export class Winnings {
@@ -21,7 +21,7 @@ export class Winnings {
   show() {
     const { items } = this;
     this.items = undefined;
-    if (items) ViewManager.Instance.showView(ViewConfig.ITEM_GET_VIEW, items);
+    if (items) openView(ViewConfig.ITEM_GET_VIEW, items);
   }
 
   /** The same for a page that is being closed: no view can open in the middle of that. */

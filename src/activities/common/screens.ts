@@ -1,7 +1,6 @@
-import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import type { ACT_Id } from "../ACT_Id";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
@@ -19,5 +18,5 @@ export function refuseIfStopped(actId: ACT_Id): boolean {
 export function confirmRest(left: number, what: string, { id, amount }: ItemAmount, send: () => void): void {
   const text = `当前剩余${left}${what}，消耗${ItemPto.getTable(id)?.name}*${left * amount}`;
   // An answer would keep the dialog open.
-  ViewManager.Instance.showView(ViewConfig.SURE_TIP, { text, sureFun: () => void send() });
+  SureTipView.openSureTip({ text, sureFun: () => void send() });
 }

@@ -1,23 +1,21 @@
 import type { Component, ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
-import { driven, image, pictureButton, richText } from "@/foundation/kit/basics";
+import { driven, image, richText, rulesButton } from "@/foundation/kit/basics";
 import { drawButtons, prizeStrip } from "@/foundation/kit/draws";
 import {
-  everywhere,
   PAGE_FOOTER,
   PAGE_HEADER,
   POPUP_HEADER,
   pagePaper,
   popupView,
-  WHOLE,
   withEdges,
 } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { giftRow, thresholdRow } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
-import { menuView } from "@/foundation/kit/windows";
+import { menuPage, menuView } from "@/foundation/kit/windows";
 import type { GiftRow } from "@/foundation/widget/items/GiftRow";
 import { artOf } from "../common/acts";
 import { MissionList } from "../common/MissionList";
@@ -43,20 +41,11 @@ export function actMenu<T extends Component>(view: ComponentClass<T>, name: stri
       {},
       withEdges(counter("res1", { x: -278 }), { top: 24 }),
       withEdges(counter("res2", { x: 278 }), { top: 24 }),
-      withEdges(pictureButton("btnTips", "rules", { x: counters === 2 ? 316 : 328 }), {
+      withEdges(rulesButton({ x: counters === 2 ? 316 : 328 }), {
         top: counters === 2 ? 100 : 10,
       }),
     ),
   );
-}
-
-/** A page of a menu. */
-export function menuPage<T extends Component>(
-  view: ComponentClass<T>,
-  name: string,
-  ...children: NodeSpec[]
-): NodeSpec {
-  return node(name, WHOLE, use(view), everywhere(), ...children);
 }
 
 /** A list that fills a page below its head. */

@@ -3,6 +3,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
+import { HOUR } from "@/foundation/text/DurationText";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RankPto } from "@/pvp/RankPto";
 import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
@@ -18,8 +19,6 @@ import { calls, type ExchangeEntry } from "./protocol";
 import { type ActivityMiscRow, exchangeRow, weeklyMisc } from "./rows";
 import { type ActBoard, weeklyActs } from "./weeklyActs";
 import { checkExchangeRed, checkGiftRed, followActivity } from "./weeklyDots";
-
-const HOUR = 3600;
 
 /** What the weekly activities share: their times, exchanges, gifts and rank rewards. Each game has a class of its own. */
 export class WeeklyActPto {

@@ -145,3 +145,6 @@ export function driven<T extends Component>(
   const others = spec.components.filter((one) => !(type.prototype instanceof one.type));
   return { ...spec, components: [...others, use(type, settings)] };
 }
+
+/** The button "btnTips", which opens the rules. */
+export const rulesButton = (place: NodeSettings) => pictureButton("btnTips", "rules", place);

@@ -48,3 +48,12 @@ export const glide = (
 export const bobbing = (y: number, by = 8, seconds = 2.4): Track => ({
   y: [...glide(0, seconds / 2, y, y + by, "sineInOut"), [seconds, y, "sineInOut"]],
 });
+
+/** A swing to and fro by so many degrees. */
+export const swaying = (degrees: number, seconds: number): Track => ({
+  angle: [
+    [0, -degrees],
+    [seconds / 2, degrees, "sineInOut"],
+    [seconds, -degrees, "sineInOut"],
+  ],
+});

@@ -95,3 +95,12 @@ export function menuFrame(
     ),
   );
 }
+
+/** The root of a page of such a menu. */
+export function menuPage<T extends Component>(
+  view: ComponentClass<T>,
+  name: string,
+  ...children: NodeSpec[]
+): NodeSpec {
+  return node(name, WHOLE, use(view), everywhere(), ...children);
+}

@@ -27,7 +27,9 @@ export enum TimeDescStyle {
   STYLE_1 = 1,
 }
 
-const DAY = 86400;
+/** Seconds in an hour and in a day. */
+export const HOUR = 3600;
+export const DAY = 86400;
 
 interface Span {
   total: number;

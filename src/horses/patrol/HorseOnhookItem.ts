@@ -4,6 +4,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
+import { HOUR } from "@/foundation/text/DurationText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -14,8 +15,6 @@ import { HorsePto } from "../HorsePto";
 import type { HorseRecord } from "../protocol";
 import { horseRow, misc } from "../tables";
 import { hookIncomeOf, hookSlotPrice, type PatrolSlot, patrolSlots } from "./patrolRules";
-
-const HOUR = 3600;
 
 /** A place on patrol: taken by a horse, free, or locked. */
 export class HorseOnhookItem extends ListItem {

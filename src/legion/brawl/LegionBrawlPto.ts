@@ -6,6 +6,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
+import { DAY } from "@/foundation/text/DurationText";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
@@ -28,7 +29,7 @@ import {
 } from "./protocol";
 import { type BrawlMiscRow, BrawlState } from "./rows";
 
-const WEEK = 7 * 86400;
+const WEEK = 7 * DAY;
 /** Seconds that the server is given to turn a phase, and to begin a week's turn, before it is asked. */
 const MARGIN = 4;
 const WEEK_MARGIN = 5;

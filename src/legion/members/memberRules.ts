@@ -1,3 +1,4 @@
+import { DAY, HOUR } from "@/foundation/text/DurationText";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { isOfficer, Legion_Op, Legion_Position, ONLINE } from "../LegionConst";
 import type { LegionMember } from "../protocol";
@@ -23,9 +24,9 @@ export interface OperationEntry {
 const { Leader, Deputy, Member } = Legion_Position;
 /** Seconds in the units of an absence, the largest first. */
 const UNITS: [seconds: number, words: string][] = [
-  [30 * 86400, "个月以上"],
-  [86400, "天"],
-  [3600, "小时"],
+  [30 * DAY, "个月以上"],
+  [DAY, "天"],
+  [HOUR, "小时"],
   [60, "分钟"],
 ];
 

@@ -1,6 +1,6 @@
 import { Edges } from "@/engine/components/Edges";
-import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
-import { pictureButton } from "@/foundation/kit/basics";
+import { type NodeSpec, node, use } from "@/engine/layout";
+import { rulesButton } from "@/foundation/kit/basics";
 import { WHOLE, withEdges } from "@/foundation/kit/frames";
 
 // Pieces that the layouts of several modes share.
@@ -10,8 +10,5 @@ export function grounded(name: string, ...children: NodeSpec[]): NodeSpec {
   return node(name, WHOLE, use(Edges, { bottom: 0 }), ...children);
 }
 
-/** The button "btnTips", which opens the rules. */
-export const rulesButton = (place: NodeSettings) => pictureButton("btnTips", "rules", place);
-
-/** The same in the header of a popup, opposite the close control. */
+/** The rules in the header of a popup, opposite the close control. */
 export const popupRules = () => withEdges(rulesButton({ x: -299 }), { top: 18 });

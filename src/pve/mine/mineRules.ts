@@ -1,9 +1,7 @@
-import { getTodayTime } from "@/foundation/text/DurationText";
+import { DAY, getTodayTime } from "@/foundation/text/DurationText";
 import { MineType } from "./MineConst";
 import type { MinePoint } from "./protocol";
 import type { MineRow } from "./rows";
-
-const DAY = 86400;
 
 /** The share of their power that miners have at this energy. */
 export function efficiencyAt(energy: number, { energyRatio, maxEnergy }: MineRow): number {

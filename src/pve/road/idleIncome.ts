@@ -1,11 +1,10 @@
+import { HOUR } from "@/foundation/text/DurationText";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import type { PveHookInfo } from "./protocol";
 import type { ChapterRow, RoadRow, StageRow } from "./rows";
 
 /** The advertisement that gives a quick purchase for nothing. */
 export const IDLE_AD_ID = 10;
-
-const HOUR = 3600;
 
 /** Seconds of income that have gathered at this server time; none while it does not run. */
 export function idleSeconds({ onHookTs, maxHookTime }: PveHookInfo, now: number): number {

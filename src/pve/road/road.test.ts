@@ -3,6 +3,7 @@ import { Skeleton } from "@/engine/components/Skeleton";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { HOUR } from "@/foundation/text/DurationText";
 import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { hear, isRed, openCampaign, openView, said, time } from "@/pve/common/testing";
@@ -13,8 +14,6 @@ import { houseSlots } from "./houseSlots";
 import { IDLE_AD_ID, incomeOf, quickPrice } from "./idleIncome";
 import { PvePto } from "./PvePto";
 import type { PveHookInfo, PveInfo } from "./protocol";
-
-const HOUR = 3600;
 
 const reach = (curId: number, curStar = 3, more: Partial<PveInfo> = {}) =>
   PvePto.rpc_client_pve_info({ curId, curStar, takenLevelExtra: [], isHook: 1, trigger: 0, ...more });

@@ -2,11 +2,10 @@ import { Component } from "@/engine/Component";
 import { Label } from "@/engine/components/Label";
 import { Deadline } from "@/foundation/service/Deadline";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { getTodayTime } from "@/foundation/text/DurationText";
+import { DAY, getTodayTime } from "@/foundation/text/DurationText";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { MatchPto } from "../MatchPto";
 
-const DAY = 86_400;
 /** Seconds that the server is given to begin the turn. */
 const MARGIN = 2;
 

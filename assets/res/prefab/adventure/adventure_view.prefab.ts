@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { node, prefab, use } from "@/engine/layout";
-import { button, image, pictureButton, text } from "@/foundation/kit/basics";
+import { button, image, pictureButton, rulesButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { progressBar, tickBox } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
@@ -10,7 +10,6 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { AdventureView } from "@/pve/adventure/AdventureView";
 import { placePicture } from "@/pve/adventure/placePicture";
 import { Traveller } from "@/pve/adventure/Traveller";
-import { rulesButton } from "@/pve/common/layouts";
 
 /** Name and place on the map, by id from 1. */
 const PLACES: [name: string, x: number, y: number][] = [

@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Particles } from "@/engine/components/Particles";
 import { node, prefab, use } from "@/engine/layout";
-import { button, image, KIT, richText, text, title } from "@/foundation/kit/basics";
+import { button, image, KIT, richText, rulesButton, text, title } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { itemRack } from "@/foundation/kit/items";
@@ -9,7 +9,6 @@ import { bobbing, moving } from "@/foundation/kit/motion";
 import { card } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { rulesButton } from "@/pve/common/layouts";
 import { AlienInvadeView } from "@/pve/invasion/AlienInvadeView";
 
 const art = (name: string) => `res/ui/alien_invade/${name}`;

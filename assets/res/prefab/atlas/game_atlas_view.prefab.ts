@@ -1,6 +1,6 @@
 import { column } from "@/engine/arrange";
 import { node, prefab, use } from "@/engine/layout";
-import { button, image, pictureButton, redDot, text, title } from "@/foundation/kit/basics";
+import { button, image, redDot, rulesButton, text, title } from "@/foundation/kit/basics";
 import { menuButton, progressBar } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { attribute } from "@/foundation/kit/items";
@@ -45,7 +45,7 @@ const honor = paintedHead(
     attribute("att1", { width: 250 }),
     attribute("att2", { width: 250 }),
   ),
-  pictureButton("btnTips", "rules", { x: 232, y: 224, width: 40, height: 40 }),
+  rulesButton({ x: 232, y: 224, width: 40, height: 40 }),
   menuButton("btnAward", `${GENERAL_ART}/sign_look`, "加成一览", { x: 232, y: 138, scale: 0.96 }),
   moving(image("topAct", "glow", { x: -6, y: 56, width: 380, height: 90 }), breathing),
   progressBar("bar", { x: -6, y: 56, width: 250 }),

@@ -1,7 +1,7 @@
 import { node, prefab, use } from "@/engine/layout";
 import { BoxLockItem } from "@/forge/drum/BoxLockItem";
 import { BoxLvView } from "@/forge/drum/BoxLvView";
-import { button, pictureButton, text, title } from "@/foundation/kit/basics";
+import { button, rulesButton, text, title } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { costButton } from "@/foundation/kit/controls";
 import { adButton } from "@/foundation/kit/draws";
@@ -30,10 +30,7 @@ export default prefab(() =>
     "box_lv_view",
     "锻造台",
     { height: 1180, frame: "bgCommon" },
-    paintedHead(
-      { picture: "res/ui/forge/smithy", height: 220 },
-      pictureButton("btnTips", "rules", { x: -296, y: 178 }),
-    ),
+    paintedHead({ picture: "res/ui/forge/smithy", height: 220 }, rulesButton({ x: -296, y: 178 })),
     oddsTable(48),
     section("bonuses", "出售神兵有几率获得", { y: -194 }),
     scrollList("list", {

@@ -3,9 +3,10 @@ import { Edges } from "@/engine/components/Edges";
 import { node, use } from "@/engine/layout";
 import { driven, image, text } from "@/foundation/kit/basics";
 import { menuButton } from "@/foundation/kit/controls";
-import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { withEdges } from "@/foundation/kit/frames";
 import { tabStrip, typeTab } from "@/foundation/kit/lists";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { EffectPlace } from "@/generals/cells/EffectPlace";
 import { GENERAL_ART } from "@/generals/cells/GeneralCard";
 import { GeneralFigure } from "@/generals/details/GeneralFigure";
@@ -54,4 +55,4 @@ function page() {
 }
 
 /** The first page of the generals' screen. */
-export const teamPage = () => node("general_team_view", WHOLE, use(GeneralTeamView), everywhere(), page());
+export const teamPage = () => menuPage(GeneralTeamView, "general_team_view", page());

@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { button, image, pictureButton, richText, text } from "@/foundation/kit/basics";
+import { button, image, richText, rulesButton, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { menuButton, paperPrice } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
@@ -32,7 +32,7 @@ function offer(x: number, rise: number, turned = false): NodeSpec {
     image("imgQuality", "", { y: 132, width: 2 * CARD.width, height: 96, scale: 0.5 }),
     text("lblLv", "", { x: -90, y: 132, anchorX: 0, bold: true, outline: 5 }),
     badge("tagOwned", "已拥有", { x: -44, y: 132, kind: "jade" }),
-    pictureButton("btnTips", "rules", { x: 80, y: 132, width: 44, height: 44 }),
+    rulesButton({ x: 80, y: 132, width: 44, height: 44 }),
     text("lblName", "", { y: 80, size: 32, serif: true, fit: 184 }),
     attributeRack(192, "paper", { y: 22 }),
     paperPrice("cost", { y: -36, width: 180 }),

@@ -1,5 +1,5 @@
 import { prefab } from "@/engine/layout";
-import { button, pictureButton } from "@/foundation/kit/basics";
+import { button, rulesButton } from "@/foundation/kit/basics";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState, section } from "@/foundation/kit/panels";
@@ -14,10 +14,7 @@ export default prefab(() =>
     "horse_fusion_view",
     "马匹融合",
     { height: 1080 },
-    paintedHead(
-      { picture: `${HORSE_ART}/stable`, height: 190 },
-      pictureButton("btnTips", "rules", { x: 296, y: 146 }),
-    ),
+    paintedHead({ picture: `${HORSE_ART}/stable`, height: 190 }, rulesButton({ x: 296, y: 146 })),
     section("main", "主坐骑", { y: 212 }),
     candidateRow("mainItem", { y: 110 }),
     section("sub", "选择副坐骑", { y: 4 }),

@@ -2,11 +2,12 @@ import { node, prefab, use } from "@/engine/layout";
 import { button, image, pictureButton, richText, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { menuButton, price } from "@/foundation/kit/controls";
-import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { withEdges } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
 import { pictureTab, scrollList, tabStrip } from "@/foundation/kit/lists";
 import { emptyState, inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { HorseStrengthHorseItem } from "@/horses/pages/HorseStrengthHorseItem";
 import { HorseStrengthView } from "@/horses/pages/HorseStrengthView";
 import { attributeRack, horseCell, skillRack, vacancy } from "./cells";
@@ -88,11 +89,9 @@ const empty = () => [
 ];
 
 export default prefab(() =>
-  node(
+  menuPage(
+    HorseStrengthView,
     "horse_strength_view",
-    WHOLE,
-    use(HorseStrengthView),
-    everywhere(),
     page(),
     ...faces(DESK + PAPER, have(), empty()),
     withEdges(counter("resMoney", { x: -278 }), { top: 24 }),

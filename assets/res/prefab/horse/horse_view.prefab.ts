@@ -1,11 +1,12 @@
-import { node, prefab, use } from "@/engine/layout";
-import { button, pictureButton, richText, text } from "@/foundation/kit/basics";
+import { prefab } from "@/engine/layout";
+import { button, pictureButton, richText, rulesButton, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { menuButton, paperPrice } from "@/foundation/kit/controls";
-import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { withEdges } from "@/foundation/kit/frames";
 import { tabStrip, typeTab } from "@/foundation/kit/lists";
 import { card, inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { HorseView } from "@/horses/pages/HorseView";
 import { attributeRack, skillRack } from "./cells";
 import { cloud, faces, gradeMax, noHorse, onStone, PASTURE, sign } from "./sheet";
@@ -25,7 +26,7 @@ const page = () =>
         cloud(-190, 560, 90),
         cloud(200, 500, -70),
         withEdges(tabStrip("itemTap", { width: 328, tab: typeTab, tabWidth: 80 }), { top: 12 }),
-        withEdges(pictureButton("btnTips", "rules", { x: 317 }), { top: 12 }),
+        withEdges(rulesButton({ x: 317 }), { top: 12 }),
         door("btnCatch", "catch", "驯马场", -317, 3, "catchRed"),
         door("btnOnhook", "patrol", "巡视", -317, 2, "onhookRed"),
         door("btnCollect", "bonds", "羁绊", -317, 1, "collectRed"),
@@ -63,5 +64,5 @@ const empty = () => [
 ];
 
 export default prefab(() =>
-  node("horse_view", WHOLE, use(HorseView), everywhere(), page(), ...faces(DESK + PAPER, have(), empty())),
+  menuPage(HorseView, "horse_view", page(), ...faces(DESK + PAPER, have(), empty())),
 );

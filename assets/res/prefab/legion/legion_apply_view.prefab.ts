@@ -3,7 +3,8 @@ import { button } from "@/foundation/kit/basics";
 import { popupView } from "@/foundation/kit/frames";
 import { LegionApplyItem } from "@/legion/join/LegionApplyItem";
 import { LegionApplyView } from "@/legion/join/LegionApplyView";
-import { campScene, cardRow, headOf, landmark, person, ROW, rows } from "./pieces";
+import { cardRow, person, ROW, rows } from "./pieces";
+import { campScene, headOf, landmark } from "./scenes";
 
 const applicationRow = cardRow(
   LegionApplyItem,

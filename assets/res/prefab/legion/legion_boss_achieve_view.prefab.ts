@@ -7,7 +7,8 @@ import { inkPanel, stamp } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import { LegionBossAchieveItem } from "@/legion/boss/LegionBossAchieveItem";
 import { LegionBossAchieveView } from "@/legion/boss/LegionBossAchieveView";
-import { ART, landmark, ROW, rows, words } from "./pieces";
+import { ART, ROW, rows, words } from "./pieces";
+import { landmark } from "./scenes";
 
 const SIZE = { width: ROW, height: 164 };
 

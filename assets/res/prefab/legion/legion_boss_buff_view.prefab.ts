@@ -5,7 +5,8 @@ import { price } from "@/foundation/kit/controls";
 import { inkPanel } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { LegionBossBuffView } from "@/legion/boss/LegionBossBuffView";
-import { ART, fact, halo, landmark } from "./pieces";
+import { ART, fact } from "./pieces";
+import { halo, landmark } from "./scenes";
 
 const cheer = (name: string, x: number, kind: "jade" | "gold") =>
   button(name, "鼓舞", { x, width: 290, kind, inset: 136 }, price("cost", { x: -67 }));

@@ -4,7 +4,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { LegionBossRankItem } from "@/legion/boss/LegionBossRankItem";
 import { LegionBossRankView } from "@/legion/boss/LegionBossRankView";
 import { rankRowStart } from "@/pvp/cells/layouts";
-import { boardPopup } from "./pieces";
+import { boardPopup } from "./boards";
 
 const damageRow = prefab(() =>
   node(

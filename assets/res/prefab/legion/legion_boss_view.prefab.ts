@@ -6,9 +6,11 @@ import { rewardStrip } from "@/foundation/kit/items";
 import { glide, moving } from "@/foundation/kit/motion";
 import { section } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { LegionBossView } from "@/legion/boss/LegionBossView";
-import { ART, fact, halo, ICONS, labelledBar, menuPageOf, sparks, words } from "./pieces";
+import { ART, fact, ICONS, labelledBar, words } from "./pieces";
+import { halo, sparks } from "./scenes";
 
 const stageThings = () => [
   moving(image("imgBoss", "", { y: 36, anchorY: 0, width: 744, height: 682 }), {
@@ -38,7 +40,7 @@ const stageThings = () => [
 ];
 
 export default prefab(() =>
-  menuPageOf(
+  menuPage(
     LegionBossView,
     "legion_boss_view",
     stagedPage({

@@ -2,7 +2,8 @@ import { prefab } from "@/engine/layout";
 import { button } from "@/foundation/kit/basics";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { LegionChangeAvatarView } from "@/legion/camp/LegionChangeAvatarView";
-import { bannerPicker, campScene, chosenBanner } from "./pieces";
+import { bannerPicker } from "./forms";
+import { campScene, chosenBanner } from "./scenes";
 
 export default prefab(() =>
   fittedPopup(

@@ -1,5 +1,5 @@
 import { prefab } from "@/engine/layout";
 import { LegionCreateMenuView } from "@/legion/join/LegionCreateMenuView";
-import { legionMenu } from "./pieces";
+import { legionMenu } from "./menus";
 
 export default prefab(() => legionMenu(LegionCreateMenuView, "legion_create_menu_view"));

@@ -5,7 +5,9 @@ import { pageView } from "@/foundation/kit/frames";
 import { section } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
 import { LegionCreateView } from "@/legion/join/LegionCreateView";
-import { ART, bannerPicker, campScene, chosenBanner, filtered, words } from "./pieces";
+import { bannerPicker, filtered } from "./forms";
+import { ART, words } from "./pieces";
+import { campScene, chosenBanner } from "./scenes";
 
 const caption = (what: string, y: number) =>
   words("caption", what, -350, y, { size: 28, bold: true, color: onPaper.title });

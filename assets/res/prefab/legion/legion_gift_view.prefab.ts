@@ -6,7 +6,8 @@ import { rewardStrip } from "@/foundation/kit/items";
 import { stamp } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { LegionGiftView } from "@/legion/daily/LegionGiftView";
-import { campScene, halo, labelledBar, landmark } from "./pieces";
+import { labelledBar } from "./pieces";
+import { campScene, halo, landmark } from "./scenes";
 
 export default prefab(() =>
   fittedPopup(

@@ -5,23 +5,13 @@ import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { image, redDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { menuButton } from "@/foundation/kit/controls";
-import { glide, moving } from "@/foundation/kit/motion";
+import { glide, moving, swaying } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { LegionInfoView } from "@/legion/camp/LegionInfoView";
-import {
-  ART,
-  banner,
-  halo,
-  ICONS,
-  labelledBar,
-  landmark,
-  menuPageOf,
-  sparks,
-  swaying,
-  unbroken,
-  words,
-} from "./pieces";
+import { ART, banner, ICONS, labelledBar, unbroken, words } from "./pieces";
+import { halo, landmark, sparks } from "./scenes";
 
 /** A building and its name board are one target, which stands at x, y. */
 function door(
@@ -132,7 +122,7 @@ const notice = () => [
 ];
 
 export default prefab(() =>
-  menuPageOf(
+  menuPage(
     LegionInfoView,
     "legion_info_view",
     stagedPage({

@@ -6,9 +6,12 @@ import { searchBox } from "@/foundation/kit/controls";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { LegionItem } from "@/legion/join/LegionItem";
 import { LegionListView } from "@/legion/join/LegionListView";
-import { banner, campScene, cardRow, filtered, force, landmark, menuPageOf, PAGE_ROW, words } from "./pieces";
+import { filtered } from "./forms";
+import { banner, cardRow, force, PAGE_ROW, words } from "./pieces";
+import { campScene, landmark } from "./scenes";
 
 const legionRow = cardRow(
   LegionItem,
@@ -33,7 +36,7 @@ const pager = () =>
   );
 
 export default prefab(() =>
-  menuPageOf(
+  menuPage(
     LegionListView,
     "legion_list_view",
     stagedPage({

@@ -4,7 +4,9 @@ import { editBox } from "@/foundation/kit/controls";
 import { section } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { LegionManagerView } from "@/legion/camp/LegionManagerView";
-import { campScene, filtered, landmark, ROW } from "./pieces";
+import { filtered } from "./forms";
+import { ROW } from "./pieces";
+import { campScene, landmark } from "./scenes";
 
 export default prefab(() =>
   fittedPopup(

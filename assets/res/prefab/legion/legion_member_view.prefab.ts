@@ -5,11 +5,13 @@ import { onInk, onPaper } from "@/foundation/kit/colors";
 import { everywhere, PAGE_FOOTER, PAGE_HEADER, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { LegionInfoItem } from "@/legion/members/LegionInfoItem";
 import { LegionMemberView } from "@/legion/members/LegionMemberView";
 import { LegionOpItem } from "@/legion/members/LegionOpItem";
 import { LegionOpView } from "@/legion/members/LegionOpView";
-import { campScene, cardRow, landmark, menuPageOf, PAGE_ROW, person, rows, words } from "./pieces";
+import { cardRow, PAGE_ROW, person, rows, words } from "./pieces";
+import { campScene, landmark } from "./scenes";
 
 const memberRow = cardRow(
   LegionInfoItem,
@@ -62,7 +64,7 @@ const operationMenu = () =>
   );
 
 export default prefab(() =>
-  menuPageOf(
+  menuPage(
     LegionMemberView,
     "legion_member_view",
     stagedPage({

@@ -9,7 +9,8 @@ import { missionItem, scoreBoxItem } from "@/home/missions/cells/layouts";
 import { LegionMissionItem } from "@/legion/daily/LegionMissionItem";
 import { LegionMissionRewardBox } from "@/legion/daily/LegionMissionRewardBox";
 import { LegionMissionView } from "@/legion/daily/LegionMissionView";
-import { campScene, headOf, ICONS, landmark, ROW, rows } from "./pieces";
+import { ICONS, ROW, rows } from "./pieces";
+import { campScene, headOf, landmark } from "./scenes";
 
 export default prefab(() =>
   popupView(

@@ -5,7 +5,8 @@ import { popupView } from "@/foundation/kit/frames";
 import { inkPanel } from "@/foundation/kit/panels";
 import { LegionOtherItem } from "@/legion/members/LegionOtherItem";
 import { LegionOtherView } from "@/legion/members/LegionOtherView";
-import { banner, campScene, cardRow, halo, headOf, person, ROW, rows, unbroken, words } from "./pieces";
+import { banner, cardRow, person, ROW, rows, unbroken, words } from "./pieces";
+import { campScene, halo, headOf } from "./scenes";
 
 const memberRow = cardRow(
   LegionOtherItem,

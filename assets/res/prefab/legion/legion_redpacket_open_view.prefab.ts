@@ -3,9 +3,9 @@ import { InputBlocker } from "@/engine/components/InputBlocker";
 import { node, prefab, use } from "@/engine/layout";
 import { image, pictureButton, text, title } from "@/foundation/kit/basics";
 import { playerHead } from "@/foundation/kit/items";
-import { moving, turning } from "@/foundation/kit/motion";
+import { moving, swaying, turning } from "@/foundation/kit/motion";
 import { LegionRedPacketOpenView } from "@/legion/daily/LegionRedPacketOpenView";
-import { ART, swaying } from "./pieces";
+import { ART } from "./pieces";
 
 const PACKET = { width: 476, height: 644 };
 

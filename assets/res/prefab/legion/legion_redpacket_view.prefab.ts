@@ -1,13 +1,14 @@
 import { Button } from "@/engine/components/Button";
 import { node, prefab, use } from "@/engine/layout";
-import { image, pictureButton, text } from "@/foundation/kit/basics";
+import { image, rulesButton, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { prizeStrip } from "@/foundation/kit/draws";
 import { popupView } from "@/foundation/kit/frames";
 import { playerHead } from "@/foundation/kit/items";
 import { LegionRedPacketItem } from "@/legion/daily/LegionRedPacketItem";
 import { LegionRedPacketView } from "@/legion/daily/LegionRedPacketView";
-import { ART, campScene, halo, headOf, labelledBar, landmark, ROW, rows } from "./pieces";
+import { ART, labelledBar, ROW, rows } from "./pieces";
+import { campScene, halo, headOf, landmark } from "./scenes";
 
 const PACKET = { width: 204, height: 276 };
 
@@ -31,12 +32,7 @@ export default prefab(() =>
     "军团红包",
     { height: 1000 },
     headOf(
-      campScene(
-        270,
-        halo(0, 150, 380),
-        landmark("packet_tree", 0, 18, 1.3),
-        pictureButton("btnTips", "rules", { x: 292, y: 224 }),
-      ),
+      campScene(270, halo(0, 150, 380), landmark("packet_tree", 0, 18, 1.3), rulesButton({ x: 292, y: 224 })),
     ),
     labelledBar("barActive", "lblActive", { x: -150, y: 96, width: 340 }),
     text("lblLeft", "", { x: 320, y: 96, anchorX: 1, color: onPaper.body }),

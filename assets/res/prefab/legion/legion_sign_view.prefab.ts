@@ -5,7 +5,7 @@ import { rewardStrip } from "@/foundation/kit/items";
 import { stamp } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { LegionSignView } from "@/legion/daily/LegionSignView";
-import { campScene, halo, landmark } from "./pieces";
+import { campScene, halo, landmark } from "./scenes";
 
 export default prefab(() =>
   fittedPopup(

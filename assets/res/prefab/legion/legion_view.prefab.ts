@@ -1,4 +1,4 @@
 import { prefab } from "@/engine/layout";
-import { legionFrame } from "./pieces";
+import { legionFrame } from "./menus";
 
 export default prefab(() => legionFrame("legion_view"));

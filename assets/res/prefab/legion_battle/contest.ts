@@ -3,12 +3,13 @@ import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { button, image, redDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { rewardStrip } from "@/foundation/kit/items";
-import { moving } from "@/foundation/kit/motion";
+import { moving, swaying } from "@/foundation/kit/motion";
 import { inkPanel, stamp } from "@/foundation/kit/panels";
 import { TurnButtons } from "@/legion/battle/dialogs/TurnButtons";
 import { LegionBattleLegionItem } from "@/legion/battle/pages/LegionBattleLegionItem";
 import { TurnReward } from "@/legion/battle/pages/TurnReward";
-import { ART, banner, halo, swaying } from "../legion/pieces";
+import { ART, banner } from "../legion/pieces";
+import { halo } from "../legion/scenes";
 
 // What the screens of the legion battle share.
 

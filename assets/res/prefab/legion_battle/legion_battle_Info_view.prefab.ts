@@ -5,7 +5,8 @@ import { popupView } from "@/foundation/kit/frames";
 import { paintedHead } from "@/foundation/kit/stages";
 import { LegionBattleInfoItem } from "@/legion/battle/dialogs/LegionBattleInfoItem";
 import { LegionBattleInfoView } from "@/legion/battle/dialogs/LegionBattleInfoView";
-import { ART, cardRow, fact, halo, person, ROW, rows } from "../legion/pieces";
+import { ART, cardRow, fact, person, ROW, rows } from "../legion/pieces";
+import { halo } from "../legion/scenes";
 import { FIELD } from "./contest";
 
 const number = (name: string, caption: string, x: number, y: number) =>

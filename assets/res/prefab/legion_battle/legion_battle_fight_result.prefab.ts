@@ -6,7 +6,8 @@ import { card, section } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import { LegionBattleFightResult } from "@/legion/battle/dialogs/LegionBattleFightResult";
 import { LegionBattleResultItem } from "@/legion/battle/dialogs/LegionBattleResultItem";
-import { playerRankRow, rows, words } from "../legion/pieces";
+import { playerRankRow } from "../legion/boards";
+import { rows, words } from "../legion/pieces";
 import { FIELD, sides, turnButtons, turnReward } from "./contest";
 
 export default prefab(() =>

@@ -1,7 +1,7 @@
 import { Column } from "@/engine/components/Column";
 import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { button, image, pictureButton, text, title } from "@/foundation/kit/basics";
+import { button, image, rulesButton, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { menuButton } from "@/foundation/kit/controls";
 import { pageView } from "@/foundation/kit/frames";
@@ -10,13 +10,14 @@ import { ownPlate } from "@/foundation/kit/marks";
 import { badge, card, section } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { FightEnemyItem } from "@/legion/battle/pages/FightEnemyItem";
 import { FightMvpInfo } from "@/legion/battle/pages/FightMvpInfo";
 import { FightSelfInfo } from "@/legion/battle/pages/FightSelfInfo";
 import { LegionBattleFight } from "@/legion/battle/pages/LegionBattleFight";
 import { LegionBattleMain } from "@/legion/battle/pages/LegionBattleMain";
 import { LegionBattleView } from "@/legion/battle/pages/LegionBattleView";
-import { cardRow, fact, ICONS, menuPageOf, PAGE_ROW, person, rows, words } from "../legion/pieces";
+import { cardRow, fact, ICONS, PAGE_ROW, person, rows, words } from "../legion/pieces";
 import { FIELD, sides, turnReward } from "./contest";
 
 /** Both legions on their field, and the turn between them. */
@@ -61,7 +62,7 @@ const phaseLine = prefab(() =>
 );
 
 const statusPage = () =>
-  menuPageOf(
+  menuPage(
     LegionBattleView,
     "statusPage",
     stagedPage({
@@ -123,7 +124,7 @@ const enemyRow = cardRow(
 );
 
 const fightPage = () =>
-  menuPageOf(
+  menuPage(
     LegionBattleFight,
     "fightPage",
     stagedPage({
@@ -155,7 +156,7 @@ export default prefab(() =>
     "军团竞赛",
     {
       background: FIELD,
-      header: [pictureButton("btnTips", "rules", { x: 325 })],
+      header: [rulesButton({ x: 325 })],
       footer: [tabStrip("tabs", { x: 54, width: 614, height: 88, tab: lockTab, tabWidth: 303 })],
     },
     statusPage(),

@@ -7,7 +7,8 @@ import { cellRack } from "@/foundation/kit/rows";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { LegionBattleRewardItem } from "@/legion/battle/dialogs/LegionBattleRewardItem";
 import { LegionBattleRewardView } from "@/legion/battle/dialogs/LegionBattleRewardView";
-import { ART, halo, ROW } from "../legion/pieces";
+import { ART, ROW } from "../legion/pieces";
+import { halo } from "../legion/scenes";
 import { FIELD } from "./contest";
 
 const SIZE = { width: ROW, height: 118 };

@@ -1,5 +1,4 @@
 import type { NodeSpec } from "@/engine/layout";
-import { pictureButton } from "@/foundation/kit/basics";
 import { withEdges } from "@/foundation/kit/frames";
 import { lockTab, tabStrip } from "@/foundation/kit/lists";
 import { ART } from "../legion/pieces";
@@ -20,6 +19,3 @@ export const gateScene = (height: number, ...children: NodeSpec[]) => ({
 /** The two tabs at the foot of a popup. */
 export const footTabs = () =>
   withEdges(tabStrip("tabs", { width: 646, tab: lockTab, tabWidth: 319 }), { bottom: 28 });
-
-/** The button that explains the brawl. */
-export const rulesButton = () => pictureButton("btnTips", "rules", { x: 325 });

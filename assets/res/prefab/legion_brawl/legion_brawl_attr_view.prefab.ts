@@ -6,7 +6,8 @@ import { inkPanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { LegionBrawlAttrView } from "@/legion/brawl/attack/LegionBrawlAttrView";
-import { halo, landmark, words } from "../legion/pieces";
+import { words } from "../legion/pieces";
+import { halo, landmark } from "../legion/scenes";
 import { gateScene } from "./brawlPieces";
 
 const line = prefab(() =>

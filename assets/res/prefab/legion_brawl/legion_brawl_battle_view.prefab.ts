@@ -1,17 +1,18 @@
 import { Button } from "@/engine/components/Button";
 import { Row } from "@/engine/components/Row";
 import { node, prefab, use } from "@/engine/layout";
-import { button, image, redDot, text } from "@/foundation/kit/basics";
+import { button, image, redDot, rulesButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { pageView } from "@/foundation/kit/frames";
-import { moving } from "@/foundation/kit/motion";
+import { moving, swaying } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
 import { LegionBrawlBattleView } from "@/legion/brawl/attack/LegionBrawlBattleView";
 import { LegionBrawlRivalItem } from "@/legion/brawl/attack/LegionBrawlRivalItem";
-import { banner, fact, labelledBar, sparks, swaying, words } from "../legion/pieces";
-import { FORTRESS, rulesButton } from "./brawlPieces";
+import { banner, fact, labelledBar, words } from "../legion/pieces";
+import { sparks } from "../legion/scenes";
+import { FORTRESS } from "./brawlPieces";
 
 const rival = prefab(() =>
   node(
@@ -52,7 +53,7 @@ export default prefab(() =>
     LegionBrawlBattleView,
     "legion_brawl_battle_view",
     "军团乱斗",
-    { background: FORTRESS, header: [rulesButton()] },
+    { background: FORTRESS, header: [rulesButton({ x: 325 })] },
     stagedPage({
       stage: { picture: FORTRESS, children: stageThings() },
       desk: {

@@ -8,7 +8,8 @@ import { cellRack } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
 import { LegionBrawlBuffItem } from "@/legion/brawl/attack/LegionBrawlBuffItem";
 import { LegionBrawlBuffSelView } from "@/legion/brawl/attack/LegionBrawlBuffSelView";
-import { cardRow, halo, landmark, PAGE_ROW, sparks, words } from "../legion/pieces";
+import { cardRow, PAGE_ROW, words } from "../legion/pieces";
+import { halo, landmark, sparks } from "../legion/scenes";
 import { FORTRESS } from "./brawlPieces";
 
 const SIZE = { width: PAGE_ROW, height: 176 };

@@ -3,7 +3,8 @@ import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { LegionBrawlMatchView } from "@/legion/brawl/attack/LegionBrawlMatchView";
-import { ART, banner, halo } from "../legion/pieces";
+import { ART, banner } from "../legion/pieces";
+import { halo } from "../legion/scenes";
 import { gateScene } from "./brawlPieces";
 
 export default prefab(() =>

@@ -4,7 +4,8 @@ import { onInk } from "@/foundation/kit/colors";
 import { messagePanel } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
 import { LegionBrawlOneKeyView } from "@/legion/brawl/attack/LegionBrawlOneKeyView";
-import { ART, halo } from "../legion/pieces";
+import { ART } from "../legion/pieces";
+import { halo } from "../legion/scenes";
 import { gateScene } from "./brawlPieces";
 
 export default prefab(() =>

@@ -3,7 +3,7 @@ import { emptyState } from "@/foundation/kit/panels";
 import { LegionBrawlRankItem } from "@/legion/brawl/hall/LegionBrawlRankItem";
 import { LegionBrawlRankLegionItem } from "@/legion/brawl/hall/LegionBrawlRankLegionItem";
 import { LegionBrawlRankView } from "@/legion/brawl/hall/LegionBrawlRankView";
-import { boardPopup, legionRankRow, playerRankRow } from "../legion/pieces";
+import { boardPopup, legionRankRow, playerRankRow } from "../legion/boards";
 import { footTabs } from "./brawlPieces";
 
 export default prefab(() => {

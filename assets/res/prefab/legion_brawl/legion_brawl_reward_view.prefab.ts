@@ -9,7 +9,8 @@ import { card, stamp } from "@/foundation/kit/panels";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { LegionBrawlRewardItem } from "@/legion/brawl/hall/LegionBrawlRewardItem";
 import { LegionBrawlRewardView } from "@/legion/brawl/hall/LegionBrawlRewardView";
-import { headOf, ROW, rows, words } from "../legion/pieces";
+import { ROW, rows, words } from "../legion/pieces";
+import { headOf } from "../legion/scenes";
 import { footTabs, gateScene } from "./brawlPieces";
 
 const SIZE = { width: ROW, height: 160 };

@@ -7,7 +7,8 @@ import { itemCell } from "@/foundation/kit/items";
 import { stamp } from "@/foundation/kit/panels";
 import { LegionBrawlShopItem } from "@/legion/brawl/hall/LegionBrawlShopItem";
 import { LegionBrawlShopView } from "@/legion/brawl/hall/LegionBrawlShopView";
-import { cardRow, headOf, landmark, rows } from "../legion/pieces";
+import { cardRow, rows } from "../legion/pieces";
+import { headOf, landmark } from "../legion/scenes";
 import { gateScene } from "./brawlPieces";
 
 const goodsCell = cardRow(

@@ -1,13 +1,14 @@
 import { prefab } from "@/engine/layout";
-import { button, image, text } from "@/foundation/kit/basics";
+import { button, image, rulesButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { menuButton } from "@/foundation/kit/controls";
 import { pageView, withEdges } from "@/foundation/kit/frames";
-import { glide, moving } from "@/foundation/kit/motion";
+import { glide, moving, swaying } from "@/foundation/kit/motion";
 import { stagedPage } from "@/foundation/kit/stages";
 import { LegionBrawlView } from "@/legion/brawl/hall/LegionBrawlView";
-import { banner, fact, halo, ICONS, landmark, sparks, swaying } from "../legion/pieces";
-import { FORTRESS, rulesButton } from "./brawlPieces";
+import { banner, fact, ICONS } from "../legion/pieces";
+import { halo, landmark, sparks } from "../legion/scenes";
+import { FORTRESS } from "./brawlPieces";
 
 const strip = (name: string, y: number, width: number, style: Parameters<typeof text>[2]) =>
   image(`${name}Strip`, "strip_ink", { y, width, height: 44 }, text(name, "", { fit: width - 40, ...style }));
@@ -33,7 +34,7 @@ export default prefab(() =>
     LegionBrawlView,
     "legion_brawl_view",
     "军团乱斗",
-    { background: FORTRESS, header: [rulesButton()] },
+    { background: FORTRESS, header: [rulesButton({ x: 325 })] },
     stagedPage({
       stage: { picture: FORTRESS, children: stageThings() },
       desk: {

@@ -1,6 +1,6 @@
 import { artOf } from "@/activities/common/acts";
 import { WeeklyActMissionItem } from "@/activities/common/WeeklyActMissionItem";
-import { menuPage, ofMissions, PAGE_ROW } from "@/activities/layouts/pages";
+import { ofMissions, PAGE_ROW } from "@/activities/layouts/pages";
 import { actor, glints, headline, rankDoors } from "@/activities/layouts/places";
 import { MillionForgeView } from "@/activities/millionForge/MillionForgeView";
 import { prefab } from "@/engine/layout";
@@ -11,6 +11,7 @@ import { scrollList } from "@/foundation/kit/lists";
 import { breathing, moving } from "@/foundation/kit/motion";
 import { thresholdRow } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 
 const fact = (name: string, words: string, x: number, color: string) => [
   text(`${name}Name`, words, { x, y: 50, anchorX: 1, size: 26, color: onInk.minor }),

@@ -1,14 +1,14 @@
 import type { ComponentClass } from "@/engine/Component";
 import { Button } from "@/engine/components/Button";
 import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { button, image, redDot, richText, text } from "@/foundation/kit/basics";
+import { button, image, redDot, richText, rulesButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { pageView } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
 import { breathing, glide, moving } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { grounded, rulesButton } from "@/pve/common/layouts";
+import { grounded } from "@/pve/common/layouts";
 import { MineActor } from "@/pve/mine/area/MineActor";
 import type { MineAreaView } from "@/pve/mine/area/MineAreaView";
 import { MineItem1 } from "@/pve/mine/area/MineItem1";

@@ -1,12 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { button, image, text } from "@/foundation/kit/basics";
+import { button, image, rulesButton, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { pageView } from "@/foundation/kit/frames";
 import { itemRack } from "@/foundation/kit/items";
 import { moving, turning } from "@/foundation/kit/motion";
 import { card, inkPanel } from "@/foundation/kit/panels";
-import { grounded, rulesButton } from "@/pve/common/layouts";
+import { grounded } from "@/pve/common/layouts";
 import { Highway } from "@/pve/road/Highway";
 import { PassHouse } from "@/pve/road/PassHouse";
 import { PassView } from "@/pve/road/PassView";

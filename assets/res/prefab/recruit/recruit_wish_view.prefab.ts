@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { node, prefab, use } from "@/engine/layout";
-import { image, pictureButton, text } from "@/foundation/kit/basics";
+import { image, rulesButton, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView, WHOLE } from "@/foundation/kit/frames";
 import { badge, section } from "@/foundation/kit/panels";
@@ -42,7 +42,7 @@ export default prefab(() => {
       size: 26,
       color: onPaper.body,
     }),
-    pictureButton("btnTips", "rules", { x: 286, y: 466, width: 48, height: 48 }),
+    rulesButton({ x: 286, y: 466, width: 48, height: 48 }),
     generalList("wishList", { y: 302, height: 264 }, cell),
     section("heading", "可选武将", { y: 146 }),
     generalList("list", { y: -228, height: 690 }, cell),

@@ -4,7 +4,7 @@ import { ART, glints } from "@/equipment/draws/layouts";
 import { SealGrowth } from "@/equipment/seals/SealGrowth";
 import { SealItem } from "@/equipment/seals/SealItem";
 import { SealMain2 } from "@/equipment/seals/SealMain2";
-import { button, image, pictureButton, text, title } from "@/foundation/kit/basics";
+import { button, image, rulesButton, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { paperPrice, price, progressBar, tickBox } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
@@ -146,7 +146,7 @@ export default prefab(() =>
     "seal_main2",
     "将印",
     { height: 1276, frame: "bgCommon" },
-    pictureButton("btnTips", "rules", { x: -297, y: 584 }),
+    rulesButton({ x: -297, y: 584 }),
     emptyState("nodeEmpty", "正在取印…"),
     node(
       "content",

@@ -1,7 +1,7 @@
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { GeneralTalentView } from "@/equipment/hub/GeneralTalentView";
-import { image, pictureButton } from "@/foundation/kit/basics";
+import { image, rulesButton } from "@/foundation/kit/basics";
 import { everywhere, PAGE_FOOTER, pageFooter, pageHeader, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { risingGains } from "@/foundation/kit/items";
 import { tabStrip } from "@/foundation/kit/lists";
@@ -39,7 +39,7 @@ export default prefab(() =>
       "viewNode",
       WHOLE,
       everywhere(),
-      withTitlePicture(pageHeader("", pictureButton("btnTips", "rules", { x: 329 }))),
+      withTitlePicture(pageHeader("", rulesButton({ x: 329 }))),
       node("cView", WHOLE, everywhere(), ...pages().map(hidden)),
       pageFooter("btnClose", tabStrip("tapList", { x: 56, width: 602, height: 88, tabWidth: 198 })),
       withEdges(node("sellNode", {}, ...Array.from({ length: 6 }, coin)), { bottom: PAGE_FOOTER + 390 }),

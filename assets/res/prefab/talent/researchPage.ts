@@ -3,8 +3,8 @@ import { node, use } from "@/engine/layout";
 import { ART, drawPage, glints } from "@/equipment/draws/layouts";
 import { WarDrawView } from "@/equipment/tactics/WarDrawView";
 import { image, text } from "@/foundation/kit/basics";
-import { everywhere, WHOLE } from "@/foundation/kit/frames";
 import { bobbing, breathing, moving } from "@/foundation/kit/motion";
+import { menuPage } from "@/foundation/kit/windows";
 import { pagesCounter, researchButtons } from "./tacticPieces";
 
 /** The red tactics, which rise from the open book. */
@@ -46,5 +46,4 @@ export const study = () =>
   });
 
 /** The hub's page of research. */
-export const researchPage = () =>
-  node("war_draw_view", WHOLE, use(WarDrawView), everywhere(), study(), pagesCounter("res"));
+export const researchPage = () => menuPage(WarDrawView, "war_draw_view", study(), pagesCounter("res"));

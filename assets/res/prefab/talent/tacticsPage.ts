@@ -5,11 +5,11 @@ import { WarMagicView } from "@/equipment/tactics/WarMagicView";
 import { image, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { sideMenu } from "@/foundation/kit/controls";
-import { everywhere, WHOLE } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { bobbing, moving } from "@/foundation/kit/motion";
 import { card } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { pagesCounter, warItem } from "./tacticPieces";
 
 const TYPES = [
@@ -72,11 +72,9 @@ const line = ([name, caption]: string[], i: number) =>
 
 /** The hub's page of tactics. */
 export const tacticsPage = () =>
-  node(
+  menuPage(
+    WarMagicView,
     "war_magic_view",
-    WHOLE,
-    use(WarMagicView),
-    everywhere(),
     stagedPage({
       stage: {
         picture: `${ART}/parade`,

@@ -10,6 +10,7 @@ import { counter } from "@/foundation/kit/items";
 import { bobbing, breathing, entering, glide, moving, turning } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { armillary } from "./armillary";
 import { talentItem } from "./talentParts";
 
@@ -112,11 +113,9 @@ const running = () =>
 
 /** The page of the talents, for the hub. */
 export const talentPage = (): NodeSpec =>
-  node(
+  menuPage(
+    TalentView,
     "talent_view",
-    WHOLE,
-    use(TalentView),
-    everywhere(),
     stagedPage({
       stage: {
         picture: `${ART}/terrace`,

@@ -3,17 +3,16 @@ import { node, prefab, use } from "@/engine/layout";
 import { TreasureRecruitView } from "@/equipment/appraisal/TreasureRecruitView";
 import { ART, drawPage, glints } from "@/equipment/draws/layouts";
 import { image, richText } from "@/foundation/kit/basics";
-import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { withEdges } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
 import { bobbing, moving, turning } from "@/foundation/kit/motion";
+import { menuPage } from "@/foundation/kit/windows";
 import { appraisalButtons } from "./pieces";
 
 export default prefab(() =>
-  node(
+  menuPage(
+    TreasureRecruitView,
     "treasure_recruit_view",
-    WHOLE,
-    use(TreasureRecruitView),
-    everywhere(),
     drawPage({
       scene: "curio_shop",
       actors: [

@@ -5,13 +5,14 @@ import { TreasureCommonItem } from "@/equipment/treasures/TreasureCommonItem";
 import { TreasureDetailsItem } from "@/equipment/treasures/TreasureDetailsItem";
 import { TreasureTypeTap } from "@/equipment/treasures/TreasureTypeTap";
 import { TreasureView } from "@/equipment/treasures/TreasureView";
-import { image, pictureButton, redDot, text } from "@/foundation/kit/basics";
+import { image, redDot, rulesButton, text } from "@/foundation/kit/basics";
 import { progressBar, sideMenu } from "@/foundation/kit/controls";
-import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
+import { withEdges } from "@/foundation/kit/frames";
 import { scrollList, tabStrip, typeTab } from "@/foundation/kit/lists";
 import { breathing, moving } from "@/foundation/kit/motion";
 import { cellRack } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 import { stagePlate } from "./pieces";
 
 const NICHE = { width: 228, height: 250 };
@@ -46,11 +47,9 @@ const shelf = prefab(() =>
 );
 
 export default prefab(() =>
-  node(
+  menuPage(
+    TreasureView,
     "treasure_view",
-    WHOLE,
-    use(TreasureView),
-    everywhere(),
     stagedPage({
       stage: {
         picture: `${ART}/treasury`,
@@ -80,7 +79,7 @@ export default prefab(() =>
         ],
       },
     }),
-    withEdges(pictureButton("btnTips", "rules", { x: 329 }), { top: 10 }),
+    withEdges(rulesButton({ x: 329 }), { top: 10 }),
     sideMenu("btnAttr", "scroll", "属性", "left", 0),
     sideMenu("btnCollect", "bonds", "羁绊", "right", 0, "collectRed"),
   ),

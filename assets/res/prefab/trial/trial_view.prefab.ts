@@ -1,5 +1,5 @@
 import { node, prefab, use } from "@/engine/layout";
-import { button, image, richText, text, title } from "@/foundation/kit/basics";
+import { button, image, richText, rulesButton, text, title } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { pageView } from "@/foundation/kit/frames";
 import { counter, itemRack } from "@/foundation/kit/items";
@@ -7,7 +7,6 @@ import { breathing, moving } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
-import { rulesButton } from "@/pve/common/layouts";
 import { TrialView } from "@/pve/trial/TrialView";
 import { CHAPTER_LEVELS } from "@/pve/trial/tactics";
 

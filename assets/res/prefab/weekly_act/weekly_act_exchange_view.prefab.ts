@@ -1,7 +1,8 @@
 import { WeeklyActExchangeView } from "@/activities/exchange/WeeklyActExchangeView";
-import { headAndLists, menuPage, pageList } from "@/activities/layouts/pages";
+import { headAndLists, pageList } from "@/activities/layouts/pages";
 import { OFFER_GAP, offerCell } from "@/activities/layouts/rows";
 import { prefab } from "@/engine/layout";
+import { menuPage } from "@/foundation/kit/windows";
 
 export default prefab(() =>
   menuPage(

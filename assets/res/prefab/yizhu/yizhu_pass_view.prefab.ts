@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { node, prefab, use } from "@/engine/layout";
-import { button, image, text, title } from "@/foundation/kit/basics";
+import { button, image, rulesButton, text, title } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { progressBar } from "@/foundation/kit/controls";
 import { pageView } from "@/foundation/kit/frames";
@@ -8,7 +8,7 @@ import { playerHead } from "@/foundation/kit/items";
 import { rankBadge } from "@/foundation/kit/marks";
 import { bobbing, moving } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
-import { grounded, rulesButton } from "@/pve/common/layouts";
+import { grounded } from "@/pve/common/layouts";
 import { YizhuEnemyItem } from "@/pve/crusade/YizhuEnemyItem";
 import { YizhuPassView } from "@/pve/crusade/YizhuPassView";
 import { YzCrowd } from "@/pve/crusade/YzCrowd";

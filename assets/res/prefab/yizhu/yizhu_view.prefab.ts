@@ -1,11 +1,10 @@
 import { row } from "@/engine/arrange";
 import { prefab } from "@/engine/layout";
-import { button, image, text } from "@/foundation/kit/basics";
+import { button, image, rulesButton, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { bobbing, moving } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
 import { fittedPopup } from "@/foundation/kit/stages";
-import { rulesButton } from "@/pve/common/layouts";
 import { YiZhuView } from "@/pve/crusade/YiZhuView";
 import { campHead, crusade } from "./pieces";
 

@@ -4,7 +4,6 @@ import { GuyHuntEdge } from "@/activities/guyHunt/GuyHuntEdge";
 import { GuyHuntMissionRewardBox } from "@/activities/guyHunt/GuyHuntMissionRewardBox";
 import { GuyHuntReward } from "@/activities/guyHunt/GuyHuntReward";
 import { GuyHuntView } from "@/activities/guyHunt/GuyHuntView";
-import { menuPage } from "@/activities/layouts/pages";
 import { actor, door, finishedMark, timeLeft } from "@/activities/layouts/places";
 import { Button } from "@/engine/components/Button";
 import { node, prefab, use } from "@/engine/layout";
@@ -14,6 +13,7 @@ import { price } from "@/foundation/kit/controls";
 import { itemCell } from "@/foundation/kit/items";
 import { prizeBox, scoreTrack } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
+import { menuPage } from "@/foundation/kit/windows";
 
 const ART = "res/ui/act/guy_hunt";
 const SIDE = 7;
