@@ -12,3 +12,6 @@ export enum BoxItemType {
   /** A horse. */
   MOUNT = 5,
 }
+
+/** Weapon, armour and rune, in the order in which they are worn. */
+export const MAGICAL_KINDS = [BoxItemType.ACK, BoxItemType.DEF, BoxItemType.DEC];

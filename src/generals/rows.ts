@@ -94,3 +94,6 @@ export interface TeamBuffRow {
   /** Key of `info_buff_desc` → the numbers of its description. */
   buff: Record<string, number[]>;
 }
+
+/** Generals of one camp from which its bonus holds. */
+export const CAMP_BONUS_FROM = 3;

@@ -1,6 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
+import { getQualityName } from "@/foundation/text/QualityArt";
+import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
@@ -19,8 +20,7 @@ export class TreasureRecruitRateView extends Popup {
     this.list.setRenderHandler(this, (row, i) => {
       const [weight, quality] = odds[i];
       const name = row.find("lblName")!.getComponent(Label)!;
-      name.text = `${getQualityName(quality)}阶宝物碎片`;
-      name.color = getQualityColor(quality);
+      writeName(name, `${getQualityName(quality)}阶宝物碎片`, quality);
       row.find("lblRate")!.getComponent(Label)!.text = `${Math.round((10_000 * weight) / total) / 100}%`;
       const treasures = allTreasures().filter(([, treasure]) => treasure.quality === quality);
       row

@@ -1,8 +1,8 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { tintOf } from "@/foundation/kit/colors";
-import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 
@@ -18,8 +18,7 @@ export class WarDrawItem extends BaseComponent {
   updateData(itemId: number, amount: number) {
     this.item.updateData(itemId, amount);
     const { name = "", quality = 0 } = this.item.item ?? {};
-    this.lblName.text = name.replace(/(碎片|残卷)$/, "");
-    this.lblName.color = getQualityColor(quality);
+    writeName(this.lblName, name.replace(/(碎片|残卷)$/, ""), quality);
     this.rays.active = quality >= SHINING;
     this.rays.tint = tintOf(this.lblName.color);
   }

@@ -9,9 +9,8 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getFloorValue } from "@/foundation/text/MapTools";
-import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { hear, openView, playEffect } from "@/foundation/view/habits";
+import { hear, openView, playEffect, writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
@@ -60,8 +59,7 @@ export class WarDescView extends Popup {
     const lv = ZhanfaPto.getLv(zfid);
     this.icon.loadSpriteFrame(row.icon, UrlConfig.ZHANFA_ATLAS);
     this.fightImg.loadSpriteFrame(`icon_zhanfa_sign0${row.fightType}`, UrlConfig.ZHANFA_ATLAS);
-    this.nName.text = `${row.name}Lv.${lv}`;
-    this.nName.color = getQualityColor(row.quality);
+    writeName(this.nName, `${row.name}Lv.${lv}`, row.quality);
     tacticAttrs(zfid).forEach(({ key, value, gain }, i) => {
       const next = gain > 0 ? attrValueText(key, value + gain, "") : undefined;
       this.attNode.children[i]

@@ -6,7 +6,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
+import { fillList, followDot, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -42,7 +42,7 @@ export class WarMagicView extends BaseView {
     super.onLoad();
     this.lists.forEach((list, i) => {
       list.repeatEventSingle = true;
-      list.setSelectHandler(this, (_, place) => this.open(ViewConfig.WAR_DESC, this.tactics[i][place]));
+      whenChosen(list, (place) => openView(ViewConfig.WAR_DESC, this.tactics[i][place]));
       this.equipNode.children[i].getComponent(Button)?.onClick(() => openView(ViewConfig.WAR_EQUIP, i + 1));
     });
     followDot(this, RedDotConfig.TALENT_ZAHNFA_COLLECT, this.collectRed);
@@ -69,14 +69,10 @@ export class WarMagicView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    const suits = [this.btnShield, this.btnSword, this.btnBow, this.btnFan];
-    if (button === this.btnCollect) this.open(ViewConfig.COLLECT, CollectType.War);
-    else this.open(ViewConfig.WAR_ARRT, suits.indexOf(button) + 1);
-  }
-
-  private open(entry: ViewInfo, params: number) {
     playClick();
-    openView(entry, params);
+    const suits = [this.btnShield, this.btnSword, this.btnBow, this.btnFan];
+    if (button === this.btnCollect) openView(ViewConfig.COLLECT, CollectType.War);
+    else openView(ViewConfig.WAR_ARRT, suits.indexOf(button) + 1);
   }
 
   private onViewClosed(entry: ViewInfo) {

@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { getQualityColor } from "@/foundation/text/QualityArt";
+import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -34,8 +34,7 @@ export class TreasureResultView extends ResultWindow {
     if (!item || !row) return;
     const star = TreasureMainPto.getTreasure(tid)?.star ?? 0;
     this.item.updateData(tid, 0, false);
-    this.lblName.text = item.name;
-    this.lblName.color = getQualityColor(row.quality);
+    writeName(this.lblName, item.name, row.quality);
     this.stagePlate.active = star > 0;
     this.lblStage.text = `${star}阶`;
     const entries = isStar ? entriesAt(tid, star - 1, true) : [];

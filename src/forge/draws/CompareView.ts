@@ -11,10 +11,9 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick, writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -263,7 +262,6 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
 
 /** Writes a piece's name, and gives it and the light behind the piece the colour of its quality. */
 function showName(label: Label, light: Node, { name, quality }: Side) {
-  label.text = name;
-  label.color = getQualityColor(quality);
+  writeName(label, name, quality);
   light.tint = tintOf(label.color);
 }

@@ -5,6 +5,10 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 
+/** Width and place of the present odds: beside the coming ones, and alone. */
+export const BESIDE = { width: 320, x: -165 };
+export const ALONE = { width: 646, x: 0 };
+
 /** Units between a row's ends and its letters. */
 const PADDING = 14;
 const CERTAIN = 10_000;

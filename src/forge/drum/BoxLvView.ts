@@ -26,16 +26,13 @@ import { LegionPto } from "@/legion/LegionPto";
 import { playAd, skipsAds } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { OddsColumn } from "../draws/OddsColumn";
+import { ALONE, BESIDE, OddsColumn } from "../draws/OddsColumn";
 import { MagicBoxPto } from "../MagicBoxPto";
 import { BoxLevel } from "./BoxLevel";
 import { BoxLockItem } from "./BoxLockItem";
 import { FORGE_AD } from "./rows";
 import { UpType } from "./UpType";
 
-/** Width and place of this level's column: beside the next one's, and alone. */
-const BESIDE = { width: 320, x: -165 };
-const ALONE = { width: 646, x: 0 };
 /** Where the button of the hourglasses stands when that of the advertisement is there too. */
 const SPEED_X = -195;
 

@@ -1,7 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { getQualityColor } from "@/foundation/text/QualityArt";
+import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import type { BoxItemType } from "../BoxItemType";
@@ -27,8 +27,7 @@ export class AtlasWeaponView extends Popup {
     const row = MagicalPto.getMagicalTabel(sbTmpId);
     const magical = { sbid: "", sbTmpId, qua, grade, force: [0, 0], extra: "", isSkills: [] };
     this.boxItem.updateData(magical, params?.type, false, BoxScale.L);
-    this.lblName.text = row?.name ?? "";
-    this.lblName.color = getQualityColor(qua);
+    writeName(this.lblName, row?.name ?? "", qua);
     this.lblDesc.text = row?.desc ?? "";
   }
 }

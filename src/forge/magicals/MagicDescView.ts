@@ -2,8 +2,9 @@ import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
+import { MAGICAL_KINDS } from "../BoxItemType";
 import type { MagicalInfo } from "../protocol";
-import { KINDS, MagicalCard } from "./MagicalCard";
+import { MagicalCard } from "./MagicalCard";
 
 /** What one general wears. */
 export interface MagicDescParams {
@@ -20,6 +21,6 @@ export class MagicDescView extends Popup {
     super.initView(entry, params);
     const worn = [params.ackInfo, params.defInfo, params.decInfo];
     for (const [i, card] of this.cards.children.entries())
-      card.getComponent(MagicalCard)?.show(worn[i], KINDS[i]);
+      card.getComponent(MagicalCard)?.show(worn[i], MAGICAL_KINDS[i]);
   }
 }

@@ -7,14 +7,15 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getTreasureName } from "@/foundation/text/QualityArt";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { hear, playClick } from "@/foundation/view/habits";
+import { hear, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
+import { MAGICAL_KINDS } from "../BoxItemType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { MagicalPto } from "../MagicalPto";
 import { MagicAttrItem } from "./MagicAttrItem";
-import { KINDS, MagicalCard } from "./MagicalCard";
+import { MagicalCard } from "./MagicalCard";
 
 const TAB_WIDTH = 150;
 
@@ -34,9 +35,12 @@ export class MagicView extends BaseView {
 
   override onLoad() {
     super.onLoad();
-    this.tapList.setSelectHandler(this, (_, i) => this.choose(i + 1, this.chosen));
+    whenChosen(this.tapList, (i) => this.choose(i + 1, this.chosen));
     for (const [i, stand] of this.stands.children.entries())
-      stand.getComponent(Button)?.onClick(() => this.choose(this.fightType, i));
+      stand.getComponent(Button)?.onClick(() => {
+        playClick();
+        this.choose(this.fightType, i);
+      });
   }
 
   override onEnable() {
@@ -61,7 +65,6 @@ export class MagicView extends BaseView {
   }
 
   private choose(fightType: number, stand: number) {
-    playClick();
     this.fightType = fightType;
     this.chosen = stand;
     this.redraw();
@@ -71,10 +74,10 @@ export class MagicView extends BaseView {
     const { fightType, chosen } = this;
     const worn = MagicalPto.getWorn(fightType);
     for (const [i, stand] of this.stands.children.entries()) {
-      stand.getComponentInChildren(BoxItem)?.updateData(worn[i], KINDS[i], false, BoxScale.M, true);
+      stand.getComponentInChildren(BoxItem)?.updateData(worn[i], MAGICAL_KINDS[i], false, BoxScale.M, true);
       stand.find("chosen")!.active = i === chosen;
     }
-    this.card.show(worn[chosen], KINDS[chosen]);
+    this.card.show(worn[chosen], MAGICAL_KINDS[chosen]);
     this.lblStep.text = `精炼${MagicalPto.rfSteps[fightType - 1] ?? 0}阶`;
     for (const [i, line] of this.attrs.children.entries())
       line.getComponent(MagicAttrItem)?.updateData(i + 1, fightType);

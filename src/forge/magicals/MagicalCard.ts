@@ -1,18 +1,15 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
-import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { BoxItemType } from "../BoxItemType";
+import type { BoxItemType } from "../BoxItemType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { showLines } from "../cells/BoxLabelItem";
 import { MagicalPto } from "../MagicalPto";
 import type { MagicalInfo } from "../protocol";
 import { skillLines, valueLines } from "./magicalLines";
-
-/** Weapon, armour and rune, in the order in which they are worn. */
-export const KINDS = [BoxItemType.ACK, BoxItemType.DEF, BoxItemType.DEC];
 
 /** All that there is to say of a magical, or that its place is empty. */
 export class MagicalCard extends BaseComponent {
@@ -26,8 +23,11 @@ export class MagicalCard extends BaseComponent {
   /** Shows a magical of this kind. */
   show(magical: MagicalInfo | undefined, kind: BoxItemType) {
     this.boxItem.updateData(magical, kind, false, BoxScale.M);
-    this.itemName.text = MagicalPto.getMagicalTabel(magical?.sbTmpId ?? 0)?.name ?? "尚未装备";
-    this.itemName.color = getQualityColor(magical?.qua ?? 0);
+    writeName(
+      this.itemName,
+      MagicalPto.getMagicalTabel(magical?.sbTmpId ?? 0)?.name ?? "尚未装备",
+      magical?.qua ?? 0,
+    );
     this.facts.active = magical !== undefined;
     if (!magical) return;
     this.warNum.text = getNumberSimplify(getInt64(magical.force));

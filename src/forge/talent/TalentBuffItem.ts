@@ -1,7 +1,8 @@
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
-import { getFightName, getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
+import { getFightName, getQualityName } from "@/foundation/text/QualityArt";
+import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralPto } from "@/generals/GeneralPto";
@@ -33,8 +34,7 @@ export class TalentBuffItem extends ListItem {
     const [[buffId, { args }]] = Object.entries(row.buffArgs[fightType]);
     const values = skillValues(args, TalentPto.getLv(fightType));
     const isActive = TalentPto.getBuffNum(fightType) === row.activeQuality;
-    this.lblName.text = row.name;
-    this.lblName.color = getQualityColor(row.activeQuality);
+    writeName(this.lblName, row.name, row.activeQuality);
     this.lblLevel.text = `Lv.${level}`;
     this.ink.active = isActive;
     this.lock.active = isActive;

@@ -1,7 +1,8 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { getFightName, getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
+import { getFightName, getQualityName } from "@/foundation/text/QualityArt";
+import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { TalentPto } from "../TalentPto";
@@ -20,8 +21,7 @@ export class TalentDescView extends Popup {
     const [talent, row] = [TalentPto.getTalentInfo(tid), TalentPto.getTableOf(tid)];
     this.item.updateData(tid);
     if (!talent || !row) return;
-    this.lblName.text = row.name;
-    this.lblName.color = getQualityColor(talent.qua);
+    writeName(this.lblName, row.name, talent.qua);
     this.lblKind.text = `${getFightName(row.fightType)}将天赋 · ${getQualityName(talent.qua)}色`;
     showProps(this.attList, talent);
   }

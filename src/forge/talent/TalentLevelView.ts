@@ -12,13 +12,9 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemPto } from "@/home/items/ItemPto";
-import { OddsColumn } from "../draws/OddsColumn";
+import { ALONE, BESIDE, OddsColumn } from "../draws/OddsColumn";
 import { TalentPto } from "../TalentPto";
 import { weightsOf } from "./odds";
-
-/** Width and place of the present odds: beside the coming ones, and alone. */
-const BESIDE = { width: 320, x: -165 };
-const ALONE = { width: 646, x: 0 };
 
 const oddsOf = (score: number) => weightsOf(TalentPto.getTalentQua(score));
 

@@ -1,7 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { TableManager } from "@/foundation/service/TableManager";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { parseNumbers } from "../draws/parseRecord";
@@ -45,7 +44,7 @@ export class TalentStock {
 
   /** The odds of a draw at this potential; nothing above the highest. */
   static getTalentQua(score: number): TalentOddsRow | undefined {
-    return oddsAt(score, (name) => TableManager.Instance.getWholeTable(name));
+    return oddsAt(score, wholeTable);
   }
 
   /** The attributes that are shown of a fight type, in their order. */

@@ -56,8 +56,12 @@ export function giftRow(type: ComponentClass<GiftRow> = GiftRow, width = 642): P
   );
 }
 
-/** Row layout of a goal, for `ThresholdRow` or a class derived from it. */
-export function thresholdRow(type: ComponentClass<ThresholdRow> = ThresholdRow, width = 642): Prefab {
+/** Row layout of a goal, for `ThresholdRow` or a class derived from it; `go` is the caption of the way there. */
+export function thresholdRow(
+  type: ComponentClass<ThresholdRow> = ThresholdRow,
+  width = 642,
+  go = "前往",
+): Prefab {
   const x = actionX(width);
   return prefab(() =>
     node(
@@ -67,7 +71,7 @@ export function thresholdRow(type: ComponentClass<ThresholdRow> = ThresholdRow, 
       ...offer(width),
       progressBar("bar", { x, y: 44, width: ACTION.width }),
       button("btnGet", "领取", { x, ...ACTION }, redDot("red", { x: 72, y: 30, active: true })),
-      button("btnGo", "前往", { x, ...ACTION, kind: "jade" }),
+      button("btnGo", go, { x, ...ACTION, kind: "jade" }),
       text("unreached", "未达成", { x, y: ACTION.y, size: 26, color: onPaper.minor }),
       stamp("getImg", "taken", { x, y: -8 }),
     ),

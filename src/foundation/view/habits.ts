@@ -1,5 +1,6 @@
 import type { Component } from "@/engine/Component";
 import type { Button } from "@/engine/components/Button";
+import type { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
@@ -9,6 +10,7 @@ import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager, type Handler } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
+import { getQualityColor } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import type { List } from "@/foundation/widget/list/List";
@@ -90,6 +92,12 @@ export function whenChosen(
     if (byTouch) playClick();
     chosen(index, previous);
   });
+}
+
+/** Writes a name in the colour of its quality, for dark ground. */
+export function writeName(label: Label, name: string, quality: number): void {
+  label.text = name;
+  label.color = getQualityColor(quality);
 }
 
 /** Makes a button grey and deaf, or takes that back. */

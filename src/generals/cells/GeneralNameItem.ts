@@ -3,8 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { getQualityColor } from "@/foundation/text/QualityArt";
-import { hear } from "@/foundation/view/habits";
+import { hear, writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { showStars } from "@/foundation/widget/StarRow";
@@ -32,8 +31,7 @@ export class GeneralNameItem extends ListItem {
     this.stars.active = isThere;
     if (!isThere || !general) return;
     this.board.picture = `${KIT}/tablet_board_${row.quality}`;
-    this.lblName.text = general.name || row.name;
-    this.lblName.color = getQualityColor(row.quality);
+    writeName(this.lblName, general.name || row.name, row.quality);
     showStars(this.stars, general.star);
   }
 

@@ -23,11 +23,10 @@ import { GameForcePto } from "../GameForcePto";
 import { GeneralInfoType } from "../GeneralInfoType";
 import { GeneralPto } from "../GeneralPto";
 import type { GeneralRecord } from "../protocol";
+import { CAMP_BONUS_FROM } from "../rows";
 import { CampMarks, campEffect } from "./CampMarks";
 
 const TAB_WIDTH = 80;
-/** Generals of one camp from which its bonus holds. */
-const CAMP_BONUS_FROM = 3;
 
 const dotOf = (fightType: number) => `${RedDotConfig.GENERAL_TEAM}|${fightType}`;
 

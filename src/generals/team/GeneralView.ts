@@ -49,18 +49,22 @@ export class GeneralView extends BaseView {
     super.initView(entry, params);
     this.params = params;
     GeneralPto.tapFightType = params.fightType;
-    fillTabs(this.tapList, TABS, TAB_WIDTH);
+    this.onTapRender();
     this.tapList.selectedIdNoCallBack = -1;
     this.tapList.selectedId = params.selectType;
   }
 
   override updateARedPointNum() {
-    this.tapList.updateAll();
+    this.onTapRender();
   }
 
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnClose) this.closeView();
+  }
+
+  private onTapRender() {
+    fillTabs(this.tapList, TABS, TAB_WIDTH);
   }
 
   private onClickTap(_row: Node, index: number, previous: number | null) {

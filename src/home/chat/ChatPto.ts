@@ -4,7 +4,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -147,7 +147,7 @@ export class ChatPto {
     if (value) ChatPto._unread.add(uid);
     else ChatPto._unread.delete(uid);
     EventManager.Instance.emit(EventConfig.CHAT_PRIVATE_RED_UPDATE);
-    RedDotManager.Instance.setRedPointCnt(RedDotConfig.CHAT, ChatPto._unread.size ? 1 : 0);
+    light(RedDotConfig.CHAT, ChatPto._unread.size > 0);
   }
 
   // ---- notices and tables ------------------------------------------------------------------------------------------

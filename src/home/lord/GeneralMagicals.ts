@@ -1,5 +1,5 @@
 import { Button } from "@/engine/components/Button";
-import { BoxItemType } from "@/forge/BoxItemType";
+import { MAGICAL_KINDS } from "@/forge/BoxItemType";
 import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import type { MagicalInfo } from "@/forge/protocol";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -19,9 +19,8 @@ export class GeneralMagicals extends BaseComponent {
 
   show(magicals: Magicals) {
     this.magicals = magicals;
-    const { ACK, DEF, DEC } = BoxItemType;
     this.node.children.forEach((cell, place) => {
-      cell.getComponent(BoxEquipItem)?.updateData(magicals[place], [ACK, DEF, DEC][place]);
+      cell.getComponent(BoxEquipItem)?.updateData(magicals[place], MAGICAL_KINDS[place]);
     });
   }
 

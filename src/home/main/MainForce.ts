@@ -7,9 +7,7 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralPto } from "@/generals/GeneralPto";
-
-/** Generals of one camp from whom on the team is stronger together. */
-const ALLIES = 3;
+import { CAMP_BONUS_FROM } from "@/generals/rows";
 
 /** The camp that most of the team belongs to, while that makes it stronger; a touch tells by how much. */
 export class MainForce extends BaseComponent {
@@ -18,13 +16,12 @@ export class MainForce extends BaseComponent {
 
   /** Counts the camps of the team. */
   init() {
-    const homes = GeneralPto.teamGenerals.map(({ gTmpId }) => GeneralPto.getGenTable(gTmpId)?.home);
-    const count = (home: number) => homes.filter((one) => one === home).length;
-    const home = [1, 2, 3, 4].find((one) => count(one) >= ALLIES);
-    this.node.active = home !== undefined;
+    const counts = GeneralPto.getBuffInfo();
+    const home = counts.findIndex((count) => count >= CAMP_BONUS_FROM) + 1;
+    this.node.active = home > 0;
     if (!home) return;
     this.camp.picture = `${KIT}/camp_${home}`;
-    this.lblCount.text = `×${count(home)}`;
+    this.lblCount.text = `×${counts[home - 1]}`;
   }
 
   override onLoad() {

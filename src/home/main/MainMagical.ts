@@ -1,24 +1,21 @@
 import { Button } from "@/engine/components/Button";
-import { BoxItemType } from "@/forge/BoxItemType";
+import { MAGICAL_KINDS } from "@/forge/BoxItemType";
 import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { fillChildren, hear, openView, playClick } from "@/foundation/view/habits";
 
 /** The strongest weapon, armour and rune that the generals carry; a touch leads to all of them. */
 export class MainMagical extends BaseComponent {
   /** Shows what is carried now. */
   init() {
-    const kinds: [BoxItemType, string[]][] = [
-      [BoxItemType.ACK, MagicalPto.atkSbs],
-      [BoxItemType.DEF, MagicalPto.defSbs],
-      [BoxItemType.DEC, MagicalPto.decSbs],
-    ];
-    for (const [i, [kind, ids]] of kinds.entries())
-      this.node.children[i].getComponent(BoxEquipItem)?.updateData(strongest(ids), kind);
+    const carried = [MagicalPto.atkSbs, MagicalPto.defSbs, MagicalPto.decSbs];
+    fillChildren(this.node, BoxEquipItem, MAGICAL_KINDS, (cell, kind, i) =>
+      cell.updateData(strongest(carried[i]), kind),
+    );
   }
 
   override onLoad() {

@@ -2,7 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { TableManager } from "@/foundation/service/TableManager";
+import { tableIds } from "@/foundation/service/tables";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LordPto } from "@/home/lord/LordPto";
 import { lordRow } from "@/home/lord/lordRank";
@@ -51,7 +51,7 @@ export class MissionMainTaskView extends MissionPage {
 }
 
 function mainLine(): Road {
-  const all = TableManager.Instance.getLength(TableConfig.INFO_MAIN_MISSION_CONFIG);
+  const all = tableIds(TableConfig.INFO_MAIN_MISSION_CONFIG).length;
   const done = Math.max(0, MissionPto.mainId - 1);
   return { icon: "common/atlas/icon/icon_flag", name: "主线", words: `${done}/${all}`, done, all };
 }

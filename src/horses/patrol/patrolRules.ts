@@ -1,7 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { TableManager } from "@/foundation/service/TableManager";
-import { tableIds, tableRow } from "@/foundation/service/tables";
+import { tableIds, tableRow, wholeTable } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -60,9 +59,7 @@ export function waitingIncome(): { income: number; cap: number; rate: number } {
     rate += hookIncomeOf(horse);
   }
   for (const { id, amount } of HorsePto.hookRewards ?? []) if (id === hookRewardItemId) income += amount;
-  const caps = TableManager.Instance.getWholeTable<{ maxHookIncome: number }>(
-    TableConfig.INFO_HORSE_HOOK_MAX,
-  );
+  const caps = wholeTable<{ maxHookIncome: number }>(TableConfig.INFO_HORSE_HOOK_MAX);
   return { income, rate, cap: getFloorValue(BasicPto.playerInfo?.grade ?? 1, caps)?.maxHookIncome ?? 0 };
 }
 

@@ -9,7 +9,7 @@ import { tableIds } from "@/foundation/service/tables";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, hear, playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionExaminItem } from "@/foundation/widget/list/LegionExaminItem";
@@ -52,7 +52,7 @@ export class HorseBreakView extends Popup {
     }));
     this.options = [{ qua: 0, name: "全 部" }, ...qualities];
     list.repeatEventSingle = true;
-    list.setSelectHandler(this, this.onSelectItem);
+    whenChosen(list, (index) => this.onSelectItem(index));
   }
 
   override onEnable() {
@@ -111,11 +111,10 @@ export class HorseBreakView extends Popup {
     this.lblSpeed.text = String(refundOf(this.horses.filter(({ hid }) => this.chosen.has(hid))));
   }
 
-  private onSelectItem(row: Node, index: number) {
+  private onSelectItem(index: number) {
     const { hid } = this.horses[index];
-    playClick();
     if (!this.chosen.delete(hid)) this.chosen.add(hid);
-    row.getComponent(HorseRender)?.setChoose(this.chosen.has(hid));
+    this.list.updateItem(index);
     this.updateRefund();
   }
 

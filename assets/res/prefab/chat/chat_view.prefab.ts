@@ -12,13 +12,13 @@ import { everywhere, paperLand, WHOLE } from "@/foundation/kit/frames";
 import { pictureTab, scrollList } from "@/foundation/kit/lists";
 import { stage } from "@/foundation/kit/stages";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { ChatInput } from "@/home/chat/ChatInput";
-import { ChatItem } from "@/home/chat/ChatItem";
-import { ChatSystemItem } from "@/home/chat/ChatSystemItem";
-import { ChatTextItem } from "@/home/chat/ChatTextItem";
-import { ChatView } from "@/home/chat/ChatView";
-import { EmoItem } from "@/home/chat/EmoItem";
-import { PlayerTapItem } from "@/home/chat/PlayerTapItem";
+import { ChatInput } from "@/home/chat/views/ChatInput";
+import { ChatItem } from "@/home/chat/views/ChatItem";
+import { ChatSystemItem } from "@/home/chat/views/ChatSystemItem";
+import { ChatTextItem } from "@/home/chat/views/ChatTextItem";
+import { ChatView } from "@/home/chat/views/ChatView";
+import { EmoItem } from "@/home/chat/views/EmoItem";
+import { PlayerTapItem } from "@/home/chat/views/PlayerTapItem";
 import { playerHead } from "./playerHead";
 
 /** Height of the window, of its head with the scene and the tabs, and of its foot, where the player writes. */

@@ -3,7 +3,7 @@ import { button, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { editBox } from "@/foundation/kit/controls";
 import { headedPopup } from "@/foundation/kit/stages";
-import { GiftExchangeView } from "@/home/player/GiftExchangeView";
+import { GiftExchangeView } from "@/home/player/views/GiftExchangeView";
 
 export default prefab(() =>
   headedPopup(

@@ -4,8 +4,8 @@ import { onInk } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { CELL } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
-import { HeadChangeItem } from "@/home/player/HeadChangeItem";
-import { HeadChangeView } from "@/home/player/HeadChangeView";
+import { HeadChangeItem } from "@/home/player/views/HeadChangeItem";
+import { HeadChangeView } from "@/home/player/views/HeadChangeView";
 import { portrait } from "./portrait";
 
 const cell = { width: CELL, height: CELL };

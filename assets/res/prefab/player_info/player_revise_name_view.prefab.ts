@@ -3,7 +3,7 @@ import { button, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { editBox, price } from "@/foundation/kit/controls";
 import { headedPopup } from "@/foundation/kit/stages";
-import { PlayerReviseNameView } from "@/home/player/PlayerReviseNameView";
+import { PlayerReviseNameView } from "@/home/player/views/PlayerReviseNameView";
 
 export default prefab(() =>
   headedPopup(

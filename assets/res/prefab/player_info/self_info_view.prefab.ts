@@ -4,7 +4,7 @@ import { button } from "@/foundation/kit/basics";
 import { menuButton } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { inkPanel } from "@/foundation/kit/panels";
-import { SelfInfoView } from "@/home/player/SelfInfoView";
+import { SelfInfoView } from "@/home/player/views/SelfInfoView";
 import { FREE_LINE, profileCard } from "./profileCard";
 
 const entry = (name: string, sign: string, caption: string, red?: string) =>

@@ -6,7 +6,7 @@ import { button, image, KIT, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { card } from "@/foundation/kit/panels";
 import { headedPopup } from "@/foundation/kit/stages";
-import { SetUpView } from "@/home/player/SetUpView";
+import { SetUpView } from "@/home/player/views/SetUpView";
 
 const SWITCH = { width: 120, height: 64 };
 const letters = { size: 28, bold: true, outline: 5 } as const;

@@ -1,3 +1,3 @@
-import { TextType } from "@/home/player/TextType";
+import { TextType } from "@/home/player/views/TextType";
 
 export default TextType.USER;

@@ -3,7 +3,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { ChatPto } from "./ChatPto";
+import { ChatPto } from "../ChatPto";
 import { EmoType } from "./EmoType";
 
 /** An emoticon: to be chosen, or as a message. */

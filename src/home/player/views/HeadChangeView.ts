@@ -6,10 +6,10 @@ import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits"
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { avatarRow, sortAvatars } from "./avatars";
-import { BasicPto } from "./BasicPto";
+import { avatarRow, sortAvatars } from "../avatars";
+import { BasicPto } from "../BasicPto";
+import { Portrait } from "../Portrait";
 import { HeadChangeItem } from "./HeadChangeItem";
-import { Portrait } from "./Portrait";
 
 /** Lets the player choose an avatar. */
 export class HeadChangeView extends Popup {

@@ -4,7 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ChatType } from "./ChatType";
+import { ChatType } from "../ChatType";
 
 /** Room that a bubble has beside its text, and above and below it. */
 const BESIDE = 48;

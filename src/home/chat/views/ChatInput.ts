@@ -8,12 +8,12 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
-import { ChatMsgType } from "./ChatMsgType";
-import { ChatPto } from "./ChatPto";
-import { cutToBytes } from "./cutToBytes";
+import { ChatMsgType } from "../ChatMsgType";
+import { ChatPto } from "../ChatPto";
+import { cutToBytes } from "../cutToBytes";
+import { TextTools } from "../TextTools";
 import { EmoItem } from "./EmoItem";
 import { EmoType } from "./EmoType";
-import { TextTools } from "./TextTools";
 
 /** Where the player writes: words, or an emoticon from the panel above them. */
 export class ChatInput extends BaseComponent {

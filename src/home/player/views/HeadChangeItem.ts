@@ -2,7 +2,7 @@ import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { BasicPto } from "./BasicPto";
+import { BasicPto } from "../BasicPto";
 
 /** An avatar to choose. */
 export class HeadChangeItem extends ListItem {

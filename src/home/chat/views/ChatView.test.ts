@@ -11,10 +11,10 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
-import layout from "../../../assets/res/prefab/chat/chat_view.prefab";
-import { ChatMsgType, ChatPto, ChatType } from "./ChatPto";
+import layout from "../../../../assets/res/prefab/chat/chat_view.prefab";
+import { ChatMsgType, ChatPto, ChatType } from "../ChatPto";
+import { TextTools } from "../TextTools";
 import { ChatView } from "./ChatView";
-import { TextTools } from "./TextTools";
 
 const FRIENDS = [
   { uid: 8, name: "周瑜", avatar: "" },

@@ -12,7 +12,7 @@ import { ProfileCard } from "@/home/lord/ProfileCard";
 import { ViewPto } from "@/home/lord/ViewPto";
 import { LoginHandler } from "@/startup/login/LoginHandler";
 import { LoginPto } from "@/startup/login/LoginPto";
-import { BasicPto } from "./BasicPto";
+import { BasicPto } from "../BasicPto";
 
 /** The player's own card, and the way to all that belongs to the account. */
 export class SelfInfoView extends Popup {

@@ -4,7 +4,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
-import { BasicPto } from "./BasicPto";
+import { BasicPto } from "../BasicPto";
 
 /** What the server's answers mean. */
 const ANSWERS: Record<number, string> = { 1: "兑换成功", 2: "该礼包码已使用", 3: "礼包码无效" };

@@ -4,8 +4,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
-import { BasicPto } from "./BasicPto";
-import { setType } from "./setType";
+import { BasicPto } from "../BasicPto";
+import { setType } from "../setType";
 import { TextType } from "./TextType";
 
 /** Sound, music and power, and the legal texts. */

@@ -8,14 +8,14 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerType } from "@/home/lord/PlayerType";
 import { BasicPto } from "@/home/player/BasicPto";
-import { isSelf } from "../player/isSelf";
-import { ChatMsgType } from "./ChatMsgType";
+import { isSelf } from "@/home/player/isSelf";
+import { ChatMsgType } from "../ChatMsgType";
+import { ChatType } from "../ChatType";
+import { messageText, readArgs } from "../messageText";
+import type { ChatMessage } from "../protocol";
 import { ChatTextItem } from "./ChatTextItem";
-import { ChatType } from "./ChatType";
 import { EmoItem } from "./EmoItem";
 import { EmoType } from "./EmoType";
-import { messageText, readArgs } from "./messageText";
-import type { ChatMessage } from "./protocol";
 
 /** Height of the line with the writer's name. */
 const NAME = 36;

@@ -6,8 +6,8 @@ import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { SDK } from "@/startup/sdk/SDK";
-import layout from "../../../assets/res/prefab/player_info/head_change_view.prefab";
-import { BasicPto } from "./BasicPto";
+import layout from "../../../../assets/res/prefab/player_info/head_change_view.prefab";
+import { BasicPto } from "../BasicPto";
 
 let view: Node;
 

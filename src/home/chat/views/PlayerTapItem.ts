@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import type { ChatPartner } from "./protocol";
+import type { ChatPartner } from "../protocol";
 
 /** Characters of a name that fit beside the head. */
 const MOST = 5;

@@ -2,8 +2,8 @@ import { RichText } from "@/engine/components/RichText";
 import { ClickEventHandler } from "@/foundation/dialog/ClickEventHandler";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { messageText, readArgs } from "./messageText";
-import type { ChatMessage } from "./protocol";
+import { messageText, readArgs } from "../messageText";
+import type { ChatMessage } from "../protocol";
 
 /** A line of the legion's channel that the game itself has written. */
 export class ChatSystemItem extends ListItem {

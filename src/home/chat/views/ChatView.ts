@@ -13,13 +13,13 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 import { LegionPto } from "@/legion/LegionPto";
+import { ChatPto } from "../ChatPto";
+import { ChatType } from "../ChatType";
+import type { ChatMessage } from "../protocol";
 import { ChatInput } from "./ChatInput";
 import { ChatItem } from "./ChatItem";
-import { ChatPto } from "./ChatPto";
 import { ChatSystemItem } from "./ChatSystemItem";
-import { ChatType } from "./ChatType";
 import { PlayerTapItem } from "./PlayerTapItem";
-import type { ChatMessage } from "./protocol";
 
 /** Seconds in which the window comes and goes, and in which it moves on to a new message. */
 const SLIDE = 0.2;

@@ -10,7 +10,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
-import { BasicPto } from "./BasicPto";
+import { BasicPto } from "../BasicPto";
 
 /** Gives the player another name: the first time for nothing, later for a price. */
 export class PlayerReviseNameView extends Popup {
