@@ -1,8 +1,12 @@
-import { Text } from "pixi.js";
+import { CanvasTextMetrics, Text } from "pixi.js";
 import { Component } from "../Component";
 import { engine } from "../Engine";
 import { shown } from "../shown";
 import { fonts, type Letters } from "./fonts";
+import { mayBreak } from "./richText/flow";
+
+// Left to itself, PixiJS would begin a line with a full stop.
+CanvasTextMetrics.canBreakChars = mayBreak;
 
 export type Align = "left" | "center" | "right";
 

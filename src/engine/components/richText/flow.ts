@@ -115,6 +115,13 @@ function words(pieces: Piece[]): Piece[][] {
   return groups;
 }
 
+/** Whether a line may end between two signs: not between a mark and its word, but within a run of marks. */
+export function mayBreak(before: string, after: string) {
+  const closes = CLOSING.test(after) && !CLOSING.test(before);
+  const opens = OPENING.test(before) && !OPENING.test(after);
+  return !closes && !opens;
+}
+
 /** Whether no line may end between two texts. */
 function sticks(before: string, after: string) {
   return CLOSING.test(after) || OPENING.test(before) || (WORD.test(before.at(-1)!) && WORD.test(after[0]));
