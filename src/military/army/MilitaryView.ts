@@ -127,9 +127,8 @@ export class MilitaryView extends BaseView {
       // A guide may be waiting for the first cell.
       EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.soldierList.node);
     }
-    fillList(this.propList, MilitaryPropItem, teamBonuses(this.showType), (row, bonus) =>
-      row.setPropData(...bonus),
-    );
+    const baseProps = teamBonuses(this.showType);
+    fillList(this.propList, MilitaryPropItem, baseProps, (row, bonus) => row.setPropData(...bonus));
   }
 
   private openDetail(showIdx: number) {

@@ -13,7 +13,7 @@ import { RankItem } from "../cells/RankItem";
 import type { RankRow } from "../cells/rankValue";
 import { MatchPto } from "../MatchPto";
 import { Rank_Type, RankPto, type RankRows } from "../RankPto";
-import { powerRow, pveRow, pvpRow, trialRow } from "./kindRows";
+import { maneuverRow, powerRow, pveRow, pvpRow, trialRow } from "./kindRows";
 import { RankKindItem } from "./RankKindItem";
 
 type Shown = keyof RankRows | Rank_Type.MATCH;
@@ -24,6 +24,7 @@ const ROWS: { [T in Shown]?: Prefab } = {
   [Rank_Type.PVE]: pveRow,
   [Rank_Type.PVP]: pvpRow,
   [Rank_Type.TRIAL]: trialRow,
+  [Rank_Type.MANEUVER]: maneuverRow,
 };
 
 /** One rank board, of the kind that it is opened with. */
