@@ -29,7 +29,7 @@ export class WeeklyActExchangeItem extends ListItem {
   @BindView(Button) private btnGet!: Button;
   @BindView() private imgSellout!: Node;
   @BindView() private imgLock!: Node;
-  @BindView() private red!: Node;
+  @BindView() private getRed!: Node;
 
   private offer: { actId: ACT_Id; exchangeId: number; row: ExchangeRow } | undefined;
 
@@ -53,7 +53,7 @@ export class WeeklyActExchangeItem extends ListItem {
     this.lblLock.node.active = !showsPrice;
     this.btnGet.node.active = showsPrice;
     setUsable(this.btnGet, !isSoldOut);
-    this.red.active = canExchange(actId, { exchangeId, leftCnt });
+    this.getRed.active = canExchange(actId, { exchangeId, leftCnt });
     this.iconRes.loadSpriteFrame(...UrlConfig.getItemSmallIconById(price.id));
     this.lblPrice.text = String(price.amount);
     this.lblPrice.color =

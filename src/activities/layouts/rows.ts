@@ -42,7 +42,7 @@ export const offerCell = prefab(() =>
     button(
       "btnGet",
       "",
-      { y: -98, width: 176, height: 64, kind: "jade", red: "red" },
+      { y: -98, width: 176, height: 64, kind: "jade", red: "getRed" },
       image(
         "nodeCost",
         "price_tag",

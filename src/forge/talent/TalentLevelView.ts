@@ -3,9 +3,10 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { hear, playEffect } from "@/foundation/view/habits";
+import { followDot, hear, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -32,6 +33,7 @@ export class TalentLevelView extends Popup {
   @BindView(AmountPicker) private picker!: AmountPicker;
   @BindView(PriceLabel) private useNum!: PriceLabel;
   @BindView(Button) private btnBuy!: Button;
+  @BindView() private buyRed!: Node;
 
   private get score() {
     return TalentPto.warTalentInfo?.score ?? 0;
@@ -43,6 +45,7 @@ export class TalentLevelView extends Popup {
 
   override onLoad() {
     super.onLoad();
+    followDot(this, RedDotConfig.TALENT_LEVEL, this.buyRed);
     this.picker.picked.on(() => this.showPick());
   }
 

@@ -3,8 +3,9 @@ import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { hear, playClick } from "@/foundation/view/habits";
+import { followDot, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -24,6 +25,7 @@ export class LegionGiftView extends Popup {
   @BindView(Button) private btnBuy!: Button;
   @BindView(PriceLabel) private cost!: PriceLabel;
   @BindView() private soldOut!: Node;
+  @BindView() private buyRed!: Node;
 
   private get price() {
     const { giftCost, giftDiscount } = legionMisc();
@@ -36,6 +38,7 @@ export class LegionGiftView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
+    followDot(this, RedDotConfig.LEGION_MISSION_GIFT, this.buyRed);
     this.show();
   }
 

@@ -18,6 +18,11 @@ export default prefab(() =>
     rewardStrip("rewards", { anchorX: 0.5, width: 600, size: 116, gap: 16 }),
     text("lblRule", "", { color: onPaper.body, fit: 620 }),
     labelledBar("barActive", "lblActive", { width: 480 }),
-    node("action", { width: 340, height: 84 }, costButton("btnBuy", "购买"), stamp("soldOut", "sold_out")),
+    node(
+      "action",
+      { width: 340, height: 84 },
+      costButton("btnBuy", "购买", { red: "buyRed" }),
+      stamp("soldOut", "sold_out"),
+    ),
   ),
 );

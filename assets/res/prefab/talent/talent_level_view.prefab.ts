@@ -28,7 +28,7 @@ export default prefab(() =>
       button(
         "btnBuy",
         "提升",
-        { y: -440, width: 380, inset: 190 },
+        { y: -440, width: 380, inset: 190, red: "buyRed" },
         price("useNum", { x: -88, width: 176, showHeld: true }),
       ),
     ),
