@@ -42,6 +42,6 @@ export default prefab(() =>
     ),
     scrollList("list", { y: -84, width: ROW_WIDTH, height: 580, lineGap: 10, tmpPrefab: opponent }),
     button("btnRefresh", "刷新", { y: -440, height: 76, kind: "jade" }),
-    paperPrice("cost", { x: 164, y: -440, showHeld: true }),
+    paperPrice("cost", { x: 222, y: -440, width: 200, showHeld: true }),
   ),
 );
