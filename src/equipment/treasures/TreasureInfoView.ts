@@ -50,7 +50,7 @@ export class TreasureInfoView extends Popup {
   private _coinVal = 0;
 
   override onEnable() {
-    hear(this, this.showState, EventConfig.TREASURE_UP_BACK);
+    hear(this, this.showState, EventConfig.TREASURE_UP_BACK, EventConfig.TREASURE_LIST);
     hear(this, this.showHeld, EventConfig.ITEM_UPDATE);
   }
 

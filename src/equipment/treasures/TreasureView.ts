@@ -47,7 +47,7 @@ export class TreasureView extends BaseView {
   override onEnable() {
     hear(this, this.onChanged, EventConfig.TREASURE_UP_BACK);
     hear(this, this.onItems, EventConfig.ITEM_UPDATE);
-    hear(this, this.fillShelves, EventConfig.TREASURE_RECRUIT_SUCESS);
+    hear(this, this.fillShelves, EventConfig.TREASURE_RECRUIT_SUCESS, EventConfig.TREASURE_LIST);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

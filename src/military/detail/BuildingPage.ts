@@ -28,6 +28,7 @@ export class BuildingPage extends MilitaryPage {
     const events = EventManager.Instance;
     events.on(EventConfig.BUILDING_PROP_PREVIEW, this.onPreview, this);
     events.on(EventConfig.BUILDING_UPGRADE_RESULT, this.onResult, this);
+    events.on(EventConfig.GAME_RECONNECT, this.draw, this);
     events.on(EventConfig.ITEM_UPDATE, this.showUpgrade, this);
   }
 

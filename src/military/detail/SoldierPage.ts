@@ -64,6 +64,7 @@ export class SoldierPage extends MilitaryPage {
     events.on(EventConfig.SOLDIER_UPGRADE_RESULT, this.onResult, this);
     events.on(EventConfig.SOLDIER_UNLOCK_RESULT, this.onResult, this);
     events.on(EventConfig.SOLDIER_SELECT_MISSION, this.draw, this);
+    events.on(EventConfig.GAME_RECONNECT, this.draw, this);
     events.on(EventConfig.ITEM_UPDATE, this.onItems, this);
   }
 
