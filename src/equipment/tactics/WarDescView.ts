@@ -10,7 +10,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { hear, openView, playEffect, writeName } from "@/foundation/view/habits";
+import { followDot, hear, openView, playEffect, writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
@@ -29,6 +29,7 @@ export class WarDescView extends Popup {
   @BindView(PriceLabel) private buy!: PriceLabel;
   @BindView(Button) private btnUp!: Button;
   @BindView(Label) private lblUp!: Label;
+  @BindView() private upRed!: Node;
   @BindView(Button) private btnSkill!: Button;
   @BindView() private max!: Node;
   @BindView() private actNode!: Node;
@@ -43,6 +44,7 @@ export class WarDescView extends Popup {
 
   override initView(entry: ViewInfo, zfid: number) {
     super.initView(entry, zfid);
+    followDot(this, ZhanfaPto.getZhanfaKey(zfid), this.upRed);
     this.zfid = zfid;
     this.show();
   }

@@ -78,6 +78,8 @@ export function redDot(name = "red", settings: NodeSettings = {}): NodeSpec {
 interface ButtonSettings extends NodeSettings {
   /** Gold for the one thing to do here, jade for the rest, red for what cannot be undone. */
   kind?: keyof typeof BUTTON_LETTERS;
+  /** Its red mark is lit from the start: the button shows only while there is something to get. */
+  isLit?: boolean;
   /** 84 main, 76 dialog, 72 in a row, 64 small. */
   height?: 84 | 76 | 72 | 64;
   /** Name of a red mark in the corner. */
@@ -95,7 +97,7 @@ export function button(
   settings: ButtonSettings = {},
   ...children: NodeSpec[]
 ): NodeSpec {
-  const { kind = "gold", red, label = "label", inset = 0, ...place } = settings;
+  const { kind = "gold", isLit = false, red, label = "label", inset = 0, ...place } = settings;
   const { width = 232, height = 84 } = place;
   const size = height >= 76 ? 32 : 28;
   const picture = `${KIT}/button_${kind}_${height}`;
@@ -114,7 +116,7 @@ export function button(
       ...BUTTON_LETTERS[kind],
     }),
     ...children,
-    ...(red ? [redDot(red, { x: width / 2 - 8, y: height / 2 - 6 })] : []),
+    ...(red || isLit ? [redDot(red, { x: width / 2 - 8, y: height / 2 - 6, active: isLit })] : []),
   );
 }
 

@@ -2,9 +2,10 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { type Tween, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { hear, playClick } from "@/foundation/view/habits";
+import { followDot, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LegionPto } from "@/legion/LegionPto";
 
@@ -12,6 +13,7 @@ import { LegionPto } from "@/legion/LegionPto";
 export class LegionCalls extends BaseComponent {
   @BindView(Button) private btnLegionRedPacket!: Button;
   @BindView(Button) private btnLegionHelp!: Button;
+  @BindView() private helpRed!: Node;
 
   /** Whether the player has helped, and the server has not yet answered. */
   private isHelping = false;
@@ -21,6 +23,10 @@ export class LegionCalls extends BaseComponent {
   redraw() {
     this.showPacket();
     this.btnLegionHelp.node.active = LegionPto.hesHelpInfo();
+  }
+
+  override onLoad() {
+    followDot(this, RedDotConfig.LEGION_HELP, this.helpRed);
   }
 
   override onEnable() {

@@ -21,7 +21,7 @@ const row = prefab(() =>
     militaryPicture("picture", { x: -236, y: -4, scale: 0.62 }),
     text("lblName", "", { x: -152, y: 50, anchorX: 0, size: 28, bold: true, color: onPaper.title }),
     rewardStrip("rewards", { x: -152, y: -22, width: 290 }),
-    button("btnGet", "领取", { x: 228, width: 144, height: 72 }),
+    button("btnGet", "领取", { x: 228, width: 144, height: 72, isLit: true }),
     text("nodeLock", "未达成", { x: 228, size: 26, color: onPaper.minor }),
     stamp("imgGot", "taken", { x: 228 }),
   ),

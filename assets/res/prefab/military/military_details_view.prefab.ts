@@ -127,7 +127,7 @@ const soldierPage = () =>
       ),
       button("btnActive", "出 战", { x: 240, y: 46, width: 160, height: 64, kind: "jade" }),
     ),
-    locked(-488, button("btnUnlock", "解 锁", { y: -88 })),
+    locked(-488, button("btnUnlock", "解 锁", { y: -88, isLit: true })),
   );
 
 export default prefab(() =>

@@ -49,7 +49,7 @@ export default prefab(() =>
     }),
     button("btnSkill", "全部等级", { x: 240, y: -216, width: 160, height: 64, kind: "jade" }),
     price("buy", { y: -306, width: 170, showHeld: true }),
-    button("btnUp", "升级", { y: -378, label: "lblUp" }),
+    button("btnUp", "升级", { y: -378, label: "lblUp", red: "upRed" }),
     text("max", "已满级", { y: -350, size: 40, serif: true, color: onPaper.gain }),
   ),
 );

@@ -34,7 +34,7 @@ export const leftMenu = (): NodeSpec =>
     menuButton("btnMail", `${ICONS}/icon_mail`, "邮件", { red: "mailRed" }),
     menuButton("btnGameDesc", `${ICONS}/icon_guide`, "攻略", { red: "gameDescRed" }),
     menuButton("btnLegionRedPacket", `${ICONS}/icon_letter`, "军团红包", { active: false }),
-    menuButton("btnLegionHelp", `${ICONS}/icon_help`, "协助", { active: false }),
+    menuButton("btnLegionHelp", `${ICONS}/icon_help`, "协助", { active: false, red: "helpRed" }),
   );
 
 /** The best weapon, armour and rune in use. */
