@@ -60,12 +60,15 @@ const draws = {
   },
 };
 
+/** A state class and the classes that it is a chain of. */
+const linksOf = (pto: object | null): object[] => (pto ? [pto, ...linksOf(Object.getPrototypeOf(pto))] : []);
+
 /** A client and the stand-in, between which calls wait until the test lets them through. */
 function connect(onRequest: (call: Call) => void) {
   const { player, ask } = enter();
   const [up, down]: Call[][] = [[], []];
   Object.assign(player.peer!, { send: (...call: Call) => down.push(structuredClone(call)) });
-  for (const pto of [MagicBoxPto, TalentPto])
+  for (const pto of [MagicBoxPto, TalentPto].flatMap(linksOf))
     for (const name of Object.keys(pto).filter((key) => key.startsWith("rpc_server_")))
       Reflect.set(pto, name, (...args: unknown[]) => {
         onRequest([name, ...args]);
