@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { PvpPto } from "@/battle/PvpPto";
 import { Button } from "@/engine/components/Button";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
@@ -155,6 +156,20 @@ test("the camp sums what unlocked buildings add, and begins anew on the other ta
   tap("btnSoldier");
   expect(sums()).toBe(`+ 5%${",+ 0%".repeat(7)}`);
   expect(shown("nodeEmpty")).toHaveLength(1);
+});
+
+test("the editor's mark stays while the editor is locked, and goes when it opens", async () => {
+  ownBuildings({ 1000: 25 });
+  PvpPto.defenseRed = true;
+  await open(ViewConfig.MILITARY_VIEW);
+  const opened = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(undefined);
+  const pressAt = (mission: number) => {
+    PlayerProgress.mainMission = () => mission;
+    tap("btnEditor");
+    return [opened.mock.calls.length, shown("redEditor").length, PvpPto.defenseRed];
+  };
+  expect(pressAt(1)).toEqual([0, 1, true]);
+  expect(pressAt(999)).toEqual([1, 0, false]);
 });
 
 test.each([

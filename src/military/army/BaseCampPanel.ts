@@ -51,7 +51,8 @@ export class BaseCampPanel extends BaseComponent {
   override onClickHandler(button: Button) {
     if (button !== this.btnCamp && button !== this.btnEditor) return;
     playClick();
-    if (!saysLocked(UnLockConfig.CF)) openView(ViewConfig.DEFENCE_FORMAT_EDITOR);
+    if (saysLocked(UnLockConfig.CF)) return;
+    openView(ViewConfig.DEFENCE_FORMAT_EDITOR);
     PvpPto.defenseRed = false;
     this.redEditor.active = false;
   }
