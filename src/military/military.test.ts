@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { PvpPto } from "@/battle/PvpPto";
 import { Button } from "@/engine/components/Button";
+import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
@@ -162,7 +163,7 @@ test("the editor's mark stays while the editor is locked, and goes when it opens
   ownBuildings({ 1000: 25 });
   PvpPto.defenseRed = true;
   await open(ViewConfig.MILITARY_VIEW);
-  const opened = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(undefined);
+  const opened = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(new Node());
   const pressAt = (mission: number) => {
     PlayerProgress.mainMission = () => mission;
     tap("btnEditor");
