@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { BattleType } from "@/battle/BattleType";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ChatPto } from "@/home/chat/ChatPto";
@@ -81,4 +83,13 @@ test("the player talks to others, not to himself", async () => {
   pass(0.5);
   await open(OWN);
   expect(view.seek("actions")!.active).toBe(false);
+});
+
+test("a card whose answer was lost is asked for again after a reconnection, and no other", async () => {
+  await open(STRANGER.uid);
+  const ask = vi.mocked(ViewPto.rpc_server_view_player);
+  await ViewManager.Instance.showView(ViewConfig.PLAYER_INFO, { uid: 9, type: PlayerType.RANK });
+  ask.mockClear();
+  EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+  expect(ask.mock.calls).toEqual([["9", BattleType.Friend]]);
 });

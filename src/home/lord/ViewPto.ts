@@ -1,4 +1,6 @@
 import type { BattleType } from "@/battle/BattleType";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type PlayerLineUp, type PlayerMagicals } from "./protocol";
@@ -10,6 +12,13 @@ const keyOf = (id: number | string, battleType: BattleType) => `${id} ${battleTy
 export class ViewPto {
   private static readonly _lineUps = new Waiting<PlayerLineUp>();
   private static readonly _magicals = new Waiting<PlayerMagicals>();
+  /** The requests that are still without an answer. */
+  private static readonly _unanswered = new Map<string, () => void>();
+
+  static {
+    // Their answers may have been lost with the connection.
+    EventManager.Instance.on(EventConfig.GAME_RECONNECT, ViewPto.askAgain, ViewPto);
+  }
 
   /** Asks for the team with which a player or a robot fights this kind of fight, and for its magicals if wanted. */
   static getPlayerScInfo(
@@ -21,12 +30,15 @@ export class ViewPto {
     const key = keyOf(id, battleType);
     ViewPto._lineUps.add(key, onLineUp);
     if (onMagicals) ViewPto._magicals.add(key, onMagicals);
-    ViewPto.rpc_server_view_player(String(id), battleType);
+    const request = () => ViewPto.rpc_server_view_player(String(id), battleType);
+    ViewPto._unanswered.set(key, request);
+    request();
   }
 
   @c2s(calls) static rpc_server_view_player: Send<typeof calls.rpc_server_view_player>;
 
   @s2c(calls) static rpc_client_view_player(id: string, battleType: number, lineUp: PlayerLineUp): void {
+    ViewPto._unanswered.delete(keyOf(id, battleType));
     ViewPto._lineUps.answer(keyOf(id, battleType), lineUp);
   }
 
@@ -36,5 +48,9 @@ export class ViewPto {
     magicals: PlayerMagicals,
   ): void {
     ViewPto._magicals.answer(keyOf(id, battleType), magicals);
+  }
+
+  private static askAgain() {
+    for (const request of [...ViewPto._unanswered.values()]) request();
   }
 }
