@@ -4,7 +4,7 @@ import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { everywhere, WHOLE } from "@/foundation/kit/frames";
 import { paperPanel } from "@/foundation/kit/panels";
-import { GuideDialogView } from "@/home/guide/GuideDialogView";
+import { GuideDialogView } from "@/home/guide/views/GuideDialogView";
 import { guideVeil } from "./guideVeil";
 
 export default prefab(() =>

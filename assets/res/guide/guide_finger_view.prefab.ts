@@ -3,7 +3,7 @@ import { Mask } from "@/engine/components/Mask";
 import { node, prefab, use } from "@/engine/layout";
 import { everywhere, WHOLE } from "@/foundation/kit/frames";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
-import { GuideFingerView } from "@/home/guide/GuideFingerView";
+import { GuideFingerView } from "@/home/guide/views/GuideFingerView";
 import { guideVeil } from "./guideVeil";
 
 export default prefab(() =>

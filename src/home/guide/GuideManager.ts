@@ -13,10 +13,10 @@ import { BasicPto, setType } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { GuideActionType, GuideType } from "./GuideConfig";
 import { GuidePto } from "./GuidePto";
-import { GuideStep } from "./GuideStep";
-import { PAUSES } from "./Patience";
 import type { GuideRow } from "./rows";
-import type { StepEntry } from "./StepEntry";
+import { GuideStep } from "./steps/GuideStep";
+import { PAUSES } from "./steps/Patience";
+import type { StepEntry } from "./steps/StepEntry";
 
 /** What a step shows, by what it asks for. */
 const LAYOUTS = {

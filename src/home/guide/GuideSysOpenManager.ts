@@ -15,7 +15,7 @@ import { buildChains, type Chain, isFinished, lastStep, stepsAfterLogin } from "
 import { GuideManager } from "./GuideManager";
 import { GuidePto } from "./GuidePto";
 import type { ChainRow } from "./rows";
-import type { StepEntry } from "./StepEntry";
+import type { StepEntry } from "./steps/StepEntry";
 
 /** Type of the steps in which somebody speaks, and their common row of `info_guide`. */
 const SPOKEN = 2;

@@ -1,8 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
-import { ActionFinishCond } from "./GuideConfig";
-import type { GuideRow } from "./rows";
+import { ActionFinishCond } from "../GuideConfig";
+import type { GuideRow } from "../rows";
 import { onClosed, onOpened } from "./viewNews";
 
 test("no step waits for a view whose coming or going means nothing", async () => {

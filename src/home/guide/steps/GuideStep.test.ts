@@ -13,11 +13,11 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
-import finger from "../../../assets/res/guide/guide_finger_view.prefab";
-import cover from "../../../assets/res/guide/guide_mask_view.prefab";
-import { ActionFinishCond, GuideActionType, GuideType } from "./GuideConfig";
+import finger from "../../../../assets/res/guide/guide_finger_view.prefab";
+import cover from "../../../../assets/res/guide/guide_mask_view.prefab";
+import { ActionFinishCond, GuideActionType, GuideType } from "../GuideConfig";
+import type { GuideRow } from "../rows";
 import { GuideStep } from "./GuideStep";
-import type { GuideRow } from "./rows";
 
 class Home extends BaseView {}
 

@@ -7,8 +7,8 @@ import type { Touch } from "@/engine/touch/Touch";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { GuideType } from "./GuideConfig";
-import type { GuideRow } from "./rows";
+import { GuideType } from "../GuideConfig";
+import type { GuideRow } from "../rows";
 
 /** Radius of the hole's corners. */
 const CORNER = 16;

@@ -8,8 +8,8 @@ import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import type { DialogRow } from "./rows";
-import type { StepEntry } from "./StepEntry";
+import type { DialogRow } from "../rows";
+import type { StepEntry } from "../steps/StepEntry";
 
 /** Somebody of the three kingdoms tells the player something; a touch anywhere goes on. */
 export class GuideDialogView extends BaseComponent {

@@ -2,7 +2,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
-import type { GuideCover } from "./GuideCover";
+import type { GuideCover } from "../views/GuideCover";
 
 /** Seconds that a step waits for a button to appear or for a press to have its effect. */
 const PATIENCE = 10;

@@ -1,7 +1,7 @@
 import type { Node } from "@/engine/Node";
 import { ListItem } from "@/foundation/widget/list/ListItem";
+import type { GuideRow } from "../rows";
 import { nodeFinders } from "./GuideDynamicNodeUtil";
-import type { GuideRow } from "./rows";
 
 const WRONG_PAGE = "未在正确页面执行对应步骤，期望页面";
 

@@ -1,5 +1,5 @@
-import { ActionFinishCond } from "./GuideConfig";
-import type { GuideRow } from "./rows";
+import { ActionFinishCond } from "../GuideConfig";
+import type { GuideRow } from "../rows";
 
 /** True when the step is done, a text when it has failed, nothing when it goes on. */
 export type StepEnd = true | string | undefined;
