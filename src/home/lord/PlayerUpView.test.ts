@@ -50,9 +50,11 @@ test("a promotion is celebrated once the server grants it, also when the window 
 });
 
 test("a mission that is not done, or not known, keeps the button shut", () => {
+  const mark = window.seek("upRed")!;
+  expect(mark.active).toBe(true);
   vi.mocked(MissionPto.isDone).mockImplementation((id) => id !== "zg1008");
   answer(3);
-  expect(isOpen()).toBe(false);
+  expect([isOpen(), mark.active]).toEqual([false, false]);
 });
 
 test("the guide that a promotion leaves starts once, after the window", () => {

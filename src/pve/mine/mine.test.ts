@@ -18,6 +18,7 @@ import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { MINE_AD_ID, MineCategory, MineType } from "./MineConst";
 import { MineOrders } from "./MineOrders";
 import { MinePto } from "./MinePto";
+import { callsOwner } from "./mineDots";
 import { efficiencyAt, estimateEnd } from "./mineRules";
 import type { MinePoint, RobTarget } from "./protocol";
 import { area, point } from "./testing";
@@ -121,6 +122,15 @@ test("the dialog sizes the group, and opening it puts the robber's dot out", asy
     expect(ViewManager.Instance.isOpen(ViewConfig.MINE_COLLECT)).toBe(result !== 1);
   }
   expect(tips).toEqual(["派遣失败", "派遣成功"]);
+});
+
+test("idle miners mark the free carts, and a robber his cart until he is seen", () => {
+  const robbed = { dispatchNum: 1, robNum: 1, robOneId: "1_2" };
+  const carts = [point(), point({ dispatchNum: 1 }), point(robbed), point({ ...robbed, redList: ["1_2"] })];
+  expect(carts.map(callsOwner)).toEqual([true, false, true, false]);
+  MinePto.refreshRedFlag = false;
+  MinePto.rpc_client_mine_info(area(1, point(), { energy: 0 }));
+  expect(callsOwner(point())).toBe(false);
 });
 
 test("a visitor is told why a point cannot be robbed", () => {
