@@ -25,6 +25,7 @@ const home = prefab(() =>
     use(Home),
     button("missionBg", -100),
     button("btnSetUp", 100),
+    node("btnLegion", { active: false }, use(Button)),
   ),
 );
 
@@ -120,6 +121,23 @@ test("a press that was lost with the connection is asked for once more", () => {
   emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
   pass(20);
   expect([isSeen("guide_finger_view"), log]).toEqual([true, []]);
+});
+
+test.each([
+  ["is asked for once more if it was lost", false, -100],
+  ["is not asked for again if only its answer was lost", true, 0],
+])("a press that was to bring the next step's button %s", (_, hasArrived, x) => {
+  guides.startTaskGuide([14, 24]);
+  pass(0.2);
+  press("missionBg");
+  pass(1);
+  emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
+  const next = engine.scene.seek("btnLegion")!;
+  next.active = hasArrived;
+  emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, next);
+  pass(20);
+  expect(isSeen("guide_finger_view")).toBe(true);
+  expect(engine.scene.seek("finger")!.x).toBe(x);
 });
 
 test("the first fight of an account leads on, the others do not", () => {

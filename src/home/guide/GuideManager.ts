@@ -5,6 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { tableRow } from "@/foundation/service/tables";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
@@ -28,6 +29,7 @@ const LAYOUTS = {
 const FIRST_FIGHT_GUIDE = 44;
 const NEXT_FIGHT_GUIDE = 70;
 
+const rowOf = ({ guide }: StepEntry) => tableRow<GuideRow>(TableConfig.INFO_GUIDE, guide);
 const nodeName = ({ path }: ViewInfo) => path.slice(path.lastIndexOf("/") + 1);
 
 /** Leads the player through one guide at a time, step by step. */
@@ -98,7 +100,7 @@ export class GuideManager {
 
   private startStep() {
     const entry = this.steps[this.index];
-    const row = tableRow<GuideRow>(TableConfig.INFO_GUIDE, entry.guide);
+    const row = rowOf(entry);
     const layout = row && this.layouts.get(row.action);
     if (!layout) {
       this.onInterrupt(`guide ${entry.guide} cannot be shown`);
@@ -147,12 +149,28 @@ export class GuideManager {
   private onViewClose(_: ViewInfo, name: string) {
     const isOver = PAUSES.some((cover) => nodeName(cover) === name);
     if (!isOver || PAUSES.some((cover) => ViewManager.Instance.isOpen(cover))) return;
-    if (name === nodeName(ViewConfig.RECONNECT_VIEW) && this.step?.isWaiting) {
-      // The press or its answer went with the connection: the finger asks for it once more.
-      this.step.doDestroy();
-      this.startStep();
-    } else if (this.step?.hasStarted) this.step.setFingerVisible(true);
+    if (this.step?.hasStarted) this.step.setFingerVisible(true);
     else this.step?.start();
+    // The views have still to show what the server knows.
+    if (name === nodeName(ViewConfig.RECONNECT_VIEW)) GlobalSchedule.Instance.scheduleOnce(this.askAgain, 0);
+  }
+
+  /** A press or its answer may have gone with the connection: the finger asks for it once more. */
+  private readonly askAgain = () => {
+    const index = this.unansweredStep();
+    if (index === undefined) return;
+    this.step?.doDestroy();
+    this.index = index;
+    this.startStep();
+  };
+
+  /** The place of the step whose press has had no effect so far: this one, or the one that was to bring its button. */
+  private unansweredStep() {
+    const { step, steps, index } = this;
+    if (step?.isWaiting) return index;
+    if (!step?.lacksButton || !index) return undefined;
+    const before = rowOf(steps[index - 1]);
+    return before?.actionView === rowOf(steps[index])?.actionView ? index - 1 : undefined;
   }
 
   // ---- the first fights --------------------------------------------------------------------------------------------

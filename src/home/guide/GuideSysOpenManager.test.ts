@@ -3,6 +3,7 @@ import { engine } from "@/engine/Engine";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Tools } from "@/foundation/text/Tools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
@@ -86,6 +87,20 @@ test("a new player goes on with the first chain that is not finished", () => {
     ["3_1", "3_2", "3_3", "3_4"],
     ["1_4", "1_5"],
   ]);
+});
+
+test("the tactics, which lie behind the talents' door, are introduced once, and not before that is open", () => {
+  const locked = new Set(["TALENT"]);
+  const openLock = vi.spyOn(Tools, "openLock").mockImplementation((id) => (locked.has(id) ? "locked" : ""));
+  GuideSysOpenManager.ins.sysOpen(28);
+  emit(GUIDE_SYS_OPEN_FINISH, 29, 3);
+  expect(started()).toEqual([]);
+  locked.clear();
+  emit(GUIDE_SYS_OPEN_FINISH, 27, 5);
+  emit(GUIDE_SYS_OPEN_FINISH, 28, 1);
+  GuideSysOpenManager.ins.sysOpen(28);
+  expect(started().map(([first]) => first)).toEqual(["28_1"]);
+  openLock.mockRestore();
 });
 
 test("nothing is introduced while a store looks at the game", () => {

@@ -7,6 +7,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import type { LockRow } from "@/foundation/service/rows";
 import { wholeTable } from "@/foundation/service/tables";
 import { Tools } from "@/foundation/text/Tools";
+import { AfterGuide } from "@/foundation/unlock/AfterGuide";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -57,10 +58,12 @@ export class GuideSysOpenManager {
 
   /** Starts a chain because its feature has opened, or because it follows another one. */
   sysOpen(id: number, closesViews = true) {
+    const chain = this.chains.get(id);
+    if (chain?.door && !isDue(chain)) return;
     if (GameConst.INTERNAL_DEBUG && MagicBoxPto.isRepeat)
       DeviceStore.set(deviceKey("关闭自动开箱"), String(id));
     if (closesViews) ViewManager.Instance.closeAllViewExceptMain();
-    const steps = this.chains.get(id)?.stepList ?? [];
+    const steps = chain?.stepList ?? [];
     this.start(steps.filter(({ reLoginFlag }) => reLoginFlag !== 1));
   }
 
@@ -71,12 +74,9 @@ export class GuideSysOpenManager {
 
   /** Goes on with the first chain of an open feature that the player has not finished. */
   private loginGame() {
-    const locks = wholeTable<LockRow>(TableConfig.INFO_LOCK_LV);
-    const chain = Object.entries(locks)
-      .filter(([id]) => !Tools.openLock(id))
-      .sort(([, a], [, b]) => a.id - b.id)
-      .map(([, { guide = 0 }]) => this.unfinished(guide))
-      .find((found) => found !== undefined);
+    const chain = openChains()
+      .map((id) => this.unfinished(id))
+      .find((found) => found && !isBarred(found));
     if (chain) this.reloginStart(chain);
   }
 
@@ -96,6 +96,7 @@ export class GuideSysOpenManager {
     this.save(id, step);
     const chain = this.chains.get(id);
     if (!chain || step < lastStep(chain)) return;
+    this.catchUp();
     const next = this.chains.get(chain.nextGuide);
     if (!next || isFinished(next, stepIn(next))) return;
     this.isLinking = true;
@@ -103,6 +104,14 @@ export class GuideSysOpenManager {
       this.isLinking = false;
       this.sysOpen(chain.nextGuide, false);
     }, PAUSE);
+  }
+
+  /** A chain that has waited at a locked door comes after the introduction of that door's feature. */
+  private catchUp() {
+    for (const id of openChains()) {
+      const chain = this.chains.get(id);
+      if (chain?.door && isDue(chain)) AfterGuide.run(() => this.sysOpen(id));
+    }
   }
 
   /** The player never falls back behind a step that was finished once. */
@@ -130,6 +139,19 @@ export class GuideSysOpenManager {
 
 /** The last step of the chain that the player has finished. */
 const stepIn = ({ stepList }: Chain) => GuidePto.getGuide(stepList[0].guide)?.step;
+
+/** Whether the chain would lead to a door that is still locked. */
+const isBarred = ({ door }: Chain) => !!door && !!Tools.openLock(door);
+
+/** Whether the chain has not begun yet, and nothing is in its way. */
+const isDue = (chain: Chain) => !stepIn(chain) && !isBarred(chain);
+
+/** The chains of the features that are open, in the features' order. */
+const openChains = () =>
+  Object.entries(wholeTable<LockRow>(TableConfig.INFO_LOCK_LV))
+    .filter(([id]) => !Tools.openLock(id))
+    .sort(([, a], [, b]) => a.id - b.id)
+    .map(([, { guide = 0 }]) => guide);
 
 const entryOf = ({ guide, step, type, stepId }: ChainRow): StepEntry =>
   type === SPOKEN

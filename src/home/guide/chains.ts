@@ -8,6 +8,8 @@ export interface Chain {
   stepList: ChainRow[];
   /** The chain that follows; 0 for none. */
   nextGuide: number;
+  /** The other feature that has to be open, if there is one. */
+  door?: string;
 }
 
 /** The chains of the table's rows, by their ids. */
@@ -18,6 +20,7 @@ export function buildChains(rows: ChainRow[]): Map<number, Chain> {
     chains.set(row.guide, chain);
     chain.stepList.push(row);
     if (row.finish === 1) chain.finishStep = row.step;
+    if (row.door) chain.door = row.door;
     if (row.nextGuide) chain.nextGuide = row.nextGuide;
   }
   for (const { stepList } of chains.values()) stepList.sort((a, b) => a.step - b.step);

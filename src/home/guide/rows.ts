@@ -47,6 +47,8 @@ export interface ChainRow {
   finish?: number;
   /** The chain that follows. */
   nextGuide?: number;
+  /** Unlock id of another feature whose screen the chain leads through; it waits until that one is open too. */
+  door?: string;
   /** 1: leads back to where the chain goes on, for those who come from the login. */
   reLoginFlag?: number;
   /** Name of the check that runs when the button has been pressed. */

@@ -65,6 +65,11 @@ export class GuideStep {
     return this.isPressed;
   }
 
+  /** Whether its button is there, but has still to show. */
+  get lacksButton() {
+    return this.button?.active === false;
+  }
+
   /** Begins, unless a notice lies over everything. */
   start() {
     if (ViewManager.Instance.isOpen(ViewConfig.NOTICE)) return;
