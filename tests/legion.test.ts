@@ -28,6 +28,7 @@ test("a member leaves the legion, finds it again and applies; the leader accepts
   await member.click("lblOp", "退出");
   await member.click("btnSure");
   await expect.poll(() => member.page.evaluate(() => window.game?.views())).toEqual(["MAIN"]);
+  await leader.find("lblMembers", "18/22");
 
   await member.click("btnLegion");
   await member.write("editName", "桃园");
@@ -40,5 +41,6 @@ test("a member leaves the legion, finds it again and applies; the leader accepts
   await leader.find("lblName", "zhaoyun");
   await leader.click("btnAgree");
   await member.find("lblMembers", "19/22");
+  await leader.find("lblMembers", "19/22");
   await expect.poll(() => leader.see("lblName", "zhaoyun")).toBeUndefined();
 });
