@@ -55,7 +55,8 @@ const duels = state((player) => {
   });
   return {
     score: isVeteran(player) ? 2_200 : 0,
-    rivals: rivalsOf(player),
+    /** None until the first look: a beginner has grown severalfold by then. */
+    rivals: [] as ManeuverOpponent[],
     reports: isVeteran(player) ? reports : [],
     isNew: true,
   };
@@ -72,7 +73,9 @@ function giveTickets(player: Player) {
 }
 
 function sendRivals(player: Duellist) {
-  player.send("rpc_client_maneuver_fight_list", player.get(duels).rivals);
+  const own = player.get(duels);
+  if (!own.rivals.length) own.rivals = rivalsOf(player);
+  player.send("rpc_client_maneuver_fight_list", own.rivals);
 }
 
 function finishDuel(player: Duellist, { score, ...rival }: ManeuverOpponent, isWon: boolean) {

@@ -1,6 +1,9 @@
 import { afterEach, expect, test } from "vitest";
+import { getInt64 } from "@/foundation/text/NumberText";
+import type { ManeuverOpponent } from "@/pve/maneuver/protocol";
 import type { MineInfo, RobList } from "@/pve/mine/protocol";
 import { clock } from "../../clock";
+import { forceOf } from "../../force";
 import "../../main";
 import { enter } from "../../testing";
 
@@ -57,4 +60,12 @@ test("travels end with the stamina, which comes back with time and with a pill f
   clock.ahead += 1800;
   ask("rpc_server_item_use", 103017, 1, "");
   expect(stamina()).toBe(19);
+});
+
+test("a beginner's first rivals match the force that he has by then", () => {
+  const { player, told, ask } = enter("newduellist");
+  player.grade = 10;
+  ask("rpc_server_maneuver_fight_list");
+  const [rival] = told.get("rpc_client_maneuver_fight_list")![0] as ManeuverOpponent[];
+  expect(getInt64(rival.force) / forceOf(player)).toBeCloseTo(0.7);
 });
