@@ -39,6 +39,8 @@ export class TreasureDots {
     );
     events.on(EventConfig.ITEM_REDUCE, (ids: number[]) => TreasureDots.itemsChanged(ids, true), TreasureDots);
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, TreasureDots.updateAdRed, TreasureDots);
+    // Nothing tells of the fragments that were spent during an outage.
+    events.on(EventConfig.GAME_RECONNECT, checkAll, TreasureDots);
     checkAll();
   }
 

@@ -58,6 +58,15 @@ test("dots follow fragments and stones, and lead the shelves", () => {
   expect([220101, 220102, 220201].map(Pto.getTreasureKey).map(isRed)).toEqual([false, true, false]);
 });
 
+test("a dot goes out whose fragments were spent during an outage", () => {
+  change(EventConfig.ITEM_INCREASE, { 105101: 30 });
+  expect(isRed(Pto.getTreasureKey(220101))).toBe(true);
+  hold({});
+  Pto.rpc_client_treasure_all_info([treasure(220101, 0)]);
+  EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+  expect(isRed(Pto.getTreasureKey(220101))).toBe(false);
+});
+
 test("the summary adds what treasures of a type share, each at its own star, in the table's order", () => {
   const [shields, ...others] = summarise([treasure(220105, 0), treasure(220101, 2), treasure(220102, 0)]);
   expect(others.map(({ type }) => type)).toEqual([3]);

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { openStage } from "@/foundation/view/testing";
 import { GeneralPto } from "../GeneralPto";
@@ -43,4 +45,12 @@ test("a general that is ahead of its card asks for the player", () => {
   expect(dot()).toBe(true);
   CardPto.rpc_client_card_general_rec([{ gid: 201002, star: 0 }]);
   expect(dot()).toBe(false);
+});
+
+test("a card that a restarted server has forgotten can be recorded again", () => {
+  own([generalOf(201001, 5)]);
+  CardPto.rpc_client_card_general_rec([{ gid: 201001, star: 5 }]);
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  CardPto.rpc_client_card_general_rec([]);
+  expect(CardPto.canRecord(201001)).toBe(true);
 });

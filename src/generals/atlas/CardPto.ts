@@ -3,6 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
+import { ServerList } from "@/foundation/service/ServerList";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
@@ -31,8 +32,8 @@ const STAGE_TABLES = {
 export class CardPto {
   /** The horses' cards; nothing before the server has told. */
   static cardHorse: CardHorse[] | undefined;
-  /** A general's template → the star on its card. */
-  static readonly genMap = new Map<number, number>();
+  /** The generals' cards by their templates. */
+  static readonly genMap = new ServerList(({ gid }: CardStar) => gid);
 
   private static readonly _honors = new Map<AtlasType, CardHonorInfo>();
   private static _onProperty: ((force: number[], property: GeneralProperty) => void) | undefined;
@@ -110,7 +111,7 @@ export class CardPto {
 
   /** The star on a general's card; −1 without a card. */
   static getStar(gTmpId: number): number {
-    return CardPto.genMap.get(gTmpId) ?? -1;
+    return CardPto.genMap.get(gTmpId)?.star ?? -1;
   }
 
   /** Whether the player's general is ahead of its card. */
@@ -142,7 +143,7 @@ export class CardPto {
   @s2c(calls) static rpc_client_card_general_rec(cards: CardStar[]): void {
     for (const event of [EventConfig.GENERAL_ADD_ALL, EventConfig.GENERAL_STAR_UP])
       EventManager.Instance.on(event, CardPto.cardRedUpdate, CardPto);
-    for (const { gid, star } of cards) CardPto.genMap.set(gid, star);
+    CardPto.genMap.take(cards);
     CardPto.cardRedUpdate();
     EventManager.Instance.emit(EventConfig.ATLAS_NUM_UPDATE);
   }

@@ -9,7 +9,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { playClick, setUsable } from "@/foundation/view/habits";
+import { hear, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -31,16 +31,13 @@ export class PassOnhookGetView extends Popup {
   @BindView(Button) private btnAd!: Button;
   @BindView(Label) private adLabel!: Label;
 
-  private needItem!: ItemAmount;
-
   override onEnable() {
-    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, this.showOffers, this);
+    hear(this, this.showOffers, EventConfig.RPC_CLIENT_ADS_INFO, EventConfig.PASS_HOOK_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     const misc = PvePto.pveMiscInfo;
-    this.needItem = quickPrice(misc, PvePto.pveHookInfo?.quickHookTime ?? 0);
     this.showOffers();
     const stage = PvePto.getPassTable(PvePto.nowPassId);
     const chapter = stage && PvePto.getChapterTable(stage.cid);
@@ -53,6 +50,10 @@ export class PassOnhookGetView extends Popup {
     playClick();
     if (button === this.btnSure) this.buy();
     else if (button === this.btnAd) this.watch();
+  }
+
+  private get needItem(): ItemAmount {
+    return quickPrice(PvePto.pveMiscInfo, PvePto.pveHookInfo?.quickHookTime ?? 0);
   }
 
   private buy() {
