@@ -166,8 +166,13 @@ test("the awards for topping up go by stages, and their screen follows their end
   expect(isOpen(ViewConfig.CHARGE)).toBe(false);
 });
 
+const offer = (rcmdId: number, seconds: number) => ({
+  rcmdId,
+  toBoughtList: [1],
+  expireTime: START + seconds,
+});
 const push = (rcmdId: number, seconds: number) =>
-  GiftRcmdPto.rpc_client_gift_rcmd_push({ rcmdId, toBoughtList: [1], expireTime: START + seconds });
+  GiftRcmdPto.rpc_client_gift_rcmd_push(offer(rcmdId, seconds));
 
 test("a pushed offer opens at once, after a fight or after a guide, but only when it is new", () => {
   const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
@@ -203,13 +208,18 @@ test("the offers' dot goes out with the last one, also with one that was renewed
 });
 
 test("the offers open on the one that was made last, and their dot goes out once they are seen", async () => {
-  const offer = (rcmdId: number, seconds: number) => ({
-    rcmdId,
-    toBoughtList: [1],
-    expireTime: START + seconds,
-  });
   GiftRcmdPto.rpc_client_gift_rcmd_info([offer(2, 50), offer(1, 100)]);
   light(RedDotConfig.ACTIVITY_REC, true);
   await open(ViewConfig.RCMD_VIEW);
   expect([wordsOf("lblSlogan"), ...lit(RedDotConfig.ACTIVITY_REC)]).toEqual(["锻造礼包 · 百炼钢不足", false]);
+});
+
+test("an offer that runs out loses its tab, chosen or not, and the last one closes the screen", async () => {
+  GiftRcmdPto.rpc_client_gift_rcmd_info([offer(2, 5), offer(1, 10)]);
+  await open(ViewConfig.RCMD_VIEW);
+  passTo(6);
+  expect(engine.scene.seek("tabs")?.getComponent(List)?.numItems).toBe(1);
+  passTo(11);
+  pass(1);
+  expect(isOpen(ViewConfig.RCMD_VIEW)).toBe(false);
 });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { begin, hold, passTo, START } from "@/activities/testing";
 import { engine } from "@/engine/Engine";
+import { FastBuyConfig } from "@/equipment/FastBuyConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
@@ -99,4 +100,15 @@ test("when the goods' time has come the screen asks at a pace, and gives up afte
   expect(ViewManager.Instance.isOpen(ViewConfig.SHOP)).toBe(true);
   pass(2);
   expect(ViewManager.Instance.isOpen(ViewConfig.SHOP)).toBe(false);
+});
+
+test.each([
+  [1, "", ["购买成功"], []],
+  [1, FastBuyConfig.TREASURE_RECRUIT_5, [], [["rpc_server_treasure_recruit", 5]]],
+  [0, FastBuyConfig.TREASURE_RECRUIT_5, [], []],
+])("a quick purchase with the result %i and the key '%s'", (result, key, words, requests) => {
+  const close = vi.spyOn(ViewManager.Instance, "closeView");
+  MarketPto.rpc_client_market_fast_buy(result, key);
+  expect([tips, sent]).toEqual([words, requests]);
+  expect(close.mock.calls).toEqual(result ? [[ViewConfig.ITEM_FAST_BUY]] : []);
 });

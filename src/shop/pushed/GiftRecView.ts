@@ -39,13 +39,19 @@ export class GiftRecView extends OfferView {
     clearNews(RedDotConfig.ACTIVITY_REC, CommonTipsConfig.REC_RED);
   }
 
+  /** An offer may run out behind any of the tabs. */
+  override update() {
+    if (GiftRcmdPto.standing.length < this.offers.length) this.show();
+  }
+
   protected show() {
     const { standing } = GiftRcmdPto;
+    const shown = this.offers[this.tabs.selectedId];
+    this.offers = standing;
     if (!standing.length) return this.closeView();
     // An offer that is made again keeps its old place, so the latest one is known by its end.
     const [latest] = standing.toSorted((a, b) => b.expireTime - a.expireTime);
-    const chosen = (this.offers[this.tabs.selectedId] ?? latest).rcmdId;
-    this.offers = standing;
+    const chosen = (shown ?? latest).rcmdId;
     fillList(this.tabs, GiftRecItem, this.offers, (tab, offer) => {
       const [icon, atlas] = UrlConfig.getItemSmallIconById(emblemOf(offer));
       tab.updateData(nameOf(offer)[0], atlas, icon);
@@ -61,7 +67,7 @@ export class GiftRecView extends OfferView {
     const offer = this.offers[this.tabs.selectedId];
     this.paint(GiftRcmdPto.getGiftRcmdTabel(offer.rcmdId)?.bgImg ?? "");
     this.lblSlogan.text = nameOf(offer).join(" · ");
-    this.lblTime.countTo(offer.expireTime, () => this.show());
+    this.lblTime.countTo(offer.expireTime);
     fillList(this.list, GiftRow, offer.toBoughtList, (row, goodId) => row.show(giftOf(offer.rcmdId, goodId)));
   }
 }

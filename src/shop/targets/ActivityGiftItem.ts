@@ -1,6 +1,6 @@
 import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
 import { PackRowItem } from "../cells/PackRowItem";
-import { contentsOf } from "../common/rows";
+import { contentsOf, priceOf } from "../common/rows";
 import { StartupTargetPto } from "./StartupTargetPto";
 
 /** The row of a pack of the opening event. */
@@ -11,7 +11,11 @@ export class ActivityGiftItem extends PackRowItem {
     if (!row) return;
     const bought = StartupTargetPto.getGiftBuyNum(giftId);
     const take = () => StartupTargetPto.rpc_server_startup_target_draw_gift(giftId);
-    const words = { rewards: sortByQuality(contentsOf(giftId, row)), limit: `${bought}/${row.buyLimit}` };
+    const words = {
+      rewards: sortByQuality(contentsOf(giftId, row)),
+      price: row.freeReward ? "免 费" : priceOf(giftId),
+      limit: `${bought}/${row.buyLimit}`,
+    };
     this.showPack(giftId, row, { bought, limit: row.buyLimit, take }, words);
   }
 }
