@@ -1,10 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -32,16 +33,15 @@ export class LegionBossBuffView extends Popup {
   @BindView(Button) private btnCoin!: Button;
   @BindView(Button) private btnMoney!: Button;
 
+  override onEnable() {
+    hear(this, this.showCheersLeft, EventConfig.LEGION_BOSS_UPDATE);
+  }
+
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.lblCheer.text = cheerText(1);
     this.lblTime.text = getTimeDesc(LegionBossPto.legionBossMisc.cheerKeepTime, TimeType.TIME_2);
-    this.lblLeft.text = `${cheersLeft(CheerKind.Coin) + cheersLeft(CheerKind.Gold)}次`;
-    for (const button of [this.btnCoin, this.btnMoney]) {
-      const kind = this.kindOf(button);
-      button.node.getComponentInChildren(PriceLabel)?.show(...cheerPrice(kind));
-      NodeUtils.setGray(button.node, cheersLeft(kind) <= 0);
-    }
+    this.showCheersLeft();
   }
 
   override onClickHandler(button: Button) {
@@ -50,6 +50,15 @@ export class LegionBossBuffView extends Popup {
     if (cheersLeft(kind) <= 0) Stage.tips.showTips(USED_UP[kind]);
     else if (ItemPto.checkItemEnough(...cheerPrice(kind)) && LegionBossPto.rpc_server_legion_boss_cheer(kind))
       this.closeView();
+  }
+
+  private showCheersLeft() {
+    this.lblLeft.text = `${cheersLeft(CheerKind.Coin) + cheersLeft(CheerKind.Gold)}次`;
+    for (const button of [this.btnCoin, this.btnMoney]) {
+      const kind = this.kindOf(button);
+      button.node.getComponentInChildren(PriceLabel)?.show(...cheerPrice(kind));
+      NodeUtils.setGray(button.node, cheersLeft(kind) <= 0);
+    }
   }
 
   private kindOf(button: Button) {
