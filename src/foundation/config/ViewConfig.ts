@@ -412,7 +412,9 @@ export const ViewConfig = {
   LEGION_GIFT: dialog("LegionGiftView", "prefab/legion/legion_gift_view"),
   LEGION_RED_PACKET: dialog("LegionRedPacketView", "prefab/legion/legion_redpacket_view"),
   LEGION_RANK: dialog("LegionRankView", "prefab/legion/legion_rank_view"),
-  LEGION_RED_PACKET_OPEN: dialog("LegionRedPacketOpenView", "prefab/legion/legion_redpacket_open_view"),
+  LEGION_RED_PACKET_OPEN: dialog("LegionRedPacketOpenView", "prefab/legion/legion_redpacket_open_view", {
+    isOrderForm: true,
+  }),
   LEGION_RED_PACKET_RESULT: dialog("LegionRedPacketResultView", "prefab/legion/legion_redpacket_result_view"),
   LEGION_BATTLE_MAIN: screen("LegionBattleMain", "prefab/legion_battle/legion_battle_main"),
   LEGION_BATTLE_REWARD: dialog("LegionBattleRewardView", "prefab/legion_battle/legion_battle_reward_view"),

@@ -32,7 +32,7 @@ export class LegionCalls extends BaseComponent {
   override onEnable() {
     hear(this, this.showPacket, EventConfig.LEGION_RED_PACKET_UPDATE);
     hear(this, this.onHelpList, EventConfig.LEGION_HELP_INFO_UPDATE);
-    hear(this, this.giveUp, EventConfig.GAME_NETWORK_DISCONN);
+    hear(this, this.giveUp, EventConfig.LOGIN_CONNECT_SUCCESS);
   }
 
   override onClickHandler(button: Button) {
@@ -56,7 +56,7 @@ export class LegionCalls extends BaseComponent {
     }
   }
 
-  /** The list that opens the next connection answers no help. */
+  /** The list that opens a new connection answers no help, whether it was given before the loss or after. */
   private giveUp() {
     this.isHelping = false;
   }

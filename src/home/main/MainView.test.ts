@@ -179,10 +179,13 @@ test("the idle guide counts from its first reason on", async () => {
   expect(guide).toHaveBeenCalledWith([116]);
 });
 
-test("help counts only when the legion's list has come back", async () => {
+test("help counts only when the legion's list has come back on the same connection", async () => {
   await show();
   LegionPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
   vi.spyOn(LegionPto, "rpc_server_legion_help_do_help_all").mockReturnValue(undefined);
+  press("btnLegionHelp");
+  EventManager.Instance.emit(EventConfig.LOGIN_CONNECT_SUCCESS);
+  LegionPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
   press("btnLegionHelp");
   expect(tips).toEqual([]);
   LegionPto.rpc_client_legion_help_info([]);

@@ -59,9 +59,7 @@ export class LegionBrawlPto extends LegionBrawlAttack {
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.LEGION_BRAWL, () => LegionBrawlPto.reqTurn());
-    // The answer to a match or a claim may have been lost.
-    const askAgain = () => LegionBrawlPto.isShow() && LegionBrawlPto.reqUser();
-    EventManager.Instance.on(EventConfig.GAME_RECONNECT, askAgain, LegionBrawlPto);
+    EventManager.Instance.on(EventConfig.GAME_RECONNECT, LegionBrawlPto.askAgain, LegionBrawlPto);
     FeatureLinks.enterLegionBrawl = () => LegionBrawlPto.rpc_server_legion_brawl_user_info(1);
   }
 
@@ -151,6 +149,13 @@ export class LegionBrawlPto extends LegionBrawlAttack {
   /** Asks for both, without opening a screen. */
   static reqUser(): void {
     LegionBrawlPto.rpc_server_legion_brawl_user_info(0);
+  }
+
+  /** The answer to a match, a claim or a purchase may have been lost. */
+  private static askAgain() {
+    if (!LegionBrawlPto.isShow()) return;
+    LegionBrawlPto.reqUser();
+    MarketPto.fetch(ShopType.LEGION_BRAWL);
   }
 
   @c2s(calls) static rpc_server_legion_brawl_user_info: Send<typeof calls.rpc_server_legion_brawl_user_info>;

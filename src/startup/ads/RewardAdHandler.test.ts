@@ -91,6 +91,7 @@ test("shows card holders no video, and nobody one while advertisements are teste
 test.each([
   ["ten seconds without an answer", () => pass(10)],
   ["a lost connection", () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN)],
+  ["a reconnection", () => EventManager.Instance.emit(EventConfig.GAME_RECONNECT)],
 ])("makes room for the next request after %s", (_, happen) => {
   play();
   happen();

@@ -45,6 +45,8 @@ export class RewardAdHandler {
     events.on("rpc_client_ads_request", RewardAdHandler.onCredential, RewardAdHandler);
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, RewardAdHandler.onInfo, RewardAdHandler);
     events.on(EventConfig.GAME_NETWORK_DISCONN, RewardAdHandler.giveUp, RewardAdHandler);
+    // What was asked for while there was no connection has never left.
+    events.on(EventConfig.GAME_RECONNECT, RewardAdHandler.giveUp, RewardAdHandler);
   }
 
   // ---- playing -----------------------------------------------------------------------------------------------------
