@@ -107,6 +107,19 @@ test.each<[string, () => void]>([
   expect(sent).toEqual(Array(6).fill(["upgrade", "a"]));
 });
 
+test("the choice of a horse outlasts a reconnection, and ends when the slot has its horse", async () => {
+  const horses = [horseOf("a", ORANGE), horseOf("b", BLUE), horseOf("c", GREEN)];
+  own(horses);
+  await open(ViewConfig.HORSE_APPLY, { fightType: 1, horseItem: horses[2] });
+  own(horses.slice(1));
+  await settle();
+  await click("btnSure");
+  expect(sent).toEqual([["apply", 1, "c"]]);
+  own(horses, "c");
+  await settle();
+  expect(Stage.views.isOpen(ViewConfig.HORSE_APPLY.viewName)).toBe(false);
+});
+
 test("every locked place on patrol asks the price of the next one, and waits for a player who is short", async () => {
   patrol(1);
   await open(ViewConfig.HORSE_ONHOOK);

@@ -17,6 +17,7 @@ import { GuideManager } from "./GuideManager";
 import { GuidePto } from "./GuidePto";
 
 class Home extends BaseView {}
+class Horses extends BaseView {}
 const button = (name: string, x: number) => node(name, { x, width: 100, height: 100 }, use(Button));
 const home = prefab(() =>
   node(
@@ -28,6 +29,7 @@ const home = prefab(() =>
     node("btnLegion", { active: false }, use(Button)),
   ),
 );
+const horses = prefab(() => node("horse_apply_view", {}, use(Horses), button("btnSure", 0)));
 
 const guides = GuideManager.ins;
 const { ON_VIEW_SHOW, ON_VIEW_CLOSE, GUIDE_SYS_OVER } = EventConfig;
@@ -46,6 +48,7 @@ let log: string[];
 beforeEach(async () => {
   await openStage({
     [ViewConfig.MAIN.path]: home,
+    [ViewConfig.HORSE_APPLY.path]: horses,
     "guide/guide_finger_view": finger,
     "guide/guide_dialog_view": dialog,
     "guide/guide_mask_view": cover,
@@ -121,6 +124,17 @@ test("a press that was lost with the connection is asked for once more", () => {
   emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
   pass(20);
   expect([isSeen("guide_finger_view"), log]).toEqual([true, []]);
+});
+
+test("a press whose dialog leaves with the reconnection has had its effect, and the guide goes on", async () => {
+  await ViewManager.Instance.showView(ViewConfig.HORSE_APPLY);
+  guides.startTaskGuide([65, 14]);
+  pass(1);
+  press("btnSure");
+  ViewManager.Instance.closeView(ViewConfig.HORSE_APPLY);
+  emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
+  pass(1);
+  expect(engine.scene.seek("finger")?.x).toBe(-100);
 });
 
 test.each([

@@ -28,6 +28,8 @@ export class HorseApplyView extends Popup {
   @BindView(Button) private btnLead!: Button;
 
   private fightType = 0;
+  /** The horse that was in the slot when the dialog opened. */
+  private ridden = "";
   private horses: HorseRecord[] = [];
 
   override onLoad() {
@@ -36,18 +38,29 @@ export class HorseApplyView extends Popup {
   }
 
   override onEnable() {
-    // A new formation has done what the dialog is for, or has made its list wrong.
-    hear(this, this.closeView, EventConfig.HORSE_APPLY_BACK, EventConfig.HORSE_APPLY_UPDATE);
+    hear(this, this.closeView, EventConfig.HORSE_APPLY_BACK);
+    hear(this, this.onFormation, EventConfig.HORSE_APPLY_UPDATE);
   }
 
   override initView(entry: ViewInfo, { fightType, horseItem }: HorseApplyParams) {
     super.initView(entry);
     this.fightType = fightType;
     this.lblSlot.text = `为${getFightName(fightType)}将选择坐骑`;
+    this.ridden = HorsePto.getFormationHid(fightType);
+    this.showHorses(horseItem);
+  }
+
+  /** The formation also comes with a reconnection; a guide would take the dialog's end for a horse mounted. */
+  private onFormation() {
+    if (HorsePto.getFormationHid(this.fightType) !== this.ridden) this.closeView();
+    else this.showHorses(this.horses[this.list.selectedId]);
+  }
+
+  private showHorses(chosen?: HorseRecord) {
     const rank = (horse: HorseRecord) =>
       this.isTwin(horse) ? 2 : Number(HorsePto.formationMap.has(horse.hid));
     this.horses = HorsePto.getAllHorse()
-      .filter(({ hid }) => hid !== HorsePto.getFormationHid(fightType))
+      .filter(({ hid }) => hid !== this.ridden)
       .sort((a, b) => rank(a) - rank(b) || HorsePto.dosort(a, b));
     const { horses, list } = this;
     this.nodeEmpty.active = !horses.length;
@@ -58,7 +71,7 @@ export class HorseApplyView extends Popup {
     );
     list.selectedId = Math.max(
       0,
-      horses.findIndex(({ hid }) => hid === horseItem?.hid),
+      horses.findIndex(({ hid }) => hid === chosen?.hid),
     );
   }
 

@@ -7,6 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { tableRow } from "@/foundation/service/tables";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { viewOf } from "@/foundation/view/ViewStack";
 import { allowCompareViews, banCompareViews } from "../compareBans";
 import { GuideActionType, GuideType } from "../GuideConfig";
 import { reveal } from "../reveal";
@@ -60,9 +61,9 @@ export class GuideStep {
     return this._hasStarted;
   }
 
-  /** Whether its button was pressed, and the effect has still to come. */
+  /** Whether its button was pressed, and the effect has still to come; a view that slides out shows it already. */
   get isWaiting() {
-    return this.isPressed;
+    return this.isPressed && !viewOf(this.focusView)?.viewInfo?.closing;
   }
 
   /** Whether its button is there, but has still to show. */
