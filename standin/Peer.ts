@@ -12,8 +12,14 @@ export class Peer<C extends Procedures = Procedures> {
   player?: Player;
   /** While true nothing leaves, as if the network swallowed it. */
   isSilent = false;
+  /** Milliseconds after which what is sent now leaves this server, as if the network were that slow; for everybody. */
+  static lagMs = 0;
 
   private readonly _stream = new RecordStream();
+  /** When the last record leaves that is on its way, in milliseconds of the machine's clock. */
+  private _busyUntil = 0;
+  /** What waits for its time to leave. */
+  private readonly _late: (() => void)[] = [];
 
   /** `host` is the name and port by which the client reached this server. */
   constructor(
@@ -30,7 +36,7 @@ export class Peer<C extends Procedures = Procedures> {
   /** Calls a procedure on the client. */
   send<N extends ClientCall<C>>(name: N, ...args: Values<C[N]>): void {
     const record = this._rpc.pack(this._rpc.cfg.getPidFromPname(name), ...args);
-    if (!this.isSilent) this._socket.send(record);
+    if (!this.isSilent) this.later(() => this._socket.send(record));
   }
 
   /** Takes the bytes of one message and gives the calls that have arrived whole. */
@@ -45,11 +51,24 @@ export class Peer<C extends Procedures = Procedures> {
 
   /** Ends the connection in good order. */
   close(): void {
-    this._socket.close();
+    this.later(() => this._socket.close());
   }
 
   /** Cuts the connection without a farewell, as a lost network does. */
   drop(): void {
     this._socket.terminate();
+  }
+
+  /** Does it once the lag is over, and after all that was to leave before. */
+  private later(act: () => void): void {
+    const now = performance.now();
+    this._busyUntil = Math.max(this._busyUntil, now + Peer.lagMs);
+    if (this._busyUntil <= now && !this._late.length) {
+      act();
+      return;
+    }
+    this._late.push(act);
+    // Timers of nearly the same time may swap places: each lets the oldest go.
+    setTimeout(() => this._late.shift()?.(), this._busyUntil - now);
   }
 }

@@ -148,6 +148,21 @@ it("obeys the developer console", async () => {
   await vi.waitFor(() => expect(isClosed()).toBe(true));
 });
 
+it("answers late when it is told to, and in order", async () => {
+  const { next, command, received } = await enter("slow");
+  command("lag 80");
+  await next("rpc_client_execute_result");
+  const began = performance.now();
+  command("one");
+  command("lag");
+  command("two");
+  expect(await next("rpc_client_execute_result")).toEqual(["one", "unknown command"]);
+  expect(performance.now() - began).toBeGreaterThan(70);
+  expect(received).toEqual([]);
+  expect(await next("rpc_client_execute_result")).toEqual(["lag", "done"]);
+  expect(await next("rpc_client_execute_result")).toEqual(["two", "unknown command"]);
+});
+
 it.each([
   ["its own page", () => ({ origin: `http://${address}` }), "open"],
   ["a foreign page", () => ({ origin: "http://elsewhere.example" }), "refused"],

@@ -3,6 +3,7 @@ import { calls } from "@/startup/wizard/protocol";
 import { clock } from "../../clock";
 import { feature, features } from "../../feature";
 import { catchUpWithDay } from "../../newDay";
+import { Peer } from "../../Peer";
 import { type Player, state } from "../../Player";
 import { playersOnline } from "../../players";
 
@@ -66,6 +67,9 @@ feature(loginCalls, {
       setTimeout(() => {
         peer.isSilent = false;
       }, Number(seconds) * 1000);
+    },
+    lag(_player, milliseconds = "0") {
+      Peer.lagMs = Number(milliseconds) || 0;
     },
     "close notice"(player, reason = String(CloseReasonType.SERVER_CLOSE), ...text) {
       player.send("rpc_client_close_reason", Number(reason), JSON.stringify([text.join(" ")]));
