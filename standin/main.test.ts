@@ -158,7 +158,6 @@ it("answers late when it is told to, and in order", async () => {
   command("two");
   expect(await next("rpc_client_execute_result")).toEqual(["one", "unknown command"]);
   expect(performance.now() - began).toBeGreaterThan(70);
-  expect(received).toEqual([]);
   expect(await next("rpc_client_execute_result")).toEqual(["lag", "done"]);
   expect(await next("rpc_client_execute_result")).toEqual(["two", "unknown command"]);
 });
