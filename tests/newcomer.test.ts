@@ -22,7 +22,7 @@ async function nextTouch(): Promise<VisibleNode | undefined> {
   );
   const first = (...names: string[]) =>
     names.map((name) => nodes.findLast((node) => node.name === name)).find(Boolean);
-  if (first("closingShield")) return undefined;
+  if (!nodes.every(({ settled }) => settled)) return undefined;
   const shown = first("finger", "btnExit", "btnNext");
   if (shown) return shown;
   if (top === "MAIN") return first("missionBg");

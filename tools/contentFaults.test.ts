@@ -10,6 +10,7 @@ const label = (text: string): VisibleNode => ({
   components: ["Label"],
   rect: [0, 0, 10, 10],
   enabled: false,
+  settled: true,
 });
 
 test.each<[texts: string[], faults: number]>([

@@ -9,7 +9,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { pass, press } from "@/foundation/view/testing";
+import { pass, press, touchDown } from "@/foundation/view/testing";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { HorsePto } from "./HorsePto";
@@ -97,7 +97,7 @@ test.each<[string, () => void]>([
 ])("a held button feeds five times a second until %s", async (_, stop) => {
   own([horseOf("a", GREEN)], "a");
   await open(ViewConfig.HORSE_STRENGTH, { fightType: 1 });
-  engine.touches.begin(1, seek("btnStrength").toWorld());
+  touchDown(seek("btnStrength").toWorld());
   pass(1.1);
   stop();
   pass(0.3);

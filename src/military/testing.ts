@@ -5,7 +5,7 @@ import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage } from "@/foundation/view/testing";
+import { openStage, touchDown } from "@/foundation/view/testing";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { PendingCall } from "@/startup/rpc/PendingCall";
@@ -51,6 +51,6 @@ export const words = (name: string, within?: Node) =>
 /** For tests: presses a node of this name that shows. */
 export function tap(name: string, index = 0) {
   const point = shown(name)[index].toWorld();
-  engine.touches.begin(1, point);
+  touchDown(point);
   engine.touches.end(1, point);
 }

@@ -8,7 +8,7 @@ import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
-import { pass } from "@/foundation/view/testing";
+import { pass, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -58,7 +58,7 @@ async function open(entry: ViewInfo, params?: unknown) {
 }
 
 function drag(dy: number) {
-  engine.touches.begin(1, { x: 0, y: 0 });
+  touchDown({ x: 0, y: 0 });
   engine.touches.move(1, { x: 0, y: dy });
   engine.touches.end(1, { x: 0, y: dy });
 }

@@ -159,8 +159,7 @@ export class Play {
       const found = (await this.seeAll(name, text)).at(place);
       const moved = found?.rect.join() !== before;
       before = found?.rect.join() ?? "";
-      // What has just closed still takes touches.
-      return moved || (await this.see("closingShield")) ? undefined : found;
+      return moved || !found?.settled ? undefined : found;
     });
     await this.touch(node);
   }

@@ -28,6 +28,8 @@ export interface VisibleNode {
   rect: [number, number, number, number];
   /** Whether it is a button that can be pressed. */
   enabled: boolean;
+  /** Whether it has stood there long enough for a touch to count. */
+  settled: boolean;
 }
 
 /** What a player can see now, in drawing order. */
@@ -44,6 +46,7 @@ function describe({ node, seen }: Sight): VisibleNode {
     components: node.components.map((component) => component.constructor.name),
     rect: engine.screen.toPage(seen),
     enabled: button ? button.enabled && button.interactable : false,
+    settled: engine.touches.ground.isFirmAt({ x: seen.x + seen.width / 2, y: seen.y + seen.height / 2 }),
   };
 }
 

@@ -1,5 +1,6 @@
 import type { Point } from "../geometry";
 import type { Node } from "../Node";
+import { Ground } from "./Ground";
 import { Touch } from "./Touch";
 import type { TouchKind } from "./Touchable";
 
@@ -8,8 +9,8 @@ import type { TouchKind } from "./Touchable";
  * with it until the finger lifts, whatever opens above it meanwhile.
  */
 export class TouchScreen {
-  /** Where a finger was lifted last, and how many seconds ago. */
-  lastTap: { point: Point; age: number } | undefined;
+  /** Where the picture has just changed: a touch that begins there reaches nothing. */
+  readonly ground = new Ground();
 
   private touches = new Map<number, Touch>();
 
@@ -19,6 +20,7 @@ export class TouchScreen {
     this.cancel(id);
     const touch = new Touch(id, point);
     this.touches.set(id, touch);
+    if (!this.ground.isFirmAt(point)) return;
     for (const node of this.under(point)) {
       if (!node.isValid || !node.activeInHierarchy) continue;
       touch.target = node;
@@ -39,7 +41,6 @@ export class TouchScreen {
     const touch = this.touches.get(id);
     if (!touch) return;
     touch.moveTo(point);
-    this.lastTap = { point, age: 0 };
     if (this.reachable(touch)) this.tell("end", touch);
     this.touches.delete(id);
     touch.over = true;
@@ -53,9 +54,15 @@ export class TouchScreen {
     if (touch.target?.isValid) this.tell("cancel", touch);
   }
 
+  /** Takes all fingers off this node and the nodes below it. */
+  cancelOn(node: Node) {
+    for (const { id, target } of [...this.touches.values()])
+      for (let at = target; at; at = at.parent) if (at === node) this.cancel(id);
+  }
+
   /** Lets so many seconds pass. */
   step(dt: number) {
-    if (this.lastTap) this.lastTap.age += dt;
+    this.ground.step(dt);
   }
 
   /** The wheel turned over a point: for the topmost node there, or the nearest above it that hears it. */

@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Toggle } from "@/engine/components/Toggle";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
@@ -251,6 +252,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     }
     this._init();
     this.show();
+    engine.touches.ground.change(this.node.worldBox);
   }
 
   /** Nothing is left to decide. */

@@ -1,3 +1,4 @@
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
@@ -39,6 +40,7 @@ export class BoxVs {
     const node = this.get(entry);
     if (!node) return;
     node.position = position;
+    engine.touches.ground.change();
     EventManager.Instance.emit(event, entry, node.name);
   }
 }

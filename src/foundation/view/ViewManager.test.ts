@@ -39,7 +39,7 @@ const tap = (x: number, y: number) => {
 const beside = () => tap(0, 600);
 const open = async (entry: ViewInfo, params?: unknown) => {
   const node = await views.showView(entry, params);
-  pass(0.3);
+  pass(0.5);
   return node;
 };
 const openOnes = (...entries: ViewInfo[]) => entries.filter((entry) => views.isOpen(entry));
@@ -49,6 +49,7 @@ beforeEach(() => {
   for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
   answer = () => layout;
   vi.spyOn(ResLoader, "fetch").mockImplementation(async (_, path) => answer(path) as never);
+  engine.touches.ground.settle();
   engine.run(new Node("scene"));
   views.init();
 });
@@ -108,7 +109,7 @@ test("a tap beside the topmost dialog closes it, if it slides no more and may be
   await views.showView(SURE_TIP);
   pass(0.05);
   beside();
-  pass(0.3);
+  pass(0.45);
   tap(0, 0);
   expect(openOnes(BAG, SURE_TIP)).toEqual([BAG, SURE_TIP]);
   beside();
@@ -247,61 +248,45 @@ test.each([
   expect([edges.top, edges.bottom]).toEqual([100 + top, 50 + bottom]);
 });
 
-test("a dialog that slides out swallows touches where it stood; its veil lets them through at once", async () => {
+/** The home screen under a dialog, each with one large button; answers what is pressed. */
+async function stack(dialog: ViewInfo) {
   const pressed: string[] = [];
-  const kept = { ...SURE_TIP, keepViewNode: true };
-  const pressable = (name: string, size: number, y = 0) =>
-    node(name, { width: size, height: size, y }, use(Button));
+  const button = (name: string, size: number) => node(name, { width: size, height: size }, use(Button));
   answer = (path) =>
     prefab(() =>
       path === MAIN.path
-        ? node("home", {}, use(Sheet), pressable("door", 1300))
-        : node("sheet", { width: 400, height: 400 }, use(Sheet), pressable("sure", 80, 150)),
+        ? node("home", {}, use(Sheet), button("door", 1300))
+        : node("sheet", { width: 400, height: 400 }, use(Sheet), button("sure", 300)),
     );
-  const listen = (view: Node) =>
-    view.getComponentInChildren(Button)!.onClick((button) => pressed.push(button.node.name));
-  listen(await open(MAIN));
-  listen(await open(kept));
-  engine.touches.begin(2, { x: 0, y: 150 });
-  views.closeView(kept);
-  engine.touches.end(2, { x: 0, y: 150 });
-  tap(0, 150);
-  pass(0.15);
-  tap(0, 150);
-  expect(pressed).toEqual([]);
-  beside();
-  expect(pressed).toEqual(["door"]);
+  for (const entry of [MAIN, dialog])
+    (await open(entry))
+      .getComponentInChildren(Button)!
+      .onClick((pressedOne) => pressed.push(pressedOne.node.name));
+  return pressed;
+}
 
-  // The same node serves again; and above a dialog that stays, the veil is that dialog's.
-  await open(kept);
-  await open(BAG);
-  views.closeView(BAG);
-  pass(0.3);
-  tap(0, 150);
-  await open(BAG);
-  views.closeView(BAG);
-  beside();
-  pass(0.3);
-  expect([pressed, openOnes(kept, BAG)]).toEqual([["door", "sure"], []]);
-});
-
-test("a dialog without a hide effect goes at once, and the second half of a double tap reaches nothing", async () => {
-  const plain = ViewConfig.STAR_UP_WIN;
-  const pressed = vi.fn();
-  answer = () =>
-    prefab(() => node("sheet", {}, use(Sheet), node("button", { width: 700, height: 700 }, use(Button))));
-  (await open(MAIN)).getComponentInChildren(Button)!.onClick(pressed);
-  (await open(plain)).getComponentInChildren(Button)!.onClick(() => views.closeView(plain));
-  tap(100, 200);
-  expect(views.isOpen(plain)).toBe(false);
-  pass(0.15);
-  tap(110, 190);
-  expect(pressed).not.toHaveBeenCalled();
-  tap(-200, 0);
-  pass(0.15);
-  tap(100, 200);
-  expect(pressed).toHaveBeenCalledTimes(2);
-});
+test.each([
+  ["slides out", SURE_TIP, 0.18],
+  ["goes at once", ViewConfig.STAR_UP_WIN, 0],
+])(
+  "what a dialog has covered that %s is touched a quarter of a second after it shows",
+  async (_, dialog, way) => {
+    const pressed = await stack({ ...dialog, keepViewNode: true });
+    engine.touches.begin(2, { x: 0, y: 0 });
+    views.closeView({ ...dialog, keepViewNode: true });
+    engine.touches.end(2, { x: 0, y: 0 });
+    pass(0.2);
+    beside();
+    pass(0.1);
+    tap(0, 0);
+    expect(pressed).toEqual(way ? [] : ["door"]);
+    beside();
+    expect(pressed).toHaveLength(way ? 1 : 2);
+    pass(way);
+    tap(0, 0);
+    expect(pressed).toHaveLength(way ? 2 : 3);
+  },
+);
 
 test("a result that comes between the halves of a double tap is not tapped away", async () => {
   const result = ViewConfig.STAR_UP_WIN;
@@ -311,7 +296,7 @@ test("a result that comes between the halves of a double tap is not tapped away"
   pass(0.05);
   beside();
   expect(views.isOpen(result)).toBe(true);
-  pass(0.15);
+  pass(0.2);
   beside();
   expect(views.isOpen(result)).toBe(false);
 });

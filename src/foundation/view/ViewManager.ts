@@ -1,3 +1,4 @@
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { stopTweens } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -15,14 +16,18 @@ import { Stage } from "@/foundation/unlock/Stage";
 import type { BaseView } from "./BaseView";
 import { BoxVs } from "./BoxVs";
 import { DialogMask } from "./DialogMask";
-import { catchSecondTap } from "./secondTap";
-import { endSlide, slideIn, slideOut } from "./slide";
+import { slideIn, slideOut } from "./slide";
 import { ViewLayers } from "./ViewLayers";
 import { isOnScreen, ViewStack, viewOf } from "./ViewStack";
 import { buildView, loadLayout } from "./viewLayout";
 
 /** Sweeps, one a second, that a closed view waits for its next opening. */
 const SWEEPS = 5;
+
+/** A view has come or goes, and with it the veil around it; a tip is meant to be tapped away in passing. */
+function changeGround(layer?: VIEW_LAYER) {
+  if (layer !== VIEW_LAYER.TIPS) engine.touches.ground.change();
+}
 
 const nameOf = (view: string | ViewInfo) => (typeof view === "string" ? view : view.viewName);
 
@@ -102,13 +107,15 @@ export class ViewManager extends ViewStack {
     stopTweens(node);
     Object.assign(node, { x: 0, y: 0, scale: 1, opacity: 255, active: true });
     if (!node.parent) this.getLayer(layer).addChild(node);
+    changeGround(layer);
     if (node.parent === this.layers.content) this.closeDialogs();
     if (node.parent !== this.layers.dialog) return;
     this.mask.update();
-    if (showEffect !== ViewShowAction.BottomToTop) return catchSecondTap(this.layers.force);
+    if (showEffect !== ViewShowAction.BottomToTop) return;
     this.mask.touchMaskFlag = true;
     slideIn(node, () => {
       this.mask.touchMaskFlag = false;
+      engine.touches.ground.change(node.worldBox);
     });
   }
 
@@ -165,14 +172,15 @@ export class ViewManager extends ViewStack {
     }
     if (!node.parent || this.leaving.has(viewName) || viewOf(node)?.checkClose() === false) return;
     console.log(`--- 关闭页面${viewName} ----`);
+    changeGround(entry.layer);
     if (entry.hideEffect !== ViewHideAction.TopToBottom) {
-      // A tip is meant to be tapped away in passing.
-      if (entry.layer !== VIEW_LAYER.TIPS) catchSecondTap(this.layers.force);
       this.doCloseView(entry, node);
       return;
     }
+    const stood = node.worldBox;
     const finish = () => {
-      endSlide(node);
+      stopTweens(node);
+      engine.touches.ground.change(stood);
       this.leaving.delete(viewName);
       entry.closing = false;
       this.doCloseView(entry, node);

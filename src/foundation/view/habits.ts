@@ -1,6 +1,7 @@
 import type { Component } from "@/engine/Component";
 import type { Button } from "@/engine/components/Button";
 import type { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
@@ -57,6 +58,15 @@ export function hear(listener: object, handler: Handler, ...events: string[]): v
   for (const event of events) EventManager.Instance.on(event, handler, listener);
 }
 
+/** What each list shows, row by row. */
+const listed = new WeakMap<List, unknown[]>();
+
+/** What tells a thing from others of its kind: an id, or the first field of a record. */
+function subjectOf(thing: unknown): unknown {
+  const first = typeof thing === "object" && thing ? Object.values(thing)[0] : thing;
+  return typeof first === "object" ? undefined : first;
+}
+
 /** Fills a list with one row for each thing, and shows `nodeEmpty` while there are none. */
 export function fillList<Row extends Component, T>(
   list: List,
@@ -65,6 +75,11 @@ export function fillList<Row extends Component, T>(
   fill: (row: Row, thing: T, index: number) => void,
   nodeEmpty?: Node,
 ): void {
+  const subjects = things.map(subjectOf);
+  const before = listed.get(list);
+  listed.set(list, subjects);
+  // A row that was claimed, answered or bought gives way to the next one, which nobody has seen there yet.
+  if (before?.some((one, i) => one !== subjects[i])) engine.touches.ground.change(list.node.worldBox);
   list.setRenderHandler(list, (node, index) => fill(node.getComponent(type)!, things[index], index));
   list.numItems = things.length;
   if (nodeEmpty) nodeEmpty.active = !things.length;

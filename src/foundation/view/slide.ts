@@ -1,7 +1,6 @@
-import { InputBlocker } from "@/engine/components/InputBlocker";
-import { Node } from "@/engine/Node";
-import type { Touch } from "@/engine/touch/Touch";
-import { ease, stopTweens, tween } from "@/engine/tween";
+import { engine } from "@/engine/Engine";
+import type { Node } from "@/engine/Node";
+import { ease, tween } from "@/engine/tween";
 
 /** Units that a dialog comes from below, and swings beyond its place. */
 const WAY = 360;
@@ -20,42 +19,15 @@ export function slideIn(node: Node, done: () => void) {
     .start();
 }
 
-/** Lets a view sink away. Nothing of it can be pressed meanwhile, and a second tap reaches nothing behind it. */
+/** Lets a view sink away; a finger that is down on it presses nothing of it any more. */
 export function slideOut(node: Node, done: () => void) {
   const { y } = node;
-  const shield = raiseShield(node);
-  const holdShield = () => {
-    shield.y = y - node.y;
-  };
+  engine.touches.cancelOn(node);
   return tween(node)
-    .to(0.1, { y: y + SWING }, ease.linear, holdShield)
+    .to(0.1, { y: y + SWING })
     .to(0.08, { y: y - WAY }, ease.linear, (share) => {
       node.opacity = 255 * (1 - share);
-      holdShield();
     })
     .call(done)
     .start();
-}
-
-/** Name of the nodes that take touches for a moment. */
-export const SHIELD = "closingShield";
-
-/** Covers the view's box, and takes every touch of its parts, also that of a finger that is down already. */
-function raiseShield(view: Node): Node {
-  const shield = new Node(SHIELD);
-  shield.resize(view.width, view.height);
-  shield.setAnchor(view.anchorX, view.anchorY);
-  shield.addComponent(InputBlocker);
-  const take = (touch: Touch) => touch.take(shield);
-  for (const kind of ["start", "move", "end"] as const) view.touch.on(kind, take, shield, true);
-  return view.addChild(shield);
-}
-
-/** Ends `slideOut` where it is: the view can be touched again, should it be shown once more. */
-export function endSlide(view: Node) {
-  stopTweens(view);
-  const shield = view.find(SHIELD);
-  if (!shield) return;
-  view.touch.offOwner(shield);
-  shield.destroy();
 }

@@ -1,5 +1,6 @@
 import { vi } from "vitest";
 import { engine } from "@/engine/Engine";
+import type { Point } from "@/engine/geometry";
 import type { Prefab } from "@/engine/layout";
 import { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
@@ -22,6 +23,7 @@ export async function openStage(layouts: Record<string, Prefab> = {}): Promise<s
     if (!layouts[path]) throw new MissingAsset(path);
     return layouts[path] as never;
   });
+  engine.touches.ground.settle();
   engine.run(new Node("scene"));
   ViewManager.Instance.init();
   const tips: string[] = [];
@@ -37,9 +39,15 @@ export function pass(seconds: number) {
   }
 }
 
+/** Puts a finger down, of a player who has seen what stands there. */
+export function touchDown(point: Point) {
+  engine.touches.ground.settle();
+  engine.touches.begin(1, point);
+}
+
 /** Presses the node of this name anywhere in the scene, as a finger would. */
 export function press(name: string) {
   const point = engine.scene.seek(name)!.toWorld();
-  engine.touches.begin(1, point);
+  touchDown(point);
   engine.touches.end(1, point);
 }

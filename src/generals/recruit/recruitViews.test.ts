@@ -8,7 +8,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openStage, pass, press, touchDown } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import resultLayout from "../../../assets/res/prefab/recruit/recruit_result_view.prefab";
 import layout from "../../../assets/res/prefab/recruit/recruit_view.prefab";
@@ -113,7 +113,7 @@ test("a fifth wish is refused, and closing stores the four", async () => {
   pass(1);
   const choose = (index: number) => {
     const point = engine.scene.seek("list")!.seek("content")!.children[index].toWorld();
-    engine.touches.begin(1, point);
+    touchDown(point);
     engine.touches.end(1, point);
   };
   for (const index of [4, 1, 4]) choose(index);

@@ -5,7 +5,7 @@ import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
-import { pass } from "@/foundation/view/testing";
+import { pass, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GeneralPto } from "@/generals/GeneralPto";
 import layout from "../../../assets/res/prefab/editor/defence_format_view.prefab";
@@ -42,7 +42,7 @@ async function open(...entries: DefenseEntry[]) {
 /** One finger over these [col, row], which may lie between tiles. */
 function stroke(...tiles: number[][]) {
   const points = tiles.map(([col, row]) => layer.node.toWorld(MapUtil.rowCol2xy(row, col)));
-  engine.touches.begin(1, points[0]);
+  touchDown(points[0]);
   for (const point of points.slice(1)) engine.touches.move(1, point);
   engine.touches.end(1, points.at(-1)!);
 }

@@ -7,6 +7,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { GameConst } from "@/startup/config/GameConst";
@@ -97,7 +98,7 @@ test.each([
   const dialog = await ViewManager.Instance.showView(ViewConfig.VOUCHER_TIP, product);
   engine.step(1);
   const touch = dialog.seek(place)?.toWorld() ?? { x: 0, y: 600 };
-  engine.touches.begin(1, touch);
+  touchDown(touch);
   engine.touches.end(1, touch);
   engine.step(1);
   expect(seen).toEqual(requests);

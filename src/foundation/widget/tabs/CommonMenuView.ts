@@ -1,4 +1,5 @@
 import { Button } from "@/engine/components/Button";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -164,6 +165,7 @@ export class CommonMenuView extends BaseComponent {
     this.shown = page;
     page.active = true;
     (areas[parent ?? -1] ?? this.nodeContent).addChild(page);
+    engine.touches.ground.change(page.worldBox);
     viewOf(page)?.initView(view, this.params);
   }
 }

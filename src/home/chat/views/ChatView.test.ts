@@ -9,6 +9,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
+import { touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import layout from "../../../../assets/res/prefab/chat/chat_view.prefab";
@@ -49,7 +50,7 @@ function open(goal?: string | number) {
 function write(message: string) {
   part("editBox").getComponent(EditBox)!.text = message;
   const button = part("btnSend").toWorld();
-  engine.touches.begin(1, button);
+  touchDown(button);
   engine.touches.end(1, button);
 }
 
