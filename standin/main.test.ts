@@ -149,7 +149,7 @@ it("obeys the developer console", async () => {
 });
 
 it("answers late when it is told to, and in order", async () => {
-  const { next, command, received } = await enter("slow");
+  const { next, command } = await enter("slow");
   command("lag 80");
   await next("rpc_client_execute_result");
   const began = performance.now();

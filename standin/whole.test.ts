@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import type { MissionRow } from "@/home/missions/missionRow";
 import { templates } from "@/home/missions/templates";
 import { rulesOf } from "@/startup/rpc/rulesOf";
+import { fixedIdsOf, type Procedures, type Request } from "@/startup/rpc/vocabulary";
 import { answers, features } from "./feature";
 import { protocolFiles } from "./schema";
 import { table } from "./tables";
@@ -18,10 +19,24 @@ const UNSENT = [
   "rpc_server_take_continuous_reward",
 ];
 
+/** The requests among what a protocol file exports. */
+const requestsOf = (exported: unknown) =>
+  fixedIdsOf(exported)
+    ? Object.values(exported as Procedures).filter((one): one is Request => "args" in one)
+    : [];
+
 test("every request of the client has an answer", () => {
   const procedures = rulesOf(protocolFiles).procedures.map(({ name }) => name);
   expect(procedures.filter((name) => name.startsWith("rpc_server_") && !answers.has(name)).sort()).toEqual(
     UNSENT,
+  );
+});
+
+test("every order names answers that the server gives", () => {
+  const requests = Object.values(protocolFiles).flatMap((file) => Object.values(file).flatMap(requestsOf));
+  const known = rulesOf(protocolFiles).procedures.map(({ name }) => name);
+  expect(requests.flatMap(({ answers }) => answers ?? []).filter((name) => !known.includes(name))).toEqual(
+    [],
   );
 });
 

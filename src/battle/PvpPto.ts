@@ -9,8 +9,8 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type PvpInfo, type PvpReport } from "./protocol";
 
 /** Row 1 of `info_pvp_misc`. */
@@ -82,10 +82,10 @@ export class PvpPto {
 
   @c2s(calls) static rpc_server_pvp_info: Send<typeof calls.rpc_server_pvp_info>;
   @c2s(calls) static rpc_server_pvp_report_info: Send<typeof calls.rpc_server_pvp_report_info>;
-  @c2sOnce(calls, "rpc_client_sfight_loading")
-  static rpc_server_pvp_search: SendOnce<typeof calls.rpc_server_pvp_search>;
-  @c2sOnce(calls, "rpc_client_sfight_loading")
-  static rpc_server_pvp_revenge: SendOnce<typeof calls.rpc_server_pvp_revenge>;
+  @c2s(calls)
+  static rpc_server_pvp_search: Send<typeof calls.rpc_server_pvp_search>;
+  @c2s(calls)
+  static rpc_server_pvp_revenge: Send<typeof calls.rpc_server_pvp_revenge>;
 
   @s2c(calls) static rpc_client_pvp_info(info: PvpInfo): void {
     PvpPto._info = info;

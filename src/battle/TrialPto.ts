@@ -4,8 +4,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type TrialInfo } from "./protocol";
 
 function whyNot(info: TrialInfo | undefined): string {
@@ -30,8 +30,8 @@ export class TrialPto {
     return !reason;
   }
 
-  @c2sOnce(calls, "rpc_client_sfight_loading", "rpc_client_sfight_user_skip_fight_result")
-  static rpc_server_trial_challenge: SendOnce<typeof calls.rpc_server_trial_challenge>;
+  @c2s(calls)
+  static rpc_server_trial_challenge: Send<typeof calls.rpc_server_trial_challenge>;
   @c2s(calls) static rpc_server_trial_info: Send<typeof calls.rpc_server_trial_info>;
 
   @s2c(calls) static rpc_client_trial_info(info: TrialInfo): void {

@@ -3,7 +3,9 @@ import {
   int,
   list,
   named,
+  order,
   procedures,
+  question,
   record,
   secret,
   text,
@@ -131,22 +133,25 @@ export const calls = procedures({
   rpc_client_sfight_user_fight_result: [FightResultRecord, named("endReason", int), named("extJson", text)],
   rpc_client_sfight_user_skip_fight_result: [FightResultRecord, text],
 
-  rpc_server_pvp_search: [],
-  rpc_server_pvp_report_info: [],
+  rpc_server_pvp_search: order("rpc_client_sfight_loading"),
+  rpc_server_pvp_report_info: question(),
   // named here
-  rpc_server_pvp_info: [],
+  rpc_server_pvp_info: question(),
   // named here
   rpc_client_pvp_info: [PvpInfo],
   // named here
-  rpc_server_pvp_revenge: [userId, named("repId", int)],
+  rpc_server_pvp_revenge: order("rpc_client_sfight_loading", userId, named("repId", int)),
   // named here
   rpc_client_pvp_report_info: [named("attacks", list(PvpReport)), named("defences", list(PvpReport))],
 
-  rpc_server_visit_fight: [userId],
-  rpc_server_visit_fight_self: [],
+  rpc_server_visit_fight: order("rpc_client_sfight_loading", userId),
+  rpc_server_visit_fight_self: order("rpc_client_sfight_loading"),
 
-  rpc_server_trial_info: [],
-  rpc_server_trial_challenge: [named("skip", int)],
+  rpc_server_trial_info: question(),
+  rpc_server_trial_challenge: order(
+    ["rpc_client_sfight_loading", "rpc_client_sfight_user_skip_fight_result"],
+    named("skip", int),
+  ),
   // named here
   rpc_client_trial_info: [TrialInfo],
 });

@@ -8,8 +8,8 @@ import { rowReader } from "@/foundation/service/tables";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { ItemPto } from "@/home/items/ItemPto";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type JiangyinDevInfo, type JiangyinInfo, type JiangyinTotalInfo } from "./seals/protocol";
 import type { PrintMiscRow, PrintRow } from "./seals/rows";
 import { levelsLeft, nextCost, nextStage, sealMisc, stepRow, totalLevel } from "./seals/track";
@@ -84,17 +84,17 @@ export class JiangyinPto {
 
   @c2s(calls) static rpc_server_jiangyin_total_info: Send<typeof calls.rpc_server_jiangyin_total_info>;
 
-  @c2sOnce(calls, "rpc_client_jiangyin_upgrade")
-  static rpc_server_jiangyin_upgrade: SendOnce<typeof calls.rpc_server_jiangyin_upgrade>;
+  @c2s(calls)
+  static rpc_server_jiangyin_upgrade: Send<typeof calls.rpc_server_jiangyin_upgrade>;
 
-  @c2sOnce(calls, "rpc_client_jiangyin_upstep")
-  static rpc_server_jiangyin_upstep: SendOnce<typeof calls.rpc_server_jiangyin_upstep>;
+  @c2s(calls)
+  static rpc_server_jiangyin_upstep: Send<typeof calls.rpc_server_jiangyin_upstep>;
 
-  @c2sOnce(calls, "rpc_client_jiangyin_unlock")
-  static rpc_server_jiangyin_unlock: SendOnce<typeof calls.rpc_server_jiangyin_unlock>;
+  @c2s(calls)
+  static rpc_server_jiangyin_unlock: Send<typeof calls.rpc_server_jiangyin_unlock>;
 
-  @c2sOnce(calls, "rpc_client_jiangyin_use")
-  static rpc_server_jiangyin_use: SendOnce<typeof calls.rpc_server_jiangyin_use>;
+  @c2s(calls)
+  static rpc_server_jiangyin_use: Send<typeof calls.rpc_server_jiangyin_use>;
 
   /** Comes before the answer to each request that has changed it. */
   @s2c(calls) static rpc_client_jiangyin_total_info(info: JiangyinTotalInfo): void {

@@ -6,8 +6,8 @@ import { ServerList } from "@/foundation/service/ServerList";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ItemPto } from "@/home/items/ItemPto";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import {
   groupedBy,
   qualityRowOf,
@@ -105,21 +105,21 @@ export class TreasureMainPto {
   @c2s(calls) static rpc_server_treasure_recruit_info: Send<typeof calls.rpc_server_treasure_recruit_info>;
 
   /** Appraises once or five times. */
-  @c2sOnce(calls, "rpc_client_treasure_recruit")
-  static rpc_server_treasure_recruit: SendOnce<typeof calls.rpc_server_treasure_recruit>;
+  @c2s(calls)
+  static rpc_server_treasure_recruit: Send<typeof calls.rpc_server_treasure_recruit>;
 
-  @c2sOnce(calls, "rpc_client_treasure_compose")
-  static rpc_server_treasure_compose: SendOnce<typeof calls.rpc_server_treasure_compose>;
+  @c2s(calls)
+  static rpc_server_treasure_compose: Send<typeof calls.rpc_server_treasure_compose>;
 
-  @c2sOnce(calls, "rpc_client_treasure_up_star")
-  static rpc_server_treasure_up_star: SendOnce<typeof calls.rpc_server_treasure_up_star>;
+  @c2s(calls)
+  static rpc_server_treasure_up_star: Send<typeof calls.rpc_server_treasure_up_star>;
 
-  @c2sOnce(calls, "rpc_client_treasure_upgrade")
-  static rpc_server_treasure_upgrade: SendOnce<typeof calls.rpc_server_treasure_upgrade>;
+  @c2s(calls)
+  static rpc_server_treasure_upgrade: Send<typeof calls.rpc_server_treasure_upgrade>;
 
   /** Turns so many universal fragments into those of a treasure. */
-  @c2sOnce(calls, "rpc_client_treasure_convert")
-  static rpc_server_treasure_convert: SendOnce<typeof calls.rpc_server_treasure_convert>;
+  @c2s(calls)
+  static rpc_server_treasure_convert: Send<typeof calls.rpc_server_treasure_convert>;
 
   @s2c(calls) static rpc_client_treasure_all_info(treasures: TreasureInfo[]): void {
     TreasureMainPto._treasureDic.take(treasures);

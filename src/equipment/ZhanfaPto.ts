@@ -13,8 +13,8 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type ZhanfaDrawInfo, type ZhanfaInfo, type ZhanfaSuitInfo } from "./tactics/protocol";
 import type { SuitRow, ZhanfaMiscRow, ZhanfaRow } from "./tactics/rows";
 
@@ -121,14 +121,14 @@ export class ZhanfaPto {
     light(RedDotConfig.TALENT_DRAW, RewardAdHandler.getAdLeftPlayCnt(RESEARCH_AD) > 0);
   }
 
-  @c2sOnce(calls, "rpc_client_zhanfa_draw")
-  static rpc_server_zhanfa_draw: SendOnce<typeof calls.rpc_server_zhanfa_draw>;
+  @c2s(calls)
+  static rpc_server_zhanfa_draw: Send<typeof calls.rpc_server_zhanfa_draw>;
 
-  @c2sOnce(calls, "rpc_client_zhanfa_upgrade")
-  static rpc_server_zhanfa_upgrade: SendOnce<typeof calls.rpc_server_zhanfa_upgrade>;
+  @c2s(calls)
+  static rpc_server_zhanfa_upgrade: Send<typeof calls.rpc_server_zhanfa_upgrade>;
 
-  @c2sOnce(calls, "rpc_client_zhanfa_fmt_apply")
-  static rpc_server_zhanfa_fmt_apply: SendOnce<typeof calls.rpc_server_zhanfa_fmt_apply>;
+  @c2s(calls)
+  static rpc_server_zhanfa_fmt_apply: Send<typeof calls.rpc_server_zhanfa_fmt_apply>;
 
   @s2c(calls) static rpc_client_zhanfa_list(tactics: ZhanfaInfo[]): void {
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, ZhanfaPto.itemUpdate, ZhanfaPto);

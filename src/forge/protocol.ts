@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** A skill of a magical; the first argument is in hundredths of a percent. */
 export const MagicalSkill = record("magical_skill_t", { id: text, args: list(int) });
@@ -79,21 +90,21 @@ export const calls = procedures({
   rpc_client_mbox_quality_item_amount: [list(QualityAmount)],
 
   rpc_client_mbox_setting_open: [named("isOpen", int)],
-  rpc_server_mbox_setting: [MboxSettingInfo],
+  rpc_server_mbox_setting: question(MboxSettingInfo),
   rpc_client_mbox_setting: [MboxSettingInfo],
 
-  rpc_server_mbox_grade: [],
+  rpc_server_mbox_grade: question(),
   rpc_client_mbox_grade: [MboxGradeInfo],
-  rpc_server_mbox_upstage: [],
+  rpc_server_mbox_upstage: order("rpc_client_mbox_upstage"),
   rpc_client_mbox_upstage: [named("isDone", int)],
-  rpc_server_mbox_upgrade_accelerate: [named("count", int)],
+  rpc_server_mbox_upgrade_accelerate: order("rpc_client_mbox_upgrade_accelerate", named("count", int)),
   rpc_client_mbox_upgrade_accelerate: [named("isDone", int)],
 
-  rpc_server_mbox_open: [named("count", int)],
+  rpc_server_mbox_open: order("rpc_client_mbox_open", named("count", int)),
   rpc_client_mbox_open: [named("count", int), named("result", int)],
-  rpc_server_mbox_sell: [named("indexes", list(int))],
+  rpc_server_mbox_sell: orderEach("rpc_client_mbox_sell", named("indexes", list(int))),
   rpc_client_mbox_sell: [named("indexes", list(int)), named("result", int)],
-  rpc_server_mbox_swap: [named("index", int)],
+  rpc_server_mbox_swap: orderEach("rpc_client_mbox_swap", named("index", int)),
   rpc_client_mbox_swap: [MboxSlotInfo],
 
   // named here

@@ -7,8 +7,8 @@ import { wholeTable } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { GeneralPto } from "./GeneralPto";
 import { framesFor, type HeadFrame } from "./headFrames";
 import { calls, type GeneralRecord } from "./protocol";
@@ -47,9 +47,7 @@ export class GeneralFramePto {
     GeneralFramePto.updateRed();
   }
 
-  @c2sOnce(calls, "rpc_client_general_set_head") static rpc_server_general_set_head: SendOnce<
-    typeof calls.rpc_server_general_set_head
-  >;
+  @c2s(calls) static rpc_server_general_set_head: Send<typeof calls.rpc_server_general_set_head>;
 
   @s2c(calls) static rpc_client_general_set_head(result: number): void {
     if (result === 1) EventManager.Instance.emit(EventConfig.GENERAL_HEAD_UPDATE);

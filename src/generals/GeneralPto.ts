@@ -8,8 +8,8 @@ import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ItemPto } from "@/home/items/ItemPto";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { GeneralLookup } from "./GeneralLookup";
 import { GeneralRoster } from "./GeneralRoster";
 import { calls, type GeneralRecord } from "./protocol";
@@ -106,9 +106,7 @@ export class GeneralPto extends GeneralLookup {
     } else Stage.tips.showTips(`${fragment}不足,无法升星`);
   }
 
-  @c2sOnce(calls, "rpc_client_general_up_star") static rpc_server_general_up_star: SendOnce<
-    typeof calls.rpc_server_general_up_star
-  >;
+  @c2s(calls) static rpc_server_general_up_star: Send<typeof calls.rpc_server_general_up_star>;
 
   @s2c(calls) static rpc_client_general_up_star(
     result: number,

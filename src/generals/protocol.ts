@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** A general, in the roster or in a place of the team. */
 export const GeneralRecord = record("general_t", {
@@ -33,25 +44,29 @@ export const calls = procedures({
 
   rpc_client_general_formation_info: [named("slots", list(GeneralRecord))],
   rpc_client_general_single_formation_info: [named("fightType", int), named("slot", GeneralRecord)],
-  rpc_server_general_set: [named("fightType", int), named("gid", text)],
+  rpc_server_general_set: orderEach("rpc_client_general_set", named("fightType", int), named("gid", text)),
   rpc_client_general_set: [named("result", int), named("fightType", int)],
 
-  rpc_server_general_property: [named("gid", text)],
+  rpc_server_general_property: question(named("gid", text)),
   rpc_client_general_property: [named("gid", text), named("force", list(int)), GeneralProperty],
-  rpc_server_general_property_custom: [named("gTmpId", int), named("star", int), named("grade", int)],
+  rpc_server_general_property_custom: question(named("gTmpId", int), named("star", int), named("grade", int)),
   rpc_client_general_property_custom: [named("gTmpId", int), named("force", list(int)), GeneralProperty],
 
-  rpc_server_general_up_star: [named("gid", text)],
+  rpc_server_general_up_star: order("rpc_client_general_up_star", named("gid", text)),
   rpc_client_general_up_star: [
     named("result", int),
     named("oldInfo", GeneralRecord),
     named("newInfo", GeneralRecord),
   ],
-  rpc_server_general_change_fragment: [],
+  rpc_server_general_change_fragment: order("rpc_client_general_change_fragment"),
   rpc_client_general_change_fragment: [named("result", int)],
 
   // named here
-  rpc_server_general_set_head: [named("gid", text), named("headSkinId", int)],
+  rpc_server_general_set_head: orderEach(
+    "rpc_client_general_set_head",
+    named("gid", text),
+    named("headSkinId", int),
+  ),
   rpc_client_general_set_head: [named("result", int)],
   rpc_client_game_force: [named("total", list(int)), named("slots", list(int))],
 });

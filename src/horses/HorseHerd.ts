@@ -3,8 +3,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Questions } from "@/foundation/service/Questions";
 import { ServerList } from "@/foundation/service/ServerList";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE } from "./HorseConst";
 import { calls, type HorseHistoryRecord, type HorseRecord } from "./protocol";
 import { horseRow, misc, qualityOf, qualityRow } from "./tables";
@@ -135,9 +135,7 @@ export class HorseHerd {
     return new Map(ridden?.map(({ tmpId, hid }) => [tmpId, hid]));
   }
 
-  @c2sOnce(calls, "rpc_client_horse_apply") static rpc_server_horse_apply: SendOnce<
-    Calls["rpc_server_horse_apply"]
-  >;
+  @c2s(calls) static rpc_server_horse_apply: Send<Calls["rpc_server_horse_apply"]>;
 
   @s2c(calls) static rpc_client_horse_apply(result: number, fightType: number, hid: string): void {
     if (result === DONE) EventManager.Instance.emit(EventConfig.HORSE_APPLY_BACK, fightType, hid);

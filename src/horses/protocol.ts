@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** A battle skill: its key in `info_horse_skill`, its level, and the table's values of that level times 100. */
 export const HorseActiveSkill = record("horse_active_skill_t", { id: text, lv: int, args: list(int) });
@@ -60,7 +71,7 @@ const fightType = named("fightType", int);
 const onHookType = named("onHookType", int);
 
 export const calls = procedures({
-  rpc_server_horse_list: [],
+  rpc_server_horse_list: question(),
   rpc_client_horse_list: [list(HorseRecord)],
   rpc_client_horse_update: [list(HorseRecord), named("reason", text)],
   rpc_client_horse_delete: [hids],
@@ -69,37 +80,43 @@ export const calls = procedures({
   rpc_client_horse_msn_info: [named("refreshCnt", int), named("accquireCnt", int), named("fusionCnt", int)],
 
   rpc_client_horse_formation: [hids],
-  rpc_server_horse_apply: [fightType, hid],
+  rpc_server_horse_apply: orderEach("rpc_client_horse_apply", fightType, hid),
   rpc_client_horse_apply: [result, fightType, hid],
-  rpc_server_horse_upgrade: [hid],
+  /** Each press feeds once more, and a held button five times a second. */
+  rpc_server_horse_upgrade: question(hid),
   rpc_client_horse_upgrade: [result, hid],
 
   rpc_client_horse_pack_size: [named("extSize", int)],
-  rpc_server_horse_pack_size_upgrade: [],
+  rpc_server_horse_pack_size_upgrade: order("rpc_client_horse_pack_size_upgrade"),
   rpc_client_horse_pack_size_upgrade: [result],
-  rpc_server_horse_break: [hids],
+  rpc_server_horse_break: order("rpc_client_horse_break", hids),
   rpc_client_horse_break: [result],
 
-  rpc_server_horse_fusion: [named("mainHid", text), named("subHid", text)],
+  rpc_server_horse_fusion: order("rpc_client_horse_fusion", named("mainHid", text), named("subHid", text)),
   rpc_client_horse_fusion: [result, HorseRecord],
-  rpc_server_horse_lock_skill: [hid, named("lockSkills", list(text))],
+  rpc_server_horse_lock_skill: order("rpc_client_horse_lock_skill", hid, named("lockSkills", list(text))),
   rpc_client_horse_lock_skill: [result],
-  rpc_server_horse_preview: [hid, named("itemId", int), named("star", int), named("lv", int)],
+  rpc_server_horse_preview: question(hid, named("itemId", int), named("star", int), named("lv", int)),
   rpc_client_horse_preview: [HorseRecord],
 
-  rpc_server_horse_hook_info: [],
+  rpc_server_horse_hook_info: question(),
   rpc_client_horse_on_hook_info: [list(HookPlaces), named("curDrawedCnt", int)],
   rpc_client_horse_on_hook_reward: [list(HookReward)],
-  rpc_server_horse_on_hook: [onHookType, hids],
+  rpc_server_horse_on_hook: orderEach("rpc_client_horse_on_hook", onHookType, hids),
   rpc_client_horse_on_hook: [result, onHookType, hids],
-  rpc_server_horse_hook_switch: [onHookType, named("oldHid", text), named("newHid", text)],
+  rpc_server_horse_hook_switch: orderEach(
+    "rpc_client_horse_hook_switch",
+    onHookType,
+    named("oldHid", text),
+    named("newHid", text),
+  ),
   rpc_client_horse_hook_switch: [result, onHookType, named("oldHid", text), named("newHid", text)],
-  rpc_server_horse_get_hook_reward: [],
+  rpc_server_horse_get_hook_reward: order("rpc_client_horse_get_hook_reward"),
   rpc_client_horse_get_hook_reward: [result],
-  rpc_server_horse_extend_hook_slot: [],
+  rpc_server_horse_extend_hook_slot: order("rpc_client_horse_extend_hook_slot"),
   rpc_client_horse_extend_hook_slot: [result],
 
-  rpc_server_horse_catch_info: [],
+  rpc_server_horse_catch_info: question(),
   rpc_client_horse_catch_info: [
     named("wishTmpId", int),
     named("wishTrigLeft", int),
@@ -111,14 +128,14 @@ export const calls = procedures({
   ],
   rpc_client_horse_catch_setting: [CatchSetting],
   /** One of `RefreshKind`. */
-  rpc_server_horse_catch_list_refresh: [named("kind", int)],
+  rpc_server_horse_catch_list_refresh: order("rpc_client_horse_catch_list_refresh", named("kind", int)),
   rpc_client_horse_catch_list_refresh: [result],
   /** Slots count from 1. */
-  rpc_server_horse_accquire: [named("slot", int)],
+  rpc_server_horse_accquire: order("rpc_client_horse_accquire", named("slot", int)),
   rpc_client_horse_accquire: [result],
-  rpc_server_horse_catch_set: [named("tmpId", int)],
+  rpc_server_horse_catch_set: orderEach("rpc_client_horse_catch_set", named("tmpId", int)),
   rpc_client_horse_catch_set: [result],
-  rpc_server_horse_catch: [],
+  rpc_server_horse_catch: order("rpc_client_horse_catch"),
   /** `count` is what the missions count. */
   rpc_client_horse_catch: [result, named("count", int), hid],
 });

@@ -16,8 +16,8 @@ import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionBattleData, SeasonState } from "./battle/LegionBattleData";
 import { LegionBattlePto } from "./battle/LegionBattlePto";
 import { LegionBossPto } from "./boss/LegionBossPto";
@@ -207,10 +207,10 @@ export class LegionPto extends LegionJoining {
 
   @c2s(calls) static rpc_server_legion_detail: Send<typeof calls.rpc_server_legion_detail>;
   @c2s(calls) static rpc_server_legion_member: Send<typeof calls.rpc_server_legion_member>;
-  @c2sOnce(calls, "rpc_client_legion_edit")
-  static rpc_server_legion_edit: SendOnce<typeof calls.rpc_server_legion_edit>;
-  @c2sOnce(calls, "rpc_client_legion_operate")
-  static rpc_server_legion_operate: SendOnce<typeof calls.rpc_server_legion_operate>;
+  @c2s(calls)
+  static rpc_server_legion_edit: Send<typeof calls.rpc_server_legion_edit>;
+  @c2s(calls)
+  static rpc_server_legion_operate: Send<typeof calls.rpc_server_legion_operate>;
 
   /** Another legion's record reaches its screen with the event alone. */
   @s2c(calls) static rpc_client_legion_detail(legionId: string, detail: LegionDetail): void {

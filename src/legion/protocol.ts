@@ -1,4 +1,16 @@
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** The player's place in a legion. */
 export const LegionStatus = record("legion_my_status_t", {
@@ -66,26 +78,36 @@ const result = named("result", int);
 const operation = [named("op", int), named("target", userId), named("pos", int)] as const;
 
 export const calls = procedures({
-  rpc_server_legion_my_status: [],
+  rpc_server_legion_my_status: question(),
   rpc_client_legion_my_status: [LegionStatus],
-  rpc_server_legion_detail: [legionId],
+  rpc_server_legion_detail: question(legionId),
   rpc_client_legion_detail: [legionId, LegionDetail],
-  rpc_server_legion_member: [legionId],
+  rpc_server_legion_member: question(legionId),
   rpc_client_legion_member: [legionId, list(LegionMember)],
 
-  rpc_server_legion_search: [LegionQuery],
+  rpc_server_legion_search: question(LegionQuery),
   rpc_client_legion_search: [LegionQuery, list(LegionEntry)],
   rpc_client_legion_update_item: [list(LegionEntry)],
-  rpc_server_legion_create: [named("name", text), named("icon", text), named("intro", text)],
+  rpc_server_legion_create: order(
+    "rpc_client_legion_create",
+    named("name", text),
+    named("icon", text),
+    named("intro", text),
+  ),
   rpc_client_legion_create: [result],
-  rpc_server_legion_request_join: [named("legionIds", list(text))],
+  rpc_server_legion_request_join: orderEach("rpc_client_legion_request_join", named("legionIds", list(text))),
   rpc_client_legion_request_join: [result, named("legionIds", list(text))],
-  rpc_server_legion_request_list: [],
+  rpc_server_legion_request_list: question(),
   rpc_client_legion_request_list: [list(Applicant)],
 
-  rpc_server_legion_operate: operation,
+  rpc_server_legion_operate: orderEach("rpc_client_legion_operate", ...operation),
   rpc_client_legion_operate: [result, ...operation],
   rpc_client_legion_operate_notice: [legionId, named("op", int), named("value", int)],
-  rpc_server_legion_edit: [named("icon", text), named("intro", text), named("joinForce", list(int))],
+  rpc_server_legion_edit: order(
+    "rpc_client_legion_edit",
+    named("icon", text),
+    named("intro", text),
+    named("joinForce", list(int)),
+  ),
   rpc_client_legion_edit: [result],
 });

@@ -12,8 +12,8 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { Milestone, whenReached } from "@/startup/milestones";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { BASECAMP_ID, hasRewardWaiting } from "./MilitaryConst";
 import { type BuildingRecord, calls } from "./protocol";
 import type { BuildingAmountRow, BuildingRow, ByLevel } from "./rows";
@@ -117,8 +117,8 @@ export class BuildingPto {
     BuildingPto.rpc_client_building_list([record]);
   }
 
-  @c2sOnce(calls, "rpc_client_building_upgrade")
-  static rpc_server_building_upgrade: SendOnce<typeof calls.rpc_server_building_upgrade>;
+  @c2s(calls)
+  static rpc_server_building_upgrade: Send<typeof calls.rpc_server_building_upgrade>;
 
   @s2c(calls) static rpc_client_building_upgrade(tmpId: number, result: number): void {
     EventManager.Instance.emit(EventConfig.BUILDING_UPGRADE_RESULT, tmpId, result);
@@ -132,8 +132,8 @@ export class BuildingPto {
     EventManager.Instance.emit(EventConfig.BUILDING_PROP_PREVIEW, tmpId, extra);
   }
 
-  @c2sOnce(calls, "rpc_client_building_get_achievement_reward")
-  static rpc_server_building_get_achievement_reward: SendOnce<
+  @c2s(calls)
+  static rpc_server_building_get_achievement_reward: Send<
     typeof calls.rpc_server_building_get_achievement_reward
   >;
 

@@ -7,8 +7,8 @@ import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { FightBtnStatus } from "./DefenceWarConst";
 import { calls, type DefenceWarInfo } from "./protocol";
 import type { AdditionRow, ChapterRow, DefenceWarRow, LayerRow } from "./rows";
@@ -108,14 +108,14 @@ export class DefenceWarPto {
     EventManager.Instance.emit(EventConfig.DEFENSE_WAR_INFO);
   }
 
-  @c2sOnce(calls, "rpc_client_defence_war_fight")
-  static rpc_server_defence_war_fight: SendOnce<typeof calls.rpc_server_defence_war_fight>;
+  @c2s(calls)
+  static rpc_server_defence_war_fight: Send<typeof calls.rpc_server_defence_war_fight>;
 
   /** The fight itself comes by way of the battle. */
   @s2c(calls) static rpc_client_defence_war_fight(_result: number): void {}
 
-  @c2sOnce(calls, "rpc_client_defence_war_fast_fight")
-  static rpc_server_defence_war_fast_fight: SendOnce<typeof calls.rpc_server_defence_war_fast_fight>;
+  @c2s(calls)
+  static rpc_server_defence_war_fast_fight: Send<typeof calls.rpc_server_defence_war_fast_fight>;
 
   @s2c(calls) static rpc_client_defence_war_fast_fight(result: number): void {
     EventManager.Instance.emit(EventConfig.DEFENSE_WAR_FAST_FIGHT, result);
@@ -143,16 +143,16 @@ export class DefenceWarPto {
     EventManager.Instance.emit(EventConfig.DEFENSE_WAR_PROP_LIST);
   }
 
-  @c2sOnce(calls, "rpc_client_defence_war_select_prop")
-  static rpc_server_defence_war_select_prop: SendOnce<typeof calls.rpc_server_defence_war_select_prop>;
+  @c2s(calls)
+  static rpc_server_defence_war_select_prop: Send<typeof calls.rpc_server_defence_war_select_prop>;
 
   /** `addition` is 0 after a refusal, here and in the answer to a swap. */
   @s2c(calls) static rpc_client_defence_war_select_prop(_result: number, addition: number): void {
     EventManager.Instance.emit(EventConfig.DEFENSE_WAR_SEL_PROP, addition);
   }
 
-  @c2sOnce(calls, "rpc_client_defence_war_swap_prop")
-  static rpc_server_defence_war_swap_prop: SendOnce<typeof calls.rpc_server_defence_war_swap_prop>;
+  @c2s(calls)
+  static rpc_server_defence_war_swap_prop: Send<typeof calls.rpc_server_defence_war_swap_prop>;
 
   @s2c(calls) static rpc_client_defence_war_swap_prop(
     _result: number,

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import {
   calls,
   type SoldierList,
@@ -58,8 +58,8 @@ export class SoldierPto extends SoldierNews {
     for (const { key, value } of progress) SoldierRoster._soldierUnlockData.set(key, value);
   }
 
-  @c2sOnce(calls, "rpc_client_soldier_item_unlock")
-  static rpc_server_soldier_item_unlock: SendOnce<typeof calls.rpc_server_soldier_item_unlock>;
+  @c2s(calls)
+  static rpc_server_soldier_item_unlock: Send<typeof calls.rpc_server_soldier_item_unlock>;
 
   @s2c(calls) static rpc_client_soldier_item_unlock(sid: number, result: number): void {
     EventManager.Instance.emit(EventConfig.SOLDIER_UNLOCK_RESULT, sid, result);
@@ -73,8 +73,8 @@ export class SoldierPto extends SoldierNews {
     EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_PREVIEW, preview);
   }
 
-  @c2sOnce(calls, "rpc_client_soldier_upgrade")
-  static rpc_server_soldier_upgrade: SendOnce<typeof calls.rpc_server_soldier_upgrade>;
+  @c2s(calls)
+  static rpc_server_soldier_upgrade: Send<typeof calls.rpc_server_soldier_upgrade>;
 
   @s2c(calls) static rpc_client_soldier_upgrade(sid: number, result: number): void {
     EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_RESULT, sid, result);
@@ -90,8 +90,8 @@ export class SoldierPto extends SoldierNews {
     EventManager.Instance.emit(EventConfig.SOLDIER_SELECT_MISSION, sid, previous);
   }
 
-  @c2sOnce(calls, "rpc_client_soldier_level_reward_do")
-  static rpc_server_soldier_level_reward_do: SendOnce<typeof calls.rpc_server_soldier_level_reward_do>;
+  @c2s(calls)
+  static rpc_server_soldier_level_reward_do: Send<typeof calls.rpc_server_soldier_level_reward_do>;
 
   @s2c(calls) static rpc_client_soldier_level_reward_do(sid: number, level: number, result: number): void {
     EventManager.Instance.emit(EventConfig.SOLDIER_GET_ARCHIVE_REWARD, sid, level, result);

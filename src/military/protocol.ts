@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** One kind of the player's soldiers. */
 export const SoldierRecord = record("soldier_t", {
@@ -93,48 +104,52 @@ const offer = named("offer", int);
 const slot = named("slot", int);
 
 export const calls = procedures({
-  rpc_server_soldier_list: [],
+  rpc_server_soldier_list: question(),
   rpc_client_soldier_list: [SoldierList],
   rpc_client_soldier_single: [SoldierRecord],
-  rpc_server_soldier_item_unlock_data: [],
+  rpc_server_soldier_item_unlock_data: question(),
   rpc_client_soldier_item_unlock_data: [list(UnlockProgress)],
-  rpc_server_soldier_upgrade: training,
+  rpc_server_soldier_upgrade: order("rpc_client_soldier_upgrade", ...training),
   rpc_client_soldier_upgrade: [sid, result],
-  rpc_server_soldier_upgrade_preview: training,
+  rpc_server_soldier_upgrade_preview: question(...training),
   rpc_client_soldier_upgrade_preview: [SoldierPreview],
-  rpc_server_soldier_item_unlock: [sid],
+  rpc_server_soldier_item_unlock: order("rpc_client_soldier_item_unlock", sid),
   rpc_client_soldier_item_unlock: [sid, result],
-  rpc_server_soldier_select: [sid],
+  rpc_server_soldier_select: orderEach("rpc_client_soldier_select", sid),
   rpc_client_soldier_select: [sid, result],
-  rpc_server_soldier_level_reward_do: [sid, level],
+  rpc_server_soldier_level_reward_do: orderEach("rpc_client_soldier_level_reward_do", sid, level),
   rpc_client_soldier_level_reward_do: [sid, level, result],
 
   // The pushes and answers about buildings and the layout are named here.
   rpc_client_building_list: [list(BuildingRecord)],
   rpc_client_building_single: [BuildingRecord],
-  rpc_server_building_upgrade: [tmpId],
+  rpc_server_building_upgrade: order("rpc_client_building_upgrade", tmpId),
   rpc_client_building_upgrade: [tmpId, result],
-  rpc_server_building_preview_next_prop: [tmpId],
+  rpc_server_building_preview_next_prop: question(tmpId),
   rpc_client_building_preview_next_prop: [tmpId, named("extra", text)],
-  rpc_server_building_get_achievement_reward: [tmpId, level],
+  rpc_server_building_get_achievement_reward: orderEach(
+    "rpc_client_building_get_achievement_reward",
+    tmpId,
+    level,
+  ),
   rpc_client_building_get_achievement_reward: [tmpId, level, result],
 
   rpc_client_defense_info: [list(DefenseEntry)],
-  rpc_server_defense_save: [list(DefenseEntry)],
+  rpc_server_defense_save: question(list(DefenseEntry)),
   rpc_client_defense_save: [result],
-  rpc_server_fetch_cur_recommend_defense: [],
+  rpc_server_fetch_cur_recommend_defense: question(),
   rpc_client_fetch_cur_recommend_defense: [list(DefenseEntry)],
 
-  rpc_server_defence_war_info: [],
+  rpc_server_defence_war_info: question(),
   rpc_client_defence_war_info: [DefenceWarInfo],
   rpc_client_defence_war_selected_props: [additions],
   rpc_client_defence_war_can_select_props: [additions],
-  rpc_server_defence_war_fight: [dayNo],
+  rpc_server_defence_war_fight: order("rpc_client_defence_war_fight", dayNo),
   rpc_client_defence_war_fight: [result],
-  rpc_server_defence_war_fast_fight: [dayNo],
+  rpc_server_defence_war_fast_fight: order("rpc_client_defence_war_fast_fight", dayNo),
   rpc_client_defence_war_fast_fight: [result],
-  rpc_server_defence_war_select_prop: [offer],
+  rpc_server_defence_war_select_prop: order("rpc_client_defence_war_select_prop", offer),
   rpc_client_defence_war_select_prop: [result, addition],
-  rpc_server_defence_war_swap_prop: [slot, offer],
+  rpc_server_defence_war_swap_prop: order("rpc_client_defence_war_swap_prop", slot, offer),
   rpc_client_defence_war_swap_prop: [result, slot, addition],
 });

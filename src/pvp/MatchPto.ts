@@ -15,8 +15,8 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { isSelf } from "@/home/player/isSelf";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { placeholders } from "./placeholders";
 import {
   calls,
@@ -108,8 +108,8 @@ export class MatchPto {
     MatchPto.rpc_server_match_buy_tili();
   }
 
-  @c2sOnce(calls, "rpc_client_match_buy_tili")
-  static rpc_server_match_buy_tili: SendOnce<typeof calls.rpc_server_match_buy_tili>;
+  @c2s(calls)
+  static rpc_server_match_buy_tili: Send<typeof calls.rpc_server_match_buy_tili>;
 
   @s2c(calls) static rpc_client_match_buy_tili(result: number): void {
     if (result === 1) Stage.tips.showTips("购买成功");
@@ -146,14 +146,14 @@ export class MatchPto {
     EventManager.Instance.emit(EventConfig.UPATE_MATCH_FIGHT_LIST);
   }
 
-  @c2sOnce(calls, "rpc_client_match_refresh")
-  static rpc_server_match_refresh: SendOnce<typeof calls.rpc_server_match_refresh>;
+  @c2s(calls)
+  static rpc_server_match_refresh: Send<typeof calls.rpc_server_match_refresh>;
 
   /** The new challengers come as a list of their own. */
   @s2c(calls) static rpc_client_match_refresh(_result: number): void {}
 
-  @c2sOnce(calls, "rpc_client_match_fight")
-  static rpc_server_match_fight: SendOnce<typeof calls.rpc_server_match_fight>;
+  @c2s(calls)
+  static rpc_server_match_fight: Send<typeof calls.rpc_server_match_fight>;
 
   /** The fight itself comes by way of the battle. */
   @s2c(calls) static rpc_client_match_fight(_result: number): void {}

@@ -2,7 +2,9 @@ import {
   int,
   list,
   named,
+  order,
   procedures,
+  question,
   record,
   type Single,
   text,
@@ -125,7 +127,7 @@ const board = <Row>(row: Single<Row>) => [named("board", list(row)), named("mine
 const result = named("result", int);
 
 export const calls = procedures({
-  rpc_server_fetch_rank_info: [named("rankType", int)],
+  rpc_server_fetch_rank_info: question(named("rankType", int)),
   rpc_client_rank_force_info: board(ForceRankRow),
   rpc_client_rank_legion_info: board(LegionRankRow),
   rpc_client_rank_pve_info: board(RoadRankRow),
@@ -139,25 +141,25 @@ export const calls = procedures({
   rpc_client_rank_maneuver_info: board(ScoreRankRow),
   rpc_client_rank_alien_invade_info: board(InvadeRankRow),
 
-  rpc_server_match_info: [],
+  rpc_server_match_info: question(),
   rpc_client_match_season_info: [MatchSeasonInfo],
   rpc_client_match_user_info: [MatchUserInfo],
-  rpc_server_match_fight_list: [],
+  rpc_server_match_fight_list: question(),
   rpc_client_match_fight_list: [named("rankNo", int), named("rankChange", int), list(MatchChallenger)],
-  rpc_server_match_top: [],
+  rpc_server_match_top: question(),
   rpc_client_match_top: [list(MatchTopRow)],
-  rpc_server_match_buy_tili: [],
+  rpc_server_match_buy_tili: order("rpc_client_match_buy_tili"),
   rpc_client_match_buy_tili: [result],
-  rpc_server_match_refresh: [],
+  rpc_server_match_refresh: order("rpc_client_match_refresh"),
   rpc_client_match_refresh: [result],
-  rpc_server_match_fight: [named("rank", int), named("skip", int)],
+  rpc_server_match_fight: order("rpc_client_match_fight", named("rank", int), named("skip", int)),
   rpc_client_match_fight: [result],
-  rpc_server_match_rank: [],
+  rpc_server_match_rank: question(),
   rpc_client_match_rank: [list(MatchRankRow)],
-  rpc_server_match_reprot: [],
+  rpc_server_match_reprot: question(),
   rpc_client_match_report: [list(MatchReport)],
 
-  rpc_server_set_skip_fight: [named("battleType", int), named("value", int)],
+  rpc_server_set_skip_fight: question(named("battleType", int), named("value", int)),
   /** named here */
   rpc_client_skip_fight_info: [list(SkipSwitch)],
 });

@@ -9,8 +9,8 @@ import type { Rewards } from "@/foundation/text/MapTools";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
 import type { PackRow } from "@/shop/common/rows";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import type { GiftEntry } from "../protocol";
 import { hasFreeGift } from "../rules";
 import { TimedEvent } from "../TimedEvent";
@@ -69,12 +69,8 @@ export class ActivityFengjinPto {
     return ActivityFengjinPto._goods;
   }
 
-  @c2sOnce(calls, "rpc_client_act_seal_score_reward") static rpc_server_act_seal_score_reward: SendOnce<
-    typeof calls.rpc_server_act_seal_score_reward
-  >;
-  @c2sOnce(calls, "rpc_client_act_seal_buy") static rpc_server_act_seal_buy: SendOnce<
-    typeof calls.rpc_server_act_seal_buy
-  >;
+  @c2s(calls) static rpc_server_act_seal_score_reward: Send<typeof calls.rpc_server_act_seal_score_reward>;
+  @c2s(calls) static rpc_server_act_seal_buy: Send<typeof calls.rpc_server_act_seal_buy>;
 
   @s2c(calls) static rpc_client_act_seal_info(startTime: number, endTime: number): void {
     ActivityFengjinPto.info.set(startTime, endTime);

@@ -5,8 +5,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
 import type { ItemAmount, Rewards } from "@/foundation/text/MapTools";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
 import { lastEntry, setPickDots } from "../rules";
 import { weeklyMisc } from "../weekly/rows";
@@ -123,17 +123,11 @@ export class GuyHuntPto {
     light(RedDotConfig.GUY_HUNT_TARGET, WeeklyActPto.checkGuyHuntIsOpen() && isDue);
   }
 
-  @c2sOnce(calls, "rpc_client_guy_hunting_hunt") static rpc_server_guy_hunting_hunt: SendOnce<
-    typeof calls.rpc_server_guy_hunting_hunt
-  >;
+  @c2s(calls) static rpc_server_guy_hunting_hunt: Send<typeof calls.rpc_server_guy_hunting_hunt>;
   /** Claims all rewards that the score has reached. */
-  @c2sOnce(calls, "rpc_client_guy_hunting_draw") static rpc_server_guy_hunting_draw: SendOnce<
-    typeof calls.rpc_server_guy_hunting_draw
-  >;
+  @c2s(calls) static rpc_server_guy_hunting_draw: Send<typeof calls.rpc_server_guy_hunting_draw>;
   /** Begins the next round. */
-  @c2sOnce(calls, "rpc_client_guy_hunting_iterate") static rpc_server_guy_hunting_iterate: SendOnce<
-    typeof calls.rpc_server_guy_hunting_iterate
-  >;
+  @c2s(calls) static rpc_server_guy_hunting_iterate: Send<typeof calls.rpc_server_guy_hunting_iterate>;
 
   @s2c(calls) static rpc_client_guy_hunting_info(
     flipped: number[],

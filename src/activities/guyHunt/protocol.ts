@@ -1,11 +1,11 @@
 import { ItemInfo } from "@/home/items/protocol";
-import { int, list, named, procedures } from "@/startup/rpc/vocabulary";
+import { int, list, named, order, procedures } from "@/startup/rpc/vocabulary";
 import { mode, result } from "../protocol";
 
 export const calls = procedures({
-  rpc_server_guy_hunting_hunt: [mode],
-  rpc_server_guy_hunting_draw: [],
-  rpc_server_guy_hunting_iterate: [],
+  rpc_server_guy_hunting_hunt: order("rpc_client_guy_hunting_hunt", mode),
+  rpc_server_guy_hunting_draw: order("rpc_client_guy_hunting_draw"),
+  rpc_server_guy_hunting_iterate: order("rpc_client_guy_hunting_iterate"),
 
   rpc_client_guy_hunting_info: [
     named("flipped", list(int)),

@@ -7,8 +7,8 @@ import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import { MissionPto } from "@/home/missions/MissionPto";
 import type { PackRow } from "@/shop/common/rows";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { MULTI_DRAWS } from "../PickMode";
 import type { GiftEntry } from "../protocol";
 import { hasFreeGift, setPickDots, type Weighted } from "../rules";
@@ -55,13 +55,9 @@ export class ActivityHorsePto {
     return ActivityHorsePto._giftList;
   }
 
-  @c2sOnce(calls, "rpc_client_activity_horse_pick") static rpc_server_activity_horse_pick: SendOnce<
-    typeof calls.rpc_server_activity_horse_pick
-  >;
-  @c2sOnce(calls, "rpc_client_activity_horse_buy_free_gift")
-  static rpc_server_activity_horse_buy_free_gift: SendOnce<
-    typeof calls.rpc_server_activity_horse_buy_free_gift
-  >;
+  @c2s(calls) static rpc_server_activity_horse_pick: Send<typeof calls.rpc_server_activity_horse_pick>;
+  @c2s(calls)
+  static rpc_server_activity_horse_buy_free_gift: Send<typeof calls.rpc_server_activity_horse_buy_free_gift>;
 
   @s2c(calls) static rpc_client_activity_horse_info(startTime: number, endTime: number): void {
     EventManager.Instance.on(

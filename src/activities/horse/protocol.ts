@@ -1,9 +1,12 @@
-import { list, named, procedures, text } from "@/startup/rpc/vocabulary";
+import { list, named, order, orderEach, procedures, text } from "@/startup/rpc/vocabulary";
 import { GiftEntry, mode, result, times } from "../protocol";
 
 export const calls = procedures({
-  rpc_server_activity_horse_pick: [mode],
-  rpc_server_activity_horse_buy_free_gift: [named("giftId", text)],
+  rpc_server_activity_horse_pick: order("rpc_client_activity_horse_pick", mode),
+  rpc_server_activity_horse_buy_free_gift: orderEach(
+    "rpc_client_activity_horse_buy_free_gift",
+    named("giftId", text),
+  ),
 
   rpc_client_activity_horse_info: times,
   rpc_client_activity_horse_gift_info: [list(GiftEntry)],

@@ -6,8 +6,8 @@ import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { ItemPto } from "@/home/items/ItemPto";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
 import type { GiftEntry } from "../protocol";
 import { lastEntry } from "../rules";
@@ -84,16 +84,12 @@ export class MillionForgePto {
     return MillionForgePto._giftList;
   }
 
-  @c2sOnce(calls, "rpc_client_million_forge_exchange") static rpc_server_million_forge_exchange: SendOnce<
-    typeof calls.rpc_server_million_forge_exchange
-  >;
-  @c2sOnce(calls, "rpc_client_million_forge_rank_draw") static rpc_server_million_forge_rank_draw: SendOnce<
+  @c2s(calls) static rpc_server_million_forge_exchange: Send<typeof calls.rpc_server_million_forge_exchange>;
+  @c2s(calls) static rpc_server_million_forge_rank_draw: Send<
     typeof calls.rpc_server_million_forge_rank_draw
   >;
   /** Uses one charm. */
-  @c2sOnce(calls, "rpc_client_million_forge_use") static rpc_server_million_forge_use: SendOnce<
-    typeof calls.rpc_server_million_forge_use
-  >;
+  @c2s(calls) static rpc_server_million_forge_use: Send<typeof calls.rpc_server_million_forge_use>;
 
   @s2c(calls) static rpc_client_million_forge_info(info: MillionForgeInfo): void {
     const isNewRound = info.round !== MillionForgePto.roundNum;

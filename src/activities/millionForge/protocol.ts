@@ -1,4 +1,4 @@
-import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, order, orderEach, procedures, record, type Value } from "@/startup/rpc/vocabulary";
 import { GiftEntry, result } from "../protocol";
 import { ExchangeEntry } from "../weekly/protocol";
 
@@ -12,11 +12,11 @@ export const MillionForgeInfo = record("million_forge_t", {
 export type MillionForgeInfo = Value<typeof MillionForgeInfo>;
 
 export const calls = procedures({
-  rpc_server_million_forge_exchange: [named("exchangeId", int)],
-  rpc_server_million_forge_rank_draw: [],
+  rpc_server_million_forge_exchange: orderEach("rpc_client_million_forge_exchange", named("exchangeId", int)),
+  rpc_server_million_forge_rank_draw: order("rpc_client_million_forge_rank_draw"),
 
   // named here
-  rpc_server_million_forge_use: [],
+  rpc_server_million_forge_use: order("rpc_client_million_forge_use"),
   rpc_client_million_forge_info: [MillionForgeInfo],
   rpc_client_million_forge_exchange_list: [list(ExchangeEntry)],
   rpc_client_million_forge_gift_list: [list(GiftEntry)],

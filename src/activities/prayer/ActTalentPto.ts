@@ -8,8 +8,8 @@ import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { isFreePack, type PackRow } from "@/shop/common/rows";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { MULTI_DRAWS } from "../PickMode";
 import { setPickDots, type Weighted } from "../rules";
 import { TimedEvent } from "../TimedEvent";
@@ -94,17 +94,11 @@ export class ActTalentPto {
     return ActTalentPto._giftList;
   }
 
-  @c2sOnce(calls, "rpc_client_draw_act_draw") static rpc_server_draw_act_draw: SendOnce<
-    typeof calls.rpc_server_draw_act_draw
-  >;
+  @c2s(calls) static rpc_server_draw_act_draw: Send<typeof calls.rpc_server_draw_act_draw>;
   /** Takes a pack that is free or priced in an item. */
-  @c2sOnce(calls, "rpc_client_draw_act_gift_buy") static rpc_server_draw_act_gift_buy: SendOnce<
-    typeof calls.rpc_server_draw_act_gift_buy
-  >;
+  @c2s(calls) static rpc_server_draw_act_gift_buy: Send<typeof calls.rpc_server_draw_act_gift_buy>;
   /** Opens all boxes that the score has reached. */
-  @c2sOnce(calls, "rpc_client_draw_act_amount_reward") static rpc_server_draw_act_amount_reward: SendOnce<
-    typeof calls.rpc_server_draw_act_amount_reward
-  >;
+  @c2s(calls) static rpc_server_draw_act_amount_reward: Send<typeof calls.rpc_server_draw_act_amount_reward>;
 
   @s2c(calls) static rpc_client_draw_act_info(info: PrayerInfo): void {
     ActTalentPto._taInfo = info;

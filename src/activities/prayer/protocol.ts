@@ -1,4 +1,14 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 import { result } from "../protocol";
 
 /** The prayer draw that runs: its row of `info_act_draw`, its times in server seconds, and a version to send back. */
@@ -16,11 +26,11 @@ export type PrayerGift = Value<typeof PrayerGift>;
 const ver = named("ver", int);
 
 export const calls = procedures({
-  rpc_server_draw_act_draw: [named("draws", int), ver],
-  rpc_server_draw_act_gift_buy: [named("giftId", text), ver],
+  rpc_server_draw_act_draw: order("rpc_client_draw_act_draw", named("draws", int), ver),
+  rpc_server_draw_act_gift_buy: orderEach("rpc_client_draw_act_gift_buy", named("giftId", text), ver),
 
   // named here
-  rpc_server_draw_act_amount_reward: [ver],
+  rpc_server_draw_act_amount_reward: order("rpc_client_draw_act_amount_reward", ver),
   rpc_client_draw_act_info: [PrayerInfo],
   rpc_client_draw_act_amount: [PrayerScore],
   rpc_client_draw_act_gift_list: [list(PrayerGift)],

@@ -7,8 +7,8 @@ import { light } from "@/foundation/service/light";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { MissionPto } from "@/home/missions/MissionPto";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import type { GiftEntry } from "../protocol";
 import { hasFreeGift } from "../rules";
 import { TimedEvent } from "../TimedEvent";
@@ -128,16 +128,14 @@ export class ThreeKingdomsTokenPto {
   // ---- the server --------------------------------------------------------------------------------------------------
 
   /** Claims all rewards of the track that are due. */
-  @c2sOnce(calls, "rpc_client_activity_tkt_draw") static rpc_server_activity_tkt_draw: SendOnce<
-    typeof calls.rpc_server_activity_tkt_draw
-  >;
-  @c2sOnce(calls, "rpc_client_activity_tkt_draw_daily") static rpc_server_activity_tkt_draw_daily: SendOnce<
+  @c2s(calls) static rpc_server_activity_tkt_draw: Send<typeof calls.rpc_server_activity_tkt_draw>;
+  @c2s(calls) static rpc_server_activity_tkt_draw_daily: Send<
     typeof calls.rpc_server_activity_tkt_draw_daily
   >;
-  @c2sOnce(calls, "rpc_client_activity_tkt_draw_jackpot")
-  static rpc_server_activity_tkt_draw_jackpot: SendOnce<typeof calls.rpc_server_activity_tkt_draw_jackpot>;
-  @c2sOnce(calls, "rpc_client_activity_tkt_buy_free_gift")
-  static rpc_server_activity_tkt_buy_free_gift: SendOnce<typeof calls.rpc_server_activity_tkt_buy_free_gift>;
+  @c2s(calls)
+  static rpc_server_activity_tkt_draw_jackpot: Send<typeof calls.rpc_server_activity_tkt_draw_jackpot>;
+  @c2s(calls)
+  static rpc_server_activity_tkt_buy_free_gift: Send<typeof calls.rpc_server_activity_tkt_buy_free_gift>;
 
   @s2c(calls) static rpc_client_activity_tkt_info(
     startTime: number,

@@ -1,4 +1,14 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 import { GiftEntry, result, times } from "../protocol";
 
 /** A row of `info_act_tkt` with the `TrackState` of its free and of its paid reward. */
@@ -10,10 +20,13 @@ export const TokenReward = record("activity_tkt_reward_t", {
 export type TokenReward = Value<typeof TokenReward>;
 
 export const calls = procedures({
-  rpc_server_activity_tkt_draw: [],
-  rpc_server_activity_tkt_draw_daily: [],
-  rpc_server_activity_tkt_draw_jackpot: [],
-  rpc_server_activity_tkt_buy_free_gift: [named("giftId", text)],
+  rpc_server_activity_tkt_draw: order("rpc_client_activity_tkt_draw"),
+  rpc_server_activity_tkt_draw_daily: order("rpc_client_activity_tkt_draw_daily"),
+  rpc_server_activity_tkt_draw_jackpot: order("rpc_client_activity_tkt_draw_jackpot"),
+  rpc_server_activity_tkt_buy_free_gift: orderEach(
+    "rpc_client_activity_tkt_buy_free_gift",
+    named("giftId", text),
+  ),
 
   rpc_client_activity_tkt_info: [...times, named("buyed", int), named("freeDrawed", int)],
   rpc_client_activity_tkt_jackpot_info: [

@@ -1,8 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
 import { PickMode } from "../PickMode";
 import { lastEntry, setPickDots } from "../rules";
@@ -42,9 +42,7 @@ export class TreaHuntPto {
     setPickDots(dots, WeeklyActPto.canPlay(ACT_Id.TREA_HUNT), lastEntry(pickCost), multiTimes);
   }
 
-  @c2sOnce(calls, "rpc_client_trea_hunting_hunt") static rpc_server_trea_hunting_hunt: SendOnce<
-    typeof calls.rpc_server_trea_hunting_hunt
-  >;
+  @c2s(calls) static rpc_server_trea_hunting_hunt: Send<typeof calls.rpc_server_trea_hunting_hunt>;
 
   @s2c(calls) static rpc_client_trea_hunting_info(
     hunted: number,

@@ -1,8 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
 import { PickMode } from "../PickMode";
 import { lastEntry, setPickDots } from "../rules";
@@ -71,13 +71,9 @@ export class WarSimulatePto {
     return isSent;
   }
 
-  @c2sOnce(calls, "rpc_client_war_simulate_simul") static rpc_server_war_simulate_simul: SendOnce<
-    typeof calls.rpc_server_war_simulate_simul
-  >;
+  @c2s(calls) static rpc_server_war_simulate_simul: Send<typeof calls.rpc_server_war_simulate_simul>;
   /** Begins the next round. */
-  @c2sOnce(calls, "rpc_client_war_simulate_iterate") static rpc_server_war_simulate_iterate: SendOnce<
-    typeof calls.rpc_server_war_simulate_iterate
-  >;
+  @c2s(calls) static rpc_server_war_simulate_iterate: Send<typeof calls.rpc_server_war_simulate_iterate>;
 
   @s2c(calls) static rpc_client_war_simulate_info(
     simuled: number,

@@ -6,8 +6,8 @@ import { tableRow } from "@/foundation/service/tables";
 import { HOUR } from "@/foundation/text/DurationText";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RankPto } from "@/pvp/RankPto";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
 import { ActivityPto } from "../ActivityPto";
 import { GuyHuntPto } from "../guyHunt/GuyHuntPto";
@@ -136,16 +136,10 @@ export class WeeklyActPto {
     else if (type) WeeklyActPto.rpc_server_weekly_act_rank_draw(type);
   }
 
-  @c2sOnce(calls, "rpc_client_weekly_act_exchange") static rpc_server_weekly_act_exchange: SendOnce<
-    typeof calls.rpc_server_weekly_act_exchange
-  >;
+  @c2s(calls) static rpc_server_weekly_act_exchange: Send<typeof calls.rpc_server_weekly_act_exchange>;
   /** Takes a free gift of any of the four. */
-  @c2sOnce(calls, "rpc_client_activity_gift_buy_free") static rpc_server_activity_gift_buy_free: SendOnce<
-    typeof calls.rpc_server_activity_gift_buy_free
-  >;
-  @c2sOnce(calls, "rpc_client_weekly_act_rank_draw") static rpc_server_weekly_act_rank_draw: SendOnce<
-    typeof calls.rpc_server_weekly_act_rank_draw
-  >;
+  @c2s(calls) static rpc_server_activity_gift_buy_free: Send<typeof calls.rpc_server_activity_gift_buy_free>;
+  @c2s(calls) static rpc_server_weekly_act_rank_draw: Send<typeof calls.rpc_server_weekly_act_rank_draw>;
 
   @s2c(calls) static rpc_client_weekly_act_exchange_list(entries: ExchangeEntry[], actId: ACT_Id): void {
     WeeklyActPto._exchangeMap.set(actId, entries);

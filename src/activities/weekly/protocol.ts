@@ -1,4 +1,4 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, orderEach, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
 import { GiftEntry, result } from "../protocol";
 
 /** A row of `info_weekly_act_exchange` and the exchanges that are left. */
@@ -6,9 +6,9 @@ export const ExchangeEntry = record("weekly_act_exchange_t", { exchangeId: int, 
 export type ExchangeEntry = Value<typeof ExchangeEntry>;
 
 export const calls = procedures({
-  rpc_server_weekly_act_exchange: [named("exchangeId", int)],
-  rpc_server_activity_gift_buy_free: [named("giftId", text)],
-  rpc_server_weekly_act_rank_draw: [named("rankType", int)],
+  rpc_server_weekly_act_exchange: orderEach("rpc_client_weekly_act_exchange", named("exchangeId", int)),
+  rpc_server_activity_gift_buy_free: orderEach("rpc_client_activity_gift_buy_free", named("giftId", text)),
+  rpc_server_weekly_act_rank_draw: orderEach("rpc_client_weekly_act_rank_draw", named("rankType", int)),
 
   rpc_client_weekly_act_exchange_list: [list(ExchangeEntry), named("actId", int)],
   rpc_client_weekly_act_exchange: [result, named("exchangeId", int)],

@@ -3,6 +3,7 @@ import {
   list,
   named,
   procedures,
+  question,
   record,
   secret,
   text,
@@ -24,20 +25,20 @@ const tile = named("tile", list(int));
 
 /** What travels on the battle connection. */
 export const calls = procedures({
-  rpc_server_fightd_login: [FightdLogin],
+  rpc_server_fightd_login: question(FightdLogin),
   // named here
   rpc_client_fightd_login: [FightdLoginResult],
   // named here
   rpc_client_fightd_close: [named("code", int), named("reason", text)],
 
-  rpc_server_sfight_user_auth: [],
-  rpc_server_sfight_user_skip_fight: [],
-  rpc_server_sfight_user_start_fight: [],
-  rpc_server_sfight_user_retreat: [],
-  rpc_server_sfight_user_quick: [],
-  rpc_server_sfight_user_unquick: [],
-  rpc_server_sfight_user_assign_general: [named("gid", int), tile],
-  rpc_server_sfight_user_assign_soldier: [named("sid", int), tile],
+  rpc_server_sfight_user_auth: question(),
+  rpc_server_sfight_user_skip_fight: question(),
+  rpc_server_sfight_user_start_fight: question(),
+  rpc_server_sfight_user_retreat: question(),
+  rpc_server_sfight_user_quick: question(),
+  rpc_server_sfight_user_unquick: question(),
+  rpc_server_sfight_user_assign_general: question(named("gid", int), tile),
+  rpc_server_sfight_user_assign_soldier: question(named("sid", int), tile),
 
   rpc_client_sfight_user_auth: [named("fightId", int)],
   rpc_client_sfight_user_init_fight: [named("sceneJson", text), named("frameRate", int)],

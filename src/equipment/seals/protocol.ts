@@ -1,4 +1,4 @@
-import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, order, procedures, question, record, type Value } from "@/startup/rpc/vocabulary";
 
 /** How far the player's seals have grown: levels within a step. */
 export const JiangyinDevInfo = record("jiangyin_dev_info_t", { step: int, level: int, exp: int });
@@ -20,14 +20,14 @@ const result = named("result", int);
 const idx = named("idx", int);
 
 export const calls = procedures({
-  rpc_server_jiangyin_total_info: [],
+  rpc_server_jiangyin_total_info: question(),
   rpc_client_jiangyin_total_info: [JiangyinTotalInfo],
-  rpc_server_jiangyin_upgrade: [named("quick", int)],
+  rpc_server_jiangyin_upgrade: order("rpc_client_jiangyin_upgrade", named("quick", int)),
   rpc_client_jiangyin_upgrade: [result],
-  rpc_server_jiangyin_upstep: [],
+  rpc_server_jiangyin_upstep: order("rpc_client_jiangyin_upstep"),
   rpc_client_jiangyin_upstep: [result],
-  rpc_server_jiangyin_unlock: [idx],
+  rpc_server_jiangyin_unlock: order("rpc_client_jiangyin_unlock", idx),
   rpc_client_jiangyin_unlock: [result],
-  rpc_server_jiangyin_use: [idx],
+  rpc_server_jiangyin_use: order("rpc_client_jiangyin_use", idx),
   rpc_client_jiangyin_use: [idx, result],
 });

@@ -1,4 +1,14 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** An attribute of a tactic: a key of `info_buff_desc`, and its total as the first number. */
 export const ZhanfaProp = record("zhanfa_prop_t", { id: text, args: list(int) });
@@ -25,11 +35,11 @@ export const calls = procedures({
   rpc_client_zhanfa_suit_info: [list(ZhanfaSuitInfo)],
   rpc_client_zhanfa_draw_info: [ZhanfaDrawInfo],
 
-  rpc_server_zhanfa_draw: [named("count", int)],
+  rpc_server_zhanfa_draw: order("rpc_client_zhanfa_draw", named("count", int)),
   rpc_client_zhanfa_draw: [result, named("count", int)],
-  rpc_server_zhanfa_upgrade: [zfid],
+  rpc_server_zhanfa_upgrade: order("rpc_client_zhanfa_upgrade", zfid),
   rpc_client_zhanfa_upgrade: [result, zfid],
   // Tactic 0 frees the slot.
-  rpc_server_zhanfa_fmt_apply: [named("fightType", int), zfid],
+  rpc_server_zhanfa_fmt_apply: orderEach("rpc_client_zhanfa_fmt_apply", named("fightType", int), zfid),
   rpc_client_zhanfa_fmt_apply: [result],
 });

@@ -1,4 +1,4 @@
-import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, order, procedures, question, record, type Value } from "@/startup/rpc/vocabulary";
 
 /** The appraisal of treasures; `recruitCount` draws count towards a certain prize. */
 export const TreasureRecruitInfo = record("treasure_recruit_info_t", { recruitCount: int });
@@ -16,17 +16,17 @@ export const calls = procedures({
   rpc_client_treasure_all_info: [list(TreasureInfo)],
   rpc_client_treasure_info: [TreasureInfo],
 
-  rpc_server_treasure_compose: [tid],
+  rpc_server_treasure_compose: order("rpc_client_treasure_compose", tid),
   rpc_client_treasure_compose: [tid, result],
-  rpc_server_treasure_up_star: [tid],
+  rpc_server_treasure_up_star: order("rpc_client_treasure_up_star", tid),
   rpc_client_treasure_up_star: [tid, result],
-  rpc_server_treasure_upgrade: [tid],
+  rpc_server_treasure_upgrade: order("rpc_client_treasure_upgrade", tid),
   rpc_client_treasure_upgrade: [tid, result],
-  rpc_server_treasure_convert: [tid, count],
+  rpc_server_treasure_convert: order("rpc_client_treasure_convert", tid, count),
   rpc_client_treasure_convert: [tid, result],
 
-  rpc_server_treasure_recruit_info: [],
+  rpc_server_treasure_recruit_info: question(),
   rpc_client_treasure_recruit_info: [TreasureRecruitInfo],
-  rpc_server_treasure_recruit: [count],
+  rpc_server_treasure_recruit: order("rpc_client_treasure_recruit", count),
   rpc_client_treasure_recruit: [count, result],
 });

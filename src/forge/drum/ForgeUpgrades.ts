@@ -6,8 +6,8 @@ import { getQualityColor } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ItemPto } from "@/home/items/ItemPto";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type MboxGradeInfo } from "../protocol";
 import { BoxLevel } from "./BoxLevel";
 import type { BoxLevelRow, BoxRow } from "./rows";
@@ -69,10 +69,10 @@ export class ForgeUpgrades {
   }
 
   @c2s(calls) static rpc_server_mbox_grade: Send<typeof calls.rpc_server_mbox_grade>;
-  @c2sOnce(calls, "rpc_client_mbox_upstage")
-  static rpc_server_mbox_upstage: SendOnce<typeof calls.rpc_server_mbox_upstage>;
-  @c2sOnce(calls, "rpc_client_mbox_upgrade_accelerate")
-  static rpc_server_mbox_upgrade_accelerate: SendOnce<typeof calls.rpc_server_mbox_upgrade_accelerate>;
+  @c2s(calls)
+  static rpc_server_mbox_upstage: Send<typeof calls.rpc_server_mbox_upstage>;
+  @c2s(calls)
+  static rpc_server_mbox_upgrade_accelerate: Send<typeof calls.rpc_server_mbox_upgrade_accelerate>;
 
   @s2c(calls) static rpc_client_mbox_grade(info: MboxGradeInfo): void {
     BoxLevel.set(info);

@@ -7,8 +7,8 @@ import { light } from "@/foundation/service/light";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type WarTalentInfo } from "./protocol";
 import { TalentStock } from "./TalentStock";
 
@@ -41,8 +41,8 @@ export class TalentPotential extends TalentStock {
     lightFor(RedDotConfig.TALENT_GET, actTalentCost);
   }
 
-  @c2sOnce(calls, "rpc_client_talent_upscore")
-  static rpc_server_talent_upscore: SendOnce<typeof calls.rpc_server_talent_upscore>;
+  @c2s(calls)
+  static rpc_server_talent_upscore: Send<typeof calls.rpc_server_talent_upscore>;
 
   /** The new potential comes by itself. */
   @s2c(calls) static rpc_client_talent_upscore(_result: number): void {}

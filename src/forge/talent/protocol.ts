@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** An attribute of a talent: a key of `info_buff_desc`, whose value is the first argument. */
 export const TalentProp = record("talent_prop_t", { id: text, args: list(int) });
@@ -57,18 +68,18 @@ export const calls = procedures({
   rpc_client_talent_prop: [named("fightType", int), named("totals", text)],
   rpc_client_talent_info: [WarTalentInfo],
 
-  rpc_server_talent_draw: [named("count", int)],
+  rpc_server_talent_draw: order("rpc_client_talent_draw", named("count", int)),
   rpc_client_talent_draw_info: [list(TalentDrawInfo)],
   rpc_client_talent_draw: [named("count", int), named("result", int)],
-  rpc_server_talent_swap: [named("index", int)],
+  rpc_server_talent_swap: orderEach("rpc_client_talent_swap", named("index", int)),
   rpc_client_talent_swap: [TalentDrawInfo],
-  rpc_server_talent_sell: [named("indexes", list(int))],
+  rpc_server_talent_sell: orderEach("rpc_client_talent_sell", named("indexes", list(int))),
   rpc_client_talent_sell: [named("indexes", list(int)), named("result", int)],
 
-  rpc_server_talent_upscore: [named("count", int)],
+  rpc_server_talent_upscore: order("rpc_client_talent_upscore", named("count", int)),
   rpc_client_talent_upscore: [named("result", int)],
 
-  rpc_server_talent_setting: [TalentSettingInfo],
+  rpc_server_talent_setting: question(TalentSettingInfo),
   rpc_client_talent_setting: [named("result", int)],
   rpc_client_talent_setting_info: [TalentSettingInfo],
 });

@@ -5,8 +5,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
 import { ServerList } from "@/foundation/service/ServerList";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { GeneralPto } from "../GeneralPto";
 import type { GeneralProperty } from "../protocol";
 import { AtlasType } from "./AtlasType";
@@ -87,9 +87,7 @@ export class CardPto {
   }
 
   /** Activates all stages that are reached. */
-  @c2sOnce(calls, "rpc_client_card_active_attr") static rpc_server_card_active_attr: SendOnce<
-    typeof calls.rpc_server_card_active_attr
-  >;
+  @c2s(calls) static rpc_server_card_active_attr: Send<typeof calls.rpc_server_card_active_attr>;
 
   @s2c(calls) static rpc_client_card_honor_info(honors: CardHonorInfo[]): void {
     for (const honor of honors) {
@@ -135,9 +133,7 @@ export class CardPto {
   }
 
   /** Records a general's card at the star that it has now. */
-  @c2sOnce(calls, "rpc_client_card_general_update") static rpc_server_card_general_update: SendOnce<
-    typeof calls.rpc_server_card_general_update
-  >;
+  @c2s(calls) static rpc_server_card_general_update: Send<typeof calls.rpc_server_card_general_update>;
   @c2s(calls) static rpc_server_card_property: Send<typeof calls.rpc_server_card_property>;
 
   @s2c(calls) static rpc_client_card_general_rec(cards: CardStar[]): void {

@@ -1,4 +1,14 @@
-import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 import { GeneralProperty } from "../protocol";
 
 /** Progress of one kind of the collection atlas: honour earned, and how much of it has been turned into attributes. */
@@ -16,17 +26,17 @@ export type CardHorse = Value<typeof CardHorse>;
 export const calls = procedures({
   rpc_client_card_honor_info: [list(CardHonorInfo)],
   rpc_client_card_honor_update: [CardHonorInfo],
-  rpc_server_card_active_attr: [named("type", int)],
+  rpc_server_card_active_attr: order("rpc_client_card_active_attr", named("type", int)),
   rpc_client_card_active_attr: [named("type", int), named("result", int)],
 
   rpc_client_card_general_rec: [list(CardStar)],
-  rpc_server_card_general_update: [named("gTmpId", int)],
+  rpc_server_card_general_update: orderEach("rpc_client_card_general_update", named("gTmpId", int)),
   rpc_client_card_general_update: [named("result", int)],
 
   rpc_client_card_horse_list: [list(CardHorse)],
   rpc_client_card_horse_update: [CardHorse],
 
-  rpc_server_card_property: [named("type", int), named("tmpId", int)],
+  rpc_server_card_property: question(named("type", int), named("tmpId", int)),
   rpc_client_card_property: [
     named("type", int),
     named("tmpId", int),

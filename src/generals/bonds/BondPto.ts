@@ -10,8 +10,8 @@ import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { HorsePto } from "@/horses/HorsePto";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { GeneralPto } from "../GeneralPto";
 import { type BondRow, canRise, type LevelOf, readyMembers } from "./bondRules";
 import { CollectType } from "./CollectType";
@@ -121,9 +121,7 @@ export class BondPto {
     if (bonds && !openLock(KINDS[type].unlockId)) insertAndLight(KINDS[type].dot, bonds.some(BondPto.isUp));
   }
 
-  @c2sOnce(calls, "rpc_client_bond_upgrade") static rpc_server_bond_upgrade: SendOnce<
-    typeof calls.rpc_server_bond_upgrade
-  >;
+  @c2s(calls) static rpc_server_bond_upgrade: Send<typeof calls.rpc_server_bond_upgrade>;
 
   @s2c(calls) static rpc_client_bond_list(type: number, bonds: BondInfo[]): void {
     if (!(type in KINDS)) return;

@@ -14,8 +14,8 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type RecruitPoolInfo } from "./protocol";
 import { type CountStageRow, type PoolRow, RECRUIT_AD, WISHES } from "./rows";
 
@@ -92,10 +92,8 @@ export class RecruitPto {
 
   @c2s(calls) static rpc_server_recruit_info: Send<typeof calls.rpc_server_recruit_info>;
   /** Draws once or ten times; what is drawn comes as a reward. */
-  @c2sOnce(calls, "rpc_client_recruit") static rpc_server_recruit: SendOnce<typeof calls.rpc_server_recruit>;
-  @c2sOnce(calls, "rpc_client_recruit_count_reward") static rpc_server_recruit_count_reward: SendOnce<
-    typeof calls.rpc_server_recruit_count_reward
-  >;
+  @c2s(calls) static rpc_server_recruit: Send<typeof calls.rpc_server_recruit>;
+  @c2s(calls) static rpc_server_recruit_count_reward: Send<typeof calls.rpc_server_recruit_count_reward>;
 
   @s2c(calls) static rpc_client_recruit_info(pools: RecruitPoolInfo[]): void {
     RecruitPto._recuitInfos = pools;

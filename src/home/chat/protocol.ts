@@ -1,4 +1,14 @@
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** Something that a player has written, or that the game tells a channel. */
 export const ChatMessage = record("ChatObj", {
@@ -29,7 +39,12 @@ export const ChatInfo = record("chat_info_t", { worldCdTime: int });
 export type ChatInfo = Value<typeof ChatInfo>;
 
 export const calls = procedures({
-  rpc_server_chat: [named("channel", text), named("message", text), named("type", int), named("extra", text)],
+  rpc_server_chat: question(
+    named("channel", text),
+    named("message", text),
+    named("type", int),
+    named("extra", text),
+  ),
   rpc_client_chat: [named("channel", text), list(ChatMessage)],
   rpc_client_chat_info: [ChatInfo],
   rpc_client_chat_channel_list: [named("channels", list(text))],

@@ -40,7 +40,7 @@ beforeEach(async () => {
 });
 
 test("friends who are here come first; each gives and takes one gift a day", async () => {
-  const give = vi.spyOn(FriendPto, "rpc_server_friend_gift").mockReturnValue();
+  const give = vi.spyOn(FriendPto, "rpc_server_friend_gift").mockReturnValue(true);
   FriendPto.rpc_client_friend_list([friend(1, { leaveTime: 50 }), friend(2, { leaveTime: 90 }), friend(3)]);
   expect(FriendPto.friends.map(({ uid }) => uid)).toEqual([3, 2, 1]);
   await open(ViewConfig.FRIEND);
@@ -53,7 +53,7 @@ test("friends who are here come first; each gives and takes one gift a day", asy
 });
 
 test("the player parts from a friend only when sure", async () => {
-  const part = vi.spyOn(FriendPto, "rpc_server_friend_delete").mockReturnValue();
+  const part = vi.spyOn(FriendPto, "rpc_server_friend_delete").mockReturnValue(true);
   FriendPto.rpc_client_friend_list([friend(3)]);
   await open(ViewConfig.FRIEND);
   const ask = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(view);

@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** Another player, as friends see each other. */
 export const Friend = record("friend_t", {
@@ -21,21 +32,25 @@ export type Friend = Value<typeof Friend>;
 export const calls = procedures({
   /** All friends; they come again whenever one has come, changed or gone. */
   rpc_client_friend_list: [list(Friend)],
-  rpc_server_friend_delete: [named("uid", userId)],
-  rpc_server_friend_gift: [named("uid", userId)],
+  rpc_server_friend_delete: orderEach("rpc_client_friend_list", named("uid", userId)),
+  rpc_server_friend_gift: orderEach("rpc_client_friend_list", named("uid", userId)),
 
   /** All who want to be friends; they come again after every change. */
   rpc_client_friend_apply_list: [list(Friend)],
-  rpc_server_friend_answer: [named("uid", userId), named("isAccepted", int)],
+  rpc_server_friend_answer: orderEach(
+    "rpc_client_friend_apply_list",
+    named("uid", userId),
+    named("isAccepted", int),
+  ),
 
   /** Words of a name or a uid; empty for anybody. */
-  rpc_server_friend_recommend: [named("words", text)],
+  rpc_server_friend_recommend: question(named("words", text)),
   rpc_client_friend_recommend: [list(Friend)],
-  rpc_server_friend_apply: [named("uid", userId)],
+  rpc_server_friend_apply: orderEach("rpc_client_friend_apply", named("uid", userId)),
   /** 1 when the other one has been asked. */
   rpc_client_friend_apply: [named("uid", userId), named("result", int)],
 
   /** How many have come at the player's invitation, and the rewards taken for them. */
   rpc_client_friend_invite: [named("count", int), named("drawn", list(int))],
-  rpc_server_friend_invite_draw: [named("id", int)],
+  rpc_server_friend_invite_draw: orderEach("rpc_client_friend_invite", named("id", int)),
 });

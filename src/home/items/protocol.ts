@@ -1,4 +1,4 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, orderEach, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
 
 /** An item and its amount: held, gained or spent. */
 export const ItemInfo = record("item_info_t", { id: int, amount: int });
@@ -17,10 +17,20 @@ export const calls = procedures({
   rpc_client_item_update: [list(ItemInfo)],
   rpc_client_item_tips: [named("reason", text), list(ItemInfo), named("extra", list(ItemTipExtra))],
 
-  rpc_server_item_use: [named("itemId", int), named("count", int), named("extra", text)],
+  rpc_server_item_use: orderEach(
+    "rpc_client_item_use",
+    named("itemId", int),
+    named("count", int),
+    named("extra", text),
+  ),
   rpc_client_item_use: [named("result", int)],
-  rpc_server_item_choose: [named("itemId", int), list(ItemChoice), named("extra", text)],
+  rpc_server_item_choose: orderEach(
+    "rpc_client_item_choose",
+    named("itemId", int),
+    list(ItemChoice),
+    named("extra", text),
+  ),
   rpc_client_item_choose: [named("result", int)],
-  rpc_server_item_compose: [named("recipe", int), named("count", int)],
+  rpc_server_item_compose: orderEach("rpc_client_item_compose", named("recipe", int), named("count", int)),
   rpc_client_item_compose: [named("result", int)],
 });

@@ -32,7 +32,7 @@ beforeEach(async () => {
 });
 
 test("a promotion is celebrated once the server grants it, also when the window is closed", () => {
-  const ask = vi.spyOn(LordPto, "rpc_server_lord_upgrade").mockReturnValue();
+  const ask = vi.spyOn(LordPto, "rpc_server_lord_upgrade").mockReturnValue(true);
   press("btnUp");
   press("btnUp");
   expect(ask).toHaveBeenCalledTimes(1);

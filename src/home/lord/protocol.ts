@@ -1,6 +1,17 @@
 import { MagicalInfo } from "@/forge/protocol";
 import { GeneralProperty, GeneralRecord } from "@/generals/protocol";
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** The player's rank as a lord. */
 export const LordInfo = record("lord_info_t", {
@@ -53,9 +64,9 @@ export type PlayerMagicals = Value<typeof PlayerMagicals>;
 /** All named here. */
 export const calls = procedures({
   rpc_client_lord_info: [LordInfo],
-  rpc_server_lord_upgrade: [],
+  rpc_server_lord_upgrade: order("rpc_client_lord_info"),
 
-  rpc_server_view_player: [named("id", text), named("battleType", int)],
+  rpc_server_view_player: question(named("id", text), named("battleType", int)),
   rpc_client_view_player: [named("id", text), named("battleType", int), PlayerLineUp],
   rpc_client_view_magicals: [named("id", text), named("battleType", int), PlayerMagicals],
 });

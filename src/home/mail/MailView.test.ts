@@ -29,8 +29,8 @@ beforeEach(async () => {
 });
 
 test("the mail opens where something waits, takes all of it at once and throws only read letters away", async () => {
-  const draw = vi.spyOn(MailPto, "rpc_server_mail_draw").mockReturnValue();
-  const remove = vi.spyOn(MailPto, "rpc_server_mail_delete").mockReturnValue();
+  const draw = vi.spyOn(MailPto, "rpc_server_mail_draw").mockReturnValue(true);
+  const remove = vi.spyOn(MailPto, "rpc_server_mail_delete").mockReturnValue(true);
   const read = { isRead: 1, isDrawn: 1 };
   MailPto.rpc_client_mail_list([
     letter(1, { ...read, tag: 0 }),

@@ -1,5 +1,16 @@
 import { ItemInfo } from "@/home/items/protocol";
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** Who wrote a letter; the game itself has the uid 0. */
 export const MailSender = record("mail_sender_t", { uid: userId, name: text });
@@ -28,7 +39,7 @@ export type Mail = Value<typeof Mail>;
 export const calls = procedures({
   /** All letters; they come again whenever one has come, changed or gone. */
   rpc_client_mail_list: [list(Mail)],
-  rpc_server_mail_read: [named("id", int)],
-  rpc_server_mail_draw: [named("ids", list(int))],
-  rpc_server_mail_delete: [named("ids", list(int))],
+  rpc_server_mail_read: question(named("id", int)),
+  rpc_server_mail_draw: orderEach("rpc_client_mail_list", named("ids", list(int))),
+  rpc_server_mail_delete: orderEach("rpc_client_mail_list", named("ids", list(int))),
 });

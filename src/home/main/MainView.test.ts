@@ -182,7 +182,7 @@ test("the idle guide counts from its first reason on", async () => {
 test("help counts only when the legion's list has come back on the same connection", async () => {
   await show();
   LegionPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
-  vi.spyOn(LegionPto, "rpc_server_legion_help_do_help_all").mockReturnValue(undefined);
+  vi.spyOn(LegionPto, "rpc_server_legion_help_do_help_all").mockReturnValue(true);
   press("btnLegionHelp");
   EventManager.Instance.emit(EventConfig.LOGIN_CONNECT_SUCCESS);
   LegionPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);

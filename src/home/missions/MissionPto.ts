@@ -8,8 +8,8 @@ import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { LegionBossPto } from "@/legion/boss/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { MissionBook } from "./MissionBook";
 import { Mission_Type, MissionConst } from "./MissionConst";
 import { MissionObj } from "./MissionObj";
@@ -34,9 +34,7 @@ export class MissionPto extends MissionBook {
     MissionPto.rpc_server_mission_complete(claimed.map(({ id }) => id));
   }
 
-  @c2sOnce(calls, "rpc_client_mission_complete") static rpc_server_mission_complete: SendOnce<
-    typeof calls.rpc_server_mission_complete
-  >;
+  @c2s(calls) static rpc_server_mission_complete: Send<typeof calls.rpc_server_mission_complete>;
   /** Takes the reward of an activity score. */
   @c2s(calls) static rpc_server_mission_active_reward: Send<typeof calls.rpc_server_mission_active_reward>;
   @c2s(calls) static rpc_server_mission_set_data: Send<typeof calls.rpc_server_mission_set_data>;

@@ -1,4 +1,14 @@
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 export const MissionInfo = record("mission_t", {
   /** Key of `info_mission`. */
@@ -35,9 +45,13 @@ export const calls = procedures({
   rpc_client_mission_set_data: [named("key", text), named("value", text)],
   rpc_client_mission_main_mission: [mainId],
 
-  rpc_server_mission_complete: [named("missionIds", missionIds)],
+  rpc_server_mission_complete: orderEach("rpc_client_mission_complete", named("missionIds", missionIds)),
   rpc_client_mission_complete: [named("claimed", missionIds), named("failed", missionIds)],
-  rpc_server_mission_active_reward: [named("type", int), named("score", int)],
-  rpc_server_mission_set_data: [named("key", text), named("value", text)],
-  rpc_server_spec_mission_list: [named("type", int)],
+  rpc_server_mission_active_reward: orderEach(
+    "rpc_client_mission_active_info",
+    named("type", int),
+    named("score", int),
+  ),
+  rpc_server_mission_set_data: question(named("key", text), named("value", text)),
+  rpc_server_spec_mission_list: question(named("type", int)),
 });

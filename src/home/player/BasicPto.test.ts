@@ -75,7 +75,7 @@ test("settings that the server does not know, or knows as empty, are those of a 
 });
 
 test("a new name counts once the server agrees", () => {
-  const send = vi.spyOn(BasicPto, "rpc_server_player_rename").mockReturnValue();
+  const send = vi.spyOn(BasicPto, "rpc_server_player_rename").mockReturnValue(true);
   vi.spyOn(TextTools, "fliterStr").mockImplementation((name) => name.replace("曹", "*"));
   BasicPto.changeName("曹操");
   expect(send).toHaveBeenCalledWith("*操");

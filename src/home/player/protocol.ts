@@ -1,4 +1,16 @@
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** The player's own record. */
 export const BasicInfo = record("basic_info_t", {
@@ -26,16 +38,16 @@ export const calls = procedures({
   rpc_client_basic_info: [BasicInfo],
 
   rpc_client_setting_info: [list(Setting)],
-  rpc_server_set_setting: [named("setting", text), named("value", text)],
+  rpc_server_set_setting: question(named("setting", text), named("value", text)),
 
-  rpc_server_player_rename: [named("name", text)],
+  rpc_server_player_rename: order("rpc_client_player_rename", named("name", text)),
   rpc_client_player_rename: [named("result", int)],
 
   rpc_client_player_avatar_list: [named("avatarIds", list(text))],
-  rpc_server_player_set_avatar: [named("avatarId", text)],
+  rpc_server_player_set_avatar: orderEach("rpc_client_player_set_avatar", named("avatarId", text)),
   rpc_client_player_set_avatar: [named("result", int)],
 
-  rpc_server_upload_cdkey: [named("code", text)],
+  rpc_server_upload_cdkey: order("rpc_client_upload_cdkey", named("code", text)),
   // named here
   rpc_client_upload_cdkey: [named("result", int)],
 });

@@ -3,8 +3,8 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { PendingCall } from "@/startup/rpc/PendingCall";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE, NEW_LIST } from "../HorseConst";
 import * as dots from "../horseDots";
 import { HorsePatrol } from "../patrol/HorsePatrol";
@@ -40,13 +40,11 @@ export class HorseCatchGround extends HorsePatrol {
 
   @c2s(calls) static rpc_server_horse_catch_info: Send<Calls["rpc_server_horse_catch_info"]>;
   @c2s(calls) static rpc_server_horse_catch_set: Send<Calls["rpc_server_horse_catch_set"]>;
-  @c2sOnce(calls, "rpc_client_horse_catch") static rpc_server_horse_catch: SendOnce<
-    Calls["rpc_server_horse_catch"]
-  >;
-  @c2sOnce(calls, "rpc_client_horse_accquire")
-  static rpc_server_horse_accquire: SendOnce<Calls["rpc_server_horse_accquire"]>;
-  @c2sOnce(calls, "rpc_client_horse_catch_list_refresh")
-  static rpc_server_horse_catch_list_refresh: SendOnce<Calls["rpc_server_horse_catch_list_refresh"]>;
+  @c2s(calls) static rpc_server_horse_catch: Send<Calls["rpc_server_horse_catch"]>;
+  @c2s(calls)
+  static rpc_server_horse_accquire: Send<Calls["rpc_server_horse_accquire"]>;
+  @c2s(calls)
+  static rpc_server_horse_catch_list_refresh: Send<Calls["rpc_server_horse_catch_list_refresh"]>;
 
   @s2c(calls) static rpc_client_horse_catch_info(
     wishTmpId: number,

@@ -3,8 +3,8 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE } from "../HorseConst";
 import * as dots from "../horseDots";
 import { calls, type HookPlaces, type HookReward, type HorseRecord } from "../protocol";
@@ -64,10 +64,10 @@ export class HorsePatrol extends HorseStable {
   /** Filling all places at once sends several of these two. */
   @c2s(calls) static rpc_server_horse_on_hook: Send<Calls["rpc_server_horse_on_hook"]>;
   @c2s(calls) static rpc_server_horse_hook_switch: Send<Calls["rpc_server_horse_hook_switch"]>;
-  @c2sOnce(calls, "rpc_client_horse_get_hook_reward")
-  static rpc_server_horse_get_hook_reward: SendOnce<Calls["rpc_server_horse_get_hook_reward"]>;
-  @c2sOnce(calls, "rpc_client_horse_extend_hook_slot")
-  static rpc_server_horse_extend_hook_slot: SendOnce<Calls["rpc_server_horse_extend_hook_slot"]>;
+  @c2s(calls)
+  static rpc_server_horse_get_hook_reward: Send<Calls["rpc_server_horse_get_hook_reward"]>;
+  @c2s(calls)
+  static rpc_server_horse_extend_hook_slot: Send<Calls["rpc_server_horse_extend_hook_slot"]>;
 
   @s2c(calls) static rpc_client_horse_on_hook_info(kinds: HookPlaces[], curDrawedCnt: number): void {
     HorsePatrol.hookInfo = kinds;

@@ -3,8 +3,8 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE } from "../HorseConst";
 import { HorseHerd } from "../HorseHerd";
 import * as dots from "../horseDots";
@@ -61,15 +61,13 @@ export class HorseStable extends HorseHerd {
     if (HorseStable.rpc_server_horse_lock_skill(hid, lockSkills)) HorseStable._locking = { hid, lockSkills };
   }
 
-  @c2sOnce(calls, "rpc_client_horse_pack_size_upgrade")
-  static rpc_server_horse_pack_size_upgrade: SendOnce<Calls["rpc_server_horse_pack_size_upgrade"]>;
-  @c2sOnce(calls, "rpc_client_horse_break") static rpc_server_horse_break: SendOnce<
-    Calls["rpc_server_horse_break"]
-  >;
-  @c2sOnce(calls, "rpc_client_horse_fusion")
-  static rpc_server_horse_fusion: SendOnce<Calls["rpc_server_horse_fusion"]>;
-  @c2sOnce(calls, "rpc_client_horse_lock_skill")
-  static rpc_server_horse_lock_skill: SendOnce<Calls["rpc_server_horse_lock_skill"]>;
+  @c2s(calls)
+  static rpc_server_horse_pack_size_upgrade: Send<Calls["rpc_server_horse_pack_size_upgrade"]>;
+  @c2s(calls) static rpc_server_horse_break: Send<Calls["rpc_server_horse_break"]>;
+  @c2s(calls)
+  static rpc_server_horse_fusion: Send<Calls["rpc_server_horse_fusion"]>;
+  @c2s(calls)
+  static rpc_server_horse_lock_skill: Send<Calls["rpc_server_horse_lock_skill"]>;
 
   @s2c(calls) static rpc_client_horse_pack_size(extSize: number): void {
     HorseStable.extSize = extSize;

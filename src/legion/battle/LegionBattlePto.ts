@@ -3,8 +3,8 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { BasicPto } from "@/home/player/BasicPto";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { RewardState } from "../LegionConst";
 import { checkAllRed, checkFightCntRed, checkRewardRed } from "./battleDots";
 import { SeasonState } from "./LegionBattleData";
@@ -107,10 +107,10 @@ export class LegionBattlePto extends LegionBattleSeason {
     checkAllRed();
   }
 
-  @c2sOnce(calls, "rpc_client_legion_battle_sign")
-  static rpc_server_legion_battle_sign: SendOnce<typeof calls.rpc_server_legion_battle_sign>;
-  @c2sOnce(calls, "rpc_client_legion_battle_attack")
-  static rpc_server_legion_battle_attack: SendOnce<typeof calls.rpc_server_legion_battle_attack>;
+  @c2s(calls)
+  static rpc_server_legion_battle_sign: Send<typeof calls.rpc_server_legion_battle_sign>;
+  @c2s(calls)
+  static rpc_server_legion_battle_attack: Send<typeof calls.rpc_server_legion_battle_attack>;
 
   @s2c(calls) static rpc_client_legion_battle_legion_pair(pair: BattlePair): void {
     LegionBattlePto._matchInfo = pair;
@@ -152,8 +152,8 @@ export class LegionBattlePto extends LegionBattleSeason {
     return LegionBattlePto._legionStatus?.rewardStatus[turn - 1] ?? RewardState.None;
   }
 
-  @c2sOnce(calls, "rpc_client_legion_battle_get_reward")
-  static rpc_server_legion_battle_get_reward: SendOnce<typeof calls.rpc_server_legion_battle_get_reward>;
+  @c2s(calls)
+  static rpc_server_legion_battle_get_reward: Send<typeof calls.rpc_server_legion_battle_get_reward>;
 
   @s2c(calls) static rpc_client_legion_battle_get_reward(turn: number, result: number): void {
     const status = LegionBattlePto._legionStatus;

@@ -3,7 +3,10 @@ import {
   list,
   maybe,
   named,
+  order,
+  orderEach,
   procedures,
+  question,
   record,
   text,
   userId,
@@ -123,26 +126,26 @@ const turn = named("turn", int);
 
 export const calls = procedures({
   /** Answered with the five calls below, in their order. */
-  rpc_server_legion_battle_overview: [],
+  rpc_server_legion_battle_overview: question(),
   rpc_client_legion_battle_turn: [BattleSeason],
   rpc_client_legion_battle_legion_pair: [BattlePair],
   rpc_client_legion_battle_player_info: [list(BattlePlayer)],
   rpc_client_legion_battle_member_info: [list(BattleMember)],
   rpc_client_legion_battle_legion_status: [BattleStatus],
 
-  rpc_server_legion_battle_sign: [],
+  rpc_server_legion_battle_sign: order("rpc_client_legion_battle_sign"),
   rpc_client_legion_battle_sign: [result],
-  rpc_server_legion_battle_attack: [named("target", userId)],
+  rpc_server_legion_battle_attack: order("rpc_client_legion_battle_attack", named("target", userId)),
   rpc_client_legion_battle_attack: [result],
   rpc_client_legion_battle_update_member: [BattleMember],
-  rpc_server_legion_battle_get_reward: [turn],
+  rpc_server_legion_battle_get_reward: orderEach("rpc_client_legion_battle_get_reward", turn),
   rpc_client_legion_battle_get_reward: [turn, result],
-  rpc_server_legion_battle_report: [turn],
+  rpc_server_legion_battle_report: question(turn),
   rpc_client_legion_battle_report: [
     turn,
     named("attacks", list(BattleReport)),
     named("defences", list(BattleReport)),
   ],
-  rpc_server_legion_battle_fight_result: [turn],
+  rpc_server_legion_battle_fight_result: question(turn),
   rpc_client_legion_battle_fight_result: [turn, TurnResult, list(MemberResult)],
 });

@@ -8,8 +8,8 @@ import { tableRow } from "@/foundation/service/tables";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { isSelf } from "@/home/player/isSelf";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionPto } from "../LegionPto";
 import { type BossRankRow, calls, type LegionBossInfo } from "./protocol";
 import { type BossMiscRow, type BossRow, type BossStepRow, isBossDay } from "./rows";
@@ -83,12 +83,12 @@ export class LegionBossPto {
 
   @c2s(calls) static rpc_server_legion_boss_info: Send<typeof calls.rpc_server_legion_boss_info>;
   @c2s(calls) static rpc_server_legion_boss_rank: Send<typeof calls.rpc_server_legion_boss_rank>;
-  @c2sOnce(calls, "rpc_client_legion_boss_fight")
-  static rpc_server_legion_boss_fight: SendOnce<typeof calls.rpc_server_legion_boss_fight>;
-  @c2sOnce(calls, "rpc_client_legion_boss_cheer")
-  static rpc_server_legion_boss_cheer: SendOnce<typeof calls.rpc_server_legion_boss_cheer>;
-  @c2sOnce(calls, "rpc_client_legion_boss_reward")
-  static rpc_server_legion_boss_reward: SendOnce<typeof calls.rpc_server_legion_boss_reward>;
+  @c2s(calls)
+  static rpc_server_legion_boss_fight: Send<typeof calls.rpc_server_legion_boss_fight>;
+  @c2s(calls)
+  static rpc_server_legion_boss_cheer: Send<typeof calls.rpc_server_legion_boss_cheer>;
+  @c2s(calls)
+  static rpc_server_legion_boss_reward: Send<typeof calls.rpc_server_legion_boss_reward>;
 
   @s2c(calls) static rpc_client_legion_boss_info(info: LegionBossInfo): void {
     LegionBossPto.bossInfo = info;

@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** The legion's boss of this day, and the player's fights against it. */
 export const LegionBossInfo = record("legion_boss_info_t", {
@@ -33,14 +44,14 @@ const result = named("result", int);
 const kind = named("kind", int);
 
 export const calls = procedures({
-  rpc_server_legion_boss_info: [],
+  rpc_server_legion_boss_info: question(),
   rpc_client_legion_boss_info: [LegionBossInfo],
-  rpc_server_legion_boss_rank: [],
+  rpc_server_legion_boss_rank: question(),
   rpc_client_legion_boss_rank: [list(BossRankRow)],
-  rpc_server_legion_boss_fight: [],
+  rpc_server_legion_boss_fight: order("rpc_client_legion_boss_fight"),
   rpc_client_legion_boss_fight: [result],
-  rpc_server_legion_boss_cheer: [kind],
+  rpc_server_legion_boss_cheer: order("rpc_client_legion_boss_cheer", kind),
   rpc_client_legion_boss_cheer: [result, kind],
-  rpc_server_legion_boss_reward: [],
+  rpc_server_legion_boss_reward: order("rpc_client_legion_boss_reward"),
   rpc_client_legion_boss_reward: [result],
 });

@@ -15,8 +15,8 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionBrawlAttack } from "./attack/LegionBrawlAttack";
 import { checkMatchRed, checkPlayerRed, checkShopRed, onShopUpdate } from "./brawlDots";
 import {
@@ -188,10 +188,10 @@ export class LegionBrawlPto extends LegionBrawlAttack {
     return LegionBrawlPto._fightResult;
   }
 
-  @c2sOnce(calls, "rpc_client_legion_brawl_fight")
-  static rpc_server_legion_brawl_fight: SendOnce<typeof calls.rpc_server_legion_brawl_fight>;
-  @c2sOnce(calls, "rpc_client_legion_brawl_match_end")
-  static rpc_server_legion_brawl_one_key_fight: SendOnce<typeof calls.rpc_server_legion_brawl_one_key_fight>;
+  @c2s(calls)
+  static rpc_server_legion_brawl_fight: Send<typeof calls.rpc_server_legion_brawl_fight>;
+  @c2s(calls)
+  static rpc_server_legion_brawl_one_key_fight: Send<typeof calls.rpc_server_legion_brawl_one_key_fight>;
 
   @s2c(calls) static rpc_client_legion_brawl_fight(_ok: number, _uid: number, skipped: number): void {
     if (skipped === 1) LegionBrawlPto.getSkipFightRet = true;

@@ -1,4 +1,16 @@
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 import { person } from "../protocol";
 
 /** From when to when, in server seconds. */
@@ -105,36 +117,40 @@ const flag = named("flag", int);
 const ladder = named("type", int);
 
 export const calls = procedures({
-  rpc_server_legion_brawl_turn_info: [],
+  rpc_server_legion_brawl_turn_info: question(),
   rpc_client_legion_brawl_turn_info: [BrawlTurn],
   /** A flag of 1 comes back with the rank and opens the brawl's screen. */
-  rpc_server_legion_brawl_user_info: [flag],
+  rpc_server_legion_brawl_user_info: question(flag),
   rpc_client_legion_brawl_user_info: [flag, BrawlUser],
   rpc_client_legion_brawl_user_rank: [flag, BrawlRank],
 
-  rpc_server_legion_brawl_match_enemy: [],
+  rpc_server_legion_brawl_match_enemy: order("rpc_client_legion_brawl_match_enemy"),
   rpc_client_legion_brawl_match_enemy: [ok],
-  rpc_server_legion_brawl_enemy_info: [],
+  rpc_server_legion_brawl_enemy_info: question(),
   rpc_client_legion_brawl_enemy_info: [BrawlEnemy],
   rpc_client_legion_brawl_battle_list: [list(BrawlRival)],
-  rpc_server_legion_brawl_select_prop: [named("propIdx", int)],
+  rpc_server_legion_brawl_select_prop: order("rpc_client_legion_brawl_select_prop", named("propIdx", int)),
   rpc_client_legion_brawl_select_prop: [named("propIdx", int), ok],
-  rpc_server_legion_brawl_property: [],
+  rpc_server_legion_brawl_property: question(),
   rpc_client_legion_brawl_property: [list(BrawlAttr)],
 
-  rpc_server_legion_brawl_fight: [named("uid", userId), named("skipFight", int)],
+  rpc_server_legion_brawl_fight: order(
+    "rpc_client_legion_brawl_fight",
+    named("uid", userId),
+    named("skipFight", int),
+  ),
   rpc_client_legion_brawl_fight: [ok, named("uid", userId), named("skipped", int), named("vigor", int)],
   rpc_client_legion_brawl_battle_result: [named("mine", BrawlFighter), named("enemy", BrawlFighter)],
   rpc_client_legion_brawl_battle_score: [named("score", int)],
   /** Fights on until the attack is over. */
-  rpc_server_legion_brawl_one_key_fight: [],
+  rpc_server_legion_brawl_one_key_fight: order("rpc_client_legion_brawl_match_end"),
   rpc_client_legion_brawl_match_end: [BrawlMatchEnd],
   rpc_client_legion_brawl_confire_match_end: [ok],
 
-  rpc_server_legion_brawl_person_rank: [],
+  rpc_server_legion_brawl_person_rank: question(),
   rpc_client_legion_brawl_person_rank: [named("board", list(BrawlPersonRow)), named("mine", BrawlPersonRow)],
-  rpc_server_legion_brawl_legion_rank: [],
+  rpc_server_legion_brawl_legion_rank: question(),
   rpc_client_legion_brawl_legion_rank: [named("board", list(BrawlLegionRow)), named("mine", BrawlLegionRow)],
-  rpc_server_legion_brawl_get_reward: [ladder],
+  rpc_server_legion_brawl_get_reward: orderEach("rpc_client_legion_brawl_get_reward", ladder),
   rpc_client_legion_brawl_get_reward: [ladder, ok],
 });

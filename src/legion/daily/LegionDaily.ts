@@ -11,8 +11,8 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { BoxState, type ScoreBox, scoreBoxes } from "@/home/missions/scoreBoxes";
 import { GameConst } from "@/startup/config/GameConst";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { legionMisc } from "../rows";
 import { lightIfOpen } from "../signals";
 import { calls, type HelpInfo, type RedPacket } from "./protocol";
@@ -81,10 +81,10 @@ export class LegionDaily {
 
   @c2s(calls) static rpc_server_legion_active_info: Send<typeof calls.rpc_server_legion_active_info>;
   @c2s(calls) static rpc_server_legion_active_drawed: Send<typeof calls.rpc_server_legion_active_drawed>;
-  @c2sOnce(calls, "rpc_client_legion_active_draw_reward")
-  static rpc_server_legion_active_draw_reward: SendOnce<typeof calls.rpc_server_legion_active_draw_reward>;
-  @c2sOnce(calls, "rpc_client_legion_active_buy_gift")
-  static rpc_server_legion_active_buy_gift: SendOnce<typeof calls.rpc_server_legion_active_buy_gift>;
+  @c2s(calls)
+  static rpc_server_legion_active_draw_reward: Send<typeof calls.rpc_server_legion_active_draw_reward>;
+  @c2s(calls)
+  static rpc_server_legion_active_buy_gift: Send<typeof calls.rpc_server_legion_active_buy_gift>;
 
   @s2c(calls) static rpc_client_legion_active_info(giftBought: number, active: number): void {
     LegionDaily._giftBought = giftBought;
@@ -137,8 +137,8 @@ export class LegionDaily {
     light(RedDotConfig.LEGION_RED_PACKET, isMember() && LegionDaily.hasRedPacket());
   }
 
-  @c2sOnce(calls, "rpc_client_legion_redpack_draw")
-  static rpc_server_legion_redpack_draw: SendOnce<typeof calls.rpc_server_legion_redpack_draw>;
+  @c2s(calls)
+  static rpc_server_legion_redpack_draw: Send<typeof calls.rpc_server_legion_redpack_draw>;
 
   @s2c(calls) static rpc_client_legion_redpack_list(dailyCnt: number, packets: RedPacket[]): void {
     LegionDaily._redPackDailyCnt = dailyCnt;

@@ -1,4 +1,16 @@
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** A red packet that a member has given to the legion. */
 export const RedPacket = record("legion_redpack_t", { packId: int, uid: userId, name: text, avatar: text });
@@ -11,22 +23,25 @@ export type HelpInfo = Value<typeof HelpInfo>;
 const result = named("result", int);
 
 export const calls = procedures({
-  rpc_server_legion_active_info: [],
+  rpc_server_legion_active_info: question(),
   rpc_client_legion_active_info: [named("giftBought", int), named("active", int)],
-  rpc_server_legion_active_drawed: [],
+  rpc_server_legion_active_drawed: question(),
   rpc_client_legion_active_drawed: [named("scores", list(int))],
-  rpc_server_legion_active_draw_reward: [named("score", int)],
+  rpc_server_legion_active_draw_reward: orderEach(
+    "rpc_client_legion_active_draw_reward",
+    named("score", int),
+  ),
   rpc_client_legion_active_draw_reward: [result],
-  rpc_server_legion_active_buy_gift: [],
+  rpc_server_legion_active_buy_gift: order("rpc_client_legion_active_buy_gift"),
   rpc_client_legion_active_buy_gift: [result],
 
   rpc_client_legion_redpack_list: [named("dailyCnt", int), list(RedPacket)],
-  rpc_server_legion_redpack_draw: [named("packId", int)],
+  rpc_server_legion_redpack_draw: order("rpc_client_legion_redpack_draw", named("packId", int)),
   rpc_client_legion_redpack_draw: [named("packId", int), result],
 
   /** The only answer to the three requests below. */
   rpc_client_legion_help_info: [list(HelpInfo)],
-  rpc_server_legion_help_send_help: [],
-  rpc_server_legion_help_do_help: [named("uid", userId)],
-  rpc_server_legion_help_do_help_all: [],
+  rpc_server_legion_help_send_help: order("rpc_client_legion_help_info"),
+  rpc_server_legion_help_do_help: orderEach("rpc_client_legion_help_info", named("uid", userId)),
+  rpc_server_legion_help_do_help_all: order("rpc_client_legion_help_info"),
 });

@@ -2,8 +2,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionDaily } from "../daily/LegionDaily";
 import { type Applicant, calls, type LegionEntry, type LegionQuery } from "../protocol";
 import { lightIfOpen } from "../signals";
@@ -52,10 +52,10 @@ export class LegionJoining extends LegionDaily {
 
   @c2s(calls) static rpc_server_legion_search: Send<typeof calls.rpc_server_legion_search>;
   @c2s(calls) static rpc_server_legion_request_list: Send<typeof calls.rpc_server_legion_request_list>;
-  @c2sOnce(calls, "rpc_client_legion_create")
-  static rpc_server_legion_create: SendOnce<typeof calls.rpc_server_legion_create>;
-  @c2sOnce(calls, "rpc_client_legion_request_join")
-  static rpc_server_legion_request_join: SendOnce<typeof calls.rpc_server_legion_request_join>;
+  @c2s(calls)
+  static rpc_server_legion_create: Send<typeof calls.rpc_server_legion_create>;
+  @c2s(calls)
+  static rpc_server_legion_request_join: Send<typeof calls.rpc_server_legion_request_join>;
 
   @s2c(calls) static rpc_client_legion_search({ name }: LegionQuery, entries: LegionEntry[]): void {
     if (name) LegionJoining._searchList = entries;

@@ -6,8 +6,8 @@ import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import type { ItemInfo } from "@/home/items/protocol";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls } from "./protocol";
 import type { AdventureRow, PlaceRow } from "./rows";
 
@@ -37,11 +37,9 @@ export class AdventurePto {
   }
 
   @c2s(calls) static rpc_server_adventure_info: Send<typeof calls.rpc_server_adventure_info>;
-  @c2sOnce(calls, "rpc_client_adventure") static rpc_server_adventure: SendOnce<
-    typeof calls.rpc_server_adventure
-  >;
-  @c2sOnce(calls, "rpc_client_adventure_add_energy")
-  static rpc_server_adventure_add_energy: SendOnce<typeof calls.rpc_server_adventure_add_energy>;
+  @c2s(calls) static rpc_server_adventure: Send<typeof calls.rpc_server_adventure>;
+  @c2s(calls)
+  static rpc_server_adventure_add_energy: Send<typeof calls.rpc_server_adventure_add_energy>;
 
   @s2c(calls) static rpc_client_adventure_info(nextPointTime: number, stamina: number): void {
     AdventurePto._nextUpdateTS = nextPointTime;

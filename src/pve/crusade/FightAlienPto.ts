@@ -10,8 +10,8 @@ import { tableRow } from "@/foundation/service/tables";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import {
   calls,
   type YzActInfo,
@@ -139,8 +139,8 @@ export class FightAlienPto {
   @c2s(calls) static rpc_server_fight_alien_monster_detail: Send<
     typeof calls.rpc_server_fight_alien_monster_detail
   >;
-  @c2sOnce(calls, "rpc_client_fight_alien_fight")
-  static rpc_server_fight_alien_fight: SendOnce<typeof calls.rpc_server_fight_alien_fight>;
+  @c2s(calls)
+  static rpc_server_fight_alien_fight: Send<typeof calls.rpc_server_fight_alien_fight>;
 
   @s2c(calls) static rpc_client_fight_alien_room_info(room: YzRoomInfo): void {
     FightAlienPto._roomInfo = room;

@@ -3,7 +3,9 @@ import {
   list,
   maybe,
   named,
+  order,
   procedures,
+  question,
   record,
   text,
   userId,
@@ -80,22 +82,22 @@ const enemy = named("idx", int);
 const result = named("result", int);
 
 export const calls = procedures({
-  rpc_server_fight_alien_info: [],
+  rpc_server_fight_alien_info: question(),
   rpc_client_fight_alien_info: [YzActInfo],
 
-  rpc_server_fight_alien_room: [],
+  rpc_server_fight_alien_room: question(),
   rpc_client_fight_alien_room_info: [YzRoomInfo],
   rpc_client_fight_alien_room_player_info: [list(YzRoomPlayer)],
   rpc_client_fight_alien_room_player_add: [YzRoomPlayer],
-  rpc_server_fight_alien_leave_room: [],
-  rpc_server_fight_alien_room_update_info: [enemy],
+  rpc_server_fight_alien_leave_room: question(),
+  rpc_server_fight_alien_room_update_info: question(enemy),
   rpc_client_fight_alien_room_update_info: [YzMonsterInfo],
-  rpc_server_fight_alien_monster_detail: [enemy],
+  rpc_server_fight_alien_monster_detail: question(enemy),
   rpc_client_fight_alien_monster_detail: [YzEnemyDetail],
-  rpc_server_fight_alien_fight: [enemy],
+  rpc_server_fight_alien_fight: order("rpc_client_fight_alien_fight", enemy),
   rpc_client_fight_alien_fight: [result],
 
-  rpc_server_fetch_fight_alien_player_small_rank: [],
+  rpc_server_fetch_fight_alien_player_small_rank: question(),
   rpc_client_rank_fight_alien_player_small_info: [list(YzTopRow)],
   rpc_client_rank_fight_alien_legion_info: [
     named("board", list(YzLegionRow)),
@@ -105,6 +107,6 @@ export const calls = procedures({
     named("board", list(YzPlayerRow)),
     named("mine", maybe(YzPlayerRow)),
   ],
-  rpc_server_fight_alien_legion_reward: [],
+  rpc_server_fight_alien_legion_reward: order("rpc_client_fight_alien_legion_reward"),
   rpc_client_fight_alien_legion_reward: [result],
 });

@@ -10,8 +10,8 @@ import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { stepAt, type Target, targetsOf } from "./damageSteps";
 import { type AlienInvadeInfo, calls } from "./protocol";
 import type { HurtRow, InvasionRow } from "./rows";
@@ -78,8 +78,8 @@ export class AlienInvadePto {
   }
 
   @c2s(calls) static rpc_server_alien_invade_info: Send<typeof calls.rpc_server_alien_invade_info>;
-  @c2sOnce(calls, "rpc_client_alien_invade_fight")
-  static rpc_server_alien_invade_fight: SendOnce<typeof calls.rpc_server_alien_invade_fight>;
+  @c2s(calls)
+  static rpc_server_alien_invade_fight: Send<typeof calls.rpc_server_alien_invade_fight>;
 
   @s2c(calls) static rpc_client_alien_invade_info(info: AlienInvadeInfo): void {
     AlienInvadePto._info = info;

@@ -1,4 +1,4 @@
-import { int, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, named, order, procedures, question, record, type Value } from "@/startup/rpc/vocabulary";
 
 /** The alien invasion of this day. */
 export const AlienInvadeInfo = record("alien_invade_info_t", {
@@ -12,8 +12,8 @@ export const AlienInvadeInfo = record("alien_invade_info_t", {
 export type AlienInvadeInfo = Value<typeof AlienInvadeInfo>;
 
 export const calls = procedures({
-  rpc_server_alien_invade_info: [],
+  rpc_server_alien_invade_info: question(),
   rpc_client_alien_invade_info: [AlienInvadeInfo],
-  rpc_server_alien_invade_fight: [],
+  rpc_server_alien_invade_fight: order("rpc_client_alien_invade_fight"),
   rpc_client_alien_invade_fight: [named("result", int)],
 });

@@ -13,8 +13,8 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type ManeuverOpponent, type ManeuverReport, type ManeuverScoreChange } from "./protocol";
 import type { ManeuverRow } from "./rows";
 
@@ -127,12 +127,10 @@ export class ManeuverPto {
 
   @c2s(calls) static rpc_server_maneuver_fight_list: Send<typeof calls.rpc_server_maneuver_fight_list>;
   @c2s(calls) static rpc_server_maneuver_report_info: Send<typeof calls.rpc_server_maneuver_report_info>;
-  @c2sOnce(calls, "rpc_client_maneuver_refresh_fight_list")
-  static rpc_server_maneuver_refresh_fight_list: SendOnce<
-    typeof calls.rpc_server_maneuver_refresh_fight_list
-  >;
-  @c2sOnce(calls, "rpc_client_maneuver_start_fight")
-  static rpc_server_maneuver_start_fight: SendOnce<typeof calls.rpc_server_maneuver_start_fight>;
+  @c2s(calls)
+  static rpc_server_maneuver_refresh_fight_list: Send<typeof calls.rpc_server_maneuver_refresh_fight_list>;
+  @c2s(calls)
+  static rpc_server_maneuver_start_fight: Send<typeof calls.rpc_server_maneuver_start_fight>;
 
   @s2c(calls) static rpc_client_maneuver_fight_list(opponents: ManeuverOpponent[]): void {
     ManeuverPto._fightList = opponents;

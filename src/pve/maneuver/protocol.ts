@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** Another player; the force is a large number. */
 const rival = { uid: userId, name: text, avatar: text, force: list(int) };
@@ -41,13 +52,13 @@ const isRevenge = named("isRevenge", int);
 const repId = named("repId", int);
 
 export const calls = procedures({
-  rpc_server_maneuver_fight_list: [],
+  rpc_server_maneuver_fight_list: question(),
   rpc_client_maneuver_fight_list: [list(ManeuverOpponent)],
-  rpc_server_maneuver_refresh_fight_list: [],
+  rpc_server_maneuver_refresh_fight_list: order("rpc_client_maneuver_refresh_fight_list"),
   rpc_client_maneuver_refresh_fight_list: [named("result", int)],
-  rpc_server_maneuver_report_info: [],
+  rpc_server_maneuver_report_info: question(),
   rpc_client_maneuver_report_info: [list(ManeuverReport)],
-  rpc_server_maneuver_start_fight: [rivalId, isRevenge, repId],
+  rpc_server_maneuver_start_fight: order("rpc_client_maneuver_start_fight", rivalId, isRevenge, repId),
   rpc_client_maneuver_start_fight: [rivalId, isRevenge, repId, named("result", int)],
   rpc_client_maneuver_score_delta: [named("own", ManeuverScoreChange), named("other", ManeuverScoreChange)],
 });

@@ -1,8 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { Hauls } from "./Hauls";
 import { MineOrders } from "./MineOrders";
 import { checkLogRed } from "./mineDots";
@@ -37,8 +37,8 @@ export class MineLogbook extends MineOrders {
   }
 
   @c2s(calls) static rpc_server_mine_match_info: Send<typeof calls.rpc_server_mine_match_info>;
-  @c2sOnce(calls, "rpc_client_mine_match_refresh")
-  static rpc_server_mine_match_refresh: SendOnce<typeof calls.rpc_server_mine_match_refresh>;
+  @c2s(calls)
+  static rpc_server_mine_match_refresh: Send<typeof calls.rpc_server_mine_match_refresh>;
   @c2s(calls) static rpc_server_mine_log: Send<typeof calls.rpc_server_mine_log>;
 
   /** Miners have brought a point in; the log will tell whether it was robbed. */

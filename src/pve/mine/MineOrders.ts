@@ -3,8 +3,8 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { Stage } from "@/foundation/unlock/Stage";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { MineAreas } from "./MineAreas";
 import type { MineCategory } from "./MineConst";
 import { calls } from "./protocol";
@@ -16,10 +16,10 @@ export class MineOrders extends MineAreas {
 
   // ---- miners ------------------------------------------------------------------------------------------------------
 
-  @c2sOnce(calls, "rpc_client_mine_dispatch")
-  static rpc_server_mine_dispatch: SendOnce<typeof calls.rpc_server_mine_dispatch>;
-  @c2sOnce(calls, "rpc_client_mine_anti_rob")
-  static rpc_server_mine_anti_rob: SendOnce<typeof calls.rpc_server_mine_anti_rob>;
+  @c2s(calls)
+  static rpc_server_mine_dispatch: Send<typeof calls.rpc_server_mine_dispatch>;
+  @c2s(calls)
+  static rpc_server_mine_anti_rob: Send<typeof calls.rpc_server_mine_anti_rob>;
 
   /** Makes the player's group at a point so large; 0 calls it home. */
   static rpcMineDispatch(areaId: string, category: MineCategory, index: number, miners: number): void {
@@ -42,16 +42,12 @@ export class MineOrders extends MineAreas {
 
   // ---- purchases ---------------------------------------------------------------------------------------------------
 
-  @c2sOnce(calls, "rpc_client_buy_miner") static rpc_server_buy_miner: SendOnce<
-    typeof calls.rpc_server_buy_miner
-  >;
-  @c2sOnce(calls, "rpc_client_buy_energy") static rpc_server_buy_energy: SendOnce<
-    typeof calls.rpc_server_buy_energy
-  >;
-  @c2sOnce(calls, "rpc_client_unlock_pro_mine")
-  static rpc_server_unlock_pro_mine: SendOnce<typeof calls.rpc_server_unlock_pro_mine>;
-  @c2sOnce(calls, "rpc_client_refresh_all_mine")
-  static rpc_server_refresh_all_mine: SendOnce<typeof calls.rpc_server_refresh_all_mine>;
+  @c2s(calls) static rpc_server_buy_miner: Send<typeof calls.rpc_server_buy_miner>;
+  @c2s(calls) static rpc_server_buy_energy: Send<typeof calls.rpc_server_buy_energy>;
+  @c2s(calls)
+  static rpc_server_unlock_pro_mine: Send<typeof calls.rpc_server_unlock_pro_mine>;
+  @c2s(calls)
+  static rpc_server_refresh_all_mine: Send<typeof calls.rpc_server_refresh_all_mine>;
 
   @s2c(calls) static rpc_client_buy_miner(result: number): void {
     if (result === 1) Stage.tips.showTips("购买成功");

@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, text, userId, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  procedures,
+  question,
+  record,
+  text,
+  userId,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** One place of a mine, which the owner's miners haul towards +total and a robber's towards −total. */
 export const MinePoint = record("mine_point_t", {
@@ -104,33 +115,39 @@ const index = named("index", int);
 const result = named("result", int);
 
 export const calls = procedures({
-  rpc_server_mine_info: [],
+  rpc_server_mine_info: question(),
   rpc_client_mine_info: [MineInfo],
-  rpc_server_goto_mine_info: [areaId, named("hasPointEnded", int)],
+  rpc_server_goto_mine_info: question(areaId, named("hasPointEnded", int)),
   rpc_client_goto_mine_info: [named("hasPointEnded", int), MineInfo],
-  rpc_server_mine_enter: [areaId],
-  rpc_server_mine_leave: [],
-  rpc_server_mine_red_view: [index],
+  rpc_server_mine_enter: question(areaId),
+  rpc_server_mine_leave: question(),
+  rpc_server_mine_red_view: question(index),
 
-  rpc_server_mine_dispatch: [areaId, named("category", int), index, named("miners", int)],
+  rpc_server_mine_dispatch: order(
+    "rpc_client_mine_dispatch",
+    areaId,
+    named("category", int),
+    index,
+    named("miners", int),
+  ),
   rpc_client_mine_dispatch: [areaId, result],
-  rpc_server_mine_anti_rob: [index],
+  rpc_server_mine_anti_rob: order("rpc_client_mine_anti_rob", index),
   rpc_client_mine_anti_rob: [index, result],
 
-  rpc_server_buy_miner: [],
+  rpc_server_buy_miner: order("rpc_client_buy_miner"),
   rpc_client_buy_miner: [result],
-  rpc_server_buy_energy: [],
+  rpc_server_buy_energy: order("rpc_client_buy_energy"),
   rpc_client_buy_energy: [result],
-  rpc_server_unlock_pro_mine: [],
+  rpc_server_unlock_pro_mine: order("rpc_client_unlock_pro_mine"),
   rpc_client_unlock_pro_mine: [result],
-  rpc_server_refresh_all_mine: [],
+  rpc_server_refresh_all_mine: order("rpc_client_refresh_all_mine"),
   rpc_client_refresh_all_mine: [result],
 
-  rpc_server_mine_match_info: [],
+  rpc_server_mine_match_info: question(),
   rpc_client_mine_match_info: [RobList],
-  rpc_server_mine_match_refresh: [],
+  rpc_server_mine_match_refresh: order("rpc_client_mine_match_refresh"),
   rpc_client_mine_match_refresh: [result],
 
-  rpc_server_mine_log: [named("page", int)],
+  rpc_server_mine_log: question(named("page", int)),
   rpc_client_mine_log: [MineLog],
 });

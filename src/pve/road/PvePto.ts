@@ -1,4 +1,3 @@
-import { calls as fightCalls } from "@/battle/protocol";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
@@ -15,8 +14,8 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { IDLE_AD_ID, idleFill } from "./idleIncome";
 import { calls, type PveHookInfo, type PveInfo } from "./protocol";
 import type { ChapterRow, RoadRow, StageRow } from "./rows";
@@ -94,12 +93,10 @@ export class PvePto {
 
   @c2s(calls) static rpc_server_pve_info: Send<typeof calls.rpc_server_pve_info>;
   @c2s(calls) static rpc_server_pve_trigger_event: Send<typeof calls.rpc_server_pve_trigger_event>;
-  @c2sOnce({ ...calls, ...fightCalls }, "rpc_client_sfight_loading", "rpc_client_pve_info")
-  static rpc_server_pve_start_fight: SendOnce<typeof calls.rpc_server_pve_start_fight>;
-  @c2sOnce(calls, "rpc_client_pve_take_level_extra_reward")
-  static rpc_server_pve_take_level_extra_reward: SendOnce<
-    typeof calls.rpc_server_pve_take_level_extra_reward
-  >;
+  @c2s(calls)
+  static rpc_server_pve_start_fight: Send<typeof calls.rpc_server_pve_start_fight>;
+  @c2s(calls)
+  static rpc_server_pve_take_level_extra_reward: Send<typeof calls.rpc_server_pve_take_level_extra_reward>;
 
   @s2c(calls) static rpc_client_pve_info(info: PveInfo): void {
     PvePto._pveInfo = { ...info, curId: info.curId || PvePto.pveMiscInfo.min_lv };
@@ -167,10 +164,10 @@ export class PvePto {
   }
 
   @c2s(calls) static rpc_server_pve_hook_info: Send<typeof calls.rpc_server_pve_hook_info>;
-  @c2sOnce(calls, "rpc_client_pve_hook_info")
-  static rpc_server_pve_take_hook_reward: SendOnce<typeof calls.rpc_server_pve_take_hook_reward>;
-  @c2sOnce(calls, "rpc_client_pve_hook_info")
-  static rpc_server_pve_quick_hook: SendOnce<typeof calls.rpc_server_pve_quick_hook>;
+  @c2s(calls)
+  static rpc_server_pve_take_hook_reward: Send<typeof calls.rpc_server_pve_take_hook_reward>;
+  @c2s(calls)
+  static rpc_server_pve_quick_hook: Send<typeof calls.rpc_server_pve_quick_hook>;
 
   @s2c(calls) static rpc_client_pve_hook_info(info: PveHookInfo): void {
     const events = EventManager.Instance;

@@ -1,5 +1,5 @@
 import { ItemInfo } from "@/home/items/protocol";
-import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, order, procedures, question, record, type Value } from "@/startup/rpc/vocabulary";
 
 /** How far the player has come on the chapter road. */
 export const PveInfo = record("pve_info_t", {
@@ -29,17 +29,23 @@ export const PveHookInfo = record("pve_hook_info_t", {
 export type PveHookInfo = Value<typeof PveHookInfo>;
 
 export const calls = procedures({
-  rpc_server_pve_info: [],
+  rpc_server_pve_info: question(),
   rpc_client_pve_info: [PveInfo],
-  rpc_server_pve_start_fight: [named("stageId", int)],
-  rpc_server_pve_trigger_event: [],
-  rpc_server_pve_take_level_extra_reward: [named("stageId", int)],
+  rpc_server_pve_start_fight: order(
+    ["rpc_client_sfight_loading", "rpc_client_pve_info"],
+    named("stageId", int),
+  ),
+  rpc_server_pve_trigger_event: question(),
+  rpc_server_pve_take_level_extra_reward: order(
+    "rpc_client_pve_take_level_extra_reward",
+    named("stageId", int),
+  ),
   rpc_client_pve_take_level_extra_reward: [named("stageId", int), named("result", int)],
 
-  rpc_server_pve_hook_info: [],
+  rpc_server_pve_hook_info: question(),
   rpc_client_pve_hook_info: [PveHookInfo],
-  rpc_server_pve_take_hook_reward: [],
-  rpc_server_pve_quick_hook: [],
+  rpc_server_pve_take_hook_reward: order("rpc_client_pve_hook_info"),
+  rpc_server_pve_quick_hook: order("rpc_client_pve_hook_info"),
 
   // named here
   rpc_client_pve_race_info: [named("startTime", int), named("endTime", int)],

@@ -9,8 +9,8 @@ import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls } from "./protocol";
 import type { MingjiangLevelRow, MingjiangRow } from "./rows";
 
@@ -59,10 +59,10 @@ export class TrialMingjiangPto {
     light(RedDotConfig.TRIAL_MJ_SWAP, isFree);
   }
 
-  @c2sOnce(calls, "rpc_client_trial_mingjiang_fight")
-  static rpc_server_trial_mingjiang_fight: SendOnce<typeof calls.rpc_server_trial_mingjiang_fight>;
-  @c2sOnce(calls, "rpc_client_trial_mingjiang_mop_up")
-  static rpc_server_trial_mingjiang_mop_up: SendOnce<typeof calls.rpc_server_trial_mingjiang_mop_up>;
+  @c2s(calls)
+  static rpc_server_trial_mingjiang_fight: Send<typeof calls.rpc_server_trial_mingjiang_fight>;
+  @c2s(calls)
+  static rpc_server_trial_mingjiang_mop_up: Send<typeof calls.rpc_server_trial_mingjiang_mop_up>;
 
   @s2c(calls) static rpc_client_trial_mingjiang_info(curLevel: number, curMopUpCnt: number): void {
     const events = EventManager.Instance;

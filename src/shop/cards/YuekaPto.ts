@@ -8,8 +8,8 @@ import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { CardType } from "./CardType";
 import { type CardInfo, calls } from "./protocol";
 
@@ -66,8 +66,8 @@ export class YuekaPto {
     light(RedDotConfig.ACTIVITY_FOREVER_GET, YuekaPto.canDraw(CardType.LIFETIME));
   }
 
-  @c2sOnce(calls, "rpc_client_yueka_info")
-  static rpc_server_yueka_draw_reward: SendOnce<typeof calls.rpc_server_yueka_draw_reward>;
+  @c2s(calls)
+  static rpc_server_yueka_draw_reward: Send<typeof calls.rpc_server_yueka_draw_reward>;
 
   @s2c(calls) static rpc_client_yueka_info(cards: CardInfo[]): void {
     for (const card of cards) YuekaPto._monthMap.set(card.type, card);

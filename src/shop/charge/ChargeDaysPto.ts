@@ -1,8 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { chargeAward } from "./ChargeAward";
 import { ChargeType } from "./ChargeType";
 import { type ChargeInfo, calls } from "./protocol";
@@ -14,8 +14,8 @@ export class ChargeDaysPto extends chargeAward({
   dot: RedDotConfig.CHARGE_DAY,
   event: EventConfig.CHARGE_DAYS_UPDATE,
 }) {
-  @c2sOnce(calls, "rpc_client_accumulated_charge_days_info")
-  static rpc_server_accumulated_charge_days_pick_reward: SendOnce<
+  @c2s(calls)
+  static rpc_server_accumulated_charge_days_pick_reward: Send<
     typeof calls.rpc_server_accumulated_charge_days_pick_reward
   >;
 

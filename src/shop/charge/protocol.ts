@@ -1,4 +1,4 @@
-import { int, list, named, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, orderEach, procedures, record, type Value } from "@/startup/rpc/vocabulary";
 
 /** An award for topping up. */
 export const ChargeInfo = record("accumulated_charge_t", {
@@ -15,8 +15,14 @@ export const ChargeInfo = record("accumulated_charge_t", {
 export type ChargeInfo = Value<typeof ChargeInfo>;
 
 export const calls = procedures({
-  rpc_server_accumulated_charge_amount_pick_reward: [named("key", int)],
-  rpc_server_accumulated_charge_days_pick_reward: [named("key", int)],
+  rpc_server_accumulated_charge_amount_pick_reward: orderEach(
+    "rpc_client_accumulated_charge_amount_info",
+    named("key", int),
+  ),
+  rpc_server_accumulated_charge_days_pick_reward: orderEach(
+    "rpc_client_accumulated_charge_days_info",
+    named("key", int),
+  ),
 
   // named here
   rpc_client_accumulated_charge_amount_info: [ChargeInfo],

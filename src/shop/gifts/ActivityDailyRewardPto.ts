@@ -1,8 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ActivityWindow } from "@/foundation/service/ActivityWindow";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { Packs } from "../common/Packs";
 import type { Pack } from "../common/protocol";
 import { calls } from "./protocol";
@@ -24,8 +24,8 @@ export class ActivityDailyRewardPto {
     return ActivityDailyRewardPto._window.endTime;
   }
 
-  @c2sOnce(calls, "rpc_client_daily_reward_info")
-  static rpc_server_daily_reward_draw: SendOnce<typeof calls.rpc_server_daily_reward_draw>;
+  @c2s(calls)
+  static rpc_server_daily_reward_draw: Send<typeof calls.rpc_server_daily_reward_draw>;
 
   @s2c(calls) static rpc_client_daily_reward_info(startTime: number, endTime: number, packs: Pack[]): void {
     ActivityDailyRewardPto.packs.set(packs);

@@ -8,8 +8,8 @@ import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type ValueGift, type ValueGiftSet } from "./protocol";
 
 /** Row of `info_cz_gift`. */
@@ -64,8 +64,8 @@ export class GiftChaozhiPto {
       light(path, GiftChaozhiPto.getGiftInfos(Number(giftType)).some(waits));
   }
 
-  @c2sOnce(calls, "rpc_client_gift_chaozhi_info")
-  static rpc_server_gift_chaozhi_draw_reward: SendOnce<typeof calls.rpc_server_gift_chaozhi_draw_reward>;
+  @c2s(calls)
+  static rpc_server_gift_chaozhi_draw_reward: Send<typeof calls.rpc_server_gift_chaozhi_draw_reward>;
 
   @s2c(calls) static rpc_client_gift_chaozhi_info(sets: ValueGiftSet[]): void {
     for (const set of sets) GiftChaozhiPto._sets.set(set.giftType, set);

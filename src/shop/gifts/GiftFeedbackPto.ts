@@ -9,8 +9,8 @@ import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { calls } from "./protocol";
 
 /** The fund that is bought once and pays back on each of the days that follow. */
@@ -45,8 +45,8 @@ export class GiftFeedbackPto {
     );
   }
 
-  @c2sOnce(calls, "rpc_client_gift_feedback_info")
-  static rpc_server_gift_feedback_draw: SendOnce<typeof calls.rpc_server_gift_feedback_draw>;
+  @c2s(calls)
+  static rpc_server_gift_feedback_draw: Send<typeof calls.rpc_server_gift_feedback_draw>;
 
   @s2c(calls) static rpc_client_gift_feedback_info(day: number, drawn: number[]): void {
     GiftFeedbackPto.day = day;

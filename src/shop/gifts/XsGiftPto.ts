@@ -7,8 +7,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { Packs } from "../common/Packs";
 import type { Pack } from "../common/protocol";
 import { calls } from "./protocol";
@@ -40,8 +40,8 @@ export class XsGiftPto {
     light(RedDotConfig.DISCOUNT, XsGiftPto.packs.hasFree && XsGiftPto.isOpen && !openLock(UnLockConfig.XSLY));
   }
 
-  @c2sOnce(calls, "rpc_client_discount_info")
-  static rpc_server_discount_draw: SendOnce<typeof calls.rpc_server_discount_draw>;
+  @c2s(calls)
+  static rpc_server_discount_draw: Send<typeof calls.rpc_server_discount_draw>;
 
   @s2c(calls) static rpc_client_discount_info(startTime: number, endTime: number, packs: Pack[]): void {
     XsGiftPto.packs.set(packs);

@@ -7,8 +7,8 @@ import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { GROWTH_KINDS } from "./growthKinds";
 import { calls, type GrowthGift, type Rung } from "./protocol";
 import { isEmptied, isReady } from "./rungs";
@@ -84,8 +84,8 @@ export class GiftGrowPto {
       light(getDot, !openLock(unlockId) && (GiftGrowPto.getGiftInfos(Number(type)) ?? []).some(isReady));
   }
 
-  @c2sOnce(calls, "rpc_client_gift_grow_info")
-  static rpc_server_gift_grow_draw: SendOnce<typeof calls.rpc_server_gift_grow_draw>;
+  @c2s(calls)
+  static rpc_server_gift_grow_draw: Send<typeof calls.rpc_server_gift_grow_draw>;
 
   @s2c(calls) static rpc_client_gift_grow_info(gifts: GrowthGift[]): void {
     for (const gift of gifts) GiftGrowPto._giftMap.set(gift.type, gift);

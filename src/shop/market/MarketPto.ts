@@ -18,8 +18,8 @@ import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { isFree, isGift, type ShopOffer } from "./goods";
 import { calls, type Goods, type GoodsRefresh } from "./protocol";
 
@@ -161,12 +161,12 @@ export class MarketPto {
 
   @c2s(calls) static rpc_server_market_info: Send<typeof calls.rpc_server_market_info>;
   @c2s(calls) static rpc_server_market_list: Send<typeof calls.rpc_server_market_list>;
-  @c2sOnce(calls, "rpc_client_market_info", "rpc_client_market_tips")
-  static rpc_server_market_buy: SendOnce<typeof calls.rpc_server_market_buy>;
-  @c2sOnce(calls, "rpc_client_market_info", "rpc_client_market_tips")
-  static rpc_server_market_update: SendOnce<typeof calls.rpc_server_market_update>;
-  @c2sOnce(calls, "rpc_client_market_fast_buy")
-  static rpc_server_market_fast_buy: SendOnce<typeof calls.rpc_server_market_fast_buy>;
+  @c2s(calls)
+  static rpc_server_market_buy: Send<typeof calls.rpc_server_market_buy>;
+  @c2s(calls)
+  static rpc_server_market_update: Send<typeof calls.rpc_server_market_update>;
+  @c2s(calls)
+  static rpc_server_market_fast_buy: Send<typeof calls.rpc_server_market_fast_buy>;
 
   @s2c(calls) static rpc_client_market_list(shopTypes: number[]): void {
     MarketPto._marketList = shopTypes;

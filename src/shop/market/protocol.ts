@@ -1,5 +1,15 @@
 import { ItemInfo } from "@/home/items/protocol";
-import { int, list, named, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  procedures,
+  question,
+  record,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** Something for sale. */
 export const Goods = record("market_product_t", {
@@ -24,13 +34,24 @@ export type GoodsRefresh = Value<typeof GoodsRefresh>;
 const shopType = named("shopType", int);
 
 export const calls = procedures({
-  rpc_server_market_list: [],
+  rpc_server_market_list: question(),
   rpc_client_market_list: [named("shopTypes", list(int))],
-  rpc_server_market_info: [shopType],
+  rpc_server_market_info: question(shopType),
   rpc_client_market_info: [shopType, named("ver", int), list(Goods), GoodsRefresh],
-  rpc_server_market_buy: [shopType, named("pid", int), named("count", int), named("ver", int)],
-  rpc_server_market_update: [shopType],
+  rpc_server_market_buy: order(
+    ["rpc_client_market_info", "rpc_client_market_tips"],
+    shopType,
+    named("pid", int),
+    named("count", int),
+    named("ver", int),
+  ),
+  rpc_server_market_update: order(["rpc_client_market_info", "rpc_client_market_tips"], shopType),
   rpc_client_market_tips: [shopType],
-  rpc_server_market_fast_buy: [named("itemId", int), named("count", int), named("fastBuyKey", text)],
+  rpc_server_market_fast_buy: order(
+    "rpc_client_market_fast_buy",
+    named("itemId", int),
+    named("count", int),
+    named("fastBuyKey", text),
+  ),
   rpc_client_market_fast_buy: [named("result", int), named("fastBuyKey", text)],
 });

@@ -11,8 +11,8 @@ import { AfterGuide } from "@/foundation/unlock/AfterGuide";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { GameConst } from "@/startup/config/GameConst";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { clearNews } from "../common/news";
 import { calls, type TimedOffer } from "./protocol";
 
@@ -95,8 +95,8 @@ export class GiftRcmdPto {
       AfterGuide.run(() => JumpViewUtils.gotoView(jumpId));
   }
 
-  @c2sOnce(calls, "rpc_client_gift_rcmd_info", "rpc_client_gift_rcmd_push")
-  static rpc_server_gift_rcmd_buy_with_rsrc: SendOnce<typeof calls.rpc_server_gift_rcmd_buy_with_rsrc>;
+  @c2s(calls)
+  static rpc_server_gift_rcmd_buy_with_rsrc: Send<typeof calls.rpc_server_gift_rcmd_buy_with_rsrc>;
 
   @s2c(calls) static rpc_client_gift_rcmd_info(offers: TimedOffer[]): void {
     GiftRcmdPto.recGiftInfos = offers;

@@ -9,8 +9,8 @@ import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { Packs } from "../common/Packs";
 import { calls, type Target, type TargetActivity } from "./protocol";
 
@@ -89,10 +89,10 @@ export class ActivityTargetPto {
     light(RedDotConfig.COMLIANCE_GIFT, ActivityTargetPto.packs.hasFree && isOffered());
   }
 
-  @c2sOnce(calls, "rpc_client_activity_target_info")
-  static rpc_server_activity_target_draw: SendOnce<typeof calls.rpc_server_activity_target_draw>;
-  @c2sOnce(calls, "rpc_client_activity_target_info")
-  static rpc_server_activity_target_buy_free_gift: SendOnce<
+  @c2s(calls)
+  static rpc_server_activity_target_draw: Send<typeof calls.rpc_server_activity_target_draw>;
+  @c2s(calls)
+  static rpc_server_activity_target_buy_free_gift: Send<
     typeof calls.rpc_server_activity_target_buy_free_gift
   >;
 

@@ -9,8 +9,8 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
-import { c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { Packs } from "../common/Packs";
 import type { Pack } from "../common/protocol";
 import type { OfferPackRow } from "../common/rows";
@@ -63,8 +63,8 @@ export class StartupTargetPto {
   }
 
   /** Takes a gift that costs nothing. */
-  @c2sOnce(calls, "rpc_client_startup_target_info")
-  static rpc_server_startup_target_draw_gift: SendOnce<typeof calls.rpc_server_startup_target_draw_gift>;
+  @c2s(calls)
+  static rpc_server_startup_target_draw_gift: Send<typeof calls.rpc_server_startup_target_draw_gift>;
 
   @s2c(calls) static rpc_client_startup_target_info(finishTick: number, gifts: Pack[]): void {
     StartupTargetPto.startUpInfo = { finishTick };

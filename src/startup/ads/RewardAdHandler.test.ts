@@ -44,7 +44,7 @@ beforeEach(() => {
   vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void seen.push(text));
   vi.spyOn(RewardAdPto, "rpc_server_ads_request").mockImplementation((id) => void seen.push(`request ${id}`));
   vi.spyOn(RewardAdPto, "rpc_server_ads_finish").mockImplementation(
-    (id, credential) => void seen.push(`finish ${id} ${credential}`),
+    (id, credential) => seen.push(`finish ${id} ${credential}`) > 0,
   );
   vi.spyOn(SDK, "showAd").mockImplementation((_, callback) => {
     endVideo = callback;

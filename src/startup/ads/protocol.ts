@@ -1,4 +1,14 @@
-import { int, list, named, procedures, record, secret, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  orderEach,
+  procedures,
+  question,
+  record,
+  secret,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** How often an advertisement was watched today, and the server time in seconds from which it may play again. */
 export const AdCounter = record("ads_info_t", { id: int, cnt: int, ts: int }); // named here
@@ -7,8 +17,8 @@ export type AdCounter = Value<typeof AdCounter>;
 /** Rewarded advertisements; a credential is good for one play. */
 export const calls = procedures({
   rpc_client_ads_info: [named("counters", list(AdCounter))],
-  rpc_server_ads_request: [named("adId", int)],
+  rpc_server_ads_request: question(named("adId", int)),
   rpc_client_ads_request: [named("credential", secret)],
-  rpc_server_ads_finish: [named("adId", int), named("credential", secret)],
-  rpc_server_ads_skip: [named("adId", int)],
+  rpc_server_ads_finish: orderEach("rpc_client_ads_info", named("adId", int), named("credential", secret)),
+  rpc_server_ads_skip: orderEach("rpc_client_ads_info", named("adId", int)),
 });

@@ -1,4 +1,14 @@
-import { int, list, named, procedures, record, secret, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  procedures,
+  question,
+  record,
+  secret,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 export const ClientProp = record("client_prop_t", {
   language: text,
@@ -60,34 +70,34 @@ export enum CloseReasonType {
 export const calls = procedures(
   {
     rpc_client_update_pto: [named("protocols", text)],
-    rpc_server_version: [
+    rpc_server_version: question(
       named("engineVersion", text),
       named("scriptVersion", text),
       named("protocolDigest", text),
       named("channel", text),
-    ],
+    ),
     rpc_client_version_return: [named("stat", int), named("encoding", text)],
     rpc_client_update_pto_str: [named("protocols", text)],
 
-    rpc_server_login: [named("request", LoginRequest)],
+    rpc_server_login: question(named("request", LoginRequest)),
     rpc_client_roll_login_server_list: [
       named("all", list(LoginHost)),
       named("accounts", list(LoginAccount)),
       named("recommended", list(int)),
     ],
-    rpc_server_roll_login_select_hostid: [named("hostId", int)],
-    rpc_server_wechat_mini_game_login: [named("code", secret)],
+    rpc_server_roll_login_select_hostid: question(named("hostId", int)),
+    rpc_server_wechat_mini_game_login: question(named("code", secret)),
     rpc_client_wechat_mini_game_login_response: [named("result", int), named("session", secret)],
     rpc_client_close_reason: [named("reason", int), named("desc", text)],
 
     rpc_client_user_login_finish: [],
-    rpc_server_enter_scene: [named("sceneType", int), named("args", text)],
+    rpc_server_enter_scene: question(named("sceneType", int), named("args", text)),
     rpc_client_enter_scene: [named("sceneType", int), named("args", int)],
-    rpc_server_heartbeat: [],
+    rpc_server_heartbeat: question(),
     rpc_client_heartbeat: [named("serverTime", int)],
-    rpc_server_fightd_reserve: [named("request", text)],
+    rpc_server_fightd_reserve: question(named("request", text)),
     rpc_client_common_tips: [named("from", text), named("tips", int)],
-    rpc_server_common_tips_click: [named("from", text)],
+    rpc_server_common_tips_click: question(named("from", text)),
   },
   {
     rpc_client_update_pto: 1,

@@ -11,8 +11,8 @@ import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { OS_ID, Platform } from "@/startup/config/Platform";
 import { firstRequests } from "@/startup/requestQueue";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import type { ReceiptCallback } from "@/startup/sdk/BaseSdk";
 import { SDK } from "@/startup/sdk/SDK";
 import { CHANNEL_LIST, PayStatus } from "@/startup/sdk/SDKConst";
@@ -39,10 +39,10 @@ export class PayPto {
   );
 
   @c2s(calls) static rpc_server_pay_create_order: Send<typeof calls.rpc_server_pay_create_order>;
-  @c2sOnce(calls, "rpc_client_pay_sent", "rpc_client_pay_clear")
-  static rpc_server_pay_by_voucher: SendOnce<typeof calls.rpc_server_pay_by_voucher>;
-  @c2sOnce(calls, "rpc_client_pay_sent", "rpc_client_pay_clear")
-  static rpc_server_pay_internal_buy: SendOnce<typeof calls.rpc_server_pay_internal_buy>;
+  @c2s(calls)
+  static rpc_server_pay_by_voucher: Send<typeof calls.rpc_server_pay_by_voucher>;
+  @c2s(calls)
+  static rpc_server_pay_internal_buy: Send<typeof calls.rpc_server_pay_internal_buy>;
   @c2s(calls) static rpc_server_pay_confirm: Send<typeof calls.rpc_server_pay_confirm>;
   @c2s(calls) static rpc_server_pay_first_donate: Send<typeof calls.rpc_server_pay_first_donate>;
   @c2s(calls) static rpc_server_pay_update_consume_receipt: Send<

@@ -1,4 +1,15 @@
-import { int, list, named, procedures, record, secret, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  procedures,
+  question,
+  record,
+  secret,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** A purchase as the host has signed it. */
 const receipt = {
@@ -31,17 +42,28 @@ export type FirstPurchases = Value<typeof FirstPurchases>;
 
 /** Purchases with money and with vouchers; a product is a key of `info_ios_iap`. */
 export const calls = procedures({
-  rpc_server_pay_create_order: [named("productId", text), named("extra", text)],
+  rpc_server_pay_create_order: order(
+    ["rpc_client_pay_create_order", "rpc_client_pay_clear"],
+    named("productId", text),
+    named("extra", text),
+  ),
   rpc_client_pay_create_order: [named("order", text), named("productId", text)],
-  rpc_server_pay_by_voucher: [named("productId", text), named("extra", text)],
-  rpc_server_pay_internal_buy: [named("productId", text)],
-  rpc_server_pay_confirm: [named("confirmation", text)],
+  rpc_server_pay_by_voucher: order(
+    ["rpc_client_pay_sent", "rpc_client_pay_clear"],
+    named("productId", text),
+    named("extra", text),
+  ),
+  rpc_server_pay_internal_buy: order(
+    ["rpc_client_pay_sent", "rpc_client_pay_clear"],
+    named("productId", text),
+  ),
+  rpc_server_pay_confirm: question(named("confirmation", text)),
   rpc_client_pay_confirm: [named("status", int)],
   rpc_client_pay_sent: [named("productId", text)],
   rpc_client_pay_clear: [],
-  rpc_server_pay_update_consume_receipt: [named("receipts", list(Receipt))],
+  rpc_server_pay_update_consume_receipt: question(named("receipts", list(Receipt))),
   rpc_client_pay_update_consume_receipt: [named("receipts", list(CheckedReceipt))],
-  rpc_server_pay_first_donate: [],
+  rpc_server_pay_first_donate: question(),
   rpc_client_pay_first_donate: [named("bought", FirstPurchases)],
   rpc_client_voucher_market_buy_info: [named("bought", FirstPurchases)],
 });

@@ -3,13 +3,21 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { PendingCall } from "./PendingCall";
-import { c2sOnce, s2c } from "./RPCDecotator";
-import { int, procedures, type SendOnce } from "./vocabulary";
+import { c2s, s2c } from "./RPCDecotator";
+import { int, order, orderEach, procedures, type Send } from "./vocabulary";
 
-const calls = procedures({ rpc_server_buy: [int], rpc_client_buy: [int], rpc_client_news: [] });
+const calls = procedures({
+  rpc_server_buy: order("rpc_client_buy", int),
+  rpc_client_buy: [int],
+  rpc_server_gift: orderEach("rpc_client_gift", int),
+  rpc_client_gift: [],
+  rpc_client_news: [],
+});
 
 class ShopPto {
-  @c2sOnce(calls, "rpc_client_buy") static rpc_server_buy: SendOnce<typeof calls.rpc_server_buy>;
+  @c2s(calls) static rpc_server_buy: Send<typeof calls.rpc_server_buy>;
+  @c2s(calls) static rpc_server_gift: Send<typeof calls.rpc_server_gift>;
+  @s2c(calls) static rpc_client_gift() {}
   @s2c(calls) static rpc_client_buy(_result: number) {}
   @s2c(calls) static rpc_client_news() {}
 }
@@ -27,4 +35,14 @@ test.each([
   expect([ShopPto.rpc_server_buy(1), ShopPto.rpc_server_buy(1)]).toEqual([true, false]);
   happen();
   expect(ShopPto.rpc_server_buy(1)).toBe(isFree);
+});
+
+test("an order for each of many is held back only when it repeats the last one, and each answer ends the oldest", () => {
+  const give = (...friends: number[]) => friends.map((friend) => ShopPto.rpc_server_gift(friend));
+  expect(give(1, 1, 2, 2, 1)).toEqual([true, false, true, false, true]);
+  ShopPto.rpc_client_gift();
+  ShopPto.rpc_client_gift();
+  expect(give(1)).toEqual([false]);
+  ShopPto.rpc_client_gift();
+  expect(give(1)).toEqual([true]);
 });

@@ -6,9 +6,9 @@ import { c2s, s2c, server } from "./RPCDecotator";
 import { rulesOf } from "./rulesOf";
 import { writeSchema } from "./SchemaText";
 import { TestSocket } from "./testing";
-import { int, procedures, type Send, text } from "./vocabulary";
+import { int, order, procedures, question, type Send, text } from "./vocabulary";
 
-const calls = procedures({ rpc_server_pve_info: [int], rpc_client_pve_info: [text, int] });
+const calls = procedures({ rpc_server_pve_info: question(int), rpc_client_pve_info: [text, int] });
 
 class PvePto {
   @c2s(calls) static rpc_server_pve_info: Send<typeof calls.rpc_server_pve_info>;
@@ -32,6 +32,10 @@ class FightPto {
 void (() => {
   // @ts-expect-error A text where the procedure takes a number.
   PvePto.rpc_server_pve_info("1");
+  // @ts-expect-error A request that says neither question nor order.
+  procedures({ rpc_server_buy: [int] });
+  // @ts-expect-error An order that does not say what answers it.
+  procedures({ rpc_server_buy: order(int) });
   return class {
     // @ts-expect-error No such procedure.
     @c2s(calls) static rpc_server_pve: Send<typeof calls.rpc_server_pve_info>;
@@ -66,7 +70,7 @@ it("sends without its class, and by name from the table of senders", () => {
 it("follows the schema that was pushed last, and keeps it when a broken one comes", () => {
   open(NetName.DEFAULT);
   PvePto.rpc_server_pve_info(3);
-  const more = procedures({ rpc_server_first: [], rpc_server_second: [] });
+  const more = procedures({ rpc_server_first: question(), rpc_server_second: question() });
   NetworkManager.schema.load(writeSchema(rulesOf({ a: { more }, pve: { calls } })));
   PvePto.rpc_server_pve_info(3);
   expect(() => NetworkManager.schema.load("class_table_num:many")).toThrow();

@@ -1,5 +1,5 @@
 import type { SchemaClass, SchemaProcedure, SchemaRules, Slot } from "./SchemaText";
-import { fixedIdsOf, type Procedures, type RecordClass, type Type, TypeCode } from "./vocabulary";
+import { argsOf, fixedIdsOf, type Procedures, type RecordClass, type Type, TypeCode } from "./vocabulary";
 
 /** What each `protocol.ts` exports, by its path from the root of the repository. */
 export type ProtocolFiles = Record<string, Record<string, unknown>>;
@@ -37,13 +37,13 @@ export function rulesOf(files: ProtocolFiles, onlyFixed = false): SchemaRules {
     for (const calls of Object.values(exported)) {
       const ids = fixedIdsOf(calls);
       if (!ids) continue;
-      for (const [name, args] of Object.entries(calls as Procedures)) {
+      for (const [name, procedure] of Object.entries(calls as Procedures)) {
         if (onlyFixed && !ids[name]) continue;
         if (procedures.some((other) => other.name === name)) throw new Error(`two procedures are ${name}`);
         const addressee = name.startsWith("rpc_server_")
           ? { name: "vfd", type: TypeCode.USER, classIndex: -1, isList: false }
           : { name: "uid", type: TypeCode.INTEGER, classIndex: -1, isList: false };
-        const typed = args.map((type, i) => slot(type.name ?? `arg${i + 1}`, type));
+        const typed = argsOf(procedure).map((type, i) => slot(type.name ?? `arg${i + 1}`, type));
         procedures.push({ id: ids[name] ?? freeId++, name, module, args: [addressee, ...typed] });
       }
     }

@@ -32,26 +32,52 @@ export interface RecordClass {
   readonly fields: Readonly<Record<string, Type>>;
 }
 
-/** Procedure names with the types of their arguments, as `procedures` takes them. */
-export type Procedures = Readonly<Record<string, readonly Type[]>>;
+/** A request that may be repeated: it reads, says how something stands from now on, or is meant each time. */
+export interface Question<A extends readonly Type[] = readonly Type[]> {
+  readonly args: A;
+  readonly answers?: undefined;
+}
+
+/** A request that changes something which must not change twice. */
+export interface Order<A extends readonly Type[] = readonly Type[]> {
+  readonly args: A;
+  /** The server's calls that answer it. */
+  readonly answers: readonly ClientName[];
+  /** Whether the next may leave before the answer, if its arguments are others. */
+  readonly isEach: boolean;
+}
+
+/** What the client asks of the server. */
+export type Request<A extends readonly Type[] = readonly Type[]> = Question<A> | Order<A>;
+
+type ServerName = `rpc_server_${string}`;
+type ClientName = `rpc_client_${string}`;
+
+type Procedure = Request | readonly Type[];
+
+/** Procedures by their names: what the client asks of the server, and the arguments of the server's own calls. */
+export type Procedures = { readonly [name: ServerName]: Request } & {
+  readonly [name: ClientName]: readonly Type[];
+};
 
 /** The TypeScript type of a protocol type: `export type Horse = Value<typeof Horse>`. */
 export type Value<T> = T extends Type<infer V> ? V : never;
 
 /** The TypeScript types of a procedure's arguments. */
-export type Values<A> = A extends readonly Type[] ? { -readonly [I in keyof A]: Value<A[I]> } : never;
+export type Values<P> = P extends readonly Type[]
+  ? { -readonly [I in keyof P]: Value<P[I]> }
+  : P extends Request<infer A>
+    ? Values<A>
+    : never;
 
-/** The function that sends a call of this procedure. */
-export type Send<A> = (...args: Values<A>) => void;
-
-/** The same for a request that spends; false when it has sent nothing, since the one before is on its way. */
-export type SendOnce<A> = (...args: Values<A>) => boolean;
+/** The function that sends a request; that of an order answers whether it has sent it, or one is on its way. */
+export type Send<P> = (...args: Values<P>) => P extends Order ? boolean : void;
 
 /** The procedures of `C` that the client calls on the server. */
-export type ServerCall<C> = keyof C & `rpc_server_${string}`;
+export type ServerCall<C> = keyof C & ServerName;
 
 /** The procedures of `C` that the server calls on the client. */
-export type ClientCall<C> = keyof C & `rpc_client_${string}`;
+export type ClientCall<C> = keyof C & ClientName;
 
 const single = <V>(code: number, isSecret = false): Single<V> => ({ code, isList: false, isSecret });
 
@@ -94,6 +120,29 @@ export function named<V>(name: string, type: Type<V>): Type<V> {
   return { ...type, name };
 }
 
+/** Declares a question with the types of its arguments. */
+export const question = <const A extends readonly Type[]>(...args: A): Question<A> => ({ args });
+
+/**
+ * Declares an order. It is not sent again until this call of the server has come (or one of these), the connection is
+ * lost, or five seconds have passed.
+ */
+export const order = <const A extends readonly Type[]>(
+  answers: ClientName | readonly ClientName[],
+  ...args: A
+): Order<A> => ({ args, answers: [answers].flat(), isEach: false });
+
+/** The same for one of many things, like a gift to a friend: meanwhile the next thing may have its own. */
+export const orderEach = <const A extends readonly Type[]>(
+  ...how: Parameters<typeof order<A>>
+): Order<A> => ({
+  ...order<A>(...how),
+  isEach: true,
+});
+
+/** The types of a procedure's arguments, whoever calls it. */
+export const argsOf = (procedure: Procedure) => ("args" in procedure ? procedure.args : procedure);
+
 const secretCalls = new Set<string>();
 const fixedIds = new WeakMap<object, Readonly<Record<string, number>>>();
 
@@ -102,7 +151,8 @@ const fixedIds = new WeakMap<object, Readonly<Record<string, number>>>();
  * pushed; all others get theirs from the server.
  */
 export function procedures<const C extends Procedures>(calls: C, ids: { [N in keyof C]?: number } = {}): C {
-  for (const name in calls) if (calls[name].some((type) => type.isSecret)) secretCalls.add(name);
+  for (const [name, procedure] of Object.entries<Procedure>(calls))
+    if (argsOf(procedure).some((type) => type.isSecret)) secretCalls.add(name);
   fixedIds.set(calls, ids as Record<string, number>);
   return calls;
 }

@@ -40,7 +40,7 @@ beforeEach(async () => {
 });
 
 test("of an item no more is used at once than it allows", async () => {
-  const send = vi.spyOn(ItemPto, "rpc_server_item_use").mockReturnValue();
+  const send = vi.spyOn(ItemPto, "rpc_server_item_use").mockReturnValue(true);
   await open(ViewConfig.ITEM_USE_VIEW, PILLS);
   for (let i = 0; i < 7; i++) press("btnAdd");
   press("btnUse");
@@ -48,7 +48,7 @@ test("of an item no more is used at once than it allows", async () => {
 });
 
 test("the player chooses for each box once", async () => {
-  const send = vi.spyOn(ItemPto, "rpc_server_item_choose").mockReturnValue();
+  const send = vi.spyOn(ItemPto, "rpc_server_item_choose").mockReturnValue(true);
   await open(ViewConfig.ITEM_SELECT_USE_VIEW, CHOICE_BOX);
   press("btnUse");
   expect(send).not.toHaveBeenCalled();
@@ -74,7 +74,7 @@ test.each([
 });
 
 test("no more is composed than the player can pay for", async () => {
-  const send = vi.spyOn(ItemPto, "rpc_server_item_compose").mockReturnValue();
+  const send = vi.spyOn(ItemPto, "rpc_server_item_compose").mockReturnValue(true);
   const [bronze, silver] = [103004, 103013];
   ItemPto.rpc_client_item_update([{ id: bronze, amount: 7 }]);
   await open(ViewConfig.ITEM_COMPOSE_VIEW, silver);

@@ -36,7 +36,7 @@ beforeEach(async () => {
 });
 
 test("the player puts on what is owned, and learns how to earn the rest", async () => {
-  const send = vi.spyOn(BasicPto, "rpc_server_player_set_avatar").mockReturnValue();
+  const send = vi.spyOn(BasicPto, "rpc_server_player_set_avatar").mockReturnValue(true);
   vi.spyOn(SDK, "uploadGameRoleInfo").mockReturnValue();
   BasicPto.rpc_client_basic_info(record("3"));
   BasicPto.rpc_client_player_avatar_list(["0", "3"]);

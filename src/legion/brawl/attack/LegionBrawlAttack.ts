@@ -3,8 +3,8 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { Stage } from "@/foundation/unlock/Stage";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionBrawlBoards } from "../hall/LegionBrawlBoards";
 import { type BrawlAttr, type BrawlEnemy, type BrawlRival, calls } from "../protocol";
 
@@ -26,10 +26,10 @@ export class LegionBrawlAttack extends LegionBrawlBoards {
     typeof calls.rpc_server_legion_brawl_enemy_info
   >;
   @c2s(calls) static rpc_server_legion_brawl_property: Send<typeof calls.rpc_server_legion_brawl_property>;
-  @c2sOnce(calls, "rpc_client_legion_brawl_match_enemy")
-  static rpc_server_legion_brawl_match_enemy: SendOnce<typeof calls.rpc_server_legion_brawl_match_enemy>;
-  @c2sOnce(calls, "rpc_client_legion_brawl_select_prop")
-  static rpc_server_legion_brawl_select_prop: SendOnce<typeof calls.rpc_server_legion_brawl_select_prop>;
+  @c2s(calls)
+  static rpc_server_legion_brawl_match_enemy: Send<typeof calls.rpc_server_legion_brawl_match_enemy>;
+  @c2s(calls)
+  static rpc_server_legion_brawl_select_prop: Send<typeof calls.rpc_server_legion_brawl_select_prop>;
 
   @s2c(calls) static rpc_client_legion_brawl_match_enemy(ok: number): void {
     if (ok) Stage.views.showView(ViewConfig.LEGION_BRAWL_MATCH);

@@ -1,8 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { c2s, c2sOnce, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send, SendOnce } from "@/startup/rpc/vocabulary";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
 import { type BrawlLegionRow, type BrawlPersonRow, calls } from "../protocol";
 
 /** One of the brawl's two boards. */
@@ -26,8 +26,8 @@ export class LegionBrawlBoards {
   @c2s(calls) static rpc_server_legion_brawl_legion_rank: Send<
     typeof calls.rpc_server_legion_brawl_legion_rank
   >;
-  @c2sOnce(calls, "rpc_client_legion_brawl_get_reward")
-  static rpc_server_legion_brawl_get_reward: SendOnce<typeof calls.rpc_server_legion_brawl_get_reward>;
+  @c2s(calls)
+  static rpc_server_legion_brawl_get_reward: Send<typeof calls.rpc_server_legion_brawl_get_reward>;
 
   @s2c(calls) static rpc_client_legion_brawl_person_rank(
     board: BrawlPersonRow[],
