@@ -71,9 +71,9 @@ export class MagicBoxPto extends ForgeDraws {
     return switches.grants(row.fightType, magical.isSkills);
   }
 
-  /** Whether any that waits is. */
+  /** Whether any that waits is, or was forged by hand. */
   static isItemTure(): boolean {
-    return MagicBoxPto.mInfo.some(MagicBoxPto.autoTrue);
+    return ForgeCycle.ins.choices.length > 0;
   }
 
   /** Stores a setting; when it comes back, the forge begins. */

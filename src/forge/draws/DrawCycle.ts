@@ -32,6 +32,8 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
   abstract readonly events: CycleEvents;
 
   protected readonly pause = new Pause();
+  /** Whether the last draw has followed by itself. */
+  protected isAutomatic = false;
 
   /** In all other states of the enum the draw is being played. */
   constructor(private readonly states: Record<"WAIT" | "END" | "SELL", State>) {
@@ -40,7 +42,12 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
 
   /** What the player has to decide on. */
   get choices(): T[] {
-    return this.pile.choices(this.isRepeat);
+    return this.pile.choices(this.isFiltered);
+  }
+
+  /** Whether the filter decides first. What was drawn by hand is the player's, also when he starts the automatic draw. */
+  protected get isFiltered(): boolean {
+    return this.isRepeat && this.isAutomatic;
   }
 
   /** Whether a draw is being played, or a decision waits for its answer: nothing else can be asked meanwhile. */
@@ -84,9 +91,10 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
     this.carryOn(0);
   }
 
-  /** Begins to draw by itself: at once, or after the draw that is under way. */
+  /** Begins to draw by itself: at once, or after the draw that is under way and what the player has yet to decide. */
   start(): void {
     this.isRepeat = true;
+    if (!this.isBusy) this.ask();
     this.carryOn(0);
   }
 
@@ -94,9 +102,13 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
   giveUp(): void {
     this.breakOff();
     this.pile.giveUp();
+    this.isAutomatic = false;
     this.stop();
     emit(this.events.free);
   }
+
+  /** Shows the player what he has to decide on, if there is anything and nothing else keeps him. */
+  protected abstract ask(): void;
 
   /** Makes the next automatic draw; false when it cannot. */
   protected abstract drawAgain(): boolean;

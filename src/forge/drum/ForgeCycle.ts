@@ -61,6 +61,7 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
     if (!amount) return false;
     this._speed = isAutomatic && switches.isOn("js") ? 2 : 1;
     this._isRet = false;
+    this.isAutomatic = isAutomatic;
     this.playClickAction();
     MagicBoxPto.rpc_server_mbox_open(amount);
     return true;
@@ -69,7 +70,7 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
   /** The server has forged: of each kind the best stays. */
   forged(): void {
     this._isRet = true;
-    this._isInfoLoad = this.pile.weed(this.isRepeat);
+    this._isInfoLoad = this.pile.weed(this.isFiltered);
     if (this._isInfoLoad) MagicBoxPto.initBoxVs(true);
   }
 
@@ -105,13 +106,16 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
     emit(EventConfig.SPINE_ACT_UPDATE, false);
     sound(AudioConfig.BOX_OPEN);
     this.state = OpenBoxState.END;
-    const views = ViewManager.Instance;
-    if (this.choices.length) {
-      if (this.isRepeat) Stage.tips.showTips("满足条件，锻造委托已暂停");
-      if (this._isInfoLoad && views.canShowVsView) views.openBoxVsView(ViewConfig.BOX_VS);
-    }
+    if (this.isFiltered && this.choices.length) Stage.tips.showTips("满足条件，锻造委托已暂停");
+    this.ask();
     emit(EventConfig.BOX_UPDATE);
     this.carryOn(0);
+  }
+
+  protected ask() {
+    const views = ViewManager.Instance;
+    if (this.choices.length && this._isInfoLoad && views.canShowVsView)
+      views.openBoxVsView(ViewConfig.BOX_VS);
   }
 
   protected drawAgain() {

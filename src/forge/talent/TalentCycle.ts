@@ -1,5 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EffectType } from "@/foundation/picture/EffectManager";
 import { light } from "@/foundation/service/light";
 import { getInt64 } from "@/foundation/text/NumberText";
@@ -52,6 +53,7 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
     if (!count) return false;
     TalentPto.isEought = false;
     this._ret = false;
+    this.isAutomatic = isAutomatic;
     this.playClickAction();
     TalentPto.rpc_server_talent_draw(count);
     return true;
@@ -60,7 +62,7 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
   /** The server has drawn: for each slot the best stays. */
   drawn(): void {
     this._ret = true;
-    this.pile.weed(this.isRepeat);
+    this.pile.weed(this.isFiltered);
   }
 
   /** Spins the sphere, again and again until the server has answered. */
@@ -72,19 +74,23 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
 
   private playEnd() {
     this.state = OpenTalentState.END;
-    if (this.choices.length) {
-      if (this.isRepeat) this.waitForPlayer();
-      if (ViewManager.Instance.checkIsInTalent()) emit(EventConfig.TALENT_VS_UPDATE);
-    }
+    if (this.isFiltered && this.choices.length) Stage.tips.showTips("满足条件，自动领悟已暂停");
+    this.ask();
     emit(EventConfig.TALENT_ITEM_SHOW);
     this.carryOn(0);
+  }
+
+  protected ask() {
+    const views = ViewManager.Instance;
+    if (!this.choices.length || views.isOpen(ViewConfig.TALENT_VS)) return;
+    if (this.isRepeat) this.waitForPlayer();
+    if (views.checkIsInTalent()) emit(EventConfig.TALENT_VS_UPDATE);
   }
 
   private waitForPlayer() {
     TalentPto.isEought = true;
     light(RedDotConfig.TALENT_RED, true);
     emit(EventConfig.TALENT_AUTO_UPDATE);
-    Stage.tips.showTips("满足条件，自动领悟已暂停");
   }
 
   protected drawAgain() {

@@ -100,17 +100,21 @@ describe.each(Object.entries(draws))("%s", (_, kind) => {
     const count = { draws: 0, unanswered: 0, ownSales: 0 };
     const faults: string[] = [];
     let isPlayersSale = false;
+    let isPlayersDraw = false;
+    /** Whether the last draw was the player's. */
+    let isByHand = false;
     const { player, ask, up, down, reconnect } = connect(([name, indexes]) => {
       if (name.endsWith(kind.request)) {
         count.draws++;
         if (count.unanswered++) faults.push("a second draw");
+        isByHand = isPlayersDraw;
       }
       if (!name.endsWith("sell") || isPlayersSale || !Array.isArray(indexes)) return;
       count.ownSales++;
       const kept = kind.pieces().filter(({ index }) => !indexes.includes(index));
       for (const sold of kind.pieces().filter(({ index }) => indexes.includes(index))) {
         const isBeaten = kept.some(({ place, force }) => place === sold.place && force >= sold.force);
-        if (!isBeaten && !(pto.isRepeat && sold.qua < kind.floor()))
+        if (!isBeaten && (isByHand || !pto.isRepeat || sold.qua >= kind.floor()))
           faults.push(`sold ${JSON.stringify(sold)}`);
       }
     });
@@ -132,12 +136,17 @@ describe.each(Object.entries(draws))("%s", (_, kind) => {
       cycle.sell([cycle.choices[0].index]);
       isPlayersSale = false;
     };
+    const draw = () => {
+      isPlayersDraw = true;
+      kind.draw();
+      isPlayersDraw = false;
+    };
     const events: [weight: number, happen: () => unknown][] = [
       [30, () => pass(player.random())],
       [14, flush],
       [14, () => up.length && ask(...up.shift()!)],
       [20, () => down.length && hear()],
-      [6, kind.draw],
+      [6, draw],
       [5, () => kind.start(kind.qualities[Math.floor(2 * player.random())])],
       [1, () => Object.assign(pto, { isRepeat: false })],
       [5, () => cycle.choices.length && kind.swap()],
