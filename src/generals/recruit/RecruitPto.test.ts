@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
@@ -68,4 +70,20 @@ test("wishes are in force only once the server has agreed", () => {
   RecruitPto.setWish(1, wishes);
   RecruitPto.rpc_client_recruit_wish_list(1);
   expect([stored(), tips[1]]).toEqual([wishes, "心愿成功启用"]);
+});
+
+test("the wish list opens with what the player has wished for last, whatever the server still has to say", () => {
+  vi.spyOn(RecruitPto, "rpc_server_recruit_wish_list").mockReturnValue();
+  const [old, first, second] = [[201005], [201006], [201007]];
+  tell({ wishList: old });
+  RecruitPto.setWish(1, first);
+  RecruitPto.setWish(1, second);
+  tell({ wishList: old });
+  RecruitPto.rpc_client_recruit_wish_list(1);
+  expect(RecruitPto.getWishes(1)).toEqual(second);
+  RecruitPto.rpc_client_recruit_wish_list(2);
+  expect(RecruitPto.getWishes(1)).toEqual(first);
+  RecruitPto.setWish(1, second);
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  expect(RecruitPto.getWishes(1)).toEqual(first);
 });

@@ -27,11 +27,13 @@ export class RecruitPto {
   private static _recuitInfos: RecruitPoolInfo[] | undefined;
   /** Server time in seconds at which the pools came: their waits count from there. */
   private static _toldAt = 0;
-  /** The wish list that waits for the server's yes. */
-  private static _wish: Pick<RecruitPoolInfo, "recruitId" | "wishList"> | undefined;
+  /** The wish lists that wait for the server's yes, the oldest first. */
+  private static _wishes: Pick<RecruitPoolInfo, "recruitId" | "wishList">[] = [];
   private static readonly _nextFree = new Deadline(() => RecruitPto.sendPto());
 
   static {
+    for (const event of [EventConfig.GAME_NETWORK_DISCONN, EventConfig.GAME_RECONNECT])
+      EventManager.Instance.on(event, RecruitPto.forgetWishes, RecruitPto);
     FuncOpenManager.ins.whenOpened(UnLockConfig.DJ, () => {
       for (const { recruitId } of RecruitPto._recuitInfos ?? []) RecruitPto.checkRecruitRed(recruitId);
     });
@@ -122,18 +124,27 @@ export class RecruitPto {
 
   // ---- wishes ------------------------------------------------------------------------------------------------------
 
+  /** The generals whom the player has wished for last, also before the server has agreed. */
+  static getWishes(recruitId: number): number[] {
+    const asked = RecruitPto._wishes.findLast((wish) => wish.recruitId === recruitId);
+    return (asked ?? RecruitPto.getRecuitInfo(recruitId))?.wishList ?? [];
+  }
+
   /** Asks for a new wish list; the old one holds until the server agrees. */
   static setWish(recruitId: number, wishList: number[]): void {
-    RecruitPto._wish = { recruitId, wishList };
+    RecruitPto._wishes.push({ recruitId, wishList });
     RecruitPto.rpc_server_recruit_wish_list(recruitId, wishList);
+  }
+
+  private static forgetWishes() {
+    RecruitPto._wishes = [];
   }
 
   @c2s(calls) static rpc_server_recruit_wish_list: Send<typeof calls.rpc_server_recruit_wish_list>;
 
   @s2c(calls) static rpc_client_recruit_wish_list(result: number): void {
-    const wish = RecruitPto._wish;
+    const wish = RecruitPto._wishes.shift();
     const pool = wish && RecruitPto.getRecuitInfo(wish.recruitId);
-    RecruitPto._wish = undefined;
     if (result !== 1) Stage.tips.showTips("心愿设置失败");
     else if (wish && pool) {
       pool.wishList = wish.wishList;

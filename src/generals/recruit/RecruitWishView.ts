@@ -47,7 +47,7 @@ export class RecruitWishView extends BaseView {
   override initView(entry: ViewInfo, recruitId: number) {
     super.initView(entry, recruitId);
     this.recruitId = recruitId;
-    this.wishes = RecruitPto.getRecuitInfo(recruitId)?.wishList ?? [];
+    this.wishes = RecruitPto.getWishes(recruitId);
     this.wishList.numItems = WISHES;
     fillList(this.list, RecruitWishItem, this.candidates, (cell, gTmpId) =>
       cell.updateData(gTmpId, this.wishes.includes(gTmpId)),

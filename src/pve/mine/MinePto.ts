@@ -15,7 +15,13 @@ import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { MineAreas } from "./MineAreas";
 import { MineLogbook } from "./MineLogbook";
-import { checkActiveRefreshRed, checkIsRobbedRed, checkMineWorkerRed, checkRefreshRed } from "./mineDots";
+import {
+  checkActiveRefreshRed,
+  checkIsRobbedRed,
+  checkMineWorkerRed,
+  checkRefreshRed,
+  hasUnseenRobber,
+} from "./mineDots";
 import { nextOClock, soonestEnd } from "./mineRules";
 import { calls, type MineInfo, type MinePoint } from "./protocol";
 
@@ -28,6 +34,8 @@ export class MinePto extends MineLogbook {
   static ownerName = "";
 
   private static _refreshRedFlag = false;
+  /** Index of a point → the robber whom the player has seen there, until the server's record knows it. */
+  private static readonly _seenRobbers = new Map<number, string>();
   /** Server time in seconds at which the first point ends that concerns the player. */
   private static _minEndTime = Number.MAX_SAFE_INTEGER;
 
@@ -91,8 +99,18 @@ export class MinePto extends MineLogbook {
   /** The owner has seen who robs this point. */
   static sendMineRedView(point: MinePoint, index: number): void {
     point.redList.push(point.robOneId);
+    MinePto._seenRobbers.set(index, point.robOneId);
     MinePto.rpc_server_mine_red_view(index);
     checkIsRobbedRed();
+  }
+
+  /** A record that left before the server heard of it still calls a robber new. */
+  private static recallRobbers({ publicMines }: MineInfo) {
+    for (const [index, robber] of MinePto._seenRobbers) {
+      const point = publicMines[index];
+      if (point?.robOneId === robber && hasUnseenRobber(point)) point.redList.push(robber);
+      else MinePto._seenRobbers.delete(index);
+    }
   }
 
   @s2c(calls) static rpc_client_mine_info(info: MineInfo): void {
@@ -103,6 +121,7 @@ export class MinePto extends MineLogbook {
       MinePto.updateRobRefreshTime();
     }
     MineAreas._mineInfo = info;
+    MinePto.recallRobbers(info);
     MinePto._minEndTime = soonestEnd([...info.disInfos, ...info.publicMines]);
     EventManager.Instance.emit(EventConfig.MINE_INFO_UPDATE, info.ownerOneId);
     checkIsRobbedRed();

@@ -124,6 +124,20 @@ test("the dialog sizes the group, and opening it puts the robber's dot out", asy
   expect(tips).toEqual(["派遣失败", "派遣成功"]);
 });
 
+test("a robber who was seen stays so in records that left before, and the next one calls again", () => {
+  const marks = (...records: Partial<MinePoint>[]) =>
+    records.map((record) => {
+      MinePto.rpc_client_mine_info(area(1, point({ robNum: 1, ...record })));
+      return isRed(RedDotConfig.MINE_ROB);
+    });
+  expect(marks({ robOneId: "1_2" })).toEqual([true]);
+  MinePto.sendMineRedView(MinePto.getMineInfo()!.publicMines[0], 0);
+  const known = { robOneId: "1_2", redList: ["1_2"] };
+  expect(
+    marks({ robOneId: "1_2" }, { robOneId: "1_2" }, known, { robOneId: "1_3" }, { robOneId: "1_2" }),
+  ).toEqual([false, false, false, true, true]);
+});
+
 test("idle miners mark the free carts, and a robber his cart until he is seen", () => {
   const robbed = { dispatchNum: 1, robNum: 1, robOneId: "1_2" };
   const carts = [point(), point({ dispatchNum: 1 }), point(robbed), point({ ...robbed, redList: ["1_2"] })];
