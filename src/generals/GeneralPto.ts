@@ -42,9 +42,6 @@ export class GeneralPto extends GeneralLookup {
   @s2c(calls) static rpc_client_general_list(generals: GeneralRecord[]): void {
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, GeneralPto.itemUpdate, GeneralPto);
     GeneralRoster._generalInfos = generals;
-    // The list opens every connection: what was asked on the one before stays without an answer.
-    GeneralPto._attributes.clear();
-    GeneralPto._previews.clear();
     GeneralPto.bagRedUpdate([]);
   }
 

@@ -1,5 +1,7 @@
+import type { Component } from "@/engine/Component";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Questions } from "@/foundation/service/Questions";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type DefenseEntry } from "./protocol";
@@ -8,6 +10,8 @@ import { calls, type DefenseEntry } from "./protocol";
 export class DefensePto {
   private static _saved: DefenseEntry[] = [];
   private static _recommended: DefenseEntry[] = [];
+  /** Nothing tells one save from another but the order of the answers. */
+  private static readonly _saves = new Questions<boolean>();
 
   /** The saved layout. */
   static getDefenseData(): readonly DefenseEntry[] {
@@ -24,15 +28,20 @@ export class DefensePto {
     EventManager.Instance.emit(EventConfig.DEFENSE_FORAMT_DATA_UPDATE);
   }
 
-  /** Sends a whole layout; `DEFENSE_SAVE_RESULT` tells whether it was kept. */
-  static sendDefenseSave(entries: DefenseEntry[]): void {
+  /** Sends a whole layout, and tells whether it was kept, unless the owner is gone by then. */
+  static sendDefenseSave(
+    entries: DefenseEntry[],
+    onAnswer: (isKept: boolean) => void,
+    owner: Component,
+  ): void {
+    DefensePto._saves.add("", onAnswer, owner);
     DefensePto.rpc_server_defense_save(entries);
   }
 
   @c2s(calls) static rpc_server_defense_save: Send<typeof calls.rpc_server_defense_save>;
 
   @s2c(calls) static rpc_client_defense_save(result: number): void {
-    EventManager.Instance.emit(EventConfig.DEFENSE_SAVE_RESULT, result === 1);
+    DefensePto._saves.answer("", result === 1);
     if (result === 1) EventManager.Instance.emit(EventConfig.DEFENSE_UPDATE_MISSION);
   }
 

@@ -3,19 +3,21 @@ import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { EventManager } from "@/foundation/service/EventManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openStage, touchDown } from "@/foundation/view/testing";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
 import { BuildingPto } from "./BuildingPto";
 
 /** For tests: a stage on which everything is unlocked; answers the tips shown and the requests sent, without their prefix. */
 export async function openCamp(layouts: Record<string, Prefab> = {}) {
   const tips = await openStage(layouts);
   const sent: unknown[][] = [];
-  PendingCall.forgetAll();
+  // Nothing that a test before has asked for is still answered.
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
   for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
   vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((tip) => void tips.push(tip));
   vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation(

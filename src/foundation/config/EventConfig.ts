@@ -236,7 +236,6 @@ export const EventConfig = {
   DEFENSE_FORAMT_SELECT_UPDATE: "defense_format_select_update",
   DEFENSE_FORAMT_PLACE_NUM_UPDATE: "defense_format_place_update",
   DEFENSE_OBJECT_INIT: "defense_object_init",
-  DEFENSE_SAVE_RESULT: "defense_save_result",
   DEFENSE_WAR_INFO: "rpc_client_defence_war_info",
   DEFENSE_WAR_PROP_UPDATE: "rpc_client_defence_war_prop_update",
   DEFENSE_WAR_PROP_LIST: "rpc_client_defence_war_prop_list",

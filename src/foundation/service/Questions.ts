@@ -1,4 +1,6 @@
 import type { Component } from "@/engine/Component";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { EventManager } from "./EventManager";
 
 interface Question<Answer> {
   subject: string | number;
@@ -6,9 +8,15 @@ interface Question<Answer> {
   owner?: Component;
 }
 
-/** Requests that wait for their answers, which come in the order of asking. */
+/** Requests that wait for their answers, which come in the order of asking, and not over a lost connection. */
 export class Questions<Answer> {
   private waiting: Question<Answer>[] = [];
+
+  constructor() {
+    // What was asked while there was no connection has never left.
+    for (const event of [EventConfig.GAME_NETWORK_DISCONN, EventConfig.GAME_RECONNECT])
+      EventManager.Instance.on(event, this.clear, this);
+  }
 
   /** Notes a request; its answer is dropped when the owner is hidden or gone by then. */
   add(subject: string | number, onAnswer: (answer: Answer) => void, owner?: Component): void {

@@ -141,6 +141,41 @@ test("what is changed while a save is on its way stays unsaved", async () => {
   expect(layer.isEditor).toBe(true);
 });
 
+test("to save and leave while the same save is on its way, or one of an older layout, saves and leaves", async () => {
+  for (const moves of [0, 1]) {
+    await open(camp);
+    stroke([6, 19], [7, 20]);
+    save();
+    if (moves) stroke([7, 20], [8, 20]);
+    tap("btnClose");
+    question?.sureFun?.();
+    expect(sent.splice(0)).toHaveLength(1 + moves);
+    for (let i = 0; i <= moves; i++) {
+      expect(layer.isEditor).toBe(true);
+      DefensePto.rpc_client_defense_save(1);
+    }
+    pass(0.5);
+    expect([shown("defence_format_view"), tips.splice(0)]).toEqual([[], ["保存成功"]]);
+  }
+});
+
+test("the late answer to one save says nothing of the next, which is refused", async () => {
+  await open(camp);
+  stroke([6, 19], [7, 20]);
+  save();
+  pass(5.1);
+  stroke([7, 20], [8, 20]);
+  tap("btnClose");
+  question?.sureFun?.();
+  for (const result of [1, 2]) DefensePto.rpc_client_defense_save(result);
+  pass(0.5);
+  expect([tips, layer.isEditor, shown("defence_format_view").length]).toEqual([
+    ["保存失败，请检查网络后重试", "保存失败，请调整布局后重试"],
+    true,
+    1,
+  ]);
+});
+
 test("a general who has taken another's slot stands and moves as his own", async () => {
   await open(camp);
   field(201002);

@@ -36,7 +36,7 @@ const filledSlots = () =>
 /** The player's base on the battle's grid. In the editor it turns touches and the screen's events into changes. */
 export class DefenceObjectLayer extends Component {
   private readonly layout = new DefenceLayout(sizeOf);
-  private readonly saver = new LayoutSaver(this.layout, this);
+  private readonly saver = new LayoutSaver(this.layout, this, () => this.report());
   /** There from the first load on. */
   private nodes: PieceNodes | undefined;
 
@@ -77,7 +77,6 @@ export class DefenceObjectLayer extends Component {
     on(EventConfig.DEFENSE_RECOMM_DATA_UPDATE, this.useRecommended);
     on(EventConfig.DEFENSE_FORAMT_TRY_REMOVE, this.remove);
     on(EventConfig.DEFENSE_FORAMT_TRY_SAVE, this.tryToSave);
-    on(EventConfig.DEFENSE_SAVE_RESULT, this.onSaveResult);
     on(EventConfig.GAME_NETWORK_DISCONN, this.saver.giveUp);
     const { touch } = this.node;
     touch.on("start", this.onTouchStart, this);
@@ -145,11 +144,6 @@ export class DefenceObjectLayer extends Component {
   /** Saves what is put down, without a question; `afterwards` runs once the server has kept it. */
   saveByExit(afterwards?: () => void) {
     this.saver.save(afterwards);
-  }
-
-  private onSaveResult(isKept: boolean) {
-    this.saver.onResult(isKept);
-    this.report();
   }
 
   // ---- the screen's commands ---------------------------------------------------------------------------------------
