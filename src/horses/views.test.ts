@@ -200,6 +200,28 @@ test("the release screen filters round the corner, and leaves ridden horses out"
 });
 
 test.each([
+  ["bag", ViewConfig.HORSE_BAG, undefined, () => HorsePto.rpc_client_horse_break(1)],
+  ["release", ViewConfig.HORSE_BREAK, undefined, () => HorsePto.rpc_client_horse_break(1)],
+  [
+    "fusion",
+    ViewConfig.HORSE_FUSION,
+    "main",
+    () => HorsePto.rpc_client_horse_update([horseOf("main", GREEN)], ""),
+  ],
+])("a horse that is deleted after the answer leaves the list of the %s", async (_, view, params, answer) => {
+  own([horseOf("main", GREEN), horseOf("gone", GREEN)], "main");
+  await open(view, params);
+  const listed = () => {
+    const labels = seek("list", "content").getComponentsInChildren(Label);
+    return labels.filter(({ node, text }) => node.activeInHierarchy && /\d级|Lv/.test(text)).length;
+  };
+  const before = listed();
+  answer();
+  HorsePto.rpc_client_horse_delete(["gone"]);
+  expect(listed()).toBe(before - 1);
+});
+
+test.each([
   ["posted", "坐骑正在巡视中，是否继续放生"],
   ["orange", "已选择橙阶坐骑进行放生，是否继续"],
   ["green", false],

@@ -49,7 +49,8 @@ export class HorseCatchView extends Popup {
   }
 
   override onEnable() {
-    hear(this, this.updateInfo, EventConfig.HORSE_CATCH_INFO, EventConfig.HORSE_BREAK_BACK);
+    const { HORSE_CATCH_INFO, HORSE_BREAK_BACK, HORSE_DELETE_BACK } = EventConfig;
+    hear(this, this.updateInfo, HORSE_CATCH_INFO, HORSE_BREAK_BACK, HORSE_DELETE_BACK);
   }
 
   override onDestroy() {

@@ -34,7 +34,8 @@ export class HorseFusionView extends Popup {
   override onEnable() {
     const onUpdate = (hids: string[]) => hids.includes(this.hid) && this.updateList();
     hear(this, onUpdate, EventConfig.HORSE_UPDATE_INFO);
-    hear(this, this.updateList, EventConfig.HORSE_APPLY_UPDATE, EventConfig.GAME_RECONNECT);
+    const { HORSE_APPLY_UPDATE, HORSE_DELETE_BACK, GAME_RECONNECT } = EventConfig;
+    hear(this, this.updateList, HORSE_APPLY_UPDATE, HORSE_DELETE_BACK, GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo, hid: string) {

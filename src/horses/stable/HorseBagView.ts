@@ -29,8 +29,9 @@ export class HorseBagView extends Popup {
   }
 
   override onEnable() {
-    const { HORSE_BREAK_BACK, HORSE_PACK_SIZE_UPDATE, HORSE_APPLY_UPDATE } = EventConfig;
-    hear(this, this.updateList, HORSE_BREAK_BACK, HORSE_PACK_SIZE_UPDATE, HORSE_APPLY_UPDATE);
+    const { HORSE_BREAK_BACK, HORSE_DELETE_BACK, HORSE_PACK_SIZE_UPDATE, HORSE_APPLY_UPDATE } = EventConfig;
+    hear(this, this.updateList, HORSE_BREAK_BACK, HORSE_DELETE_BACK);
+    hear(this, this.updateList, HORSE_PACK_SIZE_UPDATE, HORSE_APPLY_UPDATE);
   }
 
   override initView(entry: ViewInfo) {

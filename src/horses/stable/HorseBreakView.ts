@@ -60,6 +60,7 @@ export class HorseBreakView extends Popup {
       this,
       this.updateList,
       EventConfig.HORSE_BREAK_BACK,
+      EventConfig.HORSE_DELETE_BACK,
       EventConfig.HORSE_APPLY_UPDATE,
       EventConfig.GAME_RECONNECT,
     );
