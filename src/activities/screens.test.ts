@@ -130,13 +130,16 @@ test("the last five simulations need ten tickets and a yes; after the stop none 
   expect([tips.at(-1), textOf("lblTime"), sent.length]).toEqual(["活动已结束", "演武时间结束", 1]);
 });
 
-test("a page shows only the items of its own pick", async () => {
+test("a page plays its show only for the items of its own pick", async () => {
   hold(112004, 1);
   await open(ViewConfig.TREWA_HUNT_VIEW);
   ItemPto.rpc_client_item_tips("weekly_act.warSimul_simu", ITEMS, []);
   click("btnCommon");
   ItemPto.rpc_client_item_tips("weekly_act.treaHunt_pick", ITEMS, []);
-  expect(opened).toEqual([[ViewConfig.WEEKLY_RESULT, { items: ITEMS, eftUrl: "tx_ui_lyxb_bao" }]]);
+  expect(opened).toEqual([
+    [ViewConfig.ITEM_GET_VIEW, ITEMS],
+    [ViewConfig.WEEKLY_RESULT, { items: ITEMS, eftUrl: "tx_ui_lyxb_bao" }],
+  ]);
 });
 
 const offers = (...ids: number[]) => ids.map((exchangeId) => ({ exchangeId, leftCnt: 1 }));

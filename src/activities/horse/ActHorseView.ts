@@ -9,10 +9,10 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import { Winnings } from "@/home/items/Winnings";
 import { HORSE_DRAW } from "../common/acts";
 import { type Draw, DrawPage, prizesOf } from "../common/DrawPage";
 import type { PreviewParams } from "../common/WeeklyActRewardPreviewView";
-import { Winnings } from "../common/Winnings";
 import { MULTI_DRAWS, type PickMode } from "../PickMode";
 import { ActivityHorsePto } from "./ActivityHorsePto";
 

@@ -30,7 +30,6 @@ export class TreaHuntView extends WeeklyDrawPage {
   };
 
   override onEnable() {
-    super.onEnable();
     EventManager.Instance.on(EventConfig.TREA_HUNT_INFO_UPDATE, this.updateInfo, this);
   }
 

@@ -44,7 +44,6 @@ export class WarSimulateView extends WeeklyDrawPage {
   };
 
   override onEnable() {
-    super.onEnable();
     EventManager.Instance.on(EventConfig.WAR_SIMULATE_INFO_UPDATE, this.updateInfo, this);
   }
 

@@ -23,25 +23,13 @@ export abstract class WeeklyDrawPage extends DrawPage {
   /** The effect that plays before the items are shown. */
   protected abstract readonly eftUrl: string;
 
-  /** Both activities bring their items by one event, and both pages may be open. */
-  private isAwaiting = false;
-
-  override onEnable() {
-    EventManager.Instance.on(EventConfig.TREA_HUNT_RESULT_UPDATE, this.showResult, this);
-  }
-
-  override onDisable() {
-    super.onDisable();
-    this.isAwaiting = false;
-  }
-
   protected override canDraw() {
     return !refuseIfStopped(this.actId);
   }
 
-  /** The next items are this page's. */
+  /** The next items are this page's: both activities bring theirs by one event, and both pages may be open. */
   protected awaitResult() {
-    this.isAwaiting = true;
+    EventManager.Instance.on(EventConfig.TREA_HUNT_RESULT_UPDATE, this.showResult, this);
   }
 
   /** Says how many picks are left until the certain reward, whose quality `words` follow. */
@@ -54,8 +42,7 @@ export abstract class WeeklyDrawPage extends DrawPage {
   }
 
   private showResult(items: ItemAmount[]) {
-    if (!this.isAwaiting) return;
-    this.isAwaiting = false;
+    EventManager.Instance.off(EventConfig.TREA_HUNT_RESULT_UPDATE, this.showResult, this);
     if (this.isSkipping) openView(ViewConfig.ITEM_GET_VIEW, items);
     else openView(ViewConfig.WEEKLY_RESULT, { items, eftUrl: this.eftUrl });
   }

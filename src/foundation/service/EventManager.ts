@@ -37,6 +37,11 @@ export class EventManager {
     return [...this.listeners.values()].reduce((sum, { length }) => sum + length, 0);
   }
 
+  /** Whether anybody would hear this event now. */
+  hears(name: string): boolean {
+    return this.listeners.has(name);
+  }
+
   /** Announces an event; all handlers have run when it returns. */
   emit(name: string, ...args: unknown[]) {
     const listeners = this.listeners.get(name);

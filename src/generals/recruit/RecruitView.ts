@@ -14,6 +14,7 @@ import { ResLoader } from "@/foundation/service/ResLoader";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { BaseView } from "@/foundation/view/BaseView";
 import {
   fillList,
@@ -134,7 +135,8 @@ export class RecruitView extends BaseView {
   /** What has been drawn is shown even when the screen goes first. */
   override onDestroy() {
     super.onDestroy();
-    if (this.announced) openView(ViewConfig.RECRUIT_RESULT_VIEW, { items: this.announced, exitFlag: true });
+    if (this.announced)
+      HomeQueue.show(ViewConfig.RECRUIT_RESULT_VIEW, { items: this.announced, exitFlag: true });
   }
 
   private get pool() {

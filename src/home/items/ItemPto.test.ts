@@ -8,6 +8,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TableManager } from "@/foundation/service/TableManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { ItemPto } from "./ItemPto";
@@ -93,6 +95,32 @@ test("who cannot pay is shown a way to get more", () => {
   ]);
   expect(ItemPto.checkItemEnough(STEEL, 5)).toBe(true);
 });
+
+test.each([
+  ["recruit.general", EventConfig.UPDATE_RECRUIT_RESULT, "RecruitResultView"],
+  ["weekly_act.guy_hunt", EventConfig.GUY_HUNT_HUNT_BACK, "ItemGetView"],
+  ["weekly_act.treaHunt_pick", EventConfig.TREA_HUNT_RESULT_UPDATE, "ItemGetView"],
+  ["activityHorse.pickHorse", EventConfig.ACT_HORSE_RESULT, "ItemGetView"],
+  ["drawAct.draw", EventConfig.ACT_TALENT_ITEM_RESULT, "ItemGetView"],
+  ["adv.adventure", EventConfig.ADVENTURE_RESULT, "ItemGetView"],
+])(
+  "what %s brings is left to its page, and shown when the player has left it, though not in a fight",
+  (reason, event, popup) => {
+    const draw = () => ItemPto.rpc_client_item_tips(reason, [{ id: STEEL, amount: 3 }], []);
+    const page = {};
+    EventManager.Instance.on(event, () => {}, page);
+    draw();
+    EventManager.Instance.removeAll(page);
+    expect(seen).toEqual([]);
+    const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(true);
+    draw();
+    expect(seen).toEqual([]);
+    isInBattle.mockReturnValue(false);
+    HomeQueue.showAll();
+    draw();
+    expect(seen).toEqual(Array(2).fill([popup, expect.anything()]));
+  },
+);
 
 test.each([
   ["pve.fightEnd", []],

@@ -4,6 +4,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
 import { MinePto } from "@/pve/mine/MinePto";
 import { GameConst } from "@/startup/config/GameConst";
@@ -22,6 +23,22 @@ const open =
   (view: ViewInfo): Step =>
   (items) =>
     Stage.views.showView(view, items);
+
+/** A view for gained items, and what it is given. */
+type Popup = [view: ViewInfo, paramsOf: (items: ItemInfo[]) => unknown];
+
+const GAIN: Popup = [ViewConfig.ITEM_GET_VIEW, (items) => items];
+const RECRUITS: Popup = [ViewConfig.RECRUIT_RESULT_VIEW, (items) => ({ items, exitFlag: true })];
+
+/** The page that has drawn them shows them when it hears this event; a popup does when the player has left that page. */
+const unlessHeard =
+  (event: string, [view, paramsOf] = GAIN): Step =>
+  (items) => {
+    if (!EventManager.Instance.hears(event)) HomeQueue.show(view, paramsOf(items));
+  };
+
+/** The same for an event that brings the items along. */
+const toPage = (event: string, popup?: Popup) => [unlessHeard(event, popup), tell(event)];
 
 const float: Step = (items) => TipsManager.Instance.showItemTips(items);
 
@@ -47,13 +64,11 @@ const ROUTES: Record<string, Step[]> = {
   "market.fastBuy": [],
   "legionBoss.fightResult": [],
   "legionBattle.endFight": [],
-  "weekly_act.guy_hunt": [],
   "player.bornReward": [],
   "dw.fightEnd": [],
   "maneuver.fightEnd": [],
   "alienInvade.fightResult": [],
   "trialMJ.fight": [],
-  "adv.adventure": [],
   "lbrawl.fightEnd": [],
 
   "mbox.sell": [tell(EventConfig.BOX_SELL_JINBI_MISSION)],
@@ -61,7 +76,7 @@ const ROUTES: Record<string, Step[]> = {
   "mission.mainComplete": [float],
   "item.sysOpen": [float],
   "recruit.fixedReward": [float, sound],
-  "recruit.general": [tell(EventConfig.UPDATE_RECRUIT_RESULT)],
+  "recruit.general": toPage(EventConfig.UPDATE_RECRUIT_RESULT, RECRUITS),
   "talent.sell": [tell(EventConfig.TALENT_SELL_AWARD)],
   "mine.getSettle": [keepForMine, () => MinePto.onHaul()],
   "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), open(ViewConfig.ITEM_GET_VIEW)],
@@ -74,10 +89,12 @@ const ROUTES: Record<string, Step[]> = {
     (items, extra) => Stage.views.showView(ViewConfig.LEGION_RED_PACKET_RESULT, { items, extra }),
     float,
   ],
-  "weekly_act.treaHunt_pick": [tell(EventConfig.TREA_HUNT_RESULT_UPDATE)],
-  "weekly_act.warSimul_simu": [tell(EventConfig.TREA_HUNT_RESULT_UPDATE)],
-  "activityHorse.pickHorse": [tell(EventConfig.ACT_HORSE_RESULT)],
-  "drawAct.draw": [tell(EventConfig.ACT_TALENT_ITEM_RESULT)],
+  "adv.adventure": [unlessHeard(EventConfig.ADVENTURE_RESULT)],
+  "weekly_act.guy_hunt": [unlessHeard(EventConfig.GUY_HUNT_HUNT_BACK)],
+  "weekly_act.treaHunt_pick": toPage(EventConfig.TREA_HUNT_RESULT_UPDATE),
+  "weekly_act.warSimul_simu": toPage(EventConfig.TREA_HUNT_RESULT_UPDATE),
+  "activityHorse.pickHorse": toPage(EventConfig.ACT_HORSE_RESULT),
+  "drawAct.draw": toPage(EventConfig.ACT_TALENT_ITEM_RESULT),
 };
 
 const COMMON = [sound, open(ViewConfig.ITEM_GET_VIEW)];

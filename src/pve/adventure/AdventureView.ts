@@ -16,6 +16,7 @@ import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import type { ItemInfo } from "@/home/items/protocol";
+import { Winnings } from "@/home/items/Winnings";
 import { LordPto } from "@/home/lord/LordPto";
 import { lordRow } from "@/home/lord/lordRank";
 import { AdventurePto } from "./AdventurePto";
@@ -42,6 +43,8 @@ export class AdventureView extends BaseView {
 
   /** From a travel's request to its finds no button counts. */
   private _isAdventuring = false;
+  /** What the traveller is on his way to. */
+  private readonly winnings = new Winnings();
 
   override onLoad() {
     super.onLoad();
@@ -56,6 +59,11 @@ export class AdventureView extends BaseView {
     EventManager.Instance.on(EventConfig.ADVENTURE_RESULT, this.onResult, this);
     EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.release, this);
     this.schedule(this.showLeftTime, 1);
+  }
+
+  override onDisable() {
+    this.winnings.showAfterLeaving();
+    super.onDisable();
   }
 
   override initView(entry?: ViewInfo) {
@@ -117,7 +125,9 @@ export class AdventureView extends BaseView {
     this.unschedule(this.release);
     if (!isSuccess || !list.length) return this.release();
     this._isAdventuring = true;
+    this.winnings.hold(list);
     this.imgChar.hurry(this.btnAdventure.node, this.placePos.find(`btnPlace${placeId}`), () => {
+      this.winnings.take();
       const isTopPrize = !isTenFold && list[0].id === AdventurePto.getPlace(placeId)?.jackpotItemId;
       if (isTopPrize) openView(ViewConfig.ADVENTURE_FOUND_SP_VIEW, { placeId, reward: list[0] });
       else openView(ViewConfig.ADVENTURE_FOUND_VIEW, { placeId, list });

@@ -1,7 +1,7 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { openView } from "@/foundation/view/habits";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 
 /** The items of a draw, kept back while its show runs and then shown once. */
 export class Winnings {
@@ -17,11 +17,17 @@ export class Winnings {
     this.items = [...(this.items ?? []), ...items];
   }
 
+  /** Gives back what is kept, for a page that shows it in its own way. */
+  take(): ItemAmount[] {
+    const { items = [] } = this;
+    this.items = undefined;
+    return items;
+  }
+
   /** Shows what is kept. */
   show() {
-    const { items } = this;
-    this.items = undefined;
-    if (items) openView(ViewConfig.ITEM_GET_VIEW, items);
+    const items = this.take();
+    if (items.length) HomeQueue.show(ViewConfig.ITEM_GET_VIEW, items);
   }
 
   /** The same for a page that is being closed: no view can open in the middle of that. */
