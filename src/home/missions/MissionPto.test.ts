@@ -86,6 +86,16 @@ test("missions count what the player does; those that are gone light no dot any 
   expect([achieved, isLit(RedDotConfig.TASK_DAILY_MISSION)]).toEqual([["dl1005"], false]);
 });
 
+test("what a new login tells of again is not counted again", () => {
+  emit(EventConfig.GAME_NETWORK_DISCONN);
+  MissionPto.rpc_client_mission_extern_list(DAILY_TASK, [mission("dl1002", 15)], 1);
+  emit(EventConfig.BOX_OPEN_MISSION, 3);
+  emit(EventConfig.USER_LOGIN_FINISH);
+  expect(MissionPto.getMissionObj("dl1002")?.getShowProgress()).toBe(15);
+  emit(EventConfig.BOX_OPEN_MISSION, 3);
+  expect(MissionPto.getMissionObj("dl1002")?.getShowProgress()).toBe(18);
+});
+
 test("features that the main line opens are announced in the table's order, each once", () => {
   const opened: string[] = [];
   EventManager.Instance.on(EventConfig.FUNC_OPEN, (id: string) => opened.push(id), {});

@@ -1,3 +1,4 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { MISSION_PROGRESS_TYPE } from "./MissionConst";
 import type { MissionRow } from "./missionRow";
@@ -5,6 +6,16 @@ import { progressTypeOf, type Template, templates } from "./templates";
 
 /** Counts the progress of one mission between two records of the server. */
 export class TemplateBase {
+  /** False from a lost connection to the end of the next login, whose records tell again of what is already counted. */
+  private static isOnline = true;
+
+  static {
+    const follow = (event: string, isOnline: boolean) =>
+      EventManager.Instance.on(event, () => (TemplateBase.isOnline = isOnline), TemplateBase);
+    follow(EventConfig.GAME_NETWORK_DISCONN, false);
+    follow(EventConfig.USER_LOGIN_FINISH, true);
+  }
+
   /** How far the player is. */
   progress = 0;
 
@@ -40,6 +51,7 @@ export class TemplateBase {
   }
 
   private eventHandler(...args: unknown[]) {
+    if (this.template?.accumulateMission && !TemplateBase.isOnline) return;
     const steps = this.template?.steps(this.row.extraData, ...args);
     if (steps) this.hookerAdd(steps);
   }

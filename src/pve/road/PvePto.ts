@@ -24,7 +24,7 @@ import type { ChapterRow, RoadRow, StageRow } from "./rows";
 export class PvePto {
   private static _pveInfo: PveInfo | undefined;
   private static _pveHookInfo: PveHookInfo | undefined;
-  /** The player has asked to take the income, or to buy some: the next record tells whether it was granted. */
+  /** The player has asked to take the income, or to buy some, and no record has shown yet that it was granted. */
   private static _rewardFlag = false;
   private static _quilkRewardFlag = false;
   private static loopFlag = false;
@@ -36,6 +36,7 @@ export class PvePto {
       PvePto.updateFreeRed();
     });
     FeatureLinks.hasIdleIncome = () => Boolean(PvePto._pveInfo?.isHook);
+    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, PvePto.forgetClaims, PvePto);
   }
 
   // ---- the road ----------------------------------------------------------------------------------------------------
@@ -120,7 +121,7 @@ export class PvePto {
     return PvePto.pveMiscInfo.max_buy_quick_hook - (PvePto._pveHookInfo?.quickHookTime ?? 0);
   }
 
-  /** Lets the next record that hands the income out count for the missions. */
+  /** Lets the record that hands the income out count for the missions. */
   static set rewardFlag(isAsked: boolean) {
     PvePto._rewardFlag = isAsked;
   }
@@ -174,8 +175,8 @@ export class PvePto {
     const before = PvePto._pveHookInfo ?? info;
     const isTaken = PvePto._rewardFlag && (!info.rewards.length || info.onHookTs > before.onHookTs);
     const isBought = PvePto._quilkRewardFlag && info.quickHookTime > before.quickHookTime;
-    PvePto._rewardFlag = false;
-    PvePto._quilkRewardFlag = false;
+    if (isTaken) PvePto._rewardFlag = false;
+    if (isBought) PvePto._quilkRewardFlag = false;
 
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, PvePto.updateFreeRed, PvePto);
     PvePto.updateFreeRed();
@@ -184,6 +185,12 @@ export class PvePto {
     if (isTaken) events.emit(EventConfig.PASS_REWARD_MISSION);
     if (isBought) events.emit(EventConfig.PASS_QUICK_REWARD_MISSION);
     if (info.onHookTs > 0) PvePto.onhookLoop();
+  }
+
+  /** The next login brings the missions as the server has counted them. */
+  private static forgetClaims(): void {
+    PvePto._rewardFlag = false;
+    PvePto._quilkRewardFlag = false;
   }
 }
 

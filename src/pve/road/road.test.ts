@@ -3,6 +3,7 @@ import { Skeleton } from "@/engine/components/Skeleton";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { HOUR } from "@/foundation/text/DurationText";
 import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -88,23 +89,29 @@ test("an income that does not run is never full", () => {
   expect(isRed(RedDotConfig.RES_HOOK)).toBe(false);
 });
 
-test("only what the server has granted counts for the missions", () => {
+test("what the server has granted counts once for the missions, however late its record comes", () => {
   const [taken, bought] = [
     hear(EventConfig.PASS_REWARD_MISSION),
     hear(EventConfig.PASS_QUICK_REWARD_MISSION),
   ];
+  const counted = () => [taken.mock.calls.length, bought.mock.calls.length];
   const ask = () => {
     PvePto.getOnhookAward();
     PvePto.rpcServerPveQuickHook();
   };
   gather(3);
   ask();
+  // This record was on its way when the player asked.
   gather(3);
+  expect(counted()).toEqual([0, 0]);
   gather(0, { quickHookTime: 1 });
-  expect([taken.mock.calls.length, bought.mock.calls.length]).toEqual([0, 0]);
-  ask();
   gather(0, { rewards: [], quickHookTime: 2 });
-  expect([taken.mock.calls.length, bought.mock.calls.length]).toEqual([1, 1]);
+  expect(counted()).toEqual([1, 1]);
+  gather(3, { quickHookTime: 2 });
+  ask();
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  gather(0, { rewards: [], quickHookTime: 3 });
+  expect(counted()).toEqual([1, 1]);
 });
 
 test("quick income: its prices, and what it brings in the first chapter", () => {
