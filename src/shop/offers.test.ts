@@ -5,7 +5,7 @@ import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ShopType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
@@ -19,6 +19,8 @@ import { List } from "@/foundation/widget/list/List";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { PayPto } from "@/startup/pay/PayPto";
+import { firstRequests } from "@/startup/requestQueue";
 import complianceView from "../../assets/res/prefab/act_compliance/act_compliance_view.prefab";
 import czView from "../../assets/res/prefab/activity/activity_cz_view.prefab";
 import hubView from "../../assets/res/prefab/activity/activity_view.prefab";
@@ -101,6 +103,26 @@ test.each([
     names.map((name) => [name, width]),
   );
   expect(engine.scene.seek("nodeEmpty")?.active).toBe(!names.length);
+});
+
+test("the top-up page promises no bonus that an unheard purchase may have brought", async () => {
+  const promised = () =>
+    engine.scene
+      .getComponentsInChildren(Label)
+      .filter(({ text, node }) => text.startsWith("首充") && node.activeInHierarchy).length;
+  PayPto.rpc_client_pay_first_donate({ productIds: [] });
+  await open(ViewConfig.ACTIVITY, ShopType.PAY_VIEW_ID);
+  const all = promised();
+  PayPto.rpc_client_pay_sent(yuanbaoWares().keys[0]);
+  expect(promised()).toBe(all - 1);
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  expect(promised()).toBe(0);
+  sent.length = 0;
+  firstRequests.start();
+  pass(1);
+  expect(sent).toContainEqual(["rpc_server_pay_first_donate"]);
+  PayPto.rpc_client_pay_first_donate({ productIds: yuanbaoWares().keys.slice(0, 2) });
+  expect(promised()).toBe(all - 2);
 });
 
 test("the dot of the adventure's growth gift is lit when that gift opens", () => {

@@ -22,7 +22,7 @@ import { type HubTab, hubTabs } from "./hubTabs";
 import { RechargeItem } from "./RechargeItem";
 import { RechargeVoucherItem } from "./RechargeVoucherItem";
 import { ShopAdItem } from "./ShopAdItem";
-import { voucherWares, yuanbaoWares } from "./topUps";
+import { NO_WARES, voucherWares, yuanbaoWares } from "./topUps";
 
 const EVENTS = [
   EventConfig.DEVELOP_GIFT_UPDATE,
@@ -124,11 +124,12 @@ export class ActivityView extends BaseView {
       );
     } else if (id === ShopType.AD_VIEW_ID) {
       fillList(this.adList, ShopAdItem, MarketPto.giftAds, (row, adId) => row.updateData(adId));
-    } else if (id === ShopType.PAY_VIEW_ID && PayPto.firstDonate) {
-      const { keys, symbol } = yuanbaoWares();
+    } else if (id === ShopType.PAY_VIEW_ID) {
+      // Nothing is offered before it is known what the first purchase still brings.
+      const { keys, symbol } = PayPto.firstDonate ? yuanbaoWares() : NO_WARES;
       fillList(this.payList, RechargeItem, keys, (cell, key) => cell.updateData(key, symbol));
-    } else if (id === ShopType.RECHANGE_ID && PayPto.firstRecharge) {
-      const { keys, symbol } = voucherWares();
+    } else if (id === ShopType.RECHANGE_ID) {
+      const { keys, symbol } = PayPto.firstRecharge ? voucherWares() : NO_WARES;
       fillList(this.voucherList, RechargeVoucherItem, keys, (cell, key) => cell.updateData(key, symbol));
     }
   }

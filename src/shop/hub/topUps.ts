@@ -10,7 +10,8 @@ interface Wares {
   symbol: string;
 }
 
-const NONE: Wares = { keys: [], symbol: "" };
+/** Nothing for sale. */
+export const NO_WARES: Wares = { keys: [], symbol: "" };
 
 function channelOf(key: string) {
   const row = tableRow<{ market: number; symbol: string }>(TableConfig.INFO_CHANNEL, key);
@@ -23,7 +24,7 @@ export function yuanbaoWares(): Wares {
   const isReviewed =
     ClientConfig.isVerify && [PLATFORM_ID.IOS, PLATFORM_ID.HUAWEI_QUICK].includes(Platform.id);
   const channel = channelOf(GameConst.CHANNEL + (isReviewed ? "_verify" : ""));
-  if (!channel) return NONE;
+  if (!channel) return NO_WARES;
   const market = tableRow<{ product_id: string[] }>(TableConfig.INFO_MARKET, channel.market);
   if (!market) console.log("---配置没有市场---", channel.market);
   return { keys: market?.product_id ?? [], symbol: channel.symbol };
@@ -33,5 +34,5 @@ export function yuanbaoWares(): Wares {
 export function voucherWares(): Wares {
   const channel = channelOf(GameConst.CHANNEL);
   const packs = wholeTable(TableConfig.INFO_RECHANGE_VOUCHER);
-  return channel ? { keys: Object.keys(packs), symbol: channel.symbol } : NONE;
+  return channel ? { keys: Object.keys(packs), symbol: channel.symbol } : NO_WARES;
 }

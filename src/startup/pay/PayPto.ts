@@ -50,7 +50,13 @@ export class PayPto {
   >;
 
   static {
+    firstRequests.register({
+      rank: 13,
+      fun: () => PayPto.rpc_server_pay_first_donate(),
+      when: () => ClientConfig.isSupportPayment,
+    });
     firstRequests.register({ rank: 100, fun: PayPto.checkPurchasesStatus });
+    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, PayPto.forgetFirstPurchases, PayPto);
   }
 
   /** The yuanbao packs that the player has bought before; nothing until the server has told. */
@@ -125,7 +131,11 @@ export class PayPto {
   }
 
   @s2c(calls) static rpc_client_pay_sent(key: string): void {
-    if (productOf(key)?.productType === Product_Type.YUANBAO) PayPto.rpc_server_pay_first_donate();
+    if (productOf(key)?.productType === Product_Type.YUANBAO) {
+      // Nobody may pay for the same bonus again while the server's record is on its way.
+      if (PayPto._firstDonate) PayPto.keepFirstDonate([...PayPto._firstDonate.productIds, key]);
+      PayPto.rpc_server_pay_first_donate();
+    }
     const { QRCODE_PAY_VIEW } = ViewConfig;
     if (ViewManager.Instance.isOpen(QRCODE_PAY_VIEW)) ViewManager.Instance.closeView(QRCODE_PAY_VIEW);
     TipsManager.Instance.showTips("充值成功");
@@ -154,13 +164,25 @@ export class PayPto {
 
   // ---- first purchases ---------------------------------------------------------------------------------------------
 
-  @s2c(calls) static rpc_client_pay_first_donate(bought: FirstPurchases): void {
-    PayPto._firstDonate = bought;
-    EventManager.Instance.emit(EventConfig.PAY_FIRST_DONATE);
+  @s2c(calls) static rpc_client_pay_first_donate({ productIds }: FirstPurchases): void {
+    PayPto.keepFirstDonate(productIds);
   }
 
   @s2c(calls) static rpc_client_voucher_market_buy_info(bought: FirstPurchases): void {
     PayPto._firstRecharge = bought;
+    EventManager.Instance.emit(EventConfig.RECHARGE_FIRST_DONATE);
+  }
+
+  private static keepFirstDonate(productIds: string[]): void {
+    PayPto._firstDonate = { productIds };
+    EventManager.Instance.emit(EventConfig.PAY_FIRST_DONATE);
+  }
+
+  /** A purchase may have been made whose answer was lost: no bonus is promised until the next entry into the game. */
+  private static forgetFirstPurchases(): void {
+    PayPto._firstDonate = undefined;
+    PayPto._firstRecharge = undefined;
+    EventManager.Instance.emit(EventConfig.PAY_FIRST_DONATE);
     EventManager.Instance.emit(EventConfig.RECHARGE_FIRST_DONATE);
   }
 }
