@@ -97,8 +97,29 @@ test.each([
   happen();
   play();
   expect(seen).toEqual(["request 9", "callback false false", "request 9"]);
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+});
+
+test("a credential that comes after the wait is not taken for the next play's", () => {
+  play();
+  pass(10);
+  play();
   RewardAdPto.rpc_client_ads_request("late");
-  endVideo(false, false);
+  RewardAdPto.rpc_client_ads_request("own");
+  endVideo(true, true);
+  expect(seen).toContain("finish 9 own");
+  RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 3, ts: NOW }]);
+});
+
+test("a server that never answers what it refuses spoils no more than one play", () => {
+  for (const answer of [undefined, "second", "third"]) {
+    play();
+    if (answer) RewardAdPto.rpc_client_ads_request(answer);
+    if (answer !== "third") pass(10);
+  }
+  endVideo(true, true);
+  expect(seen).toContain("finish 9 third");
+  RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 4, ts: NOW }]);
 });
 
 test("reports a video again after a reconnection, unless the server has counted it", () => {

@@ -23,12 +23,16 @@ interface Play {
   callback: AdCallback;
   /** Set once the server has allowed it. */
   credential?: string;
+  /** Whether a credential has come meanwhile that was taken for the one owed. */
+  hasPassedOne?: boolean;
 }
 
 /** Plays rewarded advertisements: the server allows one, the host shows the video, the server grants the bonus. */
 export class RewardAdHandler {
   /** The play under way; there is one at a time. */
   private static _play?: Play;
+  /** Whether a play was given up whose credential may still come: the server answers in order, without naming the play. */
+  private static _isOwedOne = false;
   private static readonly _infoUpdateListners = new Map<object, () => void>();
   private static _hasInit = false;
 
@@ -44,9 +48,9 @@ export class RewardAdHandler {
     const events = EventManager.Instance;
     events.on("rpc_client_ads_request", RewardAdHandler.onCredential, RewardAdHandler);
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, RewardAdHandler.onInfo, RewardAdHandler);
-    events.on(EventConfig.GAME_NETWORK_DISCONN, RewardAdHandler.giveUp, RewardAdHandler);
+    events.on(EventConfig.GAME_NETWORK_DISCONN, RewardAdHandler.forget, RewardAdHandler);
     // What was asked for while there was no connection has never left.
-    events.on(EventConfig.GAME_RECONNECT, RewardAdHandler.giveUp, RewardAdHandler);
+    events.on(EventConfig.GAME_RECONNECT, RewardAdHandler.forget, RewardAdHandler);
   }
 
   // ---- playing -----------------------------------------------------------------------------------------------------
@@ -73,14 +77,28 @@ export class RewardAdHandler {
     RewardAdPto.rpc_server_ads_request(play.adId);
   }
 
-  /** A request that will not be answered any more makes room for the next one. */
+  /** A request that has waited long enough makes room for the next one. */
   private static readonly giveUp = () => {
     const play = RewardAdHandler._play;
-    if (play && play.credential === undefined) RewardAdHandler.end(play, false, false);
+    if (!play || play.credential !== undefined) return;
+    // A server that passes over what it refuses owes nothing: the credential that came was this play's own.
+    RewardAdHandler._isOwedOne = !play.hasPassedOne;
+    RewardAdHandler.end(play, false, false);
   };
+
+  /** Nothing that was asked for will be answered any more. */
+  private static forget(): void {
+    RewardAdHandler.giveUp();
+    RewardAdHandler._isOwedOne = false;
+  }
 
   private static onCredential(credential: string): void {
     const play = RewardAdHandler._play;
+    if (RewardAdHandler._isOwedOne) {
+      RewardAdHandler._isOwedOne = false;
+      if (play) play.hasPassedOne = true;
+      return;
+    }
     if (!play || play.credential !== undefined) return;
     play.credential = credential;
     if (play.isVip || GameConst.INTERNAL_DEBUG || ClientConfig.isAdTest()) {
