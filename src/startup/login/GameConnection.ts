@@ -11,6 +11,7 @@ import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { SDK } from "@/startup/sdk/SDK";
 import { Heartbeat } from "./Heartbeat";
 import { LoginLog } from "./LoginLog";
+import { LoginState } from "./LoginState";
 import { channelText } from "./loginRequest";
 import { VersionPto } from "./VersionPto";
 
@@ -18,22 +19,19 @@ import { VersionPto } from "./VersionPto";
 const MOST_LOSSES = 30;
 /** Seconds from a loss to the next attempt. */
 const PAUSE = 1;
-/** Seconds from dialling to the handshake's answer or, on the way back into the game, to the scene's entry. */
+/** Where the next step is the server's. */
+const AWAITED = [LoginState.CONNECTING, LoginState.LOGGING_IN, LoginState.ENTERING];
+/** Seconds that it has for each. */
 const PATIENCE = 15;
 
 /** Keeps the game server within reach: opens the connection, and opens it again whenever it is lost. */
 export class GameConnection {
-  /** Whether the server has answered the handshake on the connection in use. */
-  networkConnect = false;
-  /** Whether this connection leads back into a game that is open behind the cover. */
-  isReconnect = false;
   /** Set once the home screen has been opened: from then on every new connection leads back into it. */
   hasEntered = false;
 
+  private _state = LoginState.OFFLINE;
   private connectUrl = "";
-  private tryConnectting = false;
   private gameHide = false;
-  private isEnded = false;
   /** Losses since the last answered handshake. */
   private disconnectSec = 0;
   /** The same when the attempt began: an answered handshake that leads nowhere forgives none. */
@@ -53,6 +51,21 @@ export class GameConnection {
     wechat()?.onNetworkStatusChange(({ isConnected }) => this.onNetworkChange(isConnected));
   }
 
+  /** How far the login has come on the connection in use. */
+  get state(): LoginState {
+    return this._state;
+  }
+
+  /** Whether the server has answered the handshake on the connection in use. */
+  get networkConnect(): boolean {
+    return this._state > LoginState.CONNECTING && this._state < LoginState.ENDED;
+  }
+
+  /** Whether this connection leads back into a game that is open behind the cover. */
+  get isReconnect(): boolean {
+    return this.hasEntered && this._state < LoginState.IN_GAME;
+  }
+
   /** Whether the device reports a network. */
   get networkReady(): boolean {
     if (Platform.id === PLATFORM_ID.DESKTOP_BROSER) return navigator.onLine;
@@ -66,39 +79,32 @@ export class GameConnection {
     net.closeCallback = (replaced) => {
       if (!replaced) this.onClose();
     };
-    net.errorCallback = (replaced) => {
-      if (!replaced) this.tryConnectting = false;
-    };
     net.close();
     this.connectUrl = url;
-    this.networkConnect = false;
     this.dial();
   }
 
   /** Leaves a connection that is of no use any more, and opens a new one at once. */
   renew(): void {
     NetworkManager.disconnect(NetName.DEFAULT);
-    this.networkConnect = false;
+    this.advance(LoginState.OFFLINE);
     EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
     this.reconnect();
   }
 
-  /** The player is back in the game. */
-  arrive(): void {
-    this.isReconnect = false;
-    GlobalSchedule.Instance.unschedule(this.onSilence);
-  }
-
-  /** Ends all attempts: the player has been told why, and only a new start helps. */
-  end(): void {
-    this.isEnded = true;
-    GlobalSchedule.Instance.unschedule(this.onSilence);
+  /** The login has come this far. Where the server must answer, the connection counts as lost when it does not. */
+  advance(state: LoginState): void {
+    if (this._state === LoginState.ENDED) return;
+    this._state = state;
+    // On the way back the host knows the player, and has nothing to ask.
+    const isAwaited = AWAITED.includes(state) || (state === LoginState.IDENTIFYING && this.hasEntered);
+    if (isAwaited) GlobalSchedule.Instance.scheduleOnce(this.onSilence, PATIENCE);
+    else GlobalSchedule.Instance.unschedule(this.onSilence);
   }
 
   private dial(): void {
-    this.tryConnectting = true;
+    this.advance(LoginState.CONNECTING);
     this.lossesAtDial = this.disconnectSec;
-    GlobalSchedule.Instance.scheduleOnce(this.onSilence, PATIENCE);
     NetworkManager.getNet(NetName.DEFAULT).connectURL(this.connectUrl);
   }
 
@@ -111,18 +117,14 @@ export class GameConnection {
 
   private onVersionReturn(): void {
     LoginLog(" rpc server version back");
-    this.networkConnect = true;
-    this.tryConnectting = false;
     this.disconnectSec = 0;
-    // A first login waits for the player, who may take minutes.
-    if (!this.isReconnect) GlobalSchedule.Instance.unschedule(this.onSilence);
+    this.advance(LoginState.IDENTIFYING);
     this.onReady();
   }
 
   /** A socket that stays silent would never close by itself: it counts as lost. */
   private readonly onSilence = () => {
     LoginLog("game socket is silent");
-    this.tryConnectting = false;
     this.disconnectSec = this.lossesAtDial + 1;
     if (this.disconnectSec < MOST_LOSSES) this.renew();
     else this.onUnreachable();
@@ -130,13 +132,12 @@ export class GameConnection {
 
   private onClose(): void {
     LoginLog("game onSocketClose");
-    GlobalSchedule.Instance.unschedule(this.onSilence);
-    this.tryConnectting = false;
-    if (!this.networkConnect) {
+    const wasConnected = this._state > LoginState.CONNECTING;
+    this.advance(LoginState.OFFLINE);
+    if (!wasConnected) {
       this.retry();
       return;
     }
-    this.networkConnect = false;
     if (NetworkManager.cutOff) {
       NetworkManager.cutOff = false;
       return;
@@ -146,21 +147,18 @@ export class GameConnection {
   }
 
   private retry(): void {
-    if (this.isEnded) return;
+    if (this._state === LoginState.ENDED) return;
     this.disconnectSec++;
     if (this.disconnectSec < MOST_LOSSES) GlobalSchedule.Instance.scheduleOnce(this.reconnect, PAUSE);
     else this.onUnreachable();
   }
 
   private readonly reconnect = () => {
-    const { networkReady, tryConnectting, networkConnect } = this;
     LoginLog(`!!! reconnect
-networkReady: ${networkReady}
-tryConnectting: ${tryConnectting}
-networkConnect: ${networkConnect}`);
-    if (tryConnectting || networkConnect || this.isEnded || !this.connectUrl) return;
-    this.isReconnect = this.hasEntered;
-    if (this.isReconnect) ViewManager.Instance.showView(ViewConfig.RECONNECT_VIEW);
+networkReady: ${this.networkReady}
+state: ${LoginState[this._state]}`);
+    if (this._state !== LoginState.OFFLINE || !this.connectUrl) return;
+    if (this.hasEntered) ViewManager.Instance.showView(ViewConfig.RECONNECT_VIEW);
     this.dial();
   };
 

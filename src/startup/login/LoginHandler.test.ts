@@ -14,6 +14,7 @@ import { RPC } from "@/startup/rpc/RPC";
 import { rulesOf } from "@/startup/rpc/rulesOf";
 import { writeSchema } from "@/startup/rpc/SchemaText";
 import { TestSocket } from "@/startup/rpc/testing";
+import { SDK } from "@/startup/sdk/SDK";
 import { HANDLE_SELECT_HOST_KEY } from "./chooseHost";
 import { LoginHandler } from "./LoginHandler";
 import { preload } from "./preload";
@@ -197,14 +198,37 @@ test("logs in anew when the server asks for it, but not for ever", async () => {
   expect(seen.at(-1)).toBe("登录失败: 请稍后重试，如长时间无法登陆，请联系客服处理(-1)");
 });
 
-test("keeps the connection busy during the login alone", async () => {
+test("keeps the connection busy while the player logs in on the host, and only then", async () => {
+  GameConst.setUpAppConfig({ internalDebug: false });
+  const login = vi.spyOn(SDK, "login").mockReturnValue();
   await walk(0, 2);
-  pass(20);
-  const beats = 'rpc_server_fightd_reserve {"module":"ka","action":"hb","param":"{}"}';
-  expect(heard().slice(2)).toEqual([beats, beats]);
+  pass(60);
+  const beat = 'rpc_server_fightd_reserve {"module":"ka","action":"hb","param":"{}"}';
+  expect([sockets.length, ...heard().slice(1)]).toEqual([1, ...Array(6).fill(beat)]);
+  login.mock.calls[0][2](true, { openId: "1", accessToken: "" });
   await walk(2, 3);
   pass(20);
-  expect(heard()).toHaveLength(4);
+  expect(heard()).toHaveLength(8);
+});
+
+test("further taps on a server do not begin its login anew, those on another one do", async () => {
+  for (const stage of stages.slice(0, 3)) {
+    handler.connect("ws://game");
+    expect(sockets).toHaveLength(1);
+    await road[stage]();
+  }
+  handler.connect("ws://other");
+  handler.accountName = "another";
+  handler.connect("ws://other");
+  expect(sockets).toHaveLength(3);
+});
+
+test.each([0, 1, 2, 6])("a first login that falls silent after %i stages begins anew", async (silentFrom) => {
+  await walk(0, silentFrom);
+  pass(14);
+  expect(sockets).toHaveLength(1);
+  pass(1);
+  expect(sockets).toHaveLength(2);
 });
 
 test("sends the first requests with each entry into home, one a frame", async () => {

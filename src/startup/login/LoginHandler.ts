@@ -19,6 +19,7 @@ import { closeNotice } from "./closeNotice";
 import { GameConnection } from "./GameConnection";
 import { LoginLog } from "./LoginLog";
 import { LoginPto } from "./LoginPto";
+import { LoginState } from "./LoginState";
 import { hostRequest, typedRequest } from "./loginRequest";
 import { preload } from "./preload";
 import type { LoginRequest } from "./protocol";
@@ -44,12 +45,11 @@ export class LoginHandler {
   private readonly hostLogin = latest();
   private _accountName = "";
   private _hostId = -1;
-  private _hadLogin = false;
+  /** The server and the account of the login that the player began last. */
+  private attempt = "";
   private mainPageIndex = 1;
   /** Login requests since the server last listed its hosts. */
   private tryLoginCount = 0;
-  /** Whether a login is under way: from the answered handshake to the list of hosts. */
-  private doingLogin = false;
   /** Whether all that the home screen needs is there. */
   private isLoaded = false;
 
@@ -89,7 +89,13 @@ export class LoginHandler {
 
   /** Whether the player has logged in, and the server has not ended it. */
   get hadLogin(): boolean {
-    return this._hadLogin;
+    const { state, hasEntered } = this.connection;
+    return (hasEntered || state > LoginState.LOGGING_IN) && state !== LoginState.ENDED;
+  }
+
+  /** Whether the server has yet to say who the player is. */
+  private get doingLogin(): boolean {
+    return [LoginState.IDENTIFYING, LoginState.LOGGING_IN].includes(this.connection.state);
   }
 
   /** Chooses the page on which the home screen opens. */
@@ -97,9 +103,13 @@ export class LoginHandler {
     this.mainPageIndex = index;
   }
 
-  /** Begins the login on this game server. */
+  /** Begins the login on this game server; a login of the same account there that is under way goes on instead. */
   connect(url: string): void {
+    const attempt = `${url} ${this._accountName}`;
+    const isUnderWay = this.doingLogin || this.connection.state === LoginState.CONNECTING;
+    if (isUnderWay && attempt === this.attempt) return;
     LoginLog("login handler connect");
+    this.attempt = attempt;
     this.connection.open(url);
   }
 
@@ -132,7 +142,6 @@ export class LoginHandler {
   }
 
   private login(): void {
-    this.doingLogin = true;
     EventManager.Instance.emit(EventConfig.LOGIN_CONNECT_SUCCESS);
     if (GameConst.INTERNAL_DEBUG || GameConst.EXPERIENCE) {
       LoginLog("login internel");
@@ -144,7 +153,7 @@ export class LoginHandler {
     const isWanted = this.hostLogin();
     SDK.login(isReconnect, !isReconnect && this.tryLoginCount > 1, (ok, result) => {
       // The player may take minutes, in which the connection can be lost and this login asked for again.
-      if (!isWanted() || !this.connection.networkConnect) return;
+      if (!isWanted() || this.connection.state !== LoginState.IDENTIFYING) return;
       if (ok && result) {
         LoginLog("sdk login success");
         this.sendLogin(hostRequest(result));
@@ -162,17 +171,17 @@ export class LoginHandler {
   private sendLogin(request: LoginRequest): void {
     LoginLog("send rpc server login");
     this.tryLoginCount++;
+    this.connection.advance(LoginState.LOGGING_IN);
     LoginPto.rpc_server_login(request);
   }
 
   private readonly keepAlive = () => {
-    if (this.connection.networkConnect && this.doingLogin) UserCmdPto.rpc_server_fightd_reserve(KEEP_ALIVE);
+    if (this.doingLogin) UserCmdPto.rpc_server_fightd_reserve(KEEP_ALIVE);
   };
 
   private onServerList(): void {
     LoginLog("rpc server login back");
-    this.doingLogin = false;
-    this._hadLogin = true;
+    this.connection.advance(LoginState.PREPARING);
     this.tryLoginCount = 0;
     if (this._hostId < 0) this.chooseHost();
     else this.enterHost();
@@ -197,8 +206,9 @@ export class LoginHandler {
 
   /** Runs when the game is loaded and whenever the server has listed its hosts: the later of both lets the player in. */
   private enterHost(): void {
-    if (this.isLoaded && this.connection.networkConnect && !this.doingLogin)
-      LoginPto.rpc_server_roll_login_select_hostid(this._hostId);
+    if (!this.isLoaded || this.connection.state !== LoginState.PREPARING) return;
+    this.connection.advance(LoginState.ENTERING);
+    LoginPto.rpc_server_roll_login_select_hostid(this._hostId);
   }
 
   private onEnterScene(sceneType: number, args: number): void {
@@ -206,13 +216,13 @@ export class LoginHandler {
     LoginLog(`!!! onEnterScene sceneType:${sceneType}, args:${args}, isReconnect:${isReconnect} !!!`);
     // A server's schema may declare them as texts.
     const isHome = Number(sceneType) === 1 && Number(args) === 1;
+    this.connection.advance(LoginState.IN_GAME);
     if (isReconnect) this.resume();
     else if (isHome) this.openHome();
     if (isHome) firstRequests.start();
   }
 
   private resume(): void {
-    this.connection.arrive();
     ViewManager.Instance.closeView(ViewConfig.RECONNECT_VIEW);
     TipsManager.Instance.showTips("已重连至游戏");
     EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
@@ -228,7 +238,6 @@ export class LoginHandler {
 
   private onCloseReason(reason: number, desc: string): void {
     LoginLog(`game onCloseReason ${reason}, ${desc}`);
-    this._hadLogin = false;
     if (reason < 0 && reason >= CloseReasonType.LOGIN_NO_CACHE) {
       this.loginAgain();
       return;
@@ -248,7 +257,7 @@ export class LoginHandler {
   }
 
   private end(title: string, text: string): void {
-    this.connection.end();
+    this.connection.advance(LoginState.ENDED);
     showFatalError(title, text);
   }
 }
