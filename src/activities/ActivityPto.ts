@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
-import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { HOUR } from "@/foundation/text/DurationText";
 import { s2c } from "@/startup/rpc/RPCDecotator";
@@ -14,6 +14,7 @@ export class ActivityPto {
   private static _noFinishedList: ActInfo[] = [];
   /** Stops that are still to be announced, each after its `endTime`. */
   private static _specialList: { actId: number; endTime: number }[] = [];
+  private static readonly _next = new Deadline(() => ActivityPto.announce());
 
   /** The activities as the server listed them last. */
   static get actInfoList(): ActInfo[] {
@@ -42,7 +43,8 @@ export class ActivityPto {
 
   @s2c(calls) static rpc_client_running_act_list(infos: ActInfo[]): void {
     ActivityPto.emitOpenOrClose(infos);
-    const now = ServerTime.now();
+    // Nothing counts as past while the device's clock is all that the client has.
+    const now = ServerTime.isKnown() ? ServerTime.now() : 0;
     // The guy hunt's span serves all four.
     const stopSpan = weeklyMisc(ACT_Id.GUY_HUNT).exStopHour * HOUR;
     ActivityPto._actInfoList = infos;
@@ -50,7 +52,7 @@ export class ActivityPto {
     ActivityPto._specialList = ActivityPto._noFinishedList
       .filter(({ actId, endTime }) => actId in ACT_Id && endTime - stopSpan > now)
       .map(({ actId, endTime }) => ({ actId, endTime: endTime - stopSpan + 1 }));
-    if (ActivityPto._noFinishedList.length) GlobalSchedule.Instance.schedule(ActivityPto.actOnLoop, 1);
+    ActivityPto.awaitNext();
     EventManager.Instance.emit(EventConfig.ACT_INFO_UPDATE);
   }
 
@@ -62,12 +64,19 @@ export class ActivityPto {
     if (infos.length) EventManager.Instance.emit(EventConfig.ACT_OPEN, infos);
   }
 
-  private static actOnLoop() {
+  private static awaitNext() {
+    const times = [...ActivityPto._noFinishedList, ...ActivityPto._specialList].map(({ endTime }) => endTime);
+    if (times.length) ActivityPto._next.at(Math.min(...times) + 1);
+    else ActivityPto._next.cancel();
+  }
+
+  private static announce() {
     const isPast = ({ endTime }: { endTime: number }) => endTime < ServerTime.now();
     const ended = ActivityPto._noFinishedList.filter(isPast).reverse();
     const stopped = ActivityPto._specialList.filter(isPast).reverse();
     ActivityPto._noFinishedList = ActivityPto._noFinishedList.filter((info) => !ended.includes(info));
     ActivityPto._specialList = ActivityPto._specialList.filter((stop) => !stopped.includes(stop));
+    ActivityPto.awaitNext();
     for (const info of ended) info.state = 0;
     for (const { actId } of stopped) EventManager.Instance.emit(EventConfig.ACT_EXSTOP_TIME, actId);
     tellEnd(ended);

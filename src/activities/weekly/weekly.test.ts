@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { RankPto } from "@/pvp/RankPto";
@@ -45,6 +46,20 @@ test("the list announces ends before it is stored, and the clock announces stops
     ["act_exstop_time", 1],
     ["act_end", [1]],
   ]);
+});
+
+test("a device whose clock is days ahead ends nothing, and the first word of the server's time brings what is due", () => {
+  const heard = hear(EventConfig.ACT_END);
+  vi.spyOn(ServerTime, "isKnown").mockReturnValue(false);
+  passTo(9 * DAY);
+  run(1);
+  passTo(9 * DAY + 5);
+  expect([heard, ActivityPto.checkIsOpen(1)]).toEqual([[], true]);
+  vi.spyOn(ServerTime, "isKnown").mockReturnValue(true);
+  passTo(DAY);
+  expect(heard).toEqual([]);
+  passTo(3 * DAY + 1);
+  expect(heard).toEqual([["act_end", [1]]]);
 });
 
 test("an activity that opens or unlocks later gets its dots and its board, and loses all dots at its end", () => {

@@ -72,6 +72,17 @@ test("real time also counts in the background", () => {
   expect(calls).toEqual([120]);
 });
 
+test("real time goes on when the device's clock is set back", () => {
+  vi.useFakeTimers();
+  schedule = new GlobalSchedule();
+  schedule.scheduleOnceByRealTime(call, 30);
+  vi.setSystemTime(0);
+  vi.advanceTimersByTime(30_000);
+  schedule.update(1 / 60);
+  vi.useRealTimers();
+  expect(calls).toHaveLength(1);
+});
+
 test("real-time timers belong to their targets", () => {
   const heard: object[] = [];
   const ring = function (this: object) {

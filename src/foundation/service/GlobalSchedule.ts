@@ -1,3 +1,4 @@
+import { deviceClock } from "@/engine/Clock";
 import { guarded } from "@/engine/guarded";
 
 /** Gets the seconds since its last call. */
@@ -16,7 +17,7 @@ interface FrameTimer {
 interface RealTimer {
   callback: () => void;
   target?: object;
-  /** Device time in milliseconds. */
+  /** Milliseconds on the steady clock. */
   due: number;
 }
 
@@ -31,8 +32,8 @@ export class GlobalSchedule {
   /** The one scheduler of the run. */
   static readonly Instance = new GlobalSchedule();
 
-  /** The device's time in milliseconds; tests put in one that they turn by hand. */
-  now: () => number = Date.now;
+  /** Milliseconds on a clock that never jumps; tests put in one that they turn by hand. */
+  now: () => number = deviceClock.now;
 
   private frameTimers = new Map<Tick, FrameTimer>();
   private realTimers: RealTimer[] = [];
@@ -61,7 +62,7 @@ export class GlobalSchedule {
     this.frameTimers.delete(callback);
   }
 
-  /** Calls the function once, on the target, when `delay` seconds have passed on the device's clock. */
+  /** Calls the function once, on the target, when `delay` seconds have passed, also in the background. */
   scheduleOnceByRealTime(callback: () => void, delay = 0, target?: object) {
     this.unscheduleByRealTime(callback, target);
     this.realTimers.push({ callback, target, due: this.now() + delay * 1000 });

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { Deadline } from "@/foundation/service/Deadline";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
-import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { calls, type Notice, type RunningNotice } from "./protocol";
@@ -27,14 +27,11 @@ export class GonggaoPto {
   }
 
   @s2c(calls) static rpc_client_gonggao_scroll(notices: RunningNotice[]): void {
-    for (const notice of notices) {
-      const isOver = notice.endTime > 0 && notice.endTime <= ServerTime.now();
-      const wait = Math.max(0, notice.startTime - ServerTime.now());
-      if (!isOver) GlobalSchedule.Instance.scheduleOnceByRealTime(() => GonggaoPto.add(notice), wait);
-    }
+    for (const notice of notices) new Deadline(() => GonggaoPto.add(notice)).at(notice.startTime);
   }
 
   private static add(notice: RunningNotice) {
+    if (notice.endTime > 0 && notice.endTime <= ServerTime.now()) return;
     GonggaoPto.tipsGG.push(notice);
     EventManager.Instance.emit(EventConfig.GONGGAO_TIP_UPDATE);
   }

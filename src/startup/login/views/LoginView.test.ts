@@ -36,15 +36,15 @@ afterEach(() => {
 test("takes one press of the login button in five seconds, also one without an account", () => {
   const connect = vi.spyOn(LoginHandler.ins, "connect").mockReturnValue();
   const tip = vi.spyOn(TipsManager.Instance, "showTips").mockReturnValue();
-  const pressAt = (seconds: number) => {
-    vi.setSystemTime(seconds * 1000);
+  const pressAfter = (seconds: number) => {
+    vi.advanceTimersByTime(seconds * 1000);
     view.seek("btnLogin")?.getComponent(Button)?.click();
     return connect.mock.calls.length;
   };
-  expect(pressAt(0)).toBe(0);
+  expect(pressAfter(0)).toBe(0);
   expect(tip.mock.calls).toEqual([["请输入用户名"]]);
   view.getComponentInChildren(FilterEditBox)!.text = " tester ";
-  expect([3, 6, 9, 12].map(pressAt)).toEqual([0, 1, 1, 2]);
+  expect([3, 3, 3, 3].map(pressAfter)).toEqual([0, 1, 1, 2]);
 });
 
 test("passes on the host that the player chose, not one chosen for the player", () => {

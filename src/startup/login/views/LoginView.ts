@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { persist } from "@/engine/persist";
 import { stopTweens, tween } from "@/engine/tween";
@@ -132,8 +133,9 @@ export class LoginView extends BaseView {
   }
 
   private onLoginClick() {
-    if (Date.now() - this.clickTime < PRESS_PAUSE) return;
-    this.clickTime = Date.now();
+    const now = engine.clock.now();
+    if (now - this.clickTime < PRESS_PAUSE) return;
+    this.clickTime = now;
     if (this.takeAccount()) this.connectToAny();
   }
 
