@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { resolve } from "node:path";
 import { expect, test } from "vitest";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { CHANNEL_LIST } from "@/startup/sdk/SDKConst";
 
 type Row = Record<string, unknown>;
 
@@ -103,6 +104,14 @@ test.each(["info_compliance_gift", "info_gift_task", "info_discount", "info_act_
     expect(paid.filter((id) => !table("info_ios_iap")[id])).toEqual([]);
   },
 );
+
+test("every channel sells, also the version that its store reviews", () => {
+  const sold = Object.entries(table("info_channel")).filter(
+    ([, { market }]) => table("info_market")[`${market}`],
+  );
+  const channels = Object.values(CHANNEL_LIST);
+  expect(sold.map(([key]) => key)).toEqual([...channels, ...channels.map((channel) => `${channel}_verify`)]);
+});
 
 test("a feature's guide has steps, and each step something to point at or to say", () => {
   const steps = Object.values(table("info_sys_guide")) as { guide: number; type: number; stepId: number }[];
