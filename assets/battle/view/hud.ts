@@ -22,6 +22,7 @@ const SCREEN = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
 /** The panels in the upper corners: the base camp stands free between them, and they end above the map's last row. */
 const CORNER = { width: 244, height: 68 };
 const TOP = 6;
+const CLOCK = 184;
 /** From the lower edge to what stands over the deploy bar. */
 const OVER_BAR = 196;
 /** Between the base and the area to deploy in. */
@@ -35,7 +36,7 @@ const withComponent = (spec: NodeSpec, component: ReturnType<typeof use>) => ({
 const plunderItem = prefab(() =>
   node(
     "plunder_item",
-    { width: 110, height: 36 },
+    { width: 110, height: 30 },
     use(BattleUiPlunderItem),
     image("icon", "", { x: -40, width: 28, height: 28 }),
     text("lblAmount", "", { x: -24, anchorX: 0, size: 22, bold: true, fit: 78 }),
@@ -45,7 +46,7 @@ const plunderItem = prefab(() =>
 const clock = () =>
   inkPanel(
     "clock",
-    { ...CORNER, width: 184 },
+    { ...CORNER, width: CLOCK },
     image("hourglass", "hourglass", { x: -58 }),
     text("lblLeftTime", "00:00", { x: -32, anchorX: 0, size: 36, bold: true }),
   );
@@ -53,8 +54,8 @@ const clock = () =>
 const plunder = () =>
   inkPanel(
     "nodePlunder",
-    { width: 148, height: 0, anchorY: 0, active: false },
-    cellRack("listPlunder", { cell: plunderItem, y: 10, anchorY: 0, width: 110 }, use(Grid, { columns: 1 })),
+    { width: 120, height: 0, anchorY: 1, active: false },
+    cellRack("listPlunder", { cell: plunderItem, y: -4, anchorY: 1, width: 110 }, use(Grid, { columns: 1 })),
   );
 
 const stars = () =>
@@ -224,7 +225,8 @@ export const hud = (name: string) =>
       everywhere(),
       withEdges(clock(), { left: 12, top: TOP }),
       ...[stars(), stage(), bossHurt()].map((gauge) => withEdges(gauge, { right: 12, top: TOP })),
-      withEdges(plunder(), { left: 12, bottom: OVER_BAR }),
+      // Beside the clock, since the player deploys on all the ground below.
+      withEdges(plunder(), { left: 18 + CLOCK, top: TOP }),
       buttons(),
       withEdges(deployBar("handleArea"), { bottom: 0 }),
     ),

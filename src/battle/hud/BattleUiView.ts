@@ -23,7 +23,7 @@ import { StarGauge } from "./StarGauge";
 import { stageName } from "./stageName";
 
 /** Height of each line of plunder, and the room around them on their panel. */
-const PLUNDER = { line: 36, room: 20 };
+const PLUNDER = { line: 30, room: 8 };
 /** Heights of the band behind the countdown, with the advice to deploy and without. */
 const BAND = { deploys: 104, watches: 72 };
 /** Seconds for which a full victory is announced. */

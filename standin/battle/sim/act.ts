@@ -28,9 +28,11 @@ const STEPS = [
   [-1, -1],
 ];
 
-function tilesAbout([col, row]: WireTile): WireTile[] {
+/** The tiles a step away on which the whole fighter stands on the map. */
+function tilesAbout({ tile: [col, row], body }: Fighter): WireTile[] {
+  const edge = Math.floor(body.radius);
   return STEPS.map(([x, y]): WireTile => [col + x, row + y]).filter(
-    ([x, y]) => x >= 0 && x < MapConst.MAP_COL && y >= 0 && y < MapConst.MAP_ROW,
+    ([x, y]) => x >= edge && x < MapConst.MAP_COL - edge && y >= edge && y < MapConst.MAP_ROW - edge,
   );
 }
 
@@ -55,7 +57,7 @@ function walk(field: Field, fighter: Fighter, npos: WireTile) {
 
 /** Between two blows a fighter makes room, as far as it can without losing its target. */
 function makeRoom(field: Field, fighter: Fighter, target: Fighter) {
-  const free = tilesAbout(fighter.tile).filter(
+  const free = tilesAbout(fighter).filter(
     (tile) => target.gapFrom(tile) <= fighter.body.range && !field.buildingAt(tile),
   );
   const here = crowding(field, fighter, fighter.tile);
@@ -91,7 +93,7 @@ export function act(field: Field, fighter: Fighter): void {
   }
   if (!canWalk) return;
   const next = cheapest(
-    tilesAbout(fighter.tile).filter((tile) => target.gapFrom(tile) < gap + SIDESTEP),
+    tilesAbout(fighter).filter((tile) => target.gapFrom(tile) < gap + SIDESTEP),
     (tile) =>
       target.gapFrom(tile) +
       ELBOW * crowding(field, fighter, tile) +
