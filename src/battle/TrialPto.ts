@@ -1,5 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -19,6 +20,8 @@ export class TrialPto {
   /** How far the player has come; nothing before the server has told. */
   static trialInfo: TrialInfo | undefined;
 
+  private static readonly recovery = new Deadline(() => TrialPto.rpc_server_trial_info());
+
   static {
     firstRequests.register({ rank: 7, fun: () => TrialPto.rpc_server_trial_info() });
   }
@@ -37,5 +40,7 @@ export class TrialPto {
   @s2c(calls) static rpc_client_trial_info(info: TrialInfo): void {
     TrialPto.trialInfo = info;
     EventManager.Instance.emit(EventConfig.TRIAL_INFO_UPDATE);
+    if (info.recoverTime) TrialPto.recovery.at(info.recoverTime);
+    else TrialPto.recovery.cancel();
   }
 }

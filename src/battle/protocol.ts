@@ -88,6 +88,8 @@ export const TrialInfo = record("trial_info_t", {
   nextLevel: int,
   /** Tries left. */
   tryTimes: int,
+  /** Server time in seconds at which the next spent try comes back; 0 with none spent. */
+  recoverTime: int,
 });
 export type TrialInfo = Value<typeof TrialInfo>;
 

@@ -61,7 +61,7 @@ test.each([
 ])(
   "the trial after level 3, with level %i next and %i tries (won: %s), offers %s",
   (nextLevel, tryTimes, isWon, next) => {
-    TrialPto.trialInfo = { curLevel: 3, nextLevel, tryTimes };
+    TrialPto.trialInfo = { curLevel: 3, nextLevel, tryTimes, recoverTime: 0 };
     expect(waysAfter(BattleType.Trial, isWon, {}).next).toBe(next);
   },
 );

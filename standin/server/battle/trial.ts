@@ -31,6 +31,7 @@ function infoOf(player: Player) {
     curLevel,
     nextLevel: levels[curLevel + 1] ? curLevel + 1 : curLevel,
     tryTimes: misc.maxTryTimes - missing,
+    recoverTime: missing && fullAt - (missing - 1) * misc.tryRecoverTime,
   };
 }
 
