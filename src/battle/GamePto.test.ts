@@ -21,9 +21,8 @@ test("of rewards without an amount only war merit stays, until the next fight is
 });
 
 test.each([
-  [BattleType.PvPMatch, 2, undefined, false],
+  [BattleType.PvPMatch, 2, ViewConfig.SKIP_FIGHT_OVER, false],
   [BattleType.Mine, 1, ViewConfig.SKIP_FIGHT_OVER, true],
-  [BattleType.LegionBattle, 0, ViewConfig.SKIP_FIGHT_OVER, false],
   [BattleType.LegionBrawl, 3, ViewConfig.LEGION_BRAWL_FIGHT_RESULT, false],
 ])("a skipped fight of kind %i with %i stars", (type, star, view, counts) => {
   const showView = vi.spyOn(ViewManager.Instance, "showView").mockReturnValue(undefined as never);

@@ -16,11 +16,7 @@ import {
   type FightSoldierRecord,
   type FightUserRecord,
 } from "./protocol";
-import { battleTypeRow } from "./rows";
 import { isSkippedWin } from "./wins";
-
-/** The `skipFightType` of fights that show no result when they are skipped and lost. */
-const SHOWS_WINS_ONLY = 2;
 
 const NOBODY: FightSideRecord = {
   userInfo: { name: "", avatar: "", totalForce: [0, 0], grade: 0 },
@@ -139,9 +135,7 @@ export class GamePto {
       ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL_FIGHT_RESULT, result);
       return;
     }
-    const isWon = isSkippedWin(result);
-    if (isWon) EventManager.Instance.emit(EventConfig.BATTLE_END_NORMAL_MISSION, battleType);
-    if (isWon || battleTypeRow(battleType)?.skipFightType !== SHOWS_WINS_ONLY)
-      ViewManager.Instance.showView(ViewConfig.SKIP_FIGHT_OVER, result);
+    if (isSkippedWin(result)) EventManager.Instance.emit(EventConfig.BATTLE_END_NORMAL_MISSION, battleType);
+    ViewManager.Instance.showView(ViewConfig.SKIP_FIGHT_OVER, result);
   }
 }

@@ -6,8 +6,6 @@ import type { BattleType } from "./BattleType";
 export interface BattleTypeRow {
   /** Key of `info_battle_control`. */
   control: string;
-  /** 2 when a skipped fight that is lost shows no result. */
-  skipFightType?: number;
   /** The player's level from which the fight can be skipped. */
   skipLevel?: number;
   /** 1 when a skipped fight that would be lost is fought instead. */

@@ -1,13 +1,16 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { MatchPto } from "@/pvp/MatchPto";
+import { GameConst } from "@/startup/config/GameConst";
 import { BattleManager } from "../BattleManager";
 import { BattleType } from "../BattleType";
 import { passStar } from "../flow/homecoming";
@@ -65,6 +68,12 @@ export class BattleSkipFightOverView extends BaseView {
     if (battleType !== BattleType.PvPMatch) return;
     MatchPto.rpc_server_match_info();
     MatchPto.rpc_server_match_fight_list();
+  }
+
+  /** The player is back on the screen below, unless the next fight has begun. */
+  override onDisable() {
+    super.onDisable();
+    if (!GameConst.IS_IN_BATTLE) AudioManager.ins.playMusic(AudioConfig.MAIN_BGM, true);
   }
 
   override onClickHandler(button: Button) {
