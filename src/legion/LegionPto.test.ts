@@ -104,9 +104,11 @@ test("a refused edit says so and keeps what was typed; an accepted one closes it
 test("another legion's members never replace the player's own", async () => {
   await openLegion();
   join("a");
+  const detail = { name: "", icon: "", intro: "", lv: 1, exp: 0, totalMember: 1, joinForce: [0, 0] };
+  LegionPto.rpc_client_legion_detail("a", detail);
   LegionPto.rpc_client_legion_member("a", []);
   LegionPto.rpc_client_legion_member("b", [
     { uid: 2, name: "", avatar: "", grade: 1, force: [0, 5], position: 1, offlineTime: 0 },
   ]);
-  expect(LegionPto.getMembersCntAndForce()).toEqual([0, 0]);
+  expect([...LegionPto.getMembersCntAndForce(), LegionPto.detailInfo?.totalMember]).toEqual([0, 0, 0]);
 });

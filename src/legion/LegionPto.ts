@@ -222,7 +222,11 @@ export class LegionPto extends LegionJoining {
   }
 
   @s2c(calls) static rpc_client_legion_member(legionId: string, members: LegionMember[]): void {
-    if (legionId === LegionPto._myInfo?.legionId) LegionPto._memberList = members;
+    if (legionId === LegionPto._myInfo?.legionId) {
+      LegionPto._memberList = members;
+      // When somebody joins or leaves, only the list comes anew.
+      if (LegionPto._detailInfo) LegionPto._detailInfo.totalMember = members.length;
+    }
     EventManager.Instance.emit(EventConfig.LEGION_MEMBER_LIST_UPDATE, members, legionId);
   }
 

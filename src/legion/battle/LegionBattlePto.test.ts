@@ -45,7 +45,7 @@ async function openSeason(state: SeasonState, now: number, rewardStatus = [0, 0]
 
 test("the season shows between its ends, with the end of the running fight up to its last second", async () => {
   const { passTo } = await openSeason(SeasonState.SignUp, 1999);
-  const seen = [2000, 2001, 3000, 3001, 3500, 4000].map((time) => {
+  const seen = [1999, 2000, 3000, 3001, 3500, 4000].map((time) => {
     passTo(time);
     return [LegionBattlePto.isShow(), LegionBattlePto.endTime];
   });

@@ -45,7 +45,7 @@ export class LegionBattleSeason extends LegionBattleRecords {
   static isShow(): boolean {
     const times = LegionBattleSeason._seasonInfo?.stateTime;
     if (!times || openLock(UnLockConfig.JTJS) || !LegionPto.isLegion) return false;
-    return times.signStart < ServerTime.now() && ServerTime.now() < times.fighting2End;
+    return times.signStart <= ServerTime.now() && ServerTime.now() < times.fighting2End;
   }
 
   /** Server time in seconds at which the running fight phase ends; 0 outside of them. */

@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { pass, press } from "@/foundation/view/testing";
@@ -8,7 +9,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import rankLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_rank_view.prefab";
 import layout from "../../../assets/res/prefab/legion_brawl/legion_brawl_view.prefab";
-import { join, openLegion } from "../testing";
+import { isRed, join, openLegion } from "../testing";
 import { bracketText, verdictText } from "./brawlTexts";
 import { LegionBrawlPto } from "./LegionBrawlPto";
 import type { BrawlUser } from "./protocol";
@@ -52,6 +53,13 @@ test.each([
 test("the server is asked when a match comes back, and four seconds into the settlement", async () => {
   const { passTo } = await openBrawl(Battle, 1500, { tlRecoverTs: 1590 });
   expect([1589, 1590, 2003, 2004].map(passTo)).toEqual([[], ["brawl_user_info"], [], ["brawl_turn_info"]]);
+});
+
+test("the settlement puts the dots of the battle out", async () => {
+  await openBrawl(Battle, 1500, { enemyLid: "b" });
+  expect(isRed(RedDotConfig.LEGION_BRAWL)).toBe(true);
+  LegionBrawlPto.rpc_client_legion_brawl_turn_info({ state: Settlement, ...times });
+  expect(isRed(RedDotConfig.LEGION_BRAWL)).toBe(false);
 });
 
 test("a turn that is more than a week overdue is asked for once a minute, not every frame", async () => {

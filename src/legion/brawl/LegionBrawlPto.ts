@@ -18,7 +18,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionBrawlAttack } from "./attack/LegionBrawlAttack";
-import { checkMatchRed, checkPlayerRed, checkShopRed, onShopUpdate } from "./brawlDots";
+import { checkPlayerRed, checkShopRed, onShopUpdate } from "./brawlDots";
 import {
   type BrawlFighter,
   type BrawlMatchEnd,
@@ -115,7 +115,7 @@ export class LegionBrawlPto extends LegionBrawlAttack {
       checkShopRed();
       LegionBrawlPto.reqUser();
     }
-    checkMatchRed();
+    checkPlayerRed();
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_SHOW_UPDATE);
     LegionBrawlPto.awaitNextPhase(turn);
   }

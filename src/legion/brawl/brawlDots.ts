@@ -10,19 +10,19 @@ import { BrawlState } from "./rows";
 // The red dots of the legion brawl.
 
 /** Lights the dot of each ladder whose reward waits. */
-export function checkRewardRed(): void {
+function checkRewardRed(): void {
   const user = takesPart() ? LegionBrawlPto.lbu : undefined;
   light(RedDotConfig.LEGION_BRAWL_REWARD_PERSON, user?.ownerReward === RewardState.Ready);
   light(RedDotConfig.LEGION_BRAWL_REWARD_LEGION, user?.legionReward === RewardState.Ready);
 }
 
 /** Lights the dot while the player can begin a match. */
-export function checkMatchRed(): void {
+function checkMatchRed(): void {
   light(RedDotConfig.LEGION_BRAWL_MATCH, takesPart() && isBattle() && (LegionBrawlPto.lbu?.tili ?? 0) > 0);
 }
 
 /** Lights the dot while an attack is under way. */
-export function checkFightRed(): void {
+function checkFightRed(): void {
   light(RedDotConfig.LEGION_BRAWL_FIGHT, isBattle() && !!LegionBrawlPto.lbu?.enemyLid);
 }
 

@@ -20,7 +20,6 @@ import { LegionBattlePto } from "../battle/LegionBattlePto";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
 import { showBanner } from "../parts/habits";
-import type { LegionMember } from "../protocol";
 import { levelRow, memberLimit } from "../rows";
 
 /** Seconds after which the page asks for a shop that has not come. */
@@ -65,7 +64,7 @@ export class LegionInfoView extends BaseView {
   override onEnable() {
     const events = EventManager.Instance;
     events.on(EventConfig.LEGION_DETAIL_INFO_UPDATE, this.showLegion, this);
-    events.on(EventConfig.LEGION_MEMBER_LIST_UPDATE, this.onMembers, this);
+    events.on(EventConfig.LEGION_MEMBER_LIST_UPDATE, this.showLegion, this);
     events.on(EventConfig.LEGION_STATUS_UPDATE, this.showPrivileges, this);
     events.on(EventConfig.FUNC_OPEN, this.onFuncOpen, this);
   }
@@ -109,22 +108,12 @@ export class LegionInfoView extends BaseView {
     const need = levelRow(lv + 1) && levelRow(lv)?.costExp;
     showBanner(this.imgBanner, icon);
     this.lblName.text = name;
-    this.showHeadcount(totalMember, lv);
+    this.lblMembers.text = `成员：${totalMember}/${memberLimit(lv)}`;
     this.lblLv.text = `军团等级: Lv.${lv}`;
     this.lblExp.text = need ? `${exp}/${need}` : "满级";
     this.barExp.progress = need ? exp / need : 1;
     this.lblNotice.text = `公告: ${intro}`;
     this.notice.content.height = this.lblNotice.textHeight;
-  }
-
-  /** When somebody joins or leaves, only the list of members comes anew. */
-  private onMembers(members: LegionMember[], legionId: string) {
-    const detail = LegionPto.detailInfo;
-    if (detail && legionId === LegionPto.myInfo?.legionId) this.showHeadcount(members.length, detail.lv);
-  }
-
-  private showHeadcount(count: number, lv: number) {
-    this.lblMembers.text = `成员：${count}/${memberLimit(lv)}`;
   }
 
   private showPrivileges() {

@@ -31,6 +31,7 @@ export class LegionRedPacketView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
+    this.keepFresh(() => LegionPto.rpc_server_legion_active_info());
     this.prizes.show(legionMisc().redPackShowArr.flatMap((one) => rewardsToArray(one)));
     this.show();
   }
