@@ -1,5 +1,5 @@
 // Opens views with sample data and writes their pictures to screens/: all of them, or those named.
-// With the word "tall" among the names, on a tall phone and to screens/tall/.
+// With the word "tall" or "small" among the names, on a tall phone or in a small window, to screens/tall/ or screens/small/.
 import process from "node:process";
 import { build, createServer } from "vite";
 

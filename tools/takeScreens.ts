@@ -11,10 +11,11 @@ import { contentFaults } from "./contentFaults";
 import { drawSheet, type Screen } from "./drawSheet";
 import { layoutFaults } from "./layoutFaults";
 
-/** A phone of the design's shape and a tall one, with the folders of their pictures. */
-const PHONES = {
-  plain: { width: 750, height: 1340, folder: resolve(import.meta.dirname, "../screens") },
-  tall: { width: 750, height: 1624, folder: resolve(import.meta.dirname, "../screens/tall") },
+/** A phone of the design's shape, a tall one, and a small window on a desk, whose letters are the hardest to read. */
+const PLAIN = { width: 750, height: 1340 };
+const OTHERS: Record<string, typeof PLAIN> = {
+  tall: { width: 750, height: 1624 },
+  small: { width: 375, height: 670 },
 };
 /** The most that a screen may take, with the home screen below it. */
 const DRAW_CALLS = 30;
@@ -32,10 +33,12 @@ const VIEWS_EACH = 12;
  */
 const NOT_OPENED = new Set<ViewKey>(["LOGIN", "MAIN", "LOADING", "LEGION"]);
 
-/** Takes pictures of these views, or of all, with "tall" among them on a tall phone; answers what is wrong with any. */
+/** Takes pictures of these views, or of all, with "tall" or "small" among them on that screen; answers what is wrong. */
 export async function takeScreens(words: string[]): Promise<string[]> {
-  const { width, height, folder } = words.includes("tall") ? PHONES.tall : PHONES.plain;
-  const names = words.filter((word) => word !== "tall");
+  const other = words.find((word) => word in OTHERS);
+  const { width, height } = other ? OTHERS[other] : PLAIN;
+  const folder = resolve(import.meta.dirname, "../screens", other ?? "");
+  const names = words.filter((word) => word !== other);
   const known = Object.keys(ViewConfig) as ViewKey[];
   const wanted = known.filter((key) => (names.length ? names.includes(key) : !UNUSED_VIEWS.has(key)));
   mkdirSync(folder, { recursive: true });

@@ -1,6 +1,6 @@
-import { CanvasTextMetrics, Text } from "pixi.js";
+import { CanvasTextMetrics } from "pixi.js";
 import { Component } from "../Component";
-import { engine } from "../Engine";
+import { Lettering } from "../drawing/Lettering";
 import { shown } from "../shown";
 import { fonts, type Letters } from "./fonts";
 import { mayBreak } from "./richText/flow";
@@ -42,7 +42,7 @@ export class Label extends Component {
     return Math.round(size * 1.35);
   }
 
-  private skin: Text | undefined;
+  private skin: Lettering | undefined;
   private stale = true;
 
   /** Width of the text as it is drawn now. */
@@ -79,9 +79,9 @@ export class Label extends Component {
     return { width, height };
   }
 
-  private draw(): Text {
+  private draw(): Lettering {
     if (!this.skin) {
-      this.skin = new Text({ resolution: Math.max(1, engine.screen.sharpness) });
+      this.skin = new Lettering();
       this.node.addSkin(this.skin);
     }
     if (!this.stale) return this.skin;

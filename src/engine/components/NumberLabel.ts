@@ -5,8 +5,6 @@ import { shown } from "../shown";
 import { fonts, type Letters } from "./fonts";
 
 const DIGITS = "0123456789+-.,%/:万亿";
-/** Height at which the letters are drawn once; they are shown at any size. */
-const DRAWN = 48;
 
 const installed = new Set<string>();
 
@@ -16,9 +14,8 @@ const installed = new Set<string>();
  */
 export class NumberLabel extends Component {
   @shown accessor text = "";
-  /** Height of the letters. */
-  @shown accessor size = 30;
-  /** Set before the first text, like the outline: the look of the letters is drawn once. */
+  /** Height of the letters. It is set before the first text, like all that follows: the letters are drawn once. */
+  size = 30;
   color = "#FFFFFF";
   outline = 6;
   /** Words that letters stand for. */
@@ -27,7 +24,7 @@ export class NumberLabel extends Component {
   private skin: BitmapText | undefined;
 
   override onLoad() {
-    this.skin = new BitmapText({ anchor: 0.5, style: { fontFamily: this.install() } });
+    this.skin = new BitmapText({ anchor: 0.5, style: { fontFamily: this.install(), fontSize: this.size } });
     this.node.addSkin(this.skin);
     this.changed();
   }
@@ -35,24 +32,17 @@ export class NumberLabel extends Component {
   changed() {
     if (!this.skin) return;
     this.skin.text = this.text.replace(/[A-Z]/g, (letter) => this.words[letter] ?? letter);
-    this.skin.style.fontSize = this.size;
   }
 
   /** Draws the letters of this look, unless another label has; answers their name. */
   private install(): string {
-    const { color, outline } = this;
+    const { size, color, outline } = this;
     const chars = [...new Set(DIGITS + Object.values(this.words).join(""))].join("");
-    const name = ["numbers", color, outline, chars].join();
+    const name = ["numbers", size, color, outline, chars].join();
     if (installed.has(name)) return name;
     installed.add(name);
-    const look: Letters = {
-      size: DRAWN,
-      color,
-      outline: (outline * DRAWN) / this.size,
-      outlineColor: "#1C120C",
-      bold: true,
-    };
-    const resolution = Math.max(1, engine.screen.sharpness);
+    const look: Letters = { size, color, outline, outlineColor: "#1C120C", bold: true };
+    const resolution = engine.screen.sharpness;
     BitmapFont.install({ name, chars: [chars], resolution, style: fonts.style(look) });
     return name;
   }

@@ -1,6 +1,6 @@
-import { CanvasTextMetrics, Container, Sprite, Text, Texture } from "pixi.js";
+import { CanvasTextMetrics, Container, Sprite, Texture } from "pixi.js";
 import type { Frame } from "../../assets/Frame";
-import { engine } from "../../Engine";
+import { Lettering } from "../../drawing/Lettering";
 import { fonts } from "../fonts";
 import type { Look } from "./parse";
 
@@ -17,8 +17,8 @@ export const widthOf = (text: string, look: Look) => measure(text, look).lineWid
 export class Writing {
   readonly skin = new Container();
 
-  private words: { key: string; skin: Text }[] = [];
-  private kept: { key: string; skin: Text }[] = [];
+  private words: { key: string; skin: Lettering }[] = [];
+  private kept: { key: string; skin: Lettering }[] = [];
 
   /** Begins anew; y runs down here, as everywhere in the drawing library. */
   begin() {
@@ -35,16 +35,7 @@ export class Writing {
     const [word] =
       index >= 0
         ? this.kept.splice(index, 1)
-        : [
-            {
-              key,
-              skin: new Text({
-                text,
-                style: fonts.style(look),
-                resolution: Math.max(1, engine.screen.sharpness),
-              }),
-            },
-          ];
+        : [{ key, skin: new Lettering({ text, style: fonts.style(look) }) }];
     this.words.push(word);
     this.skin.addChild(word.skin);
     const { ascent } = measure(text, look).fontProperties;
