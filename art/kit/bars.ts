@@ -23,7 +23,8 @@ const trough = (height: number) =>
 const fill = (tones: [string, string, string], height: number) =>
   capsule(40, height - 6, (pen, ring) => {
     pen.path(ring(0), down(...tones));
-    pen.path(rounded(5, 2, 30, Math.max(2, (height - 6) * 0.28), 2), "#FFFFFF", { opacity: 0.4 });
+    // The streak ends above the middle of a number.
+    pen.path(rounded(5, 2, 30, height > 18 ? 5 : 3, 2), "#FFFFFF", { opacity: 0.4 });
   });
 
 const fills: Record<string, [string, string, string]> = {
@@ -34,7 +35,7 @@ const fills: Record<string, [string, string, string]> = {
 };
 
 export const bars: Frames = {
-  bar_trough: trough(26),
+  bar_trough: trough(32),
   bar_trough_18: trough(18),
   counter: capsule(80, 44, (pen, ring) => {
     pen.path(ring(0), colours.ink9, { opacity: 0.72 });
@@ -59,6 +60,6 @@ export const bars: Frames = {
   ),
 };
 for (const [name, tones] of Object.entries(fills)) {
-  bars[`bar_${name}`] = fill(tones, 26);
+  bars[`bar_${name}`] = fill(tones, 32);
   bars[`bar_${name}_18`] = fill(tones, 18);
 }

@@ -66,14 +66,14 @@ export function paperPrice(
 interface BarSettings extends NodeSettings {
   /** gold: progress; jade: experience, own life; red: enemy's life; blue: time. */
   kind?: "gold" | "jade" | "red" | "blue";
-  /** 26 has room for a text named "label", 18 has none. */
-  height?: 26 | 18;
+  /** 32 has room for a text named "label", 18 has none. */
+  height?: 32 | 18;
 }
 
 /** A bar that fills: bind it as `ProgressBar`. */
 export function progressBar(
   name: string,
-  { kind = "gold", height = 26, width = 340, ...place }: BarSettings = {},
+  { kind = "gold", height = 32, width = 340, ...place }: BarSettings = {},
 ): NodeSpec {
   const thin = height === 18 ? "_18" : "";
   return node(
