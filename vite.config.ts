@@ -11,7 +11,7 @@ export default defineConfig({
   resolve: { alias: { "@": resolve(import.meta.dirname, "src") } },
   // Prepared before the first page opens, so that no late one makes it load again.
   optimizeDeps: {
-    include: ["pixi.js", "pixi-dragonbones-runtime", "@tweenjs/tween.js", "qrcode-generator", "spark-md5"],
+    include: ["pixi.js", "pixi-dragonbones-runtime", "qrcode-generator", "spark-md5"],
   },
   // For this machine alone, unless `--host` is given.
   server: { port },

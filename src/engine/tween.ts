@@ -1,20 +1,30 @@
-import { Easing } from "@tweenjs/tween.js";
 import { engine } from "./Engine";
 import type { Point } from "./geometry";
 
 /** From the share of the time that has passed to the share of the way that is done. */
 export type Ease = (share: number) => number;
 
-/** The easings that the game uses. */
+/** How far "back" swings beyond its end: a tenth of the way. */
+const SWING = 1.70158;
+
+const quadIn = (share: number) => share ** 2;
+const cubicIn = (share: number) => share ** 3;
+const sineIn = (share: number) => 1 - Math.cos((share * Math.PI) / 2);
+const backIn = (share: number) => (SWING + 1) * share ** 3 - SWING * share ** 2;
+
+/** The same way backwards: it begins as the other ends. */
+const out = (easing: Ease) => (share: number) => 1 - easing(1 - share);
+
+/** The easings that the game uses: "in" begins slowly, "out" ends slowly. */
 export const ease = {
-  linear: Easing.Linear.None,
-  quadIn: Easing.Quadratic.In,
-  quadOut: Easing.Quadratic.Out,
-  cubicOut: Easing.Cubic.Out,
-  sineOut: Easing.Sinusoidal.Out,
-  sineInOut: Easing.Sinusoidal.InOut,
-  backOut: Easing.Back.Out,
-  backIn: Easing.Back.In,
+  linear: (share) => share,
+  quadIn,
+  quadOut: out(quadIn),
+  cubicOut: out(cubicIn),
+  sineOut: out(sineIn),
+  sineInOut: (share) => (1 - Math.cos(share * Math.PI)) / 2,
+  backIn,
+  backOut: out(backIn),
 } satisfies Record<string, Ease>;
 
 /** Keys of a thing that hold numbers and can therefore glide. */
