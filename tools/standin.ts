@@ -1,36 +1,52 @@
+import { mkdtemp, rm } from "node:fs/promises";
 import type { Server } from "node:http";
-import { createServer, type Plugin, type ViteDevServer } from "vite";
+import { join, resolve } from "node:path";
+import { build, type Plugin, type ViteDevServer } from "vite";
+
+const ENTRY = "standin/start.ts";
+const root = resolve(import.meta.dirname, "..");
+
+type Start = typeof import("../standin/start").start;
 
 /**
  * Starts the stand-in for the game's outside world with the page's own server, on the same port: web
  * endpoints, game socket and battle socket.
  */
 export function standin(): Plugin {
-  async function attach(
-    loader: ViteDevServer,
-    server: Server | null,
-    use: ViteDevServer["middlewares"]["use"],
-  ) {
-    if (!server) return;
-    // Before any feature has read the clock.
-    (await loader.ssrLoadModule("/standin/clock.ts")).clock.skipWeekend();
-    const { attachStandin } = await loader.ssrLoadModule("/standin/main.ts");
-    use(attachStandin(server));
+  async function attach(start: Start, server: Server | null, middlewares: ViteDevServer["middlewares"]) {
+    if (server) middlewares.use(await start(server));
   }
   return {
     name: "standin",
     apply: (_, { mode }) => mode !== "test",
     async configureServer(server) {
-      if (server.config.server.middlewareMode) return;
-      await attach(server, server.httpServer as Server, server.middlewares.use.bind(server.middlewares));
+      const { start } = await server.ssrLoadModule(`/${ENTRY}`);
+      await attach(start, server.httpServer as Server, server.middlewares);
     },
-    async configurePreviewServer(preview) {
-      // The built page brings no loader for TypeScript: a second server without a port lends its own.
-      const loader = await createServer({
-        server: { middlewareMode: true, ws: false, watch: null },
-        optimizeDeps: { noDiscovery: true },
-      });
-      await attach(loader, preview.httpServer as Server, preview.middlewares.use.bind(preview.middlewares));
+    async configurePreviewServer({ httpServer, middlewares }) {
+      await attach(await buildStart(), httpServer as Server, middlewares);
     },
   };
+}
+
+/** The built page brings no loader for TypeScript: one file with all of the stand-in takes its place. */
+async function buildStart(): Promise<Start> {
+  // Beside `standin/`, since it looks for the tables from where it lies.
+  const outDir = await mkdtemp(join(root, ".standin-"));
+  try {
+    await build({
+      root,
+      mode: "development",
+      logLevel: "warn",
+      build: {
+        ssr: ENTRY,
+        outDir,
+        minify: false,
+        rolldownOptions: { output: { codeSplitting: false } },
+      },
+    });
+    return (await import(join(outDir, "start.js"))).start;
+  } finally {
+    await rm(outDir, { recursive: true });
+  }
 }

@@ -1,0 +1,10 @@
+import type { Server } from "node:http";
+import { clock } from "./clock";
+
+/** Opens the stand-in on a web server. */
+export async function start(server: Server) {
+  // Before any feature has read the clock.
+  clock.skipWeekend();
+  const { attachStandin } = await import("./main");
+  return attachStandin(server);
+}
