@@ -8,9 +8,12 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
 import { pass } from "@/foundation/view/testing";
 import { BasicPto } from "@/home/player/BasicPto";
+import { HorseCatchPto } from "./catch/HorseCatchPto";
 import { HorsePto } from "./HorsePto";
 import { catchPath, slotPath } from "./horseDots";
+import { HorsePatrolPto } from "./patrol/HorsePatrolPto";
 import { waitingIncome } from "./patrol/patrolRules";
+import { HorseStablePto } from "./stable/HorseStablePto";
 import { BLUE, FEED, GREEN, hold, horseOf, LASSO, ORANGE, openStable, own } from "./testing";
 
 const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
@@ -50,9 +53,9 @@ test("the catch dot goes out with a full bag or spent lassos, and comes back aft
     "a",
   );
   hold(LASSO, 30);
-  HorsePto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", GREEN)]);
+  HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", GREEN)]);
   const states = [
-    () => HorsePto.rpc_client_horse_catch_info(0, 3, 1, 0, 1, []),
+    () => HorseCatchPto.rpc_client_horse_catch_info(0, 3, 1, 0, 1, []),
     () => HorsePto.rpc_client_horse_update([horseOf("h", BLUE)], ""),
     () => HorsePto.rpc_client_horse_delete(["h"]),
     () => hold(LASSO, 29),
@@ -60,7 +63,7 @@ test("the catch dot goes out with a full bag or spent lassos, and comes back aft
     change();
     return isRed(catchPath(0));
   });
-  expect([states, HorsePto.catchInfo?.hList.length]).toEqual([[true, false, true, false], 1]);
+  expect([states, HorseCatchPto.catchInfo?.hList.length]).toEqual([[true, false, true, false], 1]);
 });
 
 test("a tamed horse is stored before it is shown, and only a known horse's skill is seen to rise", () => {
@@ -85,8 +88,8 @@ test("a tamed horse is stored before it is shown, and only a known horse's skill
 test("a caught horse hands its count to the missions", () => {
   const heard = vi.fn();
   EventManager.Instance.on(EventConfig.HORSE_CATCH_SUCCESS_MISSION, heard, heard);
-  HorsePto.rpc_client_horse_catch(2, 5, "");
-  HorsePto.rpc_client_horse_catch(1, 1, "a");
+  HorseCatchPto.rpc_client_horse_catch(2, 5, "");
+  HorseCatchPto.rpc_client_horse_catch(1, 1, "a");
   expect(heard.mock.calls).toEqual([[1]]);
 });
 
@@ -104,9 +107,9 @@ test("each preview goes to the one who asked for it", () => {
 test("a lock is kept only when the server agrees", () => {
   own([horseOf("a", GREEN)]);
   const locks = [2, 1].map((result) => {
-    HorsePto.lockSkills("a", ["ZQBD1001"]);
-    HorsePto.lockSkills("a", ["too early"]);
-    HorsePto.rpc_client_horse_lock_skill(result);
+    HorseStablePto.lockSkills("a", ["ZQBD1001"]);
+    HorseStablePto.lockSkills("a", ["too early"]);
+    HorseStablePto.rpc_client_horse_lock_skill(result);
     return HorsePto.getHorseItem("a")?.lockSkills;
   });
   expect(locks).toEqual([[], ["ZQBD1001"]]);
@@ -115,25 +118,25 @@ test("a lock is kept only when the server agrees", () => {
 test("the patrol is asked about once, when it must be full", () => {
   atGrade(30);
   own([horseOf("a", ORANGE, { hookTs: now - 5 }), horseOf("b", ORANGE, { hookTs: now - 5 })]);
-  HorsePto.rpc_client_horse_on_hook_info(
+  HorsePatrolPto.rpc_client_horse_on_hook_info(
     [{ onHookType: 1, canOnHookCnt: 3, hids: ["a", "b", "released"] }],
     0,
   );
-  HorsePto.rpc_client_horse_on_hook_reward([]);
-  HorsePto.rpc_client_horse_on_hook_reward([{ id: LASSO, amount: 5000 }]);
+  HorsePatrolPto.rpc_client_horse_on_hook_reward([]);
+  HorsePatrolPto.rpc_client_horse_on_hook_reward([{ id: LASSO, amount: 5000 }]);
   const asked = [17_999, 1, 99_999].map((seconds) => {
     now += seconds;
     pass(0.1);
     return sent.length;
   });
   expect(asked).toEqual([0, 1, 1]);
-  HorsePto.rpc_client_horse_on_hook_reward([]);
+  HorsePatrolPto.rpc_client_horse_on_hook_reward([]);
   expect(isRed(RedDotConfig.HORSE_ONHOOK_REWARD)).toBe(true);
 });
 
 test("the cap follows the player's level, and a horse that has just left earns nothing", () => {
   own([horseOf("a", ORANGE, { hookTs: now })]);
-  HorsePto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt: 1, hids: ["a"] }], 0);
+  HorsePatrolPto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt: 1, hids: ["a"] }], 0);
   expect([40, 41].map((grade) => atGrade(grade) && waitingIncome())).toEqual([
     { income: 0, rate: 0, cap: 2000 },
     { income: 0, rate: 0, cap: 4000 },
@@ -142,20 +145,20 @@ test("the cap follows the player's level, and a horse that has just left earns n
 
 test("only an idle horse of a higher quality asks for a taken place", () => {
   own([horseOf("a", BLUE, { hookTs: 1 }), horseOf("b", BLUE, { lv: 50 })]);
-  HorsePto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt: 1, hids: ["a"] }], 0);
+  HorsePatrolPto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt: 1, hids: ["a"] }], 0);
   expect(isRed(RedDotConfig.HORSE_ONHOOK_REPLACE)).toBe(false);
   HorsePto.rpc_client_horse_update([horseOf("c", ORANGE)], "");
   expect(isRed(RedDotConfig.RES_ONHOOK_REPLACE)).toBe(true);
 });
 
 test("no horse is tamed while others are on their way to its slot, nor one that has taken its place", () => {
-  HorsePto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", GREEN)]);
-  HorsePto.rpc_server_horse_catch_list_refresh(0);
-  HorsePto.tame(0, GREEN);
-  HorsePto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", ORANGE)]);
-  HorsePto.rpc_client_horse_catch_list_refresh(1);
-  HorsePto.tame(0, GREEN);
+  HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", GREEN)]);
+  HorseCatchPto.rpc_server_horse_catch_list_refresh(0);
+  HorseCatchPto.tame(0, GREEN);
+  HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", ORANGE)]);
+  HorseCatchPto.rpc_client_horse_catch_list_refresh(1);
+  HorseCatchPto.tame(0, GREEN);
   expect(sent).toEqual([["catch_list_refresh", 0]]);
-  HorsePto.tame(0, ORANGE);
+  HorseCatchPto.tame(0, ORANGE);
   expect(sent.at(-1)).toEqual(["accquire", 1]);
 });

@@ -1,45 +1,146 @@
+import type { Component } from "@/engine/Component";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Questions } from "@/foundation/service/Questions";
+import { ServerList } from "@/foundation/service/ServerList";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { s2c } from "@/startup/rpc/RPCDecotator";
-import { HorseCatchGround } from "./catch/HorseCatchGround";
-import { TAMED } from "./HorseConst";
-import { HorseHerd } from "./HorseHerd";
+import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
+import type { Send } from "@/startup/rpc/vocabulary";
+import { HorseCatchPto } from "./catch/HorseCatchPto";
+import { DONE, TAMED } from "./HorseConst";
+import { HorseFormationPto } from "./HorseFormationPto";
 import * as dots from "./horseDots";
-import { calls, type HorseRecord } from "./protocol";
+import { HorsePatrolPto } from "./patrol/HorsePatrolPto";
+import { calls, type HorseHistoryRecord, type HorseRecord } from "./protocol";
 import { skillLevel } from "./skills";
+import { horseRow, misc, qualityOf, qualityRow } from "./tables";
 
-/**
- * The player's horses. Each subject is a class that builds on the one before: `HorseHerd`, `HorseStable`, `HorsePatrol`,
- * `HorseCatchGround`. Here stands what concerns them all, and the rest of the game imports only this one.
- */
-export class HorsePto extends HorseCatchGround {
+type Calls = typeof calls;
+
+/** The horses that the player has or ever had. */
+export class HorsePto {
+  /** The kinds of horses that the player has ever owned. */
+  static history: HorseHistoryRecord[] = [];
+
+  private static readonly _horseMap = new ServerList(({ hid }: HorseRecord) => hid);
+  private static readonly _previews = new Questions<HorseRecord>();
+
   /** Refreshes of the catch ground, tamed horses and fusions, in all. */
   static refreshCnt = 0;
   static accquireCnt = 0;
   static fusionCnt = 0;
 
   static {
+    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, HorsePto.onDisconnect, HorsePto);
     FuncOpenManager.ins.whenOpened(UnLockConfig.HORSE, () => {
       HorsePto.checkRed();
       HorsePto.initEvents();
     });
   }
 
+  private static onDisconnect() {
+    HorsePto._previews.clear();
+  }
+
+  /** A horse of the player, or nothing. */
+  static getHorseItem(hid: string): HorseRecord | undefined {
+    return HorsePto._horseMap.get(hid);
+  }
+
+  /** All horses of the player, in the order in which they came. */
+  static getAllHorse(): HorseRecord[] {
+    return [...HorsePto._horseMap.values()];
+  }
+
+  /** The same without those whose hid is a key of the map. */
+  static getHorseList(exclude?: ReadonlyMap<string, unknown>): HorseRecord[] {
+    return HorsePto.getAllHorse().filter(({ hid }) => !exclude?.has(hid));
+  }
+
+  /** What is remembered of a kind of horse; nothing when the player has never owned one. */
+  static getHistoryHorse(tmpId: number): HorseHistoryRecord | undefined {
+    return HorsePto.history.find(({ hsTmpId }) => hsTmpId === tmpId);
+  }
+
+  /** A kind's row of the design table, and the numbers of the whole feature. */
+  static readonly getHorseTmp = horseRow;
+  static readonly getMisc = misc;
+
+  /** The highest level of a horse. */
+  static getMaxLv(): number {
+    return misc().maxLv;
+  }
+
+  /** Feed from this level to the next; −1 for a quality that horses do not have. */
+  static getGradeCost(lv: number, quality: number): number {
+    const row = qualityRow(quality);
+    return row ? lv * row.costGrowth : -1;
+  }
+
+  /** Orders horses by quality, then by level, the highest first. */
+  static dosort(a: HorseRecord, b: HorseRecord): number {
+    return qualityOf(b) - qualityOf(a) || b.lv - a.lv;
+  }
+
+  /** Asks what a horse would be like; the answer is dropped when the owner is gone by then. */
+  static getHorseInfo(
+    hid: string | undefined,
+    itemId: number,
+    star: number,
+    lv: number,
+    callback: (horse: HorseRecord) => void,
+    owner?: Component,
+  ): void {
+    HorsePto._previews.add(itemId, callback, owner);
+    HorsePto.rpc_server_horse_preview(hid ?? "", itemId, star, lv);
+  }
+
+  @c2s(calls) static rpc_server_horse_list: Send<Calls["rpc_server_horse_list"]>;
+  @c2s(calls) static rpc_server_horse_preview: Send<Calls["rpc_server_horse_preview"]>;
+  /** A held button sends it again before the answer is there. */
+  @c2s(calls) static rpc_server_horse_upgrade: Send<Calls["rpc_server_horse_upgrade"]>;
+
+  @s2c(calls) static rpc_client_horse_list(horses: HorseRecord[]): void {
+    HorsePto._horseMap.take(horses);
+  }
+
+  @s2c(calls) static rpc_client_horse_upgrade(result: number, hid: string): void {
+    if (result !== DONE) return;
+    EventManager.Instance.emit(EventConfig.HORSE_UPGRADE_BACK, hid);
+    if (HorseFormationPto.formationMap.has(hid))
+      EventManager.Instance.emit(EventConfig.HORSE_MAINVIEW_UPDATE);
+  }
+
+  @s2c(calls) static rpc_client_horse_preview(horse: HorseRecord): void {
+    HorsePto._previews.answer(horseRow(horse.tmpId)?.itemId ?? 0, horse);
+  }
+
+  @s2c(calls) static rpc_client_horse_history_info(history: HorseHistoryRecord[]): void {
+    HorsePto.history = history;
+    EventManager.Instance.emit(EventConfig.HORSE_HISTORY_UPTATE);
+  }
+
+  @s2c(calls) static rpc_client_horse_history_update(kind: HorseHistoryRecord): void {
+    const { history } = HorsePto;
+    const place = history.findIndex(({ hsTmpId }) => hsTmpId === kind.hsTmpId);
+    history[place < 0 ? history.length : place] = kind;
+    EventManager.Instance.emit(EventConfig.HORSE_HISTORY_UPTATE);
+  }
+
   /** Sets the red dots anew, and the time at which the patrol is full. */
   static checkRed(): void {
     if (openLock(UnLockConfig.HORSE)) return;
     dots.checkHorseDots();
-    HorsePto.calculateOnhookTime();
+    HorsePatrolPto.calculateOnhookTime();
   }
 
   /** Begins to follow items, month card and advertisements, and asks for patrol and catch ground. */
   static initEvents(): void {
-    EventManager.Instance.on(EventConfig.MONTH_CARD_UPDATE, HorsePto.sendOnhook, HorsePto);
+    EventManager.Instance.on(EventConfig.MONTH_CARD_UPDATE, HorsePatrolPto.sendOnhook, HorsePatrolPto);
     EventManager.Instance.on(EventConfig.ITEM_INCREASE, dots.checkItemDots, HorsePto);
     EventManager.Instance.on(EventConfig.ITEM_REDUCE, dots.checkItemDots, HorsePto);
     EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, dots.updateAdRed, HorsePto);
@@ -50,15 +151,15 @@ export class HorsePto extends HorseCatchGround {
 
   /** Patrol and catch ground are not among what the server tells by itself after a login. */
   private static askForGrounds() {
-    HorsePto.sendOnhook();
-    HorsePto.rpc_server_horse_catch_info();
+    HorsePatrolPto.sendOnhook();
+    HorseCatchPto.rpc_server_horse_catch_info();
   }
 
   @s2c(calls) static rpc_client_horse_update(horses: HorseRecord[], reason: string): void {
     for (const now of horses) {
       const pre = HorsePto.getHorseItem(now.hid);
       HorsePto._horseMap.set(now.hid, now);
-      if (!pre && reason === TAMED) HorsePto.present(now.hid);
+      if (!pre && reason === TAMED) HorseCatchPto.present(now.hid);
       if (pre && skillLevel(now) > skillLevel(pre))
         Stage.views.showView(ViewConfig.HORSE_SKILL_UP, { pre, now });
       EventManager.Instance.emit(EventConfig.HORSE_ADD, now.tmpId);
@@ -74,15 +175,6 @@ export class HorsePto extends HorseCatchGround {
     for (const hid of hids) HorsePto._horseMap.delete(hid);
     dots.checkHorseDots();
     EventManager.Instance.emit(EventConfig.HORSE_DELETE_BACK);
-  }
-
-  @s2c(calls) static rpc_client_horse_formation(hids: string[]): void {
-    const isFirst = !HorsePto._formationList;
-    HorseHerd._formationList = hids;
-    EventManager.Instance.emit(EventConfig.HORSE_MAINVIEW_UPDATE);
-    EventManager.Instance.emit(EventConfig.HORSE_APPLY_UPDATE);
-    if (isFirst && !openLock(UnLockConfig.HORSE)) HorsePto.initEvents();
-    dots.checkHorseDots();
   }
 
   @s2c(calls) static rpc_client_horse_msn_info(

@@ -6,9 +6,13 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { HorseCatchPto } from "./catch/HorseCatchPto";
 import { REFRESH_AD } from "./HorseConst";
+import { HorseFormationPto } from "./HorseFormationPto";
 import { HorsePto } from "./HorsePto";
+import { HorsePatrolPto } from "./patrol/HorsePatrolPto";
 import { earnsMore, roomOf, waitingIncome } from "./patrol/patrolRules";
+import { HorseStablePto } from "./stable/HorseStablePto";
 import { misc, pickCostOf, qualityOf } from "./tables";
 
 // The red dots of the horses. None of them is set while the feature is locked.
@@ -25,14 +29,14 @@ function lightIfOpen(path: string, isLit: boolean) {
 }
 
 /** The slots of the formation; none before the server has told. */
-const slots = () => (HorsePto.getFormation() ? FIGHT_TYPES : []);
+const slots = () => (HorseFormationPto.getFormation() ? FIGHT_TYPES : []);
 
 /** An empty slot, and a horse of a kind that nobody rides. */
 export function checkHorseApplyRed(): void {
-  const ridden = HorsePto.formationTmpIdMap;
+  const ridden = HorseFormationPto.formationTmpIdMap;
   const hasCandidate = HorsePto.getAllHorse().some(({ tmpId }) => !ridden.has(tmpId));
   for (const type of slots())
-    lightIfOpen(slotPath(type, "apply"), hasCandidate && !HorsePto.getFormationHid(type));
+    lightIfOpen(slotPath(type, "apply"), hasCandidate && !HorseFormationPto.getFormationHid(type));
 }
 
 /** Feed for the next level of a horse in the formation. */
@@ -41,7 +45,7 @@ export function checkHorseLvRed(): void {
 }
 
 function checkSingleHorseRed(fightType: number) {
-  const horse = HorsePto.getHorseItem(HorsePto.getFormationHid(fightType));
+  const horse = HorsePto.getHorseItem(HorseFormationPto.getFormationHid(fightType));
   const canRise =
     horse !== undefined &&
     horse.lv < HorsePto.getMaxLv() &&
@@ -56,18 +60,21 @@ function checkSingleHorseRed(fightType: number) {
 /** A second horse of the kind that is ridden. */
 export function checkFusionRed(): void {
   for (const type of slots())
-    lightIfOpen(slotPath(type, "fusion"), HorsePto.getFusionList(HorsePto.getFormationHid(type)).length > 0);
+    lightIfOpen(
+      slotPath(type, "fusion"),
+      HorseStablePto.getFusionList(HorseFormationPto.getFormationHid(type)).length > 0,
+    );
 }
 
 /** A horse on offer that would serve for a fusion, with room in the bag and lassos for it. */
 export function checkCatchRed(): void {
-  const ridden = HorsePto.formationTmpIdMap;
-  for (const [i, horse] of HorsePto.catchInfo?.hList.entries() ?? []) {
+  const ridden = HorseFormationPto.formationTmpIdMap;
+  for (const [i, horse] of HorseCatchPto.catchInfo?.hList.entries() ?? []) {
     const { id, amount } = pickCostOf(horse);
     const isWanted = !horse.hid && ridden.has(horse.tmpId);
     lightIfOpen(
       catchPath(i),
-      isWanted && !HorsePto.isBagFulled() && ItemPto.checkItemEnough(id, amount, false),
+      isWanted && !HorseStablePto.isBagFulled() && ItemPto.checkItemEnough(id, amount, false),
     );
   }
 }
@@ -81,7 +88,7 @@ export function updateAdRed(): void {
 
 /** A free place on patrol for an idle horse, or a worse horse there. */
 export function checkOnHookReplaceRed(): void {
-  const { hookInfo, highQuaIdleHorse: best } = HorsePto;
+  const { hookInfo, highQuaIdleHorse: best } = HorsePatrolPto;
   if (!hookInfo) return;
   const hasUse = hookInfo.some((kind) => roomOf(kind) > 0 || kind.hids.some((hid) => earnsMore(best, hid)));
   for (const path of [RedDotConfig.HORSE_ONHOOK_REPLACE, RedDotConfig.RES_ONHOOK_REPLACE])
@@ -90,7 +97,7 @@ export function checkOnHookReplaceRed(): void {
 
 /** As much income as the patrol can hold. */
 export function checkOnHookRewardRed(): void {
-  if (!HorsePto.hookInfo) return;
+  if (!HorsePatrolPto.hookInfo) return;
   const { income, cap } = waitingIncome();
   for (const path of [RedDotConfig.HORSE_ONHOOK_REWARD, RedDotConfig.RES_ONHOOK_AWRAD])
     lightIfOpen(path, income >= cap);

@@ -1,7 +1,7 @@
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { askToPay } from "@/home/items/askToPay";
-import { HorsePto } from "./HorsePto";
 import { nextSlotPrice } from "./stable/bagRules";
+import { HorseStablePto } from "./stable/HorseStablePto";
 
 /** Does something at once or, where there is a question, once the player has said yes to it. */
 export function askFirst(question: string | false, action: () => unknown): void {
@@ -11,5 +11,9 @@ export function askFirst(question: string | false, action: () => unknown): void 
 
 /** Offers the next slot of the bag. */
 export function offerBagSlot(): void {
-  askToPay("是否花费%s永久解锁一个坐骑空位", nextSlotPrice(), HorsePto.rpc_server_horse_pack_size_upgrade);
+  askToPay(
+    "是否花费%s永久解锁一个坐骑空位",
+    nextSlotPrice(),
+    HorseStablePto.rpc_server_horse_pack_size_upgrade,
+  );
 }

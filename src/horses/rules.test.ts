@@ -4,6 +4,7 @@ import { HorsePto } from "./HorsePto";
 import { idleHorses, patrolSlots, planPatrol } from "./patrol/patrolRules";
 import { mayOverwrite, ON_PAPER, skillPlaces, skillText, skillTextAt, titledSkillText } from "./skills";
 import { bagCells, doSort, nextSlotPrice, refundOf } from "./stable/bagRules";
+import { HorseStablePto } from "./stable/HorseStablePto";
 import { BLUE, GREEN, horseOf, ORANGE, openStable, own, PURPLE, passives } from "./testing";
 
 beforeEach(async () => void (await openStable()));
@@ -28,7 +29,7 @@ test.each([
 
 test("slots grow dearer up to the fifth, and a refund counts quality and levels", () => {
   const prices = [0, 1, 4, 9].map((extSize) => {
-    HorsePto.rpc_client_horse_pack_size(extSize);
+    HorseStablePto.rpc_client_horse_pack_size(extSize);
     return nextSlotPrice().amount;
   });
   expect(prices).toEqual([1000, 1500, 3000, 3000]);

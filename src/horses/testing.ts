@@ -6,9 +6,13 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { PendingCall } from "@/startup/rpc/PendingCall";
+import { HorseCatchPto } from "./catch/HorseCatchPto";
 import { NEW_LIST } from "./HorseConst";
+import { HorseFormationPto } from "./HorseFormationPto";
 import { HorsePto } from "./HorsePto";
+import { HorsePatrolPto } from "./patrol/HorsePatrolPto";
 import type { HorseRecord } from "./protocol";
+import { HorseStablePto } from "./stable/HorseStablePto";
 
 /** For tests: one kind of horse of each quality, and a second orange one. */
 export const [GREEN, BLUE, PURPLE, ORANGE, OTHER_ORANGE] = [250201, 250301, 250401, 250501, 250502];
@@ -31,7 +35,7 @@ export const passives = (...ids: string[]) => ids.map((id) => ({ id, qua: 4, lv:
 export function own(horses: HorseRecord[], ...ridden: string[]): void {
   HorsePto.rpc_client_horse_delete(HorsePto.getAllHorse().map(({ hid }) => hid));
   HorsePto.rpc_client_horse_list(horses);
-  HorsePto.rpc_client_horse_formation([0, 1, 2, 3].map((i) => ridden[i] ?? ""));
+  HorseFormationPto.rpc_client_horse_formation([0, 1, 2, 3].map((i) => ridden[i] ?? ""));
 }
 
 /** For tests: sets how much of an item the player holds. */
@@ -51,10 +55,10 @@ export async function openStable(layouts: Record<string, Prefab> = {}) {
   PendingCall.forgetAll();
   PlayerProgress.grade = PlayerProgress.mainMission = () => 999;
   own([]);
-  HorsePto.rpc_client_horse_pack_size(0);
-  HorsePto.rpc_client_horse_on_hook_info([], 0);
-  HorsePto.rpc_client_horse_on_hook_reward([]);
-  HorsePto.rpc_client_horse_catch_info(0, 0, 0, 0, NEW_LIST, []);
+  HorseStablePto.rpc_client_horse_pack_size(0);
+  HorsePatrolPto.rpc_client_horse_on_hook_info([], 0);
+  HorsePatrolPto.rpc_client_horse_on_hook_reward([]);
+  HorseCatchPto.rpc_client_horse_catch_info(0, 0, 0, 0, NEW_LIST, []);
   sent.length = 0;
   return { tips, sent };
 }

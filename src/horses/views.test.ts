@@ -12,7 +12,11 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { pass, press, touchDown } from "@/foundation/view/testing";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { HorseCatchPto } from "./catch/HorseCatchPto";
+import { HorseFormationPto } from "./HorseFormationPto";
 import { HorsePto } from "./HorsePto";
+import { HorsePatrolPto } from "./patrol/HorsePatrolPto";
+import { HorseStablePto } from "./stable/HorseStablePto";
 import {
   BLUE,
   FEED,
@@ -62,7 +66,7 @@ const question = () =>
   seek("sure_tip_view", "desc").getComponent(RichText)?.text;
 const confirm = () => click("sure_tip_view", "btnSure");
 const patrol = (canOnHookCnt: number, ...hids: string[]) =>
-  HorsePto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt, hids }], 300);
+  HorsePatrolPto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt, hids }], 300);
 
 let tips: string[];
 let sent: unknown[][];
@@ -79,7 +83,7 @@ test("the page opens on the generals' slot, and its marks follow the slot shown"
   expect([words("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
   hold(FEED, 0);
   hold(FEED, 10);
-  HorsePto.rpc_client_horse_apply(1, 1, "a");
+  HorseFormationPto.rpc_client_horse_apply(1, 1, "a");
   expect([words("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
   press("typeImg");
   expect([GeneralPto.tapFightType, shown()]).toEqual([1, [false, true, true]]);
@@ -142,10 +146,10 @@ test("filling the patrol is reported once, when the server has agreed", async ()
     ["on_hook", 1, ["a"]],
     ["hook_switch", 1, "c", "b"],
   ]);
-  HorsePto.rpc_client_horse_on_hook(2);
+  HorsePatrolPto.rpc_client_horse_on_hook(2);
   expect(tips).toEqual([]);
-  HorsePto.rpc_client_horse_hook_switch(1);
-  HorsePto.rpc_client_horse_hook_switch(1);
+  HorsePatrolPto.rpc_client_horse_hook_switch(1);
+  HorsePatrolPto.rpc_client_horse_hook_switch(1);
   expect(tips).toEqual(["添加成功"]);
 });
 
@@ -154,7 +158,8 @@ test.each([
   ["btnPremium", 0],
 ])("%s asks while an orange horse is wild, and spends once", async (name, kind) => {
   vi.spyOn(ClientConfig, "isSupportAds", "get").mockReturnValue(false);
-  const offer = (hid: string) => HorsePto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf(hid, ORANGE)]);
+  const offer = (hid: string) =>
+    HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf(hid, ORANGE)]);
   offer("");
   await open(ViewConfig.HORSE_CATCH);
   await click(name);
@@ -200,8 +205,8 @@ test("the release screen filters round the corner, and leaves ridden horses out"
 });
 
 test.each([
-  ["bag", ViewConfig.HORSE_BAG, undefined, () => HorsePto.rpc_client_horse_break(1)],
-  ["release", ViewConfig.HORSE_BREAK, undefined, () => HorsePto.rpc_client_horse_break(1)],
+  ["bag", ViewConfig.HORSE_BAG, undefined, () => HorseStablePto.rpc_client_horse_break(1)],
+  ["release", ViewConfig.HORSE_BREAK, undefined, () => HorseStablePto.rpc_client_horse_break(1)],
   [
     "fusion",
     ViewConfig.HORSE_FUSION,
@@ -241,7 +246,7 @@ test("a new connection shows what the server did while its answers were lost", a
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   HorsePto.rpc_client_horse_list([horseOf("a", GREEN, { lv: 2 })]);
   HorsePto.rpc_client_horse_list([horseOf("tamed", ORANGE)]);
-  HorsePto.rpc_client_horse_formation(["a", "", "", ""]);
+  HorseFormationPto.rpc_client_horse_formation(["a", "", "", ""]);
   await settle();
   expect(HorsePto.getAllHorse().map(({ hid }) => hid)).toEqual(["a", "tamed"]);
   expect([words("lblLv"), Stage.views.isOpen(ViewConfig.HORSE_DETAILS.viewName)]).toEqual(["Lv.2", false]);

@@ -5,14 +5,14 @@ import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { hear, playClick } from "@/foundation/view/habits";
 import { BoxPrintItem } from "@/horses/cells/BoxPrintItem";
-import { HorsePto } from "@/horses/HorsePto";
+import { HorseFormationPto } from "@/horses/HorseFormationPto";
 import { slotPath } from "@/horses/horseDots";
 
 /** The horses of the four generals; a touch leads to the stable. */
 export class MainHorse extends BaseComponent {
   /** Shows who rides what, and where a horse can be mounted, fed or fused. */
   init() {
-    const hids = HorsePto.getFormation() ?? [];
+    const hids = HorseFormationPto.getFormation() ?? [];
     for (const [i, node] of this.node.children.entries()) {
       const cell = node.getComponent(BoxPrintItem);
       const path = slotPath(i + 1);

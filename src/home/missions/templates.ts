@@ -14,6 +14,7 @@ import type { ItemInfo } from "@/home/items/protocol";
 import { LordPto } from "@/home/lord/LordPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { HorsePto } from "@/horses/HorsePto";
+import { HorsePatrolPto } from "@/horses/patrol/HorsePatrolPto";
 import { BASECAMP_ID, BuildingPto } from "@/military/BuildingPto";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import { SoldierPto } from "@/military/SoldierPto";
@@ -117,7 +118,7 @@ export const templates: Partial<Record<string, Template>> = {
   HorseApplyTemplate: adds(On.HORSE_APPLY_BACK, once),
   HorseFusionTemplate: adds(On.HORSE_FUSION_BACK, once),
   HorseFusionTotalTemplate: reaches(On.UPDATE_HORSE_MISSION, () => HorsePto.fusionCnt),
-  HorseOnhookTemplate: reaches(On.HORSE_ONHOOK_UPDATE_LIST, () => HorsePto.getOnHookList()[0].length),
+  HorseOnhookTemplate: reaches(On.HORSE_ONHOOK_UPDATE_LIST, () => HorsePatrolPto.getOnHookList()[0].length),
   HorseHookRewardTemplate: adds(On.HORSE_HOOK_REWARD_MISSION, once),
   HorseUpgradeTemplate: reaches(On.HORSE_UPDATE_INFO, () =>
     Math.max(0, ...HorsePto.getAllHorse().map(({ lv }) => lv)),

@@ -19,9 +19,9 @@ import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { REFRESH_AD, RefreshKind } from "../HorseConst";
-import { HorsePto } from "../HorsePto";
 import { askFirst } from "../questions";
 import { horseRow, misc, priceOf, qualityOf } from "../tables";
+import { HorseCatchPto } from "./HorseCatchPto";
 import { HorseCatchtem } from "./HorseCatchtem";
 
 /** The catch ground: three wild horses to tame, and the ways to bring others. */
@@ -64,7 +64,7 @@ export class HorseCatchView extends Popup {
     this.refreshCost.show(id, amount);
     this.imgAd.active = ClientConfig.isSupportAds;
     this.updateInfo();
-    this.keepFresh(() => HorsePto.rpc_server_horse_catch_info());
+    this.keepFresh(() => HorseCatchPto.rpc_server_horse_catch_info());
   }
 
   override onClickHandler(button: Button) {
@@ -76,7 +76,7 @@ export class HorseCatchView extends Popup {
   }
 
   private updateInfo() {
-    const { catchInfo } = HorsePto;
+    const { catchInfo } = HorseCatchPto;
     fillChildren(this.offers, HorseCatchtem, catchInfo?.hList ?? [], (cell, horse, i) =>
       cell.updateData(horse, i),
     );
@@ -93,7 +93,7 @@ export class HorseCatchView extends Popup {
 
   private updateFree() {
     const { maxFreeRefresh } = misc();
-    const left = Math.max(0, maxFreeRefresh - (HorsePto.catchInfo?.freeCnt ?? 0));
+    const left = Math.max(0, maxFreeRefresh - (HorseCatchPto.catchInfo?.freeCnt ?? 0));
     this.lblFree.text = `${left}/${maxFreeRefresh}`;
     setUsable(this.btnNormal, left > 0);
   }
@@ -101,7 +101,7 @@ export class HorseCatchView extends Popup {
 
 /** Refreshes, but not without a question while an orange horse could still be tamed. */
 function leaveOffers(refresh: () => void) {
-  const offers = HorsePto.catchInfo?.hList;
+  const offers = HorseCatchPto.catchInfo?.hList;
   if (!offers) return;
   const hasOrange = offers.some((horse) => !horse.hid && qualityOf(horse) === GeneralQuality.ORANGE);
   askFirst(hasOrange && "存在可驯服的橙色坐骑，是否继续刷新", refresh);
@@ -110,11 +110,11 @@ function leaveOffers(refresh: () => void) {
 /** Where there are advertisements, the server refreshes when one has been watched. */
 function refreshForFree() {
   if (ClientConfig.isSupportAds) playAd(REFRESH_AD);
-  else HorsePto.rpc_server_horse_catch_list_refresh(RefreshKind.Normal);
+  else HorseCatchPto.rpc_server_horse_catch_list_refresh(RefreshKind.Normal);
 }
 
 function refreshForLassos() {
   const { id, amount } = priceOf(misc().refreshCost);
   if (ItemPto.checkItemEnough(id, amount))
-    leaveOffers(() => HorsePto.rpc_server_horse_catch_list_refresh(RefreshKind.Premium));
+    leaveOffers(() => HorseCatchPto.rpc_server_horse_catch_list_refresh(RefreshKind.Premium));
 }

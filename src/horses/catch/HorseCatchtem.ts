@@ -20,7 +20,9 @@ import { HorseFigure } from "../cells/HorseFigure";
 import { HorsePto } from "../HorsePto";
 import { catchPath } from "../horseDots";
 import type { HorseRecord } from "../protocol";
+import { HorseStablePto } from "../stable/HorseStablePto";
 import { horseRow, pickCostOf, qualityOf, qualityRow } from "../tables";
+import { HorseCatchPto } from "./HorseCatchPto";
 
 /** A quality's colour on paper. */
 const NAME_COLORS: Record<number, string> = { 2: "#628141", 3: "#4b75c1", 4: "#9863b3", 5: "#cc8831" };
@@ -78,8 +80,8 @@ export class HorseCatchtem extends BaseComponent {
 
   private tame(horse: HorseRecord) {
     const { id, amount } = pickCostOf(horse);
-    const sureFun = () => HorsePto.tame(this.index, horse.tmpId);
-    if (HorsePto.isBagFulled()) Stage.tips.showTips("当前坐骑背包已满");
+    const sureFun = () => HorseCatchPto.tame(this.index, horse.tmpId);
+    if (HorseStablePto.isBagFulled()) Stage.tips.showTips("当前坐骑背包已满");
     else if (!ItemPto.checkItemEnough(id, amount)) return;
     else if (!isOwned(horse)) sureFun();
     else

@@ -13,9 +13,9 @@ import { List } from "@/foundation/widget/list/List";
 import { HorseFigure } from "../cells/HorseFigure";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
-import { HorsePto } from "../HorsePto";
 import { type Inks, skillTextAt } from "../skills";
 import { misc, qualityOf } from "../tables";
+import { HorseCatchPto } from "./HorseCatchPto";
 
 const INKS: Inks = { words: "#484848", values: "#019419" };
 
@@ -37,8 +37,8 @@ export class HorseWishView extends Popup {
 
   override initView(entry: ViewInfo) {
     super.initView(entry);
-    if (!HorsePto.catchInfo) return;
-    const { wishTmpId, wishTrigLeft } = HorsePto.catchInfo;
+    if (!HorseCatchPto.catchInfo) return;
+    const { wishTmpId, wishTrigLeft } = HorseCatchPto.catchInfo;
     this.lblLeft.text = wishTrigLeft
       ? `<color=#484848>再出现<color=#029419>${wishTrigLeft}</color>次橙色坐骑必定为心愿坐骑</color>`
       : "下次出现橙色坐骑必定为心愿坐骑";
@@ -55,7 +55,7 @@ export class HorseWishView extends Popup {
   override onClickHandler(button: Button) {
     playClick();
     const tmpId = this.tmpIds[this.list.selectedId];
-    if (button === this.btnSure && tmpId) HorsePto.rpc_server_horse_catch_set(tmpId);
+    if (button === this.btnSure && tmpId) HorseCatchPto.rpc_server_horse_catch_set(tmpId);
   }
 
   private onSelectItem(index: number) {

@@ -3,9 +3,9 @@ import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { HorsePto } from "../HorsePto";
 import type { HorsePassiveSkill, HorseRecord } from "../protocol";
 import { skillPlaces } from "../skills";
+import { HorseStablePto } from "../stable/HorseStablePto";
 import { HorseSkillItem } from "./HorseSkillItem";
 
 /** A passive skill with the padlock that keeps it through fusions. */
@@ -31,7 +31,7 @@ export class HorseFusionItem extends ListItem {
 
   override onClickHandler() {
     playClick();
-    HorsePto.lockSkills(this.hid, this.toggled);
+    HorseStablePto.lockSkills(this.hid, this.toggled);
   }
 }
 

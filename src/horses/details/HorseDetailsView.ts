@@ -10,9 +10,12 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralPto } from "@/generals/GeneralPto";
+import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
+import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
 import type { HorseRecord } from "../protocol";
 import { askFirst } from "../questions";
+import { HorseStablePto } from "../stable/HorseStablePto";
 import { qualityOf } from "../tables";
 import { HorseSheetView } from "./HorseSheetView";
 
@@ -34,7 +37,7 @@ export class HorseDetailsView extends HorseSheetView {
   override initView(entry: ViewInfo, { horseItem }: { horseItem: HorseRecord }) {
     super.initView(entry, horseItem);
     this.draw(horseItem);
-    const slot = HorsePto.formationMap.get(horseItem.hid);
+    const slot = HorseFormationPto.formationMap.get(horseItem.hid);
     this.btnBreak.node.active = !slot;
     this.showRider(slot ? GeneralPto.teamGenerals[slot - 1]?.gid : "");
   }
@@ -62,10 +65,10 @@ export class HorseDetailsView extends HorseSheetView {
 
   private release() {
     const { horse } = this;
-    if (!horse || !HorsePto.hookInfo) return;
-    const question = HorsePto.isOnPatrol(horse.hid)
+    if (!horse || !HorsePatrolPto.hookInfo) return;
+    const question = HorsePatrolPto.isOnPatrol(horse.hid)
       ? "坐骑正在巡视中，是否继续放生"
       : qualityOf(horse) === GeneralQuality.ORANGE && "已选择橙阶坐骑进行放生，是否继续";
-    askFirst(question, () => HorsePto.rpc_server_horse_break([horse.hid]));
+    askFirst(question, () => HorseStablePto.rpc_server_horse_break([horse.hid]));
   }
 }

@@ -7,7 +7,7 @@ import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
 import { ON_INK, skillLevel, skillText } from "../skills";
-import type { HorseChange } from "../stable/HorseStable";
+import type { HorseChange } from "../stable/HorseStablePto";
 
 /** Units of the scroll above and below its content. */
 const AROUND = 190;

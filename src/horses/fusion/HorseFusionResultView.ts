@@ -8,7 +8,7 @@ import { ATTRIBUTES } from "../cells/HorseAttr";
 import { showLockableSkills } from "../cells/HorseFusionItem";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
-import type { HorseChange } from "../stable/HorseStable";
+import type { HorseChange } from "../stable/HorseStablePto";
 import { horseRow } from "../tables";
 import { HorseFusionResultItem } from "./HorseFusionResultItem";
 

@@ -10,10 +10,13 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { HorseApplyItem } from "../cells/HorseApplyItem";
+import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
+import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
 import type { HorseRecord } from "../protocol";
 import { askFirst } from "../questions";
 import { mayOverwrite } from "../skills";
+import { HorseStablePto } from "../stable/HorseStablePto";
 
 /** Lets the player choose the horse that is fused into a ridden one. */
 export class HorseFusionView extends Popup {
@@ -53,8 +56,9 @@ export class HorseFusionView extends Popup {
   private updateList() {
     const { hid, list } = this;
     const horseItem = HorsePto.getHorseItem(hid);
-    if (horseItem) this.mainItem.updateData({ fightType: HorsePto.formationMap.get(hid) ?? 0, horseItem });
-    this.horses = HorsePto.getFusionList(hid).sort((a, b) => a.lv - b.lv);
+    if (horseItem)
+      this.mainItem.updateData({ fightType: HorseFormationPto.formationMap.get(hid) ?? 0, horseItem });
+    this.horses = HorseStablePto.getFusionList(hid).sort((a, b) => a.lv - b.lv);
     const isEmpty = !this.horses.length;
     NodeUtils.setGray(this.btnFusion.node, isEmpty);
     list.node.active = !isEmpty;
@@ -71,14 +75,14 @@ export class HorseFusionView extends Popup {
   private fuse() {
     const main = HorsePto.getHorseItem(this.hid);
     const sub = this.horses[this.list.selectedId];
-    if (!main || !sub || !HorsePto.hookInfo) return;
+    if (!main || !sub || !HorsePatrolPto.hookInfo) return;
     /** True when it asks: the dialog of the question before then stays, with the new words. */
     const goOn = () => {
       const warning = mayOverwrite(main, sub) && "部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续";
-      askFirst(warning, () => HorsePto.rpc_server_horse_fusion(main.hid, sub.hid));
+      askFirst(warning, () => HorseStablePto.rpc_server_horse_fusion(main.hid, sub.hid));
       return warning !== false;
     };
-    if (HorsePto.isOnPatrol(sub.hid))
+    if (HorsePatrolPto.isOnPatrol(sub.hid))
       SureTipView.openSureTip({ text: "该坐骑正在巡视中，是否继续融合", sureFun: goOn });
     else goOn();
   }

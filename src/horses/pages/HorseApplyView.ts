@@ -10,6 +10,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { HorseApplyItem } from "../cells/HorseApplyItem";
+import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
 import type { HorseRecord } from "../protocol";
 
@@ -46,19 +47,19 @@ export class HorseApplyView extends Popup {
     super.initView(entry);
     this.fightType = fightType;
     this.lblSlot.text = `为${getFightName(fightType)}将选择坐骑`;
-    this.ridden = HorsePto.getFormationHid(fightType);
+    this.ridden = HorseFormationPto.getFormationHid(fightType);
     this.showHorses(horseItem);
   }
 
   /** The formation also comes with a reconnection; a guide would take the dialog's end for a horse mounted. */
   private onFormation() {
-    if (HorsePto.getFormationHid(this.fightType) !== this.ridden) this.closeView();
+    if (HorseFormationPto.getFormationHid(this.fightType) !== this.ridden) this.closeView();
     else this.showHorses(this.horses[this.list.selectedId]);
   }
 
   private showHorses(chosen?: HorseRecord) {
     const rank = (horse: HorseRecord) =>
-      this.isTwin(horse) ? 2 : Number(HorsePto.formationMap.has(horse.hid));
+      this.isTwin(horse) ? 2 : Number(HorseFormationPto.formationMap.has(horse.hid));
     this.horses = HorsePto.getAllHorse()
       .filter(({ hid }) => hid !== this.ridden)
       .sort((a, b) => rank(a) - rank(b) || HorsePto.dosort(a, b));
@@ -67,7 +68,7 @@ export class HorseApplyView extends Popup {
     this.btnSure.node.active = horses.length > 0;
     list.node.active = horses.length > 0;
     fillList(list, HorseApplyItem, horses, (row, horseItem) =>
-      row.updateData({ fightType: HorsePto.formationMap.get(horseItem.hid) ?? 0, horseItem }),
+      row.updateData({ fightType: HorseFormationPto.formationMap.get(horseItem.hid) ?? 0, horseItem }),
     );
     list.selectedId = Math.max(
       0,
@@ -86,12 +87,12 @@ export class HorseApplyView extends Popup {
 
   /** Whether another horse of its kind is ridden in another slot. */
   private isTwin({ hid, tmpId }: HorseRecord) {
-    const ridden = HorsePto.formationTmpIdMap.get(tmpId) ?? hid;
-    return ridden !== hid && ridden !== HorsePto.getFormationHid(this.fightType);
+    const ridden = HorseFormationPto.formationTmpIdMap.get(tmpId) ?? hid;
+    return ridden !== hid && ridden !== HorseFormationPto.getFormationHid(this.fightType);
   }
 
   private mount(horse: HorseRecord) {
     if (this.isTwin(horse)) Stage.tips.showTips("同名坐骑不能同时上阵");
-    else HorsePto.rpc_server_horse_apply(this.fightType, horse.hid);
+    else HorseFormationPto.rpc_server_horse_apply(this.fightType, horse.hid);
   }
 }

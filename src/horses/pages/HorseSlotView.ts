@@ -12,6 +12,7 @@ import type { List } from "@/foundation/widget/list/List";
 import { fillTypeTabs } from "@/foundation/widget/tabs/fillTabs";
 import { ItemPto } from "@/home/items/ItemPto";
 import { HorseSheetView } from "../details/HorseSheetView";
+import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
 import { slotPath } from "../horseDots";
 import type { HorseRecord } from "../protocol";
@@ -60,7 +61,7 @@ export abstract class HorseSlotView extends HorseSheetView {
   /** Turns to a slot. */
   protected showSlot(fightType: number) {
     this.fightType = fightType;
-    this.hid = HorsePto.getFormationHid(fightType);
+    this.hid = HorseFormationPto.getFormationHid(fightType);
     this.updateInfo();
     followDot(this, slotPath(fightType, "lvup"), this.lvRed);
     followDot(this, slotPath(fightType, "fusion"), this.fusionRed);
@@ -102,7 +103,7 @@ export abstract class HorseSlotView extends HorseSheetView {
 
   private onApply(fightType: number, hid: string) {
     // The player may have turned to another slot meanwhile.
-    this.hid = fightType === this.fightType ? hid : HorsePto.getFormationHid(this.fightType);
+    this.hid = fightType === this.fightType ? hid : HorseFormationPto.getFormationHid(this.fightType);
     this.updateInfo();
   }
 }

@@ -3,7 +3,7 @@ import { isRedDot } from "@/foundation/service/light";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { HorseRender } from "../cells/HorseRender";
-import { HorsePto } from "../HorsePto";
+import { HorseFormationPto } from "../HorseFormationPto";
 import { slotPath } from "../horseDots";
 import type { HorseRecord } from "../protocol";
 import type { HorseBagCell } from "../stable/bagRules";
@@ -30,7 +30,7 @@ export class HorseStrengthHorseItem extends HorseSlotItem {
     this.showVacancy(cell);
     this.horseItem.node.active = horse !== undefined;
     const isShown = horse?.hid === shownHid;
-    const isRidden = HorsePto.formationMap.has(horse?.hid ?? "");
+    const isRidden = HorseFormationPto.formationMap.has(horse?.hid ?? "");
     const tag = isShown ? "img_horse_mark02" : isRidden ? "img_horse_mark01" : "";
     this.imgTag.loadSpriteFrame(tag, UrlConfig.HORSE_ATLAS);
     if (!horse) return;
@@ -44,7 +44,9 @@ export class HorseStrengthHorseItem extends HorseSlotItem {
     const { horse, fightType } = this;
     if (!horse) return;
     const [apply, lvup, fusion] = LEAVES.map((leaf) => isRedDot(slotPath(fightType, leaf)));
-    const isOwn = HorsePto.formationMap.get(horse.hid) === fightType;
-    this.horseItem.updateRed(isOwn ? lvup || fusion : apply && !HorsePto.formationTmpIdMap.has(horse.tmpId));
+    const isOwn = HorseFormationPto.formationMap.get(horse.hid) === fightType;
+    this.horseItem.updateRed(
+      isOwn ? lvup || fusion : apply && !HorseFormationPto.formationTmpIdMap.has(horse.tmpId),
+    );
   }
 }

@@ -17,6 +17,7 @@ import type { HorseRecord } from "../protocol";
 import { offerBagSlot } from "../questions";
 import { ON_INK } from "../skills";
 import { bagCells, doSort, type HorseBagCell } from "../stable/bagRules";
+import { HorseStablePto } from "../stable/HorseStablePto";
 import { misc } from "../tables";
 import { HorseMenuView } from "./HorseMenuView";
 import { HorseSlotView } from "./HorseSlotView";
@@ -115,8 +116,8 @@ export class HorseStrengthView extends HorseSlotView {
 
   private updateHorseList() {
     const horses = doSort(HorsePto.getAllHorse(), this.hid);
-    this.cells = bagCells(horses, HorsePto.capacity, IN_ROW);
-    this.lblCount.text = `${horses.length}/${HorsePto.capacity}`;
+    this.cells = bagCells(horses, HorseStablePto.capacity, IN_ROW);
+    this.lblCount.text = `${horses.length}/${HorseStablePto.capacity}`;
     this.lblEmpty.active = !horses.length;
     this.list.node.active = horses.length > 0;
     fillList(this.list, HorseStrengthHorseItem, this.cells, (slot, cell) =>

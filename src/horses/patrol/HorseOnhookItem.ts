@@ -14,6 +14,7 @@ import { HorseRender } from "../cells/HorseRender";
 import { HorsePto } from "../HorsePto";
 import type { HorseRecord } from "../protocol";
 import { horseRow, misc } from "../tables";
+import { HorsePatrolPto } from "./HorsePatrolPto";
 import { hookIncomeOf, hookSlotPrice, type PatrolSlot, patrolSlots } from "./patrolRules";
 
 /** A place on patrol: taken by a horse, free, or locked. */
@@ -74,7 +75,11 @@ export class HorseOnhookItem extends ListItem {
 
 /** The server sells the places in their order, whichever one was touched. */
 function offerPlace() {
-  const next = patrolSlots(HorsePto.hookInfo ?? []).find(({ id }) => id)?.id;
+  const next = patrolSlots(HorsePatrolPto.hookInfo ?? []).find(({ id }) => id)?.id;
   if (next)
-    askToPay("是否花费%s永久开启巡视位置", hookSlotPrice(next), HorsePto.rpc_server_horse_extend_hook_slot);
+    askToPay(
+      "是否花费%s永久开启巡视位置",
+      hookSlotPrice(next),
+      HorsePatrolPto.rpc_server_horse_extend_hook_slot,
+    );
 }

@@ -18,9 +18,9 @@ import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import { HorseFigure } from "../cells/HorseFigure";
 import { HookType } from "../HorseConst";
-import { HorsePto } from "../HorsePto";
 import { misc, priceOf } from "../tables";
 import { HorseOnhookItem } from "./HorseOnhookItem";
+import { HorsePatrolPto } from "./HorsePatrolPto";
 import {
   earnsMore,
   horsesOf,
@@ -69,7 +69,7 @@ export class HorseOnhookView extends Popup {
     hear(this, this.onPosted, EventConfig.HORSE_ONHOOK_UPDATE_LIST);
     hear(this, this.add, EventConfig.HORSE_ONHOOK_ADD);
     hear(this, this.swap, EventConfig.HORSE_ONHOOK_SWITCH);
-    hear(this, HorsePto.sendOnhook, EventConfig.MONTH_CARD_UPDATE);
+    hear(this, HorsePatrolPto.sendOnhook, EventConfig.MONTH_CARD_UPDATE);
   }
 
   override initView(entry: ViewInfo) {
@@ -77,12 +77,12 @@ export class HorseOnhookView extends Popup {
     this.iconCoin.loadSpriteFrame(...UrlConfig.getItemSmallIconById(misc().hookRewardItemId));
     this.onPlaces();
     this.onHookUpdate();
-    HorsePto.sendOnhook();
+    HorsePatrolPto.sendOnhook();
   }
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnGet) HorsePto.rpc_server_horse_get_hook_reward();
+    if (button === this.btnGet) HorsePatrolPto.rpc_server_horse_get_hook_reward();
     else if (button === this.btnAdd) this.fillAll();
   }
 
@@ -92,7 +92,7 @@ export class HorseOnhookView extends Popup {
     const [feed, reward] = misc().hookIncomeExtra;
     const { id, amount } = priceOf(reward);
     const name = ItemPto.getTable(id)?.name ?? "";
-    const left = `<color=#3e8a64>${feed - HorsePto.curDrawedCnt}</color>`;
+    const left = `<color=#3e8a64>${feed - HorsePatrolPto.curDrawedCnt}</color>`;
     this.lblDesc.text = `<color=#5e5550>再获得${left}饲料可额外领取${amount}${name}</color>`;
   }
 
@@ -113,9 +113,9 @@ export class HorseOnhookView extends Popup {
   };
 
   private updateList() {
-    const slots = patrolSlots(HorsePto.hookInfo ?? []);
+    const slots = patrolSlots(HorsePatrolPto.hookInfo ?? []);
     fillList(this.list, HorseOnhookItem, slots, (place, slot) =>
-      place.updateData(slot, earnsMore(HorsePto.highQuaIdleHorse, slot.hid)),
+      place.updateData(slot, earnsMore(HorsePatrolPto.highQuaIdleHorse, slot.hid)),
     );
     this.herd.show(horsesOf(slots.map(({ hid }) => hid)), (place, { tmpId }) =>
       place.getComponentsInChildren(HorseFigure)[0].showHorse(tmpId),
@@ -127,7 +127,7 @@ export class HorseOnhookView extends Popup {
     this.rewardRed.active = isRedDot(RedDotConfig.HORSE_ONHOOK_REWARD);
     this.addRed.active = isRedDot(RedDotConfig.HORSE_ONHOOK_REPLACE);
     this.btnAdd.node.active =
-      this.addRed.active || (HorsePto.hookInfo ?? []).some((kind) => roomOf(kind) > 0);
+      this.addRed.active || (HorsePatrolPto.hookInfo ?? []).some((kind) => roomOf(kind) > 0);
   }
 
   /** Draws the bar, and again from time to time as long as it can grow. */
@@ -135,7 +135,7 @@ export class HorseOnhookView extends Popup {
     const { income, cap } = waitingIncome();
     this.lblBar.text = `${Math.min(income, cap)}/${cap}`;
     this.barProgress.progress = Math.min(1, income / cap);
-    const grows = income < cap && HorsePto.getOnHookList()[0].length > 0;
+    const grows = income < cap && HorsePatrolPto.getOnHookList()[0].length > 0;
     if (grows) this.schedule(this.onHookUpdate, Math.ceil(misc().hookIncomeRate / DRAWS));
     else this.unschedule(this.onHookUpdate);
   };
@@ -143,25 +143,30 @@ export class HorseOnhookView extends Popup {
   /** The best idle horse goes to the first kind of places that has room. */
   private add() {
     const [best] = idleHorses();
-    const types = HorsePto.hookInfo?.filter((kind) => roomOf(kind) > 0).map(({ onHookType }) => onHookType);
+    const types = HorsePatrolPto.hookInfo
+      ?.filter((kind) => roomOf(kind) > 0)
+      .map(({ onHookType }) => onHookType);
     if (!best) Stage.tips.showTips(NONE_IDLE);
     else if (types)
-      HorsePto.rpc_server_horse_on_hook(types.length ? Math.min(...types) : HookType.Normal, [best.hid]);
+      HorsePatrolPto.rpc_server_horse_on_hook(types.length ? Math.min(...types) : HookType.Normal, [
+        best.hid,
+      ]);
   }
 
   private swap({ type, hid }: PatrolSlot) {
     const [best] = idleHorses();
-    if (earnsMore(best, hid)) HorsePto.rpc_server_horse_hook_switch(type, hid, best.hid);
+    if (earnsMore(best, hid)) HorsePatrolPto.rpc_server_horse_hook_switch(type, hid, best.hid);
   }
 
   private fillAll() {
     const idle = idleHorses();
     if (!idle.length) Stage.tips.showTips(NONE_IDLE);
-    const { placements, swaps } = planPatrol(HorsePto.hookInfo ?? [], idle);
+    const { placements, swaps } = planPatrol(HorsePatrolPto.hookInfo ?? [], idle);
     const requests = placements.length + swaps.length;
     this.isFilling ||= requests > 0;
     this.isGathering ||= requests > 1;
-    for (const { type, hids } of placements) HorsePto.rpc_server_horse_on_hook(type, hids);
-    for (const { type, oldHid, newHid } of swaps) HorsePto.rpc_server_horse_hook_switch(type, oldHid, newHid);
+    for (const { type, hids } of placements) HorsePatrolPto.rpc_server_horse_on_hook(type, hids);
+    for (const { type, oldHid, newHid } of swaps)
+      HorsePatrolPto.rpc_server_horse_hook_switch(type, oldHid, newHid);
   }
 }

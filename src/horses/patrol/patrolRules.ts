@@ -9,6 +9,7 @@ import { HorsePto } from "../HorsePto";
 import type { HookPlaces, HorseRecord } from "../protocol";
 import type { Cost } from "../rows";
 import { misc, priceOf, qualityOf, qualityRow } from "../tables";
+import { HorsePatrolPto } from "./HorsePatrolPto";
 
 /** A place on patrol. */
 export interface PatrolSlot {
@@ -39,7 +40,7 @@ export const horsesOf = (hids: string[]) => hids.flatMap((hid) => HorsePto.getHo
 export const roomOf = ({ canOnHookCnt, hids }: HookPlaces) => canOnHookCnt - hids.length;
 
 /** The horses that could go on patrol, the best first. */
-export const idleHorses = () => HorsePto.getOnHookList()[1].sort(HorsePto.dosort);
+export const idleHorses = () => HorsePatrolPto.getOnHookList()[1].sort(HorsePto.dosort);
 
 /** Whether the horse would earn more than the one of this hid. */
 export function earnsMore(horse: HorseRecord | undefined, hid: string): boolean {
@@ -52,13 +53,14 @@ export function waitingIncome(): { income: number; cap: number; rate: number } {
   const { hookIncomeRate, hookRewardItemId } = misc();
   const now = ServerTime.now();
   let [income, rate] = [0, 0];
-  for (const horse of horsesOf(HorsePto.hookInfo?.flatMap(({ hids }) => hids) ?? [])) {
+  for (const horse of horsesOf(HorsePatrolPto.hookInfo?.flatMap(({ hids }) => hids) ?? [])) {
     // One that has just been sent home is still listed.
     if (!horse.hookTs || horse.hookTs >= now) continue;
     income += hookIncomeOf(horse) * Math.floor((now - horse.hookTs) / hookIncomeRate);
     rate += hookIncomeOf(horse);
   }
-  for (const { id, amount } of HorsePto.hookRewards ?? []) if (id === hookRewardItemId) income += amount;
+  for (const { id, amount } of HorsePatrolPto.hookRewards ?? [])
+    if (id === hookRewardItemId) income += amount;
   const caps = wholeTable<{ maxHookIncome: number }>(TableConfig.INFO_HORSE_HOOK_MAX);
   return { income, rate, cap: getFloorValue(BasicPto.playerInfo?.grade ?? 1, caps)?.maxHookIncome ?? 0 };
 }

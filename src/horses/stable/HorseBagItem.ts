@@ -6,7 +6,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { StarRow } from "@/foundation/widget/StarRow";
 import { showName } from "../cells/showName";
-import { HorsePto } from "../HorsePto";
+import { HorseFormationPto } from "../HorseFormationPto";
 import { horseRow, qualityOf } from "../tables";
 import type { HorseBagCell } from "./bagRules";
 import { HorseSlotItem } from "./HorseSlotItem";
@@ -31,6 +31,6 @@ export class HorseBagItem extends HorseSlotItem {
     showName(this.lblName, horse.tmpId);
     this.lblLv.text = `${horse.lv}级`;
     this.starNode.show(horse.stars);
-    this.imgTag.active = HorsePto.formationMap.has(horse.hid);
+    this.imgTag.active = HorseFormationPto.formationMap.has(horse.hid);
   }
 }

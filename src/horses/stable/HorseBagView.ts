@@ -11,6 +11,7 @@ import { HorsePto } from "../HorsePto";
 import { offerBagSlot } from "../questions";
 import { bagCells, doSort, type HorseBagCell } from "./bagRules";
 import { HorseBagItem } from "./HorseBagItem";
+import { HorseStablePto } from "./HorseStablePto";
 
 const IN_ROW = 4;
 
@@ -41,8 +42,8 @@ export class HorseBagView extends Popup {
 
   private updateList() {
     const horses = doSort(HorsePto.getAllHorse());
-    this.cells = bagCells(horses, HorsePto.capacity, IN_ROW);
-    this.lblCount.text = `马厩 ${horses.length}/${HorsePto.capacity}`;
+    this.cells = bagCells(horses, HorseStablePto.capacity, IN_ROW);
+    this.lblCount.text = `马厩 ${horses.length}/${HorseStablePto.capacity}`;
     this.nodeEmpty.active = !horses.length;
     this.list.node.active = horses.length > 0;
     fillList(this.list, HorseBagItem, this.cells, (slot, cell) => slot.updateData(cell));

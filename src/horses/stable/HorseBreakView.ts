@@ -16,10 +16,12 @@ import { LegionExaminItem } from "@/foundation/widget/list/LegionExaminItem";
 import { List } from "@/foundation/widget/list/List";
 import { HorseRender } from "../cells/HorseRender";
 import { HorsePto } from "../HorsePto";
+import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
 import type { HorseRecord } from "../protocol";
 import { askFirst } from "../questions";
 import { misc } from "../tables";
 import { refundOf } from "./bagRules";
+import { HorseStablePto } from "./HorseStablePto";
 
 /** Seconds in which the filter moves on. */
 const TURNING = 0.2;
@@ -92,7 +94,7 @@ export class HorseBreakView extends Popup {
 
   private updateList() {
     const { qua } = this.options[this.listQua.selectedId];
-    this.horses = HorsePto.getBreakList(qua).sort((a, b) => HorsePto.dosort(b, a));
+    this.horses = HorseStablePto.getBreakList(qua).sort((a, b) => HorsePto.dosort(b, a));
     this.lblEmpty.active = !this.horses.length;
     this.list.node.active = this.horses.length > 0;
     this.chooseAll(false);
@@ -122,9 +124,9 @@ export class HorseBreakView extends Popup {
   private release() {
     const hids = [...this.chosen];
     if (!hids.length) Stage.tips.showTips("请选择放生的坐骑");
-    else if (HorsePto.hookInfo)
-      askFirst(hids.some(HorsePto.isOnPatrol) && "有选中坐骑正在巡视中，是否继续放生", () =>
-        HorsePto.rpc_server_horse_break(hids),
+    else if (HorsePatrolPto.hookInfo)
+      askFirst(hids.some(HorsePatrolPto.isOnPatrol) && "有选中坐骑正在巡视中，是否继续放生", () =>
+        HorseStablePto.rpc_server_horse_break(hids),
       );
   }
 }

@@ -1,7 +1,8 @@
 import { getFloorValue } from "@/foundation/text/MapTools";
-import { HorsePto } from "../HorsePto";
+import { HorseFormationPto } from "../HorseFormationPto";
 import type { HorseRecord } from "../protocol";
 import { misc, priceOf, qualityOf, qualityRow } from "../tables";
+import { HorseStablePto } from "./HorseStablePto";
 
 /** A slot of the bag. */
 export interface HorseBagCell {
@@ -17,7 +18,7 @@ const RETRIEVED = 0.8;
 
 /** The bag's order: the horse shown if there is one, those in the formation, high quality, low level, low id. */
 export function doSort(horses: HorseRecord[], shownHid = ""): HorseRecord[] {
-  const { formationMap } = HorsePto;
+  const { formationMap } = HorseFormationPto;
   const rank = ({ hid }: HorseRecord) => (hid === shownHid ? 2 : Number(formationMap.has(hid)));
   return [...horses].sort(
     (a, b) => rank(b) - rank(a) || qualityOf(b) - qualityOf(a) || a.lv - b.lv || a.tmpId - b.tmpId,
@@ -35,7 +36,7 @@ export function bagCells(horses: HorseRecord[], capacity: number, inRow: number)
 }
 
 /** What the next slot of the bag costs. */
-export const nextSlotPrice = () => priceOf(getFloorValue(HorsePto.extSize + 1, misc().extraSlotCost));
+export const nextSlotPrice = () => priceOf(getFloorValue(HorseStablePto.extSize + 1, misc().extraSlotCost));
 
 /** The feed that the release of these horses is expected to bring. */
 export function refundOf(horses: HorseRecord[]): number {

@@ -7,8 +7,9 @@ import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE, NEW_LIST } from "../HorseConst";
 import * as dots from "../horseDots";
-import { HorsePatrol } from "../patrol/HorsePatrol";
 import { type CatchSetting, calls, type HorseRecord } from "../protocol";
+
+type Calls = typeof calls;
 
 /** The horses on offer on the catch ground, and the one that the player wishes for. */
 export interface HorseCatchInfo {
@@ -23,19 +24,17 @@ export interface HorseCatchInfo {
   hList: HorseRecord[];
 }
 
-type Calls = typeof calls;
-
-/** The wild horses on offer, and the wish for one of them; reached as `HorsePto`. */
-export class HorseCatchGround extends HorsePatrol {
+/** The wild horses on offer on the catch ground, and the wish for one of them. */
+export class HorseCatchPto {
   /** The catch ground and its settings; nothing before the server has told. */
   static catchInfo: HorseCatchInfo | undefined;
   static catchSetting: CatchSetting | undefined;
 
   /** Tames the horse of a slot, from 0, if it is still of this kind: the request names only the slot. */
   static tame(index: number, tmpId: number): void {
-    const isThere = HorseCatchGround.catchInfo?.hList[index]?.tmpId === tmpId;
+    const isThere = HorseCatchPto.catchInfo?.hList[index]?.tmpId === tmpId;
     if (isThere && !PendingCall.awaits("rpc_client_horse_catch_list_refresh"))
-      HorseCatchGround.rpc_server_horse_accquire(index + 1);
+      HorseCatchPto.rpc_server_horse_accquire(index + 1);
   }
 
   @c2s(calls) static rpc_server_horse_catch_info: Send<Calls["rpc_server_horse_catch_info"]>;
@@ -54,14 +53,14 @@ export class HorseCatchGround extends HorsePatrol {
     listUpdate: number,
     horses: HorseRecord[],
   ): void {
-    const hList = listUpdate === NEW_LIST ? horses : (HorseCatchGround.catchInfo?.hList ?? []);
-    HorseCatchGround.catchInfo = { wishTmpId, wishTrigLeft, freeCnt, paiedCnt, hList };
+    const hList = listUpdate === NEW_LIST ? horses : (HorseCatchPto.catchInfo?.hList ?? []);
+    HorseCatchPto.catchInfo = { wishTmpId, wishTrigLeft, freeCnt, paiedCnt, hList };
     dots.checkCatchRed();
     EventManager.Instance.emit(EventConfig.HORSE_CATCH_INFO);
   }
 
   @s2c(calls) static rpc_client_horse_catch_setting(setting: CatchSetting): void {
-    HorseCatchGround.catchSetting = setting;
+    HorseCatchPto.catchSetting = setting;
     EventManager.Instance.emit(EventConfig.HORSE_CATCH_SETTING);
   }
 
@@ -81,12 +80,12 @@ export class HorseCatchGround extends HorsePatrol {
 
   @s2c(calls) static rpc_client_horse_catch(result: number, count: number, hid: string): void {
     if (result !== DONE) return;
-    HorseCatchGround.present(hid);
+    HorseCatchPto.present(hid);
     EventManager.Instance.emit(EventConfig.HORSE_CATCH_SUCCESS_MISSION, count);
   }
 
   /** Shows a new horse, after those that the player is looking at. */
-  protected static present(hid: string) {
+  static present(hid: string) {
     const entry = ViewConfig.HORSE_GET;
     if (Stage.views.isOpen(entry.viewName) && !entry.closing)
       EventManager.Instance.emit(EventConfig.HORSE_CATCH_SUCCESS, [hid]);

@@ -6,10 +6,13 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE } from "../HorseConst";
-import { HorseHerd } from "../HorseHerd";
+import { HorseFormationPto } from "../HorseFormationPto";
+import { HorsePto } from "../HorsePto";
 import * as dots from "../horseDots";
 import { calls, type HorseRecord } from "../protocol";
 import { misc, qualityOf } from "../tables";
+
+type Calls = typeof calls;
 
 /** A horse before and after it has grown. */
 export interface HorseChange {
@@ -17,10 +20,8 @@ export interface HorseChange {
   now: HorseRecord;
 }
 
-type Calls = typeof calls;
-
-/** The bag and the horses that nobody rides, which are released or fused; reached as `HorsePto`. */
-export class HorseStable extends HorseHerd {
+/** The bag and the horses that nobody rides, which are released or fused. */
+export class HorseStablePto {
   /** Slots of the bag that were bought. */
   static extSize = 0;
 
@@ -29,36 +30,37 @@ export class HorseStable extends HorseHerd {
 
   /** Slots of the bag; ridden horses and those on patrol take one, too. */
   static get capacity(): number {
-    return misc().initSlotCnt + HorseStable.extSize;
+    return misc().initSlotCnt + HorseStablePto.extSize;
   }
 
   /** Whether there is no room for another horse. */
   static isBagFulled(): boolean {
-    return HorseStable._horseMap.size >= HorseStable.capacity;
+    return HorsePto.getAllHorse().length >= HorseStablePto.capacity;
   }
 
   /** The horses of this quality that nobody rides; 0 is any quality. */
   static getBreakList(quality: number): HorseRecord[] {
-    return HorseStable.getHorseList(HorseStable.formationMap).filter(
+    return HorsePto.getHorseList(HorseFormationPto.formationMap).filter(
       (horse) => !quality || qualityOf(horse) === quality,
     );
   }
 
   /** The horses that could be fused into this ridden one. */
   static getFusionList(hid: string): HorseRecord[] {
-    const main = HorseStable.getHorseItem(hid);
-    return HorseStable.getBreakList(0).filter(({ tmpId }) => tmpId === main?.tmpId);
+    const main = HorsePto.getHorseItem(hid);
+    return HorseStablePto.getBreakList(0).filter(({ tmpId }) => tmpId === main?.tmpId);
   }
 
   /** The horses of a kind that nobody rides, the strongest first. */
   static getListByTmpId(tmpId: number): HorseRecord[] {
-    const horses = HorseStable.getBreakList(0).filter((horse) => horse.tmpId === tmpId);
+    const horses = HorseStablePto.getBreakList(0).filter((horse) => horse.tmpId === tmpId);
     return horses.sort((a, b) => getInt64(b.force) - getInt64(a.force));
   }
 
   /** Asks to keep exactly these passive skills of a horse in fusions; its record has them once the server agrees. */
   static lockSkills(hid: string, lockSkills: string[]): void {
-    if (HorseStable.rpc_server_horse_lock_skill(hid, lockSkills)) HorseStable._locking = { hid, lockSkills };
+    if (HorseStablePto.rpc_server_horse_lock_skill(hid, lockSkills))
+      HorseStablePto._locking = { hid, lockSkills };
   }
 
   @c2s(calls)
@@ -70,7 +72,7 @@ export class HorseStable extends HorseHerd {
   static rpc_server_horse_lock_skill: Send<Calls["rpc_server_horse_lock_skill"]>;
 
   @s2c(calls) static rpc_client_horse_pack_size(extSize: number): void {
-    HorseStable.extSize = extSize;
+    HorseStablePto.extSize = extSize;
     EventManager.Instance.emit(EventConfig.HORSE_PACK_SIZE_UPDATE);
     dots.checkCatchRed();
   }
@@ -88,16 +90,16 @@ export class HorseStable extends HorseHerd {
     if (result !== DONE) return;
     EventManager.Instance.emit(EventConfig.HORSE_FUSION_BACK);
     Stage.views.showView(ViewConfig.HORSE_FUSION_RESULT, {
-      pre: HorseStable.getHorseItem(now.hid) ?? now,
+      pre: HorsePto.getHorseItem(now.hid) ?? now,
       now,
     });
   }
 
   @s2c(calls) static rpc_client_horse_lock_skill(result: number): void {
-    const { hid = "", lockSkills = [] } = HorseStable._locking ?? {};
-    HorseStable._locking = undefined;
+    const { hid = "", lockSkills = [] } = HorseStablePto._locking ?? {};
+    HorseStablePto._locking = undefined;
     if (result !== DONE) return;
-    const horse = HorseStable.getHorseItem(hid);
+    const horse = HorsePto.getHorseItem(hid);
     if (horse) horse.lockSkills = lockSkills;
     EventManager.Instance.emit(EventConfig.HORSE_LOCK_SKILL_BACK);
   }

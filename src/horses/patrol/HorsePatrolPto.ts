@@ -6,16 +6,17 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE } from "../HorseConst";
+import { HorsePto } from "../HorsePto";
 import * as dots from "../horseDots";
 import { calls, type HookPlaces, type HookReward, type HorseRecord } from "../protocol";
-import { HorseStable } from "../stable/HorseStable";
+import { HorseStablePto } from "../stable/HorseStablePto";
 import { misc, qualityOf } from "../tables";
 import { waitingIncome } from "./patrolRules";
 
 type Calls = typeof calls;
 
-/** The places on patrol and the feed that they earn; reached as `HorsePto`. */
-export class HorsePatrol extends HorseStable {
+/** The places on patrol and the feed that they earn. */
+export class HorsePatrolPto {
   /** The places on patrol, and the income that the server has put aside; nothing before it has told. */
   static hookInfo: HookPlaces[] | undefined;
   static hookRewards: HookReward[] | undefined;
@@ -23,41 +24,41 @@ export class HorsePatrol extends HorseStable {
   static curDrawedCnt = 0;
 
   /** When the patrol can hold no more. */
-  private static readonly _full = new Deadline(() => HorsePatrol.sendOnhook());
+  private static readonly _full = new Deadline(() => HorsePatrolPto.sendOnhook());
 
   /** The horses on patrol, and all others. */
   static getOnHookList(): [onPatrol: HorseRecord[], idle: HorseRecord[]] {
-    const all = HorsePatrol.getAllHorse();
+    const all = HorsePto.getAllHorse();
     return [all.filter(({ hookTs }) => hookTs > 0), all.filter(({ hookTs }) => hookTs <= 0)];
   }
 
   /** The horses that are neither on patrol nor ridden. */
   static getFressList(): HorseRecord[] {
-    return HorsePatrol.getBreakList(0).filter(({ hookTs }) => hookTs <= 0);
+    return HorseStablePto.getBreakList(0).filter(({ hookTs }) => hookTs <= 0);
   }
 
   /** The first horse of the highest quality among those that are not on patrol. */
   static get highQuaIdleHorse(): HorseRecord | undefined {
-    return HorsePatrol.getOnHookList()[1].sort((a, b) => qualityOf(b) - qualityOf(a))[0];
+    return HorsePatrolPto.getOnHookList()[1].sort((a, b) => qualityOf(b) - qualityOf(a))[0];
   }
 
   /** Whether this horse holds a place on patrol. */
   static isOnPatrol(hid: string): boolean {
-    return HorsePatrol.hookInfo?.some(({ hids }) => hids.includes(hid)) ?? false;
+    return HorsePatrolPto.hookInfo?.some(({ hids }) => hids.includes(hid)) ?? false;
   }
 
   /** Asks how the patrol stands. */
   static sendOnhook(): void {
-    HorsePatrol.rpc_server_horse_hook_info();
+    HorsePatrolPto.rpc_server_horse_hook_info();
   }
 
   /** Sets the dot of a full patrol, or asks the server again at the time by which it must be full. */
   static calculateOnhookTime(): void {
-    HorsePatrol._full.cancel();
+    HorsePatrolPto._full.cancel();
     dots.checkOnHookRewardRed();
     const { income, cap, rate } = waitingIncome();
     if (income >= cap || !rate) return;
-    HorsePatrol._full.at(ServerTime.now() + Math.ceil((cap - income) / rate) * misc().hookIncomeRate);
+    HorsePatrolPto._full.at(ServerTime.now() + Math.ceil((cap - income) / rate) * misc().hookIncomeRate);
   }
 
   @c2s(calls) static rpc_server_horse_hook_info: Send<Calls["rpc_server_horse_hook_info"]>;
@@ -70,21 +71,21 @@ export class HorsePatrol extends HorseStable {
   static rpc_server_horse_extend_hook_slot: Send<Calls["rpc_server_horse_extend_hook_slot"]>;
 
   @s2c(calls) static rpc_client_horse_on_hook_info(kinds: HookPlaces[], curDrawedCnt: number): void {
-    HorsePatrol.hookInfo = kinds;
-    HorsePatrol.curDrawedCnt = curDrawedCnt;
+    HorsePatrolPto.hookInfo = kinds;
+    HorsePatrolPto.curDrawedCnt = curDrawedCnt;
     EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_UPDATE);
     dots.checkOnHookReplaceRed();
   }
 
   @s2c(calls) static rpc_client_horse_on_hook_reward(rewards: HookReward[]): void {
-    HorsePatrol.hookRewards = rewards;
+    HorsePatrolPto.hookRewards = rewards;
     EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_REWARD_UPDATE);
-    HorsePatrol.calculateOnhookTime();
+    HorsePatrolPto.calculateOnhookTime();
   }
 
   @s2c(calls) static rpc_client_horse_on_hook(result: number): void {
     if (result !== DONE) return;
-    HorsePatrol.sendOnhook();
+    HorsePatrolPto.sendOnhook();
     EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_UPDATE_LIST);
   }
 
@@ -97,7 +98,7 @@ export class HorsePatrol extends HorseStable {
       Stage.tips.showTips("当前暂无收益");
       return;
     }
-    HorsePatrol.hookRewards = [];
+    HorsePatrolPto.hookRewards = [];
     EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_GET_REWARD);
   }
 
