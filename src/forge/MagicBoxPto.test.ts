@@ -16,6 +16,8 @@ import levelLayout from "../../assets/res/prefab/box/box_lv_view.prefab";
 import compareLayout from "../../assets/res/prefab/box/box_ma_vs_view.prefab";
 import settingLayout from "../../assets/res/prefab/box/box_setting_view.prefab";
 import { BoxLevel } from "./drum/BoxLevel";
+import { ForgeSettingPto } from "./drum/ForgeSettingPto";
+import { ForgeUpgradesPto } from "./drum/ForgeUpgradesPto";
 import { MagicalPto } from "./MagicalPto";
 import { MagicBoxPto, OpenBoxState, UpType } from "./MagicBoxPto";
 import type { MagicalInfo } from "./protocol";
@@ -34,9 +36,9 @@ const magical = (sbid: string, force: number, more: Partial<MagicalInfo> = {}): 
   return { sbid, sbTmpId: WEAPON, qua: 2, grade: 1, force: [0, force], extra: "", isSkills: [], ...more };
 };
 const level = (grade: number, stage = 0, endTime = 0) =>
-  MagicBoxPto.rpc_client_mbox_grade({ grade, stage, endTime, legionHelpFlag: 0 });
+  ForgeUpgradesPto.rpc_client_mbox_grade({ grade, stage, endTime, legionHelpFlag: 0 });
 const setting = (extra: object = {}, qua = 2, openAmount = 6) =>
-  MagicBoxPto.rpc_client_mbox_setting({ qua, openAmount, extra: JSON.stringify(extra) });
+  ForgeSettingPto.rpc_client_mbox_setting({ qua, openAmount, extra: JSON.stringify(extra) });
 const isIn = (state: OpenBoxState) => () => MagicBoxPto.state === state;
 const isShown = () => ViewManager.Instance.getBoxVs(BOX_VS)!.x === 0;
 
@@ -61,7 +63,7 @@ beforeEach(async () => {
   PlayerProgress.mainMission = () => 999;
   loseConnection();
   pass(6);
-  sent = listenToSenders(MagicBoxPto);
+  sent = listenToSenders(MagicBoxPto, ForgeUpgradesPto, ForgeSettingPto);
   hold({ [TICKET]: 4 });
   MagicBoxPto.rpc_client_mbox_info({ mis: [] });
   MagicalPto.rpc_client_magical_list([magical("worn", 50)]);
@@ -83,7 +85,7 @@ describe("the level", () => {
     hold({ [MONEY]: money });
     level(grade, stage, endTime);
     const dot = RedDotManager.Instance.isRedDot(RedDotConfig.BOX_LV);
-    expect([MagicBoxPto.boxType, dot, BoxLevel.lowestQuality]).toEqual([type, isRed, lowest]);
+    expect([ForgeUpgradesPto.boxType, dot, BoxLevel.lowestQuality]).toEqual([type, isRed, lowest]);
   });
 
   test("is asked for from the end of its time until it comes, and its view closes", async () => {
@@ -117,7 +119,7 @@ describe("a forging", () => {
     expect([MagicBoxPto.clickBox(), MagicBoxPto.clickBox()]).toEqual([true, false]);
     setting({ dz: ["1"] });
     pass(3);
-    expect([sent, MagicBoxPto.isRepeat]).toEqual([["mbox_open 1"], true]);
+    expect([sent, ForgeSettingPto.isRepeat]).toEqual([["mbox_open 1"], true]);
   });
 
   test.each([
@@ -127,7 +129,7 @@ describe("a forging", () => {
   ])("by itself with %j and %j sends %j", (extra, items, requests) => {
     hold(items);
     setting(extra);
-    expect([sent, MagicBoxPto.isRepeat]).toEqual([requests, requests.length > 0]);
+    expect([sent, ForgeSettingPto.isRepeat]).toEqual([requests, requests.length > 0]);
   });
 
   test("keeps the later of two equal magicals", () => {
@@ -148,7 +150,7 @@ describe("a forging", () => {
   ])("with %j lets %j pass: %s", (extra, more, passes) => {
     setting(extra);
     bring(magical("a", 50, more));
-    expect(MagicBoxPto.isItemTure()).toBe(passes);
+    expect(ForgeSettingPto.isItemTure()).toBe(passes);
   });
 
   test("that nobody wants is sold, and the next follows unless the player stops", () => {
@@ -158,7 +160,7 @@ describe("a forging", () => {
       expectAfter(1.75, isIn(OpenBoxState.END));
       expectAfter(0.1, () => sent.at(-1) === "mbox_sell [1,2]");
       MagicBoxPto.rpc_client_mbox_sell([1, 2], 1);
-      MagicBoxPto.isRepeat = goesOn;
+      ForgeSettingPto.isRepeat = goesOn;
       expectAfter(goesOn ? 1.3 : 10, isIn(OpenBoxState.CLICK));
     }
   });
@@ -170,7 +172,11 @@ describe("a forging", () => {
       EventManager.Instance.on(event, heard, heard);
     MagicBoxPto.rpc_client_mbox_open(1, 2);
     pass(2);
-    expect([heard.mock.calls.length, MagicBoxPto.isRepeat, MagicBoxPto.clickBox()]).toEqual([2, false, true]);
+    expect([heard.mock.calls.length, ForgeSettingPto.isRepeat, MagicBoxPto.clickBox()]).toEqual([
+      2,
+      false,
+      true,
+    ]);
   });
 });
 

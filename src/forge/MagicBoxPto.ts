@@ -1,118 +1,101 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { GeneralQuality } from "@/foundation/config/ToolConst";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { getInt64 } from "@/foundation/text/NumberText";
+import { BaseView } from "@/foundation/view/BaseView";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { Switches, type SwitchKey } from "./draws/Switches";
 import { ForgeCycle } from "./drum/ForgeCycle";
-import { ForgeDraws } from "./drum/ForgeDraws";
-import { MagicalPto } from "./MagicalPto";
-import { calls, type MboxSettingInfo, type MboxSlotInfo } from "./protocol";
+import type { OpenBoxState } from "./drum/OpenBoxState";
+import { calls, type MboxInfo, type MboxSlotInfo, type QualityAmount } from "./protocol";
 
 export { OpenBoxState } from "./drum/OpenBoxState";
 export { UpType } from "./drum/UpType";
 
-/**
- * The forge: tickets become magicals, which the player equips or sells. Each subject is a class that builds on the one
- * before: `ForgeUpgrades`, `ForgeDraws`. Here stands what automatic forging keeps.
- */
-export class MagicBoxPto extends ForgeDraws {
+/** The forge: tickets become magicals, which the player equips or sells. `ForgeCycle` plays it. */
+export class MagicBoxPto {
   /** Whether what waits in the forge was there before the player came: it does not open by itself. */
   static isLoad = true;
   /** Entries of the home screen's activity menu, for whoever looks for one. */
   static list: { btnName: string }[] = [];
 
-  private static _boxSetting: MboxSettingInfo | undefined;
-  private static _switches = new Switches();
-  /** Whether the next setting that comes is one that the player has sent. */
-  private static _setFlag = false;
-  private static _isOpenSetting = false;
+  private static _quaItemAmountList: QualityAmount[] = [];
 
-  /** Whether the forge may forge by itself for this player. */
-  static get isOpenSetting(): boolean {
-    return MagicBoxPto._isOpenSetting;
+  /** Where the forge is between a ticket and the decision on what it has brought. */
+  static get state(): OpenBoxState {
+    return ForgeCycle.ins.state;
   }
 
-  /** Whether it does. Only a setting starts it; false stops it. */
-  static get isRepeat(): boolean {
-    return ForgeCycle.ins.isRepeat;
-  }
-  static set isRepeat(isOn: boolean) {
-    ForgeCycle.ins.isRepeat = isOn;
+  /** Whether the drum plays, or a decision waits for its answer. */
+  static get isBusy(): boolean {
+    return ForgeCycle.ins.isBusy;
   }
 
-  /** What it keeps then; nothing while the player is not connected. */
-  static get boxSetting(): MboxSettingInfo | undefined {
-    return MagicBoxPto._boxSetting;
+  /** The forged magicals that wait for the player's decision. */
+  static get mInfo(): MboxSlotInfo[] {
+    return ForgeCycle.ins.pile.records;
   }
 
-  /** The switches of that setting. */
-  static get switches(): Switches {
-    return MagicBoxPto._switches;
+  /** The first of them, or nothing. */
+  static getBoxId(): MboxSlotInfo | undefined {
+    return ForgeCycle.ins.pile.first;
   }
 
-  /** The texts of one switch. */
-  static getTick(key: SwitchKey): string[] {
-    return MagicBoxPto._switches.get(key);
+  /** How many magicals of each quality the player has ever forged. */
+  static getQuaItemAmountList(): QualityAmount[] {
+    return MagicBoxPto._quaItemAmountList;
   }
 
-  /** Whether a forged magical is good enough to ask the player. */
-  static autoTrue({ openId, swapId }: MboxSlotInfo): boolean {
-    const { boxSetting, switches } = MagicBoxPto;
-    const magical = MagicalPto.getMagicalById(openId);
-    const row = magical && MagicalPto.getMagicalTabel(magical.sbTmpId);
-    // What cannot be judged is not sold.
-    if (!boxSetting || !row) return true;
-    if (magical.qua < boxSetting.qua) return false;
-    const worn = MagicalPto.getEquipped(magical);
-    const rival = worn === magical ? MagicalPto.getMagicalById(swapId) : worn;
-    if (switches.isOn("zl") && getInt64(magical.force) <= (rival ? getInt64(rival.force) : 0)) return false;
-    return switches.grants(row.fightType, magical.isSkills);
+  /** Forges, by hand one magical; false when the forge is not free or the player has no ticket. */
+  static clickBox(auto = false): boolean {
+    return ForgeCycle.ins.forge(auto);
   }
 
-  /** Whether any that waits is, or was forged by hand. */
-  static isItemTure(): boolean {
-    return ForgeCycle.ins.choices.length > 0;
+  /** Fills the compare view with what waits: at once, or `staged` while the drum still plays. */
+  static initBoxVs(staged = false): void {
+    const { BOX_VS } = ViewConfig;
+    ViewManager.Instance.getBoxVs(BOX_VS)?.getComponent(BaseView)?.initView(BOX_VS, staged);
   }
 
-  /** Stores a setting; when it comes back, the forge begins. */
-  static sendBoxSetting(setting: MboxSettingInfo): void {
-    MagicBoxPto._setFlag = true;
-    MagicBoxPto.rpc_server_mbox_setting(setting);
+  /** Sells the magicals in these places. */
+  static sellBox(indexes: number[]): void {
+    ForgeCycle.ins.sell(indexes);
   }
 
-  @c2s(calls) static rpc_server_mbox_setting: Send<typeof calls.rpc_server_mbox_setting>;
-
-  /** The first setting of a connection only tells what is stored. */
-  @s2c(calls) static rpc_client_mbox_setting(setting: MboxSettingInfo): void {
-    const events = EventManager.Instance;
-    events.on(EventConfig.GAME_NETWORK_DISCONN, MagicBoxPto.onDisconnect, MagicBoxPto);
-    events.on(EventConfig.GAME_RECONNECT, MagicBoxPto.onReconnect, MagicBoxPto);
-    const isStart = MagicBoxPto._boxSetting !== undefined;
-    MagicBoxPto._boxSetting = { ...setting, qua: setting.qua || GeneralQuality.GREEN };
-    MagicBoxPto._switches = new Switches(setting.extra);
-    if (isStart) ForgeCycle.ins.start();
-    events.emit(EventConfig.BOX_SETTING_UPDATE);
-    if (MagicBoxPto._setFlag) events.emit(EventConfig.BOX_SETTING_MISSION);
-    MagicBoxPto._setFlag = false;
+  /** Equips the magical in this place, which the one that it replaces takes; false while the forge is busy. */
+  static changeItem(index: number): boolean {
+    return ForgeCycle.ins.swap(index);
   }
 
-  @s2c(calls) static rpc_client_mbox_setting_open(isOpen: number): void {
-    MagicBoxPto._isOpenSetting = isOpen === 1;
-    EventManager.Instance.emit(EventConfig.SETTING_OPEN);
+  @c2s(calls) static rpc_server_mbox_open: Send<typeof calls.rpc_server_mbox_open>;
+  @c2s(calls) static rpc_server_mbox_sell: Send<typeof calls.rpc_server_mbox_sell>;
+  @c2s(calls) static rpc_server_mbox_swap: Send<typeof calls.rpc_server_mbox_swap>;
+
+  @s2c(calls) static rpc_client_mbox_info({ mis }: MboxInfo): void {
+    ForgeCycle.ins.pile.records = mis;
   }
 
-  private static onDisconnect() {
-    MagicBoxPto._boxSetting = undefined;
-    MagicBoxPto._setFlag = false;
-    MagicBoxPto.isLoad = true;
-    ForgeCycle.ins.giveUp();
+  @s2c(calls) static rpc_client_mbox_open(count: number, result: number): void {
+    if (result !== 1) {
+      ForgeCycle.ins.giveUp();
+      return;
+    }
+    ForgeCycle.ins.forged();
+    EventManager.Instance.emit(EventConfig.BOX_OPEN_MISSION, count);
+    EventManager.Instance.emit(EventConfig.MAGICAL_ADD_MISSION, MagicBoxPto.mInfo.length);
   }
 
-  /** What was asked meanwhile has reached nobody, and what was asked before may have been done. */
-  private static onReconnect() {
-    ForgeCycle.ins.giveUp();
-    EventManager.Instance.emit(EventConfig.BOX_UPDATE);
+  @s2c(calls) static rpc_client_mbox_sell(indexes: number[], _result: number): void {
+    ForgeCycle.ins.sold(indexes);
+    EventManager.Instance.emit(EventConfig.SELL_MAGICAL_MISSION, indexes.length);
+  }
+
+  @s2c(calls) static rpc_client_mbox_swap(slot: MboxSlotInfo): void {
+    ForgeCycle.ins.swapped(slot);
+  }
+
+  @s2c(calls) static rpc_client_mbox_quality_item_amount(amounts: QualityAmount[]): void {
+    MagicBoxPto._quaItemAmountList = amounts;
+    EventManager.Instance.emit(EventConfig.GET_GENERAL_MAGICAL_MISSION);
   }
 }

@@ -12,6 +12,9 @@ import compareLayout from "../../assets/res/prefab/talent/talent_vs_view.prefab"
 import { OpenTalentState, TalentPage, TalentPto } from "./TalentPto";
 import { weightsOf } from "./talent/odds";
 import { skillValues } from "./talent/TalentBuffItem";
+import { TalentDrawsPto } from "./talent/TalentDrawsPto";
+import { TalentPotentialPto } from "./talent/TalentPotentialPto";
+import { TalentSettingPto } from "./talent/TalentSettingPto";
 import { expectAfter, hold, listenToSenders, loseConnection, settle, wordsOf } from "./testing";
 
 const STONE = 103001;
@@ -21,13 +24,14 @@ let sent: string[];
 let tips: string[];
 
 const talent = (tid: string, qua = 2) => ({ tid, tfTmpId: 250001, qua, lv: 12, props: [] });
-const setting = (qua = 2, extra = "") => TalentPto.rpc_client_talent_setting_info({ qua, amount: 2, extra });
-const hasEnded = () => TalentPto.state === OpenTalentState.END;
+const setting = (qua = 2, extra = "") =>
+  TalentSettingPto.rpc_client_talent_setting_info({ qua, amount: 2, extra });
+const hasEnded = () => TalentDrawsPto.state === OpenTalentState.END;
 
 /** The server answers a draw with talents of these forces, all for the slot of one whose force is 50. */
 function bring(...forces: number[]) {
   TalentPto.rpc_client_talent_list(forces.map((force) => talent(`t${force}`)));
-  TalentPto.rpc_client_talent_draw_info(
+  TalentDrawsPto.rpc_client_talent_draw_info(
     forces.map((force, i) => ({
       index: i + 1,
       openId: `t${force}`,
@@ -36,7 +40,7 @@ function bring(...forces: number[]) {
       swapForce: [0, force],
     })),
   );
-  TalentPto.rpc_client_talent_draw(forces.length, 1);
+  TalentDrawsPto.rpc_client_talent_draw(forces.length, 1);
 }
 
 async function spinOut() {
@@ -50,9 +54,9 @@ beforeEach(async () => {
     [TALENT_VS.path]: compareLayout,
     [SURE_TIP.path]: prefab(() => confirmDialog("sure_tip_view")),
   });
-  TalentPto.rpc_client_talent_draw_info([]);
+  TalentDrawsPto.rpc_client_talent_draw_info([]);
   loseConnection();
-  sent = listenToSenders(TalentPto);
+  sent = listenToSenders(TalentDrawsPto, TalentPotentialPto, TalentSettingPto);
   hold({ [STONE]: 9 });
   TalentPto.rpc_client_talent_list([talent("worn", 5), talent("second", 4), talent("third", 7)]);
   TalentPto.rpc_client_talent_formation([
@@ -90,7 +94,7 @@ test("two taps buy one draw, which spins whole rounds until its own answer", () 
     bring(60);
     expectAfter(0.8, hasEnded);
     expect(sent).toHaveLength(draw);
-    TalentPto.rpc_client_talent_swap({ ...TalentPto.retInfo[0], swapId: "" });
+    TalentDrawsPto.rpc_client_talent_swap({ ...TalentDrawsPto.retInfo[0], swapId: "" });
   }
 });
 
@@ -109,21 +113,25 @@ test.each([
 
 test("a refusal ends the automatic draw", () => {
   setting(2, "no JSON");
-  TalentPto.rpc_client_talent_draw(1, 2);
+  TalentDrawsPto.rpc_client_talent_draw(1, 2);
   press("btnDraw");
-  expect([sent, TalentPto.isRepeat]).toEqual([["talent_draw 1", "talent_draw 1"], false]);
+  expect([sent, TalentSettingPto.isRepeat]).toEqual([["talent_draw 1", "talent_draw 1"], false]);
 });
 
 test("the automatic draw sells what is no stronger and pauses at what is", async () => {
   setting(2, '{"zl":["1"],"dz":["1"]}');
   bring(50, 40);
   expectAfter(1.2, () => sent.at(-1) === "talent_sell [1,2]");
-  TalentPto.rpc_client_talent_sell([1, 2], 1);
+  TalentDrawsPto.rpc_client_talent_sell([1, 2], 1);
   press("btnDraw");
   expectAfter(1.3, () => sent.at(-1) === "talent_draw 2");
   bring(40, 51);
   await spinOut();
-  expect([sent.at(-1), TalentPto.isEought, wordsOf("warNum")]).toEqual(["talent_sell [1]", true, "51"]);
+  expect([sent.at(-1), TalentSettingPto.isEought, wordsOf("warNum")]).toEqual([
+    "talent_sell [1]",
+    true,
+    "51",
+  ]);
 });
 
 test("the comparison acts on the talent that it shows, once", async () => {
@@ -145,7 +153,7 @@ test("a confirmed sale may close the comparison before the question has gone", a
   press("btnOut");
   await settle();
   press("btnSure");
-  TalentPto.rpc_client_talent_sell([1], 1);
+  TalentDrawsPto.rpc_client_talent_sell([1], 1);
   await settle();
   const open = [TALENT_VS, SURE_TIP].filter((entry) => ViewManager.Instance.isOpen(entry));
   expect([sent.at(-1), open, errors.mock.calls]).toEqual(["talent_sell [1]", [], []]);

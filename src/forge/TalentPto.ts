@@ -1,98 +1,118 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { GeneralQuality } from "@/foundation/config/ToolConst";
+import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { getInt64 } from "@/foundation/text/NumberText";
-import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
-import type { Send } from "@/startup/rpc/vocabulary";
-import { Switches, type SwitchKey } from "./draws/Switches";
-import { calls, type TalentDrawInfo, type TalentSettingInfo } from "./talent/protocol";
-import { TalentCycle } from "./talent/TalentCycle";
-import { TalentDraws } from "./talent/TalentDraws";
-import { TalentStock } from "./talent/TalentStock";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
+import { s2c } from "@/startup/rpc/RPCDecotator";
+import { parseNumbers } from "./draws/parseRecord";
+import { oddsAt } from "./talent/odds";
+import { calls, type TalentFormationInfo, type TalentInfo } from "./talent/protocol";
+import type { SuitSkillRow, TalentMiscRow, TalentOddsRow, TalentPropRow, TalentRow } from "./talent/rows";
+import { TalentDrawsPto } from "./talent/TalentDrawsPto";
 
 export { TalentPage } from "./TalentPage";
 export { OpenTalentState } from "./talent/OpenTalentState";
 
-/**
- * The talents that the player draws for the generals, three for each fight type. Each subject is a class that builds on
- * the one before: `TalentStock`, `TalentPotential`, `TalentDraws`. Here stands what automatic drawing keeps.
- */
-export class TalentPto extends TalentDraws {
-  /** Whether automatic drawing has paused at a talent that the player may want. */
-  static isEought = false;
+const SLOTS = [0, 1, 2];
 
-  private static _tSetting: TalentSettingInfo | undefined;
-  private static _switches = new Switches();
+/** The talents that the player has for the generals, three for each fight type, and what the tables say of them. */
+export class TalentPto {
+  private static readonly _allTalentMap = new Map<string, TalentInfo>();
+  private static readonly _equipTalent = new Map<number, string[]>();
+  private static readonly _talentPropMap = new Map<number, Partial<Record<string, number>>>();
 
-  /** Whether talents are drawn automatically. Only a setting starts it; false stops it. */
-  static get isRepeat(): boolean {
-    return TalentCycle.ins.isRepeat;
-  }
-  static set isRepeat(isOn: boolean) {
-    TalentCycle.ins.isRepeat = isOn;
-    EventManager.Instance.emit(EventConfig.TALENT_AUTO_UPDATE);
+  /** What holds for all talents. */
+  static get talentMisc(): TalentMiscRow {
+    return tableRow<TalentMiscRow>(TableConfig.INFO_TALENT_MISC, 1)!;
   }
 
-  /** What is kept then; nothing while the player is not connected. */
-  static get tSetting(): TalentSettingInfo | undefined {
-    return TalentPto._tSetting;
+  /** The experience that completes a layer; the last one has none. */
+  static getTalentLevel(layer: number): { costExp?: number } | undefined {
+    return tableRow(TableConfig.INFO_TALENT_UPGRADE, layer);
   }
 
-  /** The switches of that setting. */
-  static get switches(): Switches {
-    return TalentPto._switches;
+  /** The row of a kind of talent. */
+  static getTalentTable(tfTmpId: number): TalentRow | undefined {
+    return tableRow(TableConfig.INFO_TALENT_INFOMATION, tfTmpId);
   }
 
-  /** The texts of one switch. */
-  static getTick(key: SwitchKey): string[] {
-    return TalentPto._switches.get(key);
+  /** The row of one of the player's talents. */
+  static getTableOf(tid: string): TalentRow | undefined {
+    return TalentPto.getTalentTable(TalentPto.getTalentInfo(tid)?.tfTmpId ?? 0);
   }
 
-  /** Whether a drawn talent is good enough to ask the player; for an empty slot any is. */
-  static autoTrue({ openId, fmtForce, swapForce }: TalentDrawInfo): boolean {
-    const { tSetting, switches } = TalentPto;
-    const [talent, row] = [TalentPto.getTalentInfo(openId), TalentPto.getTableOf(openId)];
-    if (!tSetting || !talent || !row || getInt64(fmtForce) === 0) return true;
-    if (talent.qua < tSetting.qua) return false;
-    const isWorn = TalentPto.getRival(openId) === openId;
-    if (switches.isOn("zl") && !isWorn && getInt64(fmtForce) >= getInt64(swapForce)) return false;
-    return switches.grants(row.fightType, talent.props);
+  /** A level of the skill that three talents give together. */
+  static getTalentSuitSkill(level: number): SuitSkillRow | undefined {
+    return tableRow(TableConfig.INFO_TALENT_SUIT_SKILL, level);
   }
 
-  /** Whether any that waits is. */
-  static isTalentTrue(): boolean {
-    return TalentPto.retInfo.some(TalentPto.autoTrue);
+  /** The odds of a draw at this potential; nothing above the highest. */
+  static getTalentQua(score: number): TalentOddsRow | undefined {
+    return oddsAt(score, wholeTable);
   }
 
-  /** Stores a setting; when it comes back, the drawing begins. */
-  static sendTalentSetting(setting: TalentSettingInfo): void {
-    TalentPto.rpc_server_talent_setting(setting);
+  /** The attributes that are shown of a fight type, in their order. */
+  static getAutoProp(fightType: number): string[] {
+    return Object.entries(wholeTable<TalentPropRow>(TableConfig.INFO_TALENT_PROPS))
+      .filter(([, { useFightType }]) => useFightType.includes(fightType))
+      .sort(([, a], [, b]) => a.sort - b.sort)
+      .map(([id]) => id);
   }
 
-  @c2s(calls) static rpc_server_talent_setting: Send<typeof calls.rpc_server_talent_setting>;
-
-  /** The setting itself comes apart from this. */
-  @s2c(calls) static rpc_client_talent_setting(_result: number): void {}
-
-  /** The first setting of a connection only tells what is stored. */
-  @s2c(calls) static rpc_client_talent_setting_info(setting: TalentSettingInfo): void {
-    const events = EventManager.Instance;
-    events.on(EventConfig.GAME_NETWORK_DISCONN, TalentPto.cleanInfo, TalentPto);
-    events.on(EventConfig.ITEM_COUNTS_UPDATE, TalentPto.setBoxCnt, TalentPto);
-    const isStart = TalentPto._tSetting !== undefined;
-    TalentPto._tSetting = { ...setting, qua: setting.qua || GeneralQuality.GREEN };
-    TalentPto._switches = new Switches(setting.extra);
-    // What was asked before this connection has reached nobody.
-    if (isStart) TalentCycle.ins.start();
-    else TalentCycle.ins.giveUp();
-    events.emit(EventConfig.TALENT_SETTING_UPDATE);
-    events.emit(EventConfig.TALENT_AUTO_UPDATE);
+  /** A talent of the player, or nothing. */
+  static getTalentInfo(tid: string): TalentInfo | undefined {
+    return TalentPto._allTalentMap.get(tid);
   }
 
-  /** The connection is lost. */
-  static cleanInfo(): void {
-    TalentPto._tSetting = undefined;
-    TalentStock._changeTid = undefined;
-    TalentCycle.ins.giveUp();
+  /** The ids in the three slots of a fight type. */
+  static getEquipTalents(fightType: number): string[] | undefined {
+    return TalentPto._equipTalent.get(fightType);
+  }
+
+  /** The id in the slot that this talent belongs to; "" while it is empty. */
+  static getRival(tid: string): string {
+    const row = TalentPto.getTableOf(tid);
+    return (row && TalentPto.getEquipTalents(row.fightType)?.[row.index - 1]) || "";
+  }
+
+  /** The lowest quality among a fight type's three talents, which decides their skill; 0 while a slot is empty. */
+  static getBuffNum(fightType: number): number {
+    return Math.min(...TalentPto.inSlots(fightType).map((talent) => talent?.qua ?? 0));
+  }
+
+  /** The sum of their levels. */
+  static getLv(fightType: number): number {
+    return TalentPto.inSlots(fightType).reduce((sum, talent) => sum + (talent?.lv ?? 0), 0);
+  }
+
+  /** The sum of each of their attributes. */
+  static getTalentProp(fightType: number): Partial<Record<string, number>> {
+    return TalentPto._talentPropMap.get(fightType) ?? {};
+  }
+
+  private static inSlots(fightType: number) {
+    const tids = TalentPto.getEquipTalents(fightType) ?? [];
+    return SLOTS.map((slot) => TalentPto.getTalentInfo(tids[slot]));
+  }
+
+  @s2c(calls) static rpc_client_talent_list(talents: TalentInfo[]): void {
+    for (const talent of talents) TalentPto.rpc_client_talent_add(talent);
+  }
+
+  @s2c(calls) static rpc_client_talent_add(talent: TalentInfo): void {
+    TalentPto._allTalentMap.set(talent.tid, talent);
+  }
+
+  @s2c(calls) static rpc_client_talent_del(tid: string): void {
+    TalentPto._allTalentMap.delete(tid);
+  }
+
+  @s2c(calls) static rpc_client_talent_formation(formation: TalentFormationInfo[]): void {
+    for (const { fightType, tids } of formation) TalentPto._equipTalent.set(fightType, tids);
+    EventManager.Instance.emit(EventConfig.TALENT_UPDATE, TalentDrawsPto.changeTid);
+  }
+
+  @s2c(calls) static rpc_client_talent_prop(fightType: number, totals: string): void {
+    TalentPto._talentPropMap.set(fightType, parseNumbers(totals));
+    EventManager.Instance.emit(EventConfig.TALENT_PROP_UPDATE, fightType);
   }
 }

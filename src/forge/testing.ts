@@ -6,13 +6,12 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 
-/** Takes the place of a state class's senders; answers the list of what is sent, as "name arguments". */
-export function listenToSenders(pto: object): string[] {
+/** Takes the place of these state classes' senders; answers the list of what is sent, as "name arguments". */
+export function listenToSenders(...ptos: object[]): string[] {
   const sent: string[] = [];
-  // Each is replaced in the class that declares it.
-  for (let owner = pto; owner; owner = Object.getPrototypeOf(owner))
-    for (const name of Object.keys(owner).filter((key) => key.startsWith("rpc_server_")))
-      Reflect.set(owner, name, (...args: unknown[]) =>
+  for (const pto of ptos)
+    for (const name of Object.keys(pto).filter((key) => key.startsWith("rpc_server_")))
+      Reflect.set(pto, name, (...args: unknown[]) =>
         sent.push(`${name.replace("rpc_server_", "")} ${args.map((one) => JSON.stringify(one))}`.trim()),
       );
   return sent;

@@ -10,9 +10,9 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { MagicBoxPto } from "../MagicBoxPto";
 import type { MboxGradeInfo } from "../protocol";
 import { celebrate } from "./drum";
+import { ForgeUpgradesPto } from "./ForgeUpgradesPto";
 import { type BoxLevelRow, FORGE_AD } from "./rows";
 import { UpType } from "./UpType";
 
@@ -32,7 +32,7 @@ export class BoxLevel {
 
   /** The level's row of the design table. */
   static get row(): BoxLevelRow | undefined {
-    return MagicBoxPto.getBoxLvTabel(BoxLevel.info?.grade ?? 0);
+    return ForgeUpgradesPto.getBoxLvTabel(BoxLevel.info?.grade ?? 0);
   }
 
   /** The lowest quality that the forge can still bring. */
@@ -58,7 +58,7 @@ export class BoxLevel {
   static updateRed(): void {
     const { row, upType } = BoxLevel;
     if (!row || openLock(UnLockConfig.DZT)) return;
-    const { speedUpItemId, upstageCostItemId } = MagicBoxPto.boxOtherTabel;
+    const { speedUpItemId, upstageCostItemId } = ForgeUpgradesPto.boxOtherTabel;
     const canHurry = upType === UpType.SPEED && ItemPto.getItemCounts(speedUpItemId) > 0;
     const canPay =
       upType === UpType.STAGE && ItemPto.getItemCounts(upstageCostItemId) >= (row.costAmount ?? 0);
@@ -75,14 +75,14 @@ export class BoxLevel {
   }
 
   private static judge({ grade, stage, endTime }: MboxGradeInfo) {
-    if (grade === MagicBoxPto.boxOtherTabel.maxGrade) return UpType.MAX;
+    if (grade === ForgeUpgradesPto.boxOtherTabel.maxGrade) return UpType.MAX;
     if (endTime > ServerTime.now()) return UpType.SPEED;
     return stage === BoxLevel.row?.stage ? UpType.UP : UpType.STAGE;
   }
 
   /** Once the time is over it asks for the next level, until that has come. */
   private static countDown() {
-    if ((BoxLevel.info?.endTime ?? 0) <= ServerTime.now()) MagicBoxPto.rpc_server_mbox_grade();
+    if ((BoxLevel.info?.endTime ?? 0) <= ServerTime.now()) ForgeUpgradesPto.rpc_server_mbox_grade();
     BoxLevel.updateFree();
   }
 }

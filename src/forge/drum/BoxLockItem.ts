@@ -6,7 +6,7 @@ import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { MagicBoxPto } from "../MagicBoxPto";
+import { ForgeUpgradesPto } from "./ForgeUpgradesPto";
 import type { SaleBonusRow } from "./rows";
 
 /** Something that a sale may bring besides money; grey until the forge has reached its level. */
@@ -19,7 +19,7 @@ export class BoxLockItem extends ListItem {
     const row = tableRow<SaleBonusRow>(TableConfig.INFO_BOX_SELL_RANK_REWARD, key);
     if (!row) return;
     const [{ id, amount }] = rewardsToArray(row.reward);
-    const isLocked = (MagicBoxPto.boxGrade?.grade ?? 0) < row.openLevel;
+    const isLocked = (ForgeUpgradesPto.boxGrade?.grade ?? 0) < row.openLevel;
     this.item.updateData(id, amount, true, isLocked);
     this.lblLevel.text = isLocked ? `${row.openLevel}级` : "已解锁";
     this.lblLevel.color = isLocked ? onPaper.short : onPaper.gain;

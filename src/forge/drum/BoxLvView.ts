@@ -27,16 +27,17 @@ import { playAd, skipsAds } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { ALONE, BESIDE, OddsColumn } from "../draws/OddsColumn";
-import { MagicBoxPto } from "../MagicBoxPto";
 import { BoxLevel } from "./BoxLevel";
 import { BoxLockItem } from "./BoxLockItem";
+import { ForgeUpgradesPto } from "./ForgeUpgradesPto";
 import { FORGE_AD } from "./rows";
 import { UpType } from "./UpType";
 
 /** Where the button of the hourglasses stands when that of the advertisement is there too. */
 const SPEED_X = -195;
 
-const ratesAt = (level: number) => MagicBoxPto.getBoxLvTabel(level)?.qualityRate.map(([rate]) => rate) ?? [];
+const ratesAt = (level: number) =>
+  ForgeUpgradesPto.getBoxLvTabel(level)?.qualityRate.map(([rate]) => rate) ?? [];
 
 /** The forge's level: its chances and those of the next, the way there, and what sales may bring besides. */
 export class BoxLvView extends Popup {
@@ -73,7 +74,7 @@ export class BoxLvView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.timeIcon.setResType(MagicBoxPto.boxOtherTabel.speedUpItemId);
+    this.timeIcon.setResType(ForgeUpgradesPto.boxOtherTabel.speedUpItemId);
     this.timeIcon.hidePlusBtn();
     this.btnAd.follow(
       () => ({
@@ -86,7 +87,7 @@ export class BoxLvView extends Popup {
     this.initRedInfo(entry?.redDot);
     this.redraw();
     this.schedule(this.showTime, 1);
-    this.keepFresh(() => MagicBoxPto.rpc_server_mbox_grade());
+    this.keepFresh(() => ForgeUpgradesPto.rpc_server_mbox_grade());
   }
 
   override updateARedPointNum() {
@@ -98,7 +99,7 @@ export class BoxLvView extends Popup {
   // ---- what it shows -----------------------------------------------------------------------------------------------
 
   private redraw() {
-    const { boxGrade, boxType } = MagicBoxPto;
+    const { boxGrade, boxType } = ForgeUpgradesPto;
     if (!boxGrade) return;
     const { grade } = boxGrade;
     const isMax = boxType === UpType.MAX;
@@ -118,7 +119,7 @@ export class BoxLvView extends Popup {
   }
 
   private showButtons() {
-    const { boxGrade, boxType, boxOtherTabel } = MagicBoxPto;
+    const { boxGrade, boxType, boxOtherTabel } = ForgeUpgradesPto;
     const isWaiting = boxType === UpType.SPEED;
     const help = tableRow<{ helpGrade: number }>(TableConfig.INFO_LEGION_HELP_MISC, 1);
     this.cost.show(boxOtherTabel.upstageCostItemId, BoxLevel.row?.costAmount ?? 0);
@@ -137,8 +138,8 @@ export class BoxLvView extends Popup {
 
   /** The time that is left, or that the next level would take. At its end the view makes room for the drum. */
   private readonly showTime = () => {
-    const left = (MagicBoxPto.boxGrade?.endTime ?? 0) - 1 - ServerTime.now();
-    const isRunning = left >= 0 && MagicBoxPto.boxType === UpType.SPEED;
+    const left = (ForgeUpgradesPto.boxGrade?.endTime ?? 0) - 1 - ServerTime.now();
+    const isRunning = left >= 0 && ForgeUpgradesPto.boxType === UpType.SPEED;
     this.time.text = `所需时间:${getTimeDesc(isRunning ? left : (BoxLevel.row?.deadlint ?? 0), TimeType.TIME_2)}`;
     const hasEnded = this.isCounting && !isRunning;
     this.isCounting = isRunning;
@@ -153,10 +154,10 @@ export class BoxLvView extends Popup {
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnBuy) {
-      if (MagicBoxPto.boxType === UpType.UP) MagicBoxPto.boxGradeUp();
-      else MagicBoxPto.boxStageUp();
+      if (ForgeUpgradesPto.boxType === UpType.UP) ForgeUpgradesPto.boxGradeUp();
+      else ForgeUpgradesPto.boxStageUp();
     }
-    if (button === this.btnSpeed && ItemPto.checkItemEnough(MagicBoxPto.boxOtherTabel.speedUpItemId, 1))
+    if (button === this.btnSpeed && ItemPto.checkItemEnough(ForgeUpgradesPto.boxOtherTabel.speedUpItemId, 1))
       openView(ViewConfig.BOX_TIME);
     if (button === this.btnHelp) askLegion();
     if (button === this.btnTips) showRules(TextConfig.BOX_LV);
@@ -174,6 +175,6 @@ function askLegion() {
     Stage.tips.showTips("未加入军团，无法请求协助");
     return;
   }
-  if (!MagicBoxPto.boxGrade?.legionHelpFlag) LegionPto.rpc_server_legion_help_send_help();
+  if (!ForgeUpgradesPto.boxGrade?.legionHelpFlag) LegionPto.rpc_server_legion_help_send_help();
   Stage.tips.showTips("已向军团发起协助");
 }

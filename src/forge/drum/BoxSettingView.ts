@@ -10,7 +10,8 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
 import type { SwitchKey } from "../draws/Switches";
-import { MagicBoxPto } from "../MagicBoxPto";
+import { ForgeSettingPto } from "./ForgeSettingPto";
+import { ForgeUpgradesPto } from "./ForgeUpgradesPto";
 
 /** The month card's page among the cards. */
 const MONTH = 1;
@@ -23,8 +24,8 @@ export class BoxSettingView extends AutoSettingView {
 
   protected readonly lock: AmountLock = {
     lockType: 1,
-    levels: MagicBoxPto.boxOtherTabel.selectOpenCnt,
-    reached: () => MagicBoxPto.boxGrade?.grade ?? 0,
+    levels: ForgeUpgradesPto.boxOtherTabel.selectOpenCnt,
+    reached: () => ForgeUpgradesPto.boxGrade?.grade ?? 0,
     refusal: (needed) => `锻造台达到Lv.${needed}解锁`,
   };
 
@@ -48,15 +49,20 @@ export class BoxSettingView extends AutoSettingView {
   }
 
   protected offer(): Offer {
-    const { qua = 0, openAmount = 0 } = MagicBoxPto.boxSetting ?? {};
+    const { qua = 0, openAmount = 0 } = ForgeSettingPto.boxSetting ?? {};
     const rows = wholeTable<{ slotIndex: number }>(TableConfig.INFO_MA_SKILL);
     const skills = (areFirst: boolean) =>
       Object.keys(rows).filter((key) => (rows[key].slotIndex === 1) === areFirst);
-    return { qua, amount: openAmount, switches: MagicBoxPto.switches, wishes: [skills(true), skills(false)] };
+    return {
+      qua,
+      amount: openAmount,
+      switches: ForgeSettingPto.switches,
+      wishes: [skills(true), skills(false)],
+    };
   }
 
   protected send(qua: number, openAmount: number, extra: string) {
-    MagicBoxPto.sendBoxSetting({ ...MagicBoxPto.boxSetting, qua, openAmount, extra });
+    ForgeSettingPto.sendBoxSetting({ ...ForgeSettingPto.boxSetting, qua, openAmount, extra });
   }
 
   /** The double speed comes with the month card. */

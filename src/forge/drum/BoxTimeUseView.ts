@@ -10,7 +10,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
-import { MagicBoxPto } from "../MagicBoxPto";
+import { ForgeUpgradesPto } from "./ForgeUpgradesPto";
 
 /** Spends hourglasses on the wait for the forge's next level. */
 export class BoxTimeUseView extends Popup {
@@ -23,12 +23,12 @@ export class BoxTimeUseView extends Popup {
 
   /** Seconds to the next level. */
   private get left() {
-    return Math.max(0, (MagicBoxPto.boxGrade?.endTime ?? 0) - ServerTime.now());
+    return Math.max(0, (ForgeUpgradesPto.boxGrade?.endTime ?? 0) - ServerTime.now());
   }
 
   /** The most hourglasses that the player has and that are of use. */
   private get most() {
-    const { speedUpItemId, speedUpTime } = MagicBoxPto.boxOtherTabel;
+    const { speedUpItemId, speedUpTime } = ForgeUpgradesPto.boxOtherTabel;
     return Math.min(ItemPto.getItemCounts(speedUpItemId), Math.ceil(this.left / speedUpTime));
   }
 
@@ -39,7 +39,7 @@ export class BoxTimeUseView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const { speedUpItemId, speedUpTime } = MagicBoxPto.boxOtherTabel;
+    const { speedUpItemId, speedUpTime } = ForgeUpgradesPto.boxOtherTabel;
     this.item.updateData(speedUpItemId, ItemPto.getItemCounts(speedUpItemId));
     this.lblName.text = ItemPto.getTable(speedUpItemId)?.name ?? "";
     this.lblDesc.text = `每个可缩短升级时间${speedUpTime / 60}分钟`;
@@ -52,12 +52,12 @@ export class BoxTimeUseView extends Popup {
     if (button !== this.btnUse) return;
     playClick();
     const count = Math.min(this.picker.amount, this.most);
-    if (count > 0) MagicBoxPto.boxTimeClear(count);
+    if (count > 0) ForgeUpgradesPto.boxTimeClear(count);
     this.closeView();
   }
 
   private readonly showTime = () => {
-    const after = this.left - this.picker.amount * MagicBoxPto.boxOtherTabel.speedUpTime;
+    const after = this.left - this.picker.amount * ForgeUpgradesPto.boxOtherTabel.speedUpTime;
     const clock = (seconds: number) => getTimeDesc(seconds, TimeType.TIME_2);
     this.timeLeft.show(clock(this.left), after > 0 ? clock(after) : "立即完成");
   };

@@ -14,6 +14,8 @@ import { MagicBoxPto } from "../MagicBoxPto";
 import type { MboxSlotInfo } from "../protocol";
 import { BoxLevel } from "./BoxLevel";
 import { rest, STROKE, shine, sound, strike } from "./drum";
+import { ForgeSettingPto } from "./ForgeSettingPto";
+import { ForgeUpgradesPto } from "./ForgeUpgradesPto";
 import { OpenBoxState } from "./OpenBoxState";
 
 /** Seconds for which the drum shines in the last quality: after a climb, and when it had none to make. */
@@ -40,7 +42,7 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
       return `${row?.fightType} ${row?.kind}`;
     },
     forceOf: (slot) => getInt64(magicalOf(slot)?.force ?? [0, 0]),
-    passes: (slot) => MagicBoxPto.autoTrue(slot),
+    passes: (slot) => ForgeSettingPto.autoTrue(slot),
     sell: (indexes) => MagicBoxPto.rpc_server_mbox_sell(indexes),
     swap: (index) => MagicBoxPto.rpc_server_mbox_swap(index),
   });
@@ -54,7 +56,8 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
   /** Spends tickets; false when nothing was sent. */
   forge(isAutomatic: boolean): boolean {
     if (this.isBusy || this.pile.first) return false;
-    const { switches, boxSetting, boxOtherTabel } = MagicBoxPto;
+    const { switches, boxSetting } = ForgeSettingPto;
+    const { boxOtherTabel } = ForgeUpgradesPto;
     if (isAutomatic && switches.isOn("tzj") && saysChallengesAreFull()) return false;
     const wanted = (isAutomatic && switches.isOn("dz") && boxSetting?.openAmount) || 1;
     const amount = affordable(boxOtherTabel.boxItemId, wanted);

@@ -4,13 +4,15 @@ import { wholeTable } from "@/foundation/service/tables";
 import { hear } from "@/foundation/view/habits";
 import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
 import { TalentPto } from "../TalentPto";
+import { TalentPotentialPto } from "./TalentPotentialPto";
+import { TalentSettingPto } from "./TalentSettingPto";
 
 /** The filter of the automatic draw of talents. */
 export class TalentAutoView extends AutoSettingView {
   protected readonly lock: AmountLock = {
     lockType: 2,
     levels: TalentPto.talentMisc.selectOpenCnt,
-    reached: () => TalentPto.warTalentInfo?.grade ?? 0,
+    reached: () => TalentPotentialPto.warTalentInfo?.grade ?? 0,
     refusal: (needed) => `第${needed}层天赋解锁`,
   };
 
@@ -19,12 +21,12 @@ export class TalentAutoView extends AutoSettingView {
   }
 
   protected offer(): Offer {
-    const { qua = 0, amount = 0 } = TalentPto.tSetting ?? {};
+    const { qua = 0, amount = 0 } = TalentSettingPto.tSetting ?? {};
     const attributes = Object.keys(wholeTable(TableConfig.INFO_TALENT_PROPS));
-    return { qua, amount, switches: TalentPto.switches, wishes: [attributes, attributes] };
+    return { qua, amount, switches: TalentSettingPto.switches, wishes: [attributes, attributes] };
   }
 
   protected send(qua: number, amount: number, extra: string) {
-    TalentPto.sendTalentSetting({ ...TalentPto.tSetting, qua, amount, extra });
+    TalentSettingPto.sendTalentSetting({ ...TalentSettingPto.tSetting, qua, amount, extra });
   }
 }

@@ -12,6 +12,8 @@ import { Pile } from "../draws/Pile";
 import { TalentPto } from "../TalentPto";
 import { OpenTalentState } from "./OpenTalentState";
 import type { TalentDrawInfo } from "./protocol";
+import { TalentDrawsPto } from "./TalentDrawsPto";
+import { TalentSettingPto } from "./TalentSettingPto";
 
 /** The effect of a draw. */
 export const SPIN_EFFECT = "tx_ui_tf_chou";
@@ -36,9 +38,9 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
       return `${row?.fightType} ${row?.index}`;
     },
     forceOf: ({ swapForce }) => getInt64(swapForce),
-    passes: (drawn) => TalentPto.autoTrue(drawn),
-    sell: (indexes) => TalentPto.rpc_server_talent_sell(indexes),
-    swap: (index) => TalentPto.rpc_server_talent_swap(index),
+    passes: (drawn) => TalentSettingPto.autoTrue(drawn),
+    sell: (indexes) => TalentDrawsPto.rpc_server_talent_sell(indexes),
+    swap: (index) => TalentDrawsPto.rpc_server_talent_swap(index),
   });
 
   /** Whether the server has granted this draw. */
@@ -47,15 +49,16 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
   /** Spends stones; false when nothing was sent. */
   draw(isAutomatic: boolean): boolean {
     if (this.isBusy || this.pile.first || (this.isRepeat && !isAutomatic)) return false;
-    const { switches, tSetting, talentMisc } = TalentPto;
+    const { switches, tSetting } = TalentSettingPto;
+    const { talentMisc } = TalentPto;
     const wanted = (isAutomatic && switches.isOn("dz") && tSetting?.amount) || 1;
     const count = affordable(talentMisc.actTalentCost, wanted);
     if (!count) return false;
-    TalentPto.isEought = false;
+    TalentSettingPto.isEought = false;
     this._ret = false;
     this.isAutomatic = isAutomatic;
     this.playClickAction();
-    TalentPto.rpc_server_talent_draw(count);
+    TalentDrawsPto.rpc_server_talent_draw(count);
     return true;
   }
 
@@ -88,7 +91,7 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
   }
 
   private waitForPlayer() {
-    TalentPto.isEought = true;
+    TalentSettingPto.isEought = true;
     light(RedDotConfig.TALENT_RED, true);
     emit(EventConfig.TALENT_AUTO_UPDATE);
   }

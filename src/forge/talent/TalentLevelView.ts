@@ -16,6 +16,7 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { ALONE, BESIDE, OddsColumn } from "../draws/OddsColumn";
 import { TalentPto } from "../TalentPto";
 import { weightsOf } from "./odds";
+import { TalentPotentialPto } from "./TalentPotentialPto";
 
 const oddsOf = (score: number) => weightsOf(TalentPto.getTalentQua(score));
 
@@ -36,7 +37,7 @@ export class TalentLevelView extends Popup {
   @BindView() private buyRed!: Node;
 
   private get score() {
-    return TalentPto.warTalentInfo?.score ?? 0;
+    return TalentPotentialPto.warTalentInfo?.score ?? 0;
   }
 
   private get stone() {
@@ -64,7 +65,7 @@ export class TalentLevelView extends Popup {
   override onClickHandler(button: Button) {
     const { amount } = this.picker;
     if (button !== this.btnBuy || !ItemPto.checkItemEnough(this.stone, amount)) return;
-    TalentPto.rpc_server_talent_upscore(amount);
+    TalentPotentialPto.rpc_server_talent_upscore(amount);
     this.picker.amount = 1;
     this.showPick();
   }

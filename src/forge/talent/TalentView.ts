@@ -27,7 +27,10 @@ import { TalentPto } from "../TalentPto";
 import { Constellation } from "./Constellation";
 import { OpenTalentState } from "./OpenTalentState";
 import { SPIN_EFFECT, TalentCycle } from "./TalentCycle";
+import { TalentDrawsPto } from "./TalentDrawsPto";
 import { TalentItem } from "./TalentItem";
+import { TalentPotentialPto } from "./TalentPotentialPto";
+import { TalentSettingPto } from "./TalentSettingPto";
 
 /** The lifetime card's page among the cards. */
 const LIFETIME = 2;
@@ -104,7 +107,7 @@ export class TalentView extends BaseView {
   }
 
   private showLayer() {
-    const { grade = 1, exp = 0 } = TalentPto.warTalentInfo ?? {};
+    const { grade = 1, exp = 0 } = TalentPotentialPto.warTalentInfo ?? {};
     const needed = grade < TalentPto.talentMisc.maxLv ? TalentPto.getTalentLevel(grade)?.costExp : undefined;
     this.lvLabel.text = `第${grade}层`;
     this.proNum.text = needed ? `${exp}/${needed}` : "";
@@ -117,12 +120,12 @@ export class TalentView extends BaseView {
 
   /** What has been drawn shows only when the rings have come to rest. */
   private showSphere() {
-    const isSpinning = TalentPto.state === OpenTalentState.CLICK;
-    const drawn = isSpinning ? undefined : TalentPto.getDrawTalentId();
+    const isSpinning = TalentDrawsPto.state === OpenTalentState.CLICK;
+    const drawn = isSpinning ? undefined : TalentDrawsPto.getDrawTalentId();
     this.btnItem.node.active = drawn !== undefined;
     if (drawn) this.drawItem.updateData(drawn.openId);
-    this.clickAct.active = !isSpinning && !drawn && !TalentPto.isRepeat;
-    this.setAction.active = TalentPto.isRepeat;
+    this.clickAct.active = !isSpinning && !drawn && !TalentSettingPto.isRepeat;
+    this.setAction.active = TalentSettingPto.isRepeat;
   }
 
   private play(effect: string, count: number, type: EffectType) {
@@ -144,7 +147,7 @@ export class TalentView extends BaseView {
   // ---- what the player does ----------------------------------------------------------------------------------------
 
   override onClickHandler(button: Button) {
-    if (button === this.btnItem && TalentPto.state === OpenTalentState.SELL) return;
+    if (button === this.btnItem && TalentDrawsPto.state === OpenTalentState.SELL) return;
     playClick();
     if (button === this.btnDraw) this.draw();
     if (button === this.btnItem) this.compare();
@@ -154,8 +157,9 @@ export class TalentView extends BaseView {
   }
 
   private draw() {
-    if (TalentPto.getDrawTalentId()) this.compare();
-    else if (!TalentCycle.ins.isBusy && !TalentPto.isRepeat) remindOfPotential(() => TalentPto.talentClick());
+    if (TalentDrawsPto.getDrawTalentId()) this.compare();
+    else if (!TalentCycle.ins.isBusy && !TalentSettingPto.isRepeat)
+      remindOfPotential(() => TalentDrawsPto.talentClick());
   }
 
   /** Opens the comparison, if there is something to decide and no guide forbids it. */
@@ -168,13 +172,13 @@ export class TalentView extends BaseView {
     if (!YuekaPto.isOpenForever) {
       openView(ViewConfig.MONTH_CARD, LIFETIME);
       Stage.tips.showTips("购买终身卡开启");
-    } else if (TalentPto.isRepeat) this.stopAutomatic();
-    else if (TalentPto.getDrawTalentId()) Stage.tips.showTips("请先处理当前天赋");
+    } else if (TalentSettingPto.isRepeat) this.stopAutomatic();
+    else if (TalentDrawsPto.getDrawTalentId()) Stage.tips.showTips("请先处理当前天赋");
     else remindOfPotential(() => openView(ViewConfig.TALENT_AUTO));
   }
 
   private stopAutomatic() {
-    TalentPto.isRepeat = false;
+    TalentSettingPto.isRepeat = false;
     Stage.tips.showTips("自动结束了");
     this.showSphere();
   }

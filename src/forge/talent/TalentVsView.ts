@@ -12,6 +12,7 @@ import { CompareView, type Side } from "../draws/CompareView";
 import { TalentPto } from "../TalentPto";
 import type { TalentDrawInfo } from "./protocol";
 import { TalentCycle } from "./TalentCycle";
+import { TalentDrawsPto } from "./TalentDrawsPto";
 import { TalentItem } from "./TalentItem";
 import { showProps } from "./TalentLabalItem";
 
@@ -44,7 +45,7 @@ export class TalentVsView extends CompareView<TalentDrawInfo> {
 
   override onDestroy() {
     super.onDestroy();
-    const row = TalentPto.getTalentTable(TalentPto.changeTid ?? 0);
+    const row = TalentPto.getTalentTable(TalentDrawsPto.changeTid ?? 0);
     if (this._isChange && row)
       EventManager.Instance.emit(EventConfig.TALENT_EQUIP_CHANGE, row.fightType, row.index);
   }
@@ -76,7 +77,7 @@ export class TalentVsView extends CompareView<TalentDrawInfo> {
   }
 
   protected swap(drawn: TalentDrawInfo) {
-    return TalentPto.changeTalent(drawn);
+    return TalentDrawsPto.changeTalent(drawn);
   }
 }
 

@@ -1,3 +1,4 @@
+import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
@@ -60,7 +61,7 @@ export class GuideSysOpenManager {
   sysOpen(id: number, closesViews = true) {
     const chain = this.chains.get(id);
     if (chain?.door && !isDue(chain)) return;
-    if (GameConst.INTERNAL_DEBUG && MagicBoxPto.isRepeat)
+    if (GameConst.INTERNAL_DEBUG && ForgeSettingPto.isRepeat)
       DeviceStore.set(deviceKey("关闭自动开箱"), String(id));
     if (closesViews) ViewManager.Instance.closeAllViewExceptMain();
     const steps = chain?.stepList ?? [];

@@ -2,9 +2,11 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { BoxItem, BoxScale } from "@/forge/cells/BoxItem";
+import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
+import { ForgeUpgradesPto } from "@/forge/drum/ForgeUpgradesPto";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
-import { TalentPto } from "@/forge/TalentPto";
+import { TalentSettingPto } from "@/forge/talent/TalentSettingPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -50,7 +52,7 @@ export class HomeForgePanel extends BaseComponent {
   idleGuide!: IdleGuide;
 
   private get ticketId() {
-    return MagicBoxPto.boxOtherTabel?.boxItemId ?? 0;
+    return ForgeUpgradesPto.boxOtherTabel?.boxItemId ?? 0;
   }
 
   override onEnable() {
@@ -95,13 +97,13 @@ export class HomeForgePanel extends BaseComponent {
 
   private setUp() {
     if (saysLocked(UnLockConfig.WT)) return;
-    if (MagicBoxPto.isRepeat) this.stopAutomatic();
+    if (ForgeSettingPto.isRepeat) this.stopAutomatic();
     else if (MagicBoxPto.getBoxId()) Stage.tips.showTips("请先处理当前神兵");
     else openView(ViewConfig.BOX_SETTING);
   }
 
   private stopAutomatic() {
-    MagicBoxPto.isRepeat = false;
+    ForgeSettingPto.isRepeat = false;
     Stage.tips.showTips("委托结束了");
     this._setSetUpAction();
   }
@@ -121,7 +123,7 @@ export class HomeForgePanel extends BaseComponent {
   // ---- what it shows -----------------------------------------------------------------------------------------------
 
   private showLevel() {
-    this.lvLabel.text = String(MagicBoxPto.boxGrade?.grade ?? "");
+    this.lvLabel.text = String(ForgeUpgradesPto.boxGrade?.grade ?? "");
   }
 
   private onItemCount(itemId: number) {
@@ -133,7 +135,7 @@ export class HomeForgePanel extends BaseComponent {
   }
 
   private showSetUp() {
-    NodeUtils.setGray(this.btnSetUp.node, !MagicBoxPto.isOpenSetting || openLock(UnLockConfig.WT) !== "");
+    NodeUtils.setGray(this.btnSetUp.node, !ForgeSettingPto.isOpenSetting || openLock(UnLockConfig.WT) !== "");
   }
 
   private _setOpenSetUp() {
@@ -142,7 +144,7 @@ export class HomeForgePanel extends BaseComponent {
   }
 
   private _setSetUpAction() {
-    const { isRepeat } = MagicBoxPto;
+    const { isRepeat } = ForgeSettingPto;
     this.setAction.active = isRepeat;
     this._setClickAction();
     if (isRepeat) this.idleGuide.cancel();
@@ -150,7 +152,9 @@ export class HomeForgePanel extends BaseComponent {
   }
 
   /** The drum can be struck while nothing else is going on. */
-  private _setClickAction(isFree = !MagicBoxPto.isRepeat && !MagicBoxPto.isBusy && !MagicBoxPto.getBoxId()) {
+  private _setClickAction(
+    isFree = !ForgeSettingPto.isRepeat && !MagicBoxPto.isBusy && !MagicBoxPto.getBoxId(),
+  ) {
     this.show(this.btnBox, isFree);
     if (!isFree) return;
     this.bgSpine.speed = 1;
@@ -175,13 +179,13 @@ export class HomeForgePanel extends BaseComponent {
   }
 
   private showTalents() {
-    this.autoAct.active = TalentPto.isRepeat && !TalentPto.isEought;
+    this.autoAct.active = TalentSettingPto.isRepeat && !TalentSettingPto.isEought;
   }
 
   /** A forge that brings more than magicals ends the automatic forging. */
   private onExtraGain() {
-    if (MagicBoxPto.isRepeat) {
-      MagicBoxPto.isRepeat = false;
+    if (ForgeSettingPto.isRepeat) {
+      ForgeSettingPto.isRepeat = false;
       EventManager.Instance.emit(EventConfig.BOX_SETTING_UPDATE);
       Stage.tips.showTips("委托结束了");
     }

@@ -1,5 +1,5 @@
 import type { Node } from "@/engine/Node";
-import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
@@ -19,7 +19,7 @@ export class IdleGuide extends BaseComponent {
 
   /** Begins to wait if there is a mission to point at; a wait that has begun goes on. */
   arm() {
-    const isIdle = ViewManager.Instance.checkViewIsTop(ViewConfig.MAIN) && !MagicBoxPto.isRepeat;
+    const isIdle = ViewManager.Instance.checkViewIsTop(ViewConfig.MAIN) && !ForgeSettingPto.isRepeat;
     if (this.missionPanel.active && isIdle) this.scheduleOnce(this.remind, PATIENCE);
   }
 

@@ -4,7 +4,7 @@ import { BattleManager } from "@/battle/BattleManager";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
-import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
@@ -108,7 +108,7 @@ export class MainView extends BaseView {
     this.redraw();
     const opensMore =
       BattleManager.Instance.goId !== undefined || BattleManager.Instance.exitFightOpenViews.length > 0;
-    const isSearching = MagicBoxPto.isRepeat && !MagicBoxPto.isItemTure();
+    const isSearching = ForgeSettingPto.isRepeat && !ForgeSettingPto.isItemTure();
     if (!opensMore && !isSearching) this.forge._openVs();
     if (opensMore && !GameConst.IS_HOT_UPATE) this.openViews();
     else this.viewShowFinish();

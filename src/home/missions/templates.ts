@@ -3,6 +3,7 @@ import { BattleType } from "@/battle/BattleType";
 import { TrialPto } from "@/battle/TrialPto";
 import { JiangyinPto } from "@/equipment/JiangyinPto";
 import { TreasureMainPto } from "@/equipment/TreasureMainPto";
+import { ForgeUpgradesPto } from "@/forge/drum/ForgeUpgradesPto";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { TalentPto } from "@/forge/TalentPto";
@@ -73,7 +74,7 @@ export const templates: Partial<Record<string, Template>> = {
 
   // Forge, talents and equipment
   OpenBoxTemplate: adds(On.BOX_OPEN_MISSION, asTold),
-  BoxLvUpTemplate: reaches(On.BOX_LV_UPDATE, () => MagicBoxPto.boxGrade?.grade ?? 0),
+  BoxLvUpTemplate: reaches(On.BOX_LV_UPDATE, () => ForgeUpgradesPto.boxGrade?.grade ?? 0),
   BoxSettingTemplate: reaches(On.BOX_SETTING_MISSION, once),
   SellMagicalTemplate: adds(On.SELL_MAGICAL_MISSION, asTold),
   SellGoldTemplate: adds(On.BOX_SELL_JINBI_MISSION, ofItem),
@@ -181,6 +182,6 @@ function forgedMagicals({ quality = 0 }: MissionGoal) {
 }
 
 function paidForgeLevels() {
-  const { grade = 1, stage = 0 } = MagicBoxPto.boxGrade ?? {};
+  const { grade = 1, stage = 0 } = ForgeUpgradesPto.boxGrade ?? {};
   return grade - 1 + stage;
 }

@@ -1,9 +1,14 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { ForgeCycle } from "@/forge/drum/ForgeCycle";
+import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
+import { ForgeUpgradesPto } from "@/forge/drum/ForgeUpgradesPto";
 import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { TalentPto } from "@/forge/TalentPto";
 import { TalentCycle } from "@/forge/talent/TalentCycle";
+import { TalentDrawsPto } from "@/forge/talent/TalentDrawsPto";
+import { TalentPotentialPto } from "@/forge/talent/TalentPotentialPto";
+import { TalentSettingPto } from "@/forge/talent/TalentSettingPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
@@ -23,15 +28,15 @@ const SEVERAL = '{"dz":["1"]}';
 /** The two draws as a player meets them, and what is known of a waiting piece without asking the cycle. */
 const draws = {
   forge: {
-    pto: MagicBoxPto,
+    setting: ForgeSettingPto,
     cycle: ForgeCycle.ins,
     request: "mbox_open",
     price: 103000,
     qualities: [3, 4],
     draw: () => MagicBoxPto.clickBox(),
-    start: (qua: number) => MagicBoxPto.sendBoxSetting({ qua, openAmount: 3, extra: SEVERAL }),
+    start: (qua: number) => ForgeSettingPto.sendBoxSetting({ qua, openAmount: 3, extra: SEVERAL }),
     swap: () => MagicBoxPto.changeItem(ForgeCycle.ins.choices[0].index),
-    floor: () => MagicBoxPto.boxSetting?.qua ?? 0,
+    floor: () => ForgeSettingPto.boxSetting?.qua ?? 0,
     pieces: () =>
       MagicBoxPto.mInfo.map(({ index, openId }) => {
         const { sbTmpId, qua, force } = MagicalPto.getMagicalById(openId) ?? {
@@ -43,32 +48,40 @@ const draws = {
       }),
   },
   talents: {
-    pto: TalentPto,
+    setting: TalentSettingPto,
     cycle: TalentCycle.ins,
     request: "talent_draw",
     price: 103001,
     qualities: [5, 6],
-    draw: () => TalentPto.talentClick(),
-    start: (qua: number) => TalentPto.sendTalentSetting({ qua, amount: 6, extra: SEVERAL }),
-    swap: () => TalentPto.changeTalent(TalentCycle.ins.choices[0]),
-    floor: () => TalentPto.tSetting?.qua ?? 0,
+    draw: () => TalentDrawsPto.talentClick(),
+    start: (qua: number) => TalentSettingPto.sendTalentSetting({ qua, amount: 6, extra: SEVERAL }),
+    swap: () => TalentDrawsPto.changeTalent(TalentCycle.ins.choices[0]),
+    floor: () => TalentSettingPto.tSetting?.qua ?? 0,
     pieces: () =>
-      TalentPto.retInfo.map(({ index, openId, swapForce }) => {
+      TalentDrawsPto.retInfo.map(({ index, openId, swapForce }) => {
         const { tfTmpId = 0, qua = 0 } = TalentPto.getTalentInfo(openId) ?? {};
         return { index, qua, place: tfTmpId, force: getInt64(swapForce) };
       }),
   },
 };
 
-/** A state class and the classes that it is a chain of. */
-const linksOf = (pto: object | null): object[] => (pto ? [pto, ...linksOf(Object.getPrototypeOf(pto))] : []);
+/** The state classes of both. */
+const ptos = [
+  MagicBoxPto,
+  ForgeSettingPto,
+  ForgeUpgradesPto,
+  TalentPto,
+  TalentDrawsPto,
+  TalentPotentialPto,
+  TalentSettingPto,
+];
 
 /** A client and the stand-in, between which calls wait until the test lets them through. */
 function connect(onRequest: (call: Call) => void) {
   const { player, ask } = enter();
   const [up, down]: Call[][] = [[], []];
   Object.assign(player.peer!, { send: (...call: Call) => down.push(structuredClone(call)) });
-  for (const pto of [MagicBoxPto, TalentPto].flatMap(linksOf))
+  for (const pto of ptos)
     for (const name of Object.keys(pto).filter((key) => key.startsWith("rpc_server_")))
       Reflect.set(pto, name, (...args: unknown[]) => {
         onRequest([name, ...args]);
@@ -85,7 +98,7 @@ function connect(onRequest: (call: Call) => void) {
 
 function deliver([name, ...args]: Call) {
   if (name === "rpc_client_item_tips") return;
-  for (const pto of [MagicBoxPto, MagicalPto, TalentPto, ItemPto]) Reflect.get(pto, name)?.(...args);
+  for (const pto of [...ptos, MagicalPto, ItemPto]) Reflect.get(pto, name)?.(...args);
 }
 
 beforeEach(async () => {
@@ -94,7 +107,7 @@ beforeEach(async () => {
 });
 
 describe.each(Object.entries(draws))("%s", (_, kind) => {
-  const { pto, cycle } = kind;
+  const { setting, cycle } = kind;
 
   test("whatever happens it does not hang, pay twice, or sell by itself what was asked for", () => {
     const count = { draws: 0, unanswered: 0, ownSales: 0 };
@@ -114,7 +127,7 @@ describe.each(Object.entries(draws))("%s", (_, kind) => {
       const kept = kind.pieces().filter(({ index }) => !indexes.includes(index));
       for (const sold of kind.pieces().filter(({ index }) => indexes.includes(index))) {
         const isBeaten = kept.some(({ place, force }) => place === sold.place && force >= sold.force);
-        if (!isBeaten && (isByHand || !pto.isRepeat || sold.qua >= kind.floor()))
+        if (!isBeaten && (isByHand || !setting.isRepeat || sold.qua >= kind.floor()))
           faults.push(`sold ${JSON.stringify(sold)}`);
       }
     });
@@ -148,7 +161,7 @@ describe.each(Object.entries(draws))("%s", (_, kind) => {
       [20, () => down.length && hear()],
       [6, draw],
       [5, () => kind.start(kind.qualities[Math.floor(2 * player.random())])],
-      [1, () => Object.assign(pto, { isRepeat: false })],
+      [1, () => Object.assign(setting, { isRepeat: false })],
       [5, () => cycle.choices.length && kind.swap()],
       [8, () => cycle.choices.length && sell()],
       [1, () => up[0]?.[0].endsWith(kind.request) && ask(up.shift()![0], 0)],
@@ -166,7 +179,7 @@ describe.each(Object.entries(draws))("%s", (_, kind) => {
         flush();
         pass(0.5);
       }
-      const waitsForPlayer = !cycle.isBusy && (!pto.isRepeat || cycle.choices.length > 0);
+      const waitsForPlayer = !cycle.isBusy && (!setting.isRepeat || cycle.choices.length > 0);
       if (!waitsForPlayer && count.draws === before) faults.push(`hangs in round ${round}`);
     }
     expect(faults).toEqual([]);
@@ -188,7 +201,9 @@ describe.each(Object.entries(draws))("%s", (_, kind) => {
     expect(ItemPto.getItemCounts(kind.price)).toBe(held - 1);
     const [drawn] = kind.pieces();
     const worn =
-      pto === TalentPto ? TalentPto.retInfo[0].fmtForce : wornInsteadOf(MagicBoxPto.mInfo[0].openId);
+      setting === TalentSettingPto
+        ? TalentDrawsPto.retInfo[0].fmtForce
+        : wornInsteadOf(MagicBoxPto.mInfo[0].openId);
     kind.swap();
     flush();
     expect(forceOf(player) - force).toBe(drawn.force - getInt64(worn));

@@ -1,6 +1,6 @@
 import { JiangyinPto } from "@/equipment/JiangyinPto";
 import { TreasureMainPto } from "@/equipment/TreasureMainPto";
-import { TalentPto } from "@/forge/TalentPto";
+import { TalentPotentialPto } from "@/forge/talent/TalentPotentialPto";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -42,7 +42,8 @@ export class MainListView extends FeatureListView {
       name: "天赋",
       motto: "领悟天赋，研习战法",
       art: "talent",
-      state: () => TalentPto.warTalentInfo && ["当前：", `第${TalentPto.warTalentInfo.grade}层`],
+      state: () =>
+        TalentPotentialPto.warTalentInfo && ["当前：", `第${TalentPotentialPto.warTalentInfo.grade}层`],
       view: ViewConfig.TALENT,
       lock: UnLockConfig.TALENT,
       red: RedDotConfig.TALENT,

@@ -2,14 +2,15 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
+import { TalentPto } from "../TalentPto";
 import type { OpenTalentState } from "./OpenTalentState";
 import { calls, type TalentDrawInfo, type TalentInfo } from "./protocol";
 import { TalentCycle } from "./TalentCycle";
-import { TalentPotential } from "./TalentPotential";
-import { TalentStock } from "./TalentStock";
 
-/** The requests and answers of a draw, which `TalentCycle` plays; reached as `TalentPto`. */
-export class TalentDraws extends TalentPotential {
+/** The requests and answers of a draw, which `TalentCycle` plays. */
+export class TalentDrawsPto {
+  private static _changeTid: number | undefined;
+
   /** Where a draw is between the stone and the decision on what it has brought. */
   static get state(): OpenTalentState {
     return TalentCycle.ins.state;
@@ -27,12 +28,17 @@ export class TalentDraws extends TalentPotential {
 
   /** Its talent. */
   static getDrawTalent(): TalentInfo | undefined {
-    return TalentDraws.getTalentInfo(TalentDraws.getDrawTalentId()?.openId ?? "");
+    return TalentPto.getTalentInfo(TalentDrawsPto.getDrawTalentId()?.openId ?? "");
   }
 
   /** The kind of talent that was last swapped. */
   static get changeTid(): number | undefined {
-    return TalentDraws._changeTid;
+    return TalentDrawsPto._changeTid;
+  }
+
+  /** Forgets that kind. */
+  static forgetSwap(): void {
+    TalentDrawsPto._changeTid = undefined;
   }
 
   /** Draws, by hand one talent; false when the sphere is not free or the player has no stone. */
@@ -43,7 +49,7 @@ export class TalentDraws extends TalentPotential {
   /** Puts a drawn talent into its slot; false while something else is going on. */
   static changeTalent({ index, openId }: TalentDrawInfo): boolean {
     if (TalentCycle.ins.isBusy) return false;
-    TalentStock._changeTid = TalentDraws.getTalentInfo(openId)?.tfTmpId;
+    TalentDrawsPto._changeTid = TalentPto.getTalentInfo(openId)?.tfTmpId;
     return TalentCycle.ins.swap(index);
   }
 

@@ -9,26 +9,26 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
+import { TalentPto } from "../TalentPto";
 import { calls, type WarTalentInfo } from "./protocol";
-import { TalentStock } from "./TalentStock";
 
-/** The layer, and the potential that decides the odds of a draw; reached as `TalentPto`. */
-export class TalentPotential extends TalentStock {
+/** The layer, and the potential that decides the odds of a draw. */
+export class TalentPotentialPto {
   private static _warTalentInfo: WarTalentInfo | undefined;
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.TALENT, () => TalentPotential.setBoxCnt());
+    FuncOpenManager.ins.whenOpened(UnLockConfig.TALENT, () => TalentPotentialPto.setBoxCnt());
   }
 
   /** Layer and potential; nothing before the server has told. */
   static get warTalentInfo(): WarTalentInfo | undefined {
-    return TalentPotential._warTalentInfo;
+    return TalentPotentialPto._warTalentInfo;
   }
 
   /** Lights the dots while there are stones for the potential and for a draw; with an item only the dot that it feeds. */
   static setBoxCnt(itemId?: number): void {
     if (openLock(UnLockConfig.TALENT)) return;
-    const { maxScore, upScoreCost, actTalentCost } = TalentPotential.talentMisc;
+    const { maxScore, upScoreCost, actTalentCost } = TalentPto.talentMisc;
     const lightFor = (path: string, stone: number, isUseful = true) => {
       if (itemId !== undefined && itemId !== stone) return;
       light(path, isUseful && ItemPto.getItemCounts(stone) > 0);
@@ -36,7 +36,7 @@ export class TalentPotential extends TalentStock {
     lightFor(
       RedDotConfig.TALENT_LEVEL,
       upScoreCost.itemId,
-      (TalentPotential._warTalentInfo?.score ?? maxScore) < maxScore,
+      (TalentPotentialPto._warTalentInfo?.score ?? maxScore) < maxScore,
     );
     lightFor(RedDotConfig.TALENT_GET, actTalentCost);
   }
@@ -49,13 +49,13 @@ export class TalentPotential extends TalentStock {
 
   @s2c(calls) static rpc_client_talent_info(info: WarTalentInfo): void {
     const events = EventManager.Instance;
-    const before = TalentPotential._warTalentInfo ?? info;
+    const before = TalentPotentialPto._warTalentInfo ?? info;
     if (info.grade > before.grade)
       for (const effect of ["tx_ui_tf_shengji_1", "tx_ui_tf_shengji_2"])
         events.emit(EventConfig.TALENT_ACT_UPDATE, effect, 1, EffectType.ACTION);
     if (info.score > before.score) events.emit(EventConfig.TALENT_UP_ACT);
-    TalentPotential._warTalentInfo = info;
-    TalentPotential.setBoxCnt();
+    TalentPotentialPto._warTalentInfo = info;
+    TalentPotentialPto.setBoxCnt();
     events.emit(EventConfig.TALENT_LEVEL_UPDATE);
   }
 }

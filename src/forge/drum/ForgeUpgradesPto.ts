@@ -13,10 +13,10 @@ import { BoxLevel } from "./BoxLevel";
 import type { BoxLevelRow, BoxRow } from "./rows";
 import type { UpType } from "./UpType";
 
-/** The forge's tables, and the way to its next level; reached as `MagicBoxPto`. */
-export class ForgeUpgrades {
+/** The forge's tables, and the way to its next level. */
+export class ForgeUpgradesPto {
   static {
-    firstRequests.register({ rank: 5, fun: () => ForgeUpgrades.rpc_server_mbox_grade() });
+    firstRequests.register({ rank: 5, fun: () => ForgeUpgradesPto.rpc_server_mbox_grade() });
   }
 
   /** What holds at all levels. */
@@ -52,20 +52,20 @@ export class ForgeUpgrades {
 
   /** Takes the level whose time is over. */
   static boxGradeUp(): void {
-    ForgeUpgrades.rpc_server_mbox_grade();
+    ForgeUpgradesPto.rpc_server_mbox_grade();
   }
 
   /** Pays for the next level, whose time then begins to run. */
   static boxStageUp(): void {
     const price = BoxLevel.row?.costAmount ?? 0;
-    if (ItemPto.checkItemEnough(ForgeUpgrades.boxOtherTabel.upstageCostItemId, price))
-      ForgeUpgrades.rpc_server_mbox_upstage();
+    if (ItemPto.checkItemEnough(ForgeUpgradesPto.boxOtherTabel.upstageCostItemId, price))
+      ForgeUpgradesPto.rpc_server_mbox_upstage();
     else AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
   }
 
   /** Spends so many hourglasses on that time. */
   static boxTimeClear(count: number): void {
-    ForgeUpgrades.rpc_server_mbox_upgrade_accelerate(count);
+    ForgeUpgradesPto.rpc_server_mbox_upgrade_accelerate(count);
   }
 
   @c2s(calls) static rpc_server_mbox_grade: Send<typeof calls.rpc_server_mbox_grade>;
