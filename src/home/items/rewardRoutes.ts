@@ -6,7 +6,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
-import { MinePto } from "@/pve/mine/MinePto";
+import { MineLogbookPto } from "@/pve/mine/MineLogbookPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { ItemPto } from "./ItemPto";
 import type { ItemInfo, ItemTipExtra } from "./protocol";
@@ -78,7 +78,7 @@ const ROUTES: Record<string, Step[]> = {
   "recruit.fixedReward": [float, sound],
   "recruit.general": toPage(EventConfig.UPDATE_RECRUIT_RESULT, RECRUITS),
   "talent.sell": [tell(EventConfig.TALENT_SELL_AWARD)],
-  "mine.getSettle": [keepForMine, () => MinePto.onHaul()],
+  "mine.getSettle": [keepForMine, () => MineLogbookPto.onHaul()],
   "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), open(ViewConfig.ITEM_GET_VIEW)],
   "horse.fusion": [float],
   "horse.break": [(items) => ItemPto.floatTips(items, "放生获得 ")],

@@ -8,10 +8,10 @@ import { TableManager } from "@/foundation/service/TableManager";
 import type { GuideRow } from "@/home/guide/rows";
 import { findButton, findHolder } from "@/home/guide/steps/findTarget";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
-import { MinePto } from "@/pve/mine/MinePto";
 import { area, point } from "@/pve/mine/testing";
 import { PvePto } from "@/pve/road/PvePto";
 import { TrialMingjiangPto } from "@/pve/trial/TrialMingjiangPto";
+import { MinePto } from "../mine/MinePto";
 import { hear, openCampaign, openView } from "./testing";
 
 const VIEWS = [

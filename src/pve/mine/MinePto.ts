@@ -1,11 +1,13 @@
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -13,8 +15,7 @@ import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { MineAreas } from "./MineAreas";
-import { MineLogbook } from "./MineLogbook";
+import { MineLogbookPto } from "./MineLogbookPto";
 import {
   checkActiveRefreshRed,
   checkIsRobbedRed,
@@ -22,14 +23,15 @@ import {
   checkRefreshRed,
   hasUnseenRobber,
 } from "./mineDots";
-import { nextOClock, soonestEnd } from "./mineRules";
+import { efficiencyAt, nextOClock, soonestEnd } from "./mineRules";
 import { calls, type MineInfo, type MinePoint } from "./protocol";
+import type { MineRow, PointRow } from "./rows";
 
-/**
- * The player's mine, where miners work and others come to rob. Each subject is a class that builds on the one before:
- * `MineAreas`, `MineOrders`, `MineLogbook`. Here it is kept up to date, and the rest of the game imports only this one.
- */
-export class MinePto extends MineLogbook {
+/** The player's mine, where miners work and others come to rob, and the area last visited. */
+export class MinePto {
+  private static _mineInfo: MineInfo | undefined;
+  private static _otherMineInfo: MineInfo | undefined;
+
   /** Whose area the player visits. */
   static ownerName = "";
 
@@ -45,12 +47,12 @@ export class MinePto extends MineLogbook {
   });
   private static readonly _robDeadline = new Deadline(() => {
     MinePto.updateRobRefreshTime();
-    MinePto.rpc_server_mine_match_info();
+    MineLogbookPto.rpc_server_mine_match_info();
   });
 
   static {
     firstRequests.register({ rank: 2, fun: () => MinePto.rpc_server_mine_info() });
-    firstRequests.register({ rank: 3, fun: () => MinePto.rpc_server_mine_log(0) });
+    firstRequests.register({ rank: 3, fun: () => MineLogbookPto.rpc_server_mine_log(0) });
     FuncOpenManager.ins.whenOpened(UnLockConfig.KQ, () => {
       MinePto.rpc_server_mine_info();
       MinePto.refreshRedFlag = true;
@@ -58,8 +60,63 @@ export class MinePto extends MineLogbook {
       MinePto.updateRobRefreshTime();
     });
     UserCmdPto.onCommonTips(CommonTipsConfig.MINE_LOG, (isNew) => {
-      MinePto.logRedFlag = isNew;
+      MineLogbookPto.logRedFlag = isNew;
     });
+  }
+
+  /** What holds for all mines. */
+  static get misc(): MineRow {
+    return tableRow<MineRow>(TableConfig.INFO_MINE_MISC, 1)!;
+  }
+
+  /** A resource's row of the design table, or nothing. */
+  static getPointTable(mineTmp: number): PointRow | undefined {
+    return tableRow<PointRow>(TableConfig.INFO_COLLECTION, mineTmp);
+  }
+
+  /** The player's own mine; nothing before the server has told. */
+  static getMineInfo(): MineInfo | undefined {
+    return MinePto._mineInfo;
+  }
+
+  /** The mine that the player has visited last. */
+  static getOhterMineInfo(): MineInfo | undefined {
+    return MinePto._otherMineInfo;
+  }
+
+  /** All miners of the player. */
+  static getTotalMinder(): number {
+    return MinePto._mineInfo ? MinePto.misc.baseMinerNum + MinePto._mineInfo.buyMinerNum : 0;
+  }
+
+  /** Those at work, at home and abroad. */
+  static getDispatchMinerCnt(): number {
+    return MinePto._mineInfo?.disInfos.reduce((sum, { num }) => sum + num, 0) ?? 0;
+  }
+
+  /** Those who are idle. */
+  static getLeftMiner(): number {
+    return Math.max(0, MinePto.getTotalMinder() - MinePto.getDispatchMinerCnt());
+  }
+
+  /** The share of their power that the player's miners have. */
+  static getMinerEff(): number {
+    return MinePto._mineInfo ? efficiencyAt(MinePto._mineInfo.energy, MinePto.misc) : 0;
+  }
+
+  /** Whether a group of the player works in this area. */
+  static worksIn(areaId: string): boolean {
+    return MinePto._mineInfo?.disInfos.some(({ oneId }) => oneId === areaId) ?? false;
+  }
+
+  /** Whether the player is the robber of this point. */
+  static isRobbedByMe({ robOneId }: MinePoint): boolean {
+    return robOneId === MinePto._mineInfo?.ownerOneId;
+  }
+
+  /** Whether somebody else robs it. */
+  static isRobbedByOther(point: MinePoint): boolean {
+    return point.robOneId !== "" && !MinePto.isRobbedByMe(point);
   }
 
   /** Whether the mine holds new places that the player has not looked at. */
@@ -89,12 +146,16 @@ export class MinePto extends MineLogbook {
   private static onMinerLoop() {
     if (ServerTime.now() < MinePto._minEndTime) return;
     MinePto.rpc_server_mine_info();
-    MinePto.logRedFlag = true;
+    MineLogbookPto.logRedFlag = true;
   }
 
   // ---- areas -------------------------------------------------------------------------------------------------------
 
   @c2s(calls) static rpc_server_mine_red_view: Send<typeof calls.rpc_server_mine_red_view>;
+  @c2s(calls) static rpc_server_mine_info: Send<typeof calls.rpc_server_mine_info>;
+  @c2s(calls) static rpc_server_goto_mine_info: Send<typeof calls.rpc_server_goto_mine_info>;
+  @c2s(calls) static rpc_server_mine_enter: Send<typeof calls.rpc_server_mine_enter>;
+  @c2s(calls) static rpc_server_mine_leave: Send<typeof calls.rpc_server_mine_leave>;
 
   /** The owner has seen who robs this point. */
   static sendMineRedView(point: MinePoint, index: number): void {
@@ -114,13 +175,13 @@ export class MinePto extends MineLogbook {
   }
 
   @s2c(calls) static rpc_client_mine_info(info: MineInfo): void {
-    if (!MineAreas._mineInfo) {
+    if (!MinePto._mineInfo) {
       GlobalSchedule.Instance.schedule(MinePto.onMinerLoop, 1);
       EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, checkActiveRefreshRed, MinePto);
       MinePto.updateRefreshTime();
       MinePto.updateRobRefreshTime();
     }
-    MineAreas._mineInfo = info;
+    MinePto._mineInfo = info;
     MinePto.recallRobbers(info);
     MinePto._minEndTime = soonestEnd([...info.disInfos, ...info.publicMines]);
     EventManager.Instance.emit(EventConfig.MINE_INFO_UPDATE, info.ownerOneId);
@@ -130,7 +191,7 @@ export class MinePto extends MineLogbook {
   }
 
   @s2c(calls) static rpc_client_goto_mine_info(_hasPointEnded: number, info: MineInfo): void {
-    MineAreas._otherMineInfo = info;
+    MinePto._otherMineInfo = info;
     const robbed = info.publicMines.filter((point) => point.robNum > 0 && MinePto.isRobbedByMe(point));
     MinePto._minEndTime = Math.min(MinePto._minEndTime, soonestEnd(robbed));
     EventManager.Instance.emit(EventConfig.MINE_INFO_UPDATE, info.ownerOneId);

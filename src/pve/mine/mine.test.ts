@@ -16,7 +16,8 @@ import { robRows } from "@/pve/mine/rob/robRows";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { MINE_AD_ID, MineCategory, MineType } from "./MineConst";
-import { MineOrders } from "./MineOrders";
+import { MineLogbookPto } from "./MineLogbookPto";
+import { MineOrdersPto } from "./MineOrdersPto";
 import { MinePto } from "./MinePto";
 import { callsOwner } from "./mineDots";
 import { efficiencyAt, estimateEnd } from "./mineRules";
@@ -89,14 +90,14 @@ test("the area is asked for when a point ends, and the next refresh hour is mark
 });
 
 test("missions count the points that were brought in, by what the log says of them", () => {
-  vi.spyOn(MinePto, "rpc_server_mine_log").mockReturnValue();
+  vi.spyOn(MineLogbookPto, "rpc_server_mine_log").mockReturnValue();
   const counters = ["MineColletCnt", "MineRobCnt", "MineCollectOrRobCompete"].map(
     (name) => new TemplateBase({ ...missionRow("wk1005")!, template: `${name}Template` }, () => {}),
   );
   const haul = () => ItemPto.rpc_client_item_tips("mine.getSettle", [{ id: 103012, amount: 1 }], []);
   const tellLog = (...kinds: number[]) => {
     const infos = kinds.map((strTmp, time) => ({ ...LOGGED, strTmp, time }));
-    MinePto.rpc_client_mine_log({ infos, lastReadTime: time.now });
+    MineLogbookPto.rpc_client_mine_log({ infos, lastReadTime: time.now });
     return counters.map(({ progress }) => progress);
   };
   expect(tellLog(1, 3)).toEqual([0, 0, 0]);
@@ -109,7 +110,7 @@ test("missions count the points that were brought in, by what the log says of th
 
 test("the dialog sizes the group, and opening it puts the robber's dot out", async () => {
   const info = point({ robNum: 1, robOneId: "1_2" });
-  const send = vi.spyOn(MineOrders, "rpc_server_mine_dispatch").mockReturnValue(true);
+  const send = vi.spyOn(MineOrdersPto, "rpc_server_mine_dispatch").mockReturnValue(true);
   MinePto.rpc_client_mine_info(area(1, info));
   expect(isRed(RedDotConfig.MINE_ROB)).toBe(true);
   const view = await openView(ViewConfig.MINE_COLLECT, spotAt("1_1", info));
@@ -117,7 +118,7 @@ test("the dialog sizes the group, and opening it puts the robber's dot out", asy
   expect([said(view, "lblCount"), isRed(RedDotConfig.MINE_ROB)]).toEqual(["2/2", false]);
   expect(send.mock.calls).toEqual([["1_1", 1, 0, 2]]);
   for (const result of [2, 1]) {
-    MinePto.rpc_client_mine_dispatch("1_1", result);
+    MineOrdersPto.rpc_client_mine_dispatch("1_1", result);
     pass(0.5);
     expect(ViewManager.Instance.isOpen(ViewConfig.MINE_COLLECT)).toBe(result !== 1);
   }
@@ -207,9 +208,9 @@ test("the rob list begins where the player robs, and ends with the enemies, the 
 
 test("a refresh of the rob list asks twice while the player robs", async () => {
   const ask = vi.spyOn(SureTipView, "openSureTip").mockReturnValue();
-  const send = vi.spyOn(MinePto, "rpc_server_mine_match_refresh").mockReturnValue(true);
+  const send = vi.spyOn(MineLogbookPto, "rpc_server_mine_match_refresh").mockReturnValue(true);
   MinePto.rpc_client_mine_info(area(1, point(), { disInfos: [{ oneId: "b", idx: 0, num: 1, endTime: 0 }] }));
-  MinePto.rpc_client_mine_match_info(robList);
+  MineLogbookPto.rpc_client_mine_match_info(robList);
   await openView(ViewConfig.MINE_ROB);
   press("btnRefresh");
   expect([ask.mock.calls[0][0].sureFun?.(), send.mock.calls.length]).toEqual([true, 0]);

@@ -7,6 +7,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { MINE_AD_ID } from "./MineConst";
+import { MineLogbookPto } from "./MineLogbookPto";
 import { MinePto } from "./MinePto";
 import type { MinePoint } from "./protocol";
 
@@ -30,7 +31,7 @@ export function checkRefreshRed(): void {
 
 /** The log has news. */
 export function checkLogRed(): void {
-  lightIfOpen(MinePto.logRedFlag, RedDotConfig.MINE_LOG);
+  lightIfOpen(MineLogbookPto.logRedFlag, RedDotConfig.MINE_LOG);
 }
 
 /** Somebody has begun to rob. */

@@ -2,6 +2,7 @@ import { CheckinPto } from "@/home/checkin/CheckinPto";
 import { LordPto } from "@/home/lord/LordPto";
 import { lordRow } from "@/home/lord/lordRank";
 import { MissionPto } from "@/home/missions/MissionPto";
+import { MineLogbookPto } from "@/pve/mine/MineLogbookPto";
 import { MinePto } from "@/pve/mine/MinePto";
 
 /** Part of a path, or a child's number from 1. */
@@ -20,7 +21,7 @@ export class GuideDynamicNodeUtil {
 
   /** The lightest cart of the first area on the rob list; the area itself is told only after its screen has opened. */
   static checkCanRob(): Found {
-    const points = MinePto.getMatchInfo()?.infos[0]?.mineTmp ?? [];
+    const points = MineLogbookPto.getMatchInfo()?.infos[0]?.mineTmp ?? [];
     const loads = points.map(
       ({ isEnd, mineTmp }) => (!isEnd && MinePto.getPointTable(mineTmp)?.total) || Infinity,
     );

@@ -14,9 +14,9 @@ import { openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import type { MineType } from "@/pve/mine/MineConst";
-import { MinePto } from "@/pve/mine/MinePto";
 import { nextOClock } from "@/pve/mine/mineRules";
 import type { MineInfo } from "@/pve/mine/protocol";
+import { MinePto } from "../MinePto";
 import { MineLanes } from "./MineLanes";
 
 /** What the own area and a visited one share: the lanes, the time to the next refresh, the ways on. */

@@ -7,9 +7,9 @@ import { closeViews } from "@/foundation/unlock/closeViews";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { MineType } from "@/pve/mine/MineConst";
-import { MinePto } from "@/pve/mine/MinePto";
 import { nextOClock } from "@/pve/mine/mineRules";
 import type { MineInfo, MineLogEntry } from "@/pve/mine/protocol";
+import { MinePto } from "../MinePto";
 import { endVisit } from "./endVisit";
 import { MineAreaView } from "./MineAreaView";
 

@@ -13,10 +13,11 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { askToPay } from "@/home/items/askToPay";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MINE_AD_ID, MineType } from "@/pve/mine/MineConst";
-import { MinePto } from "@/pve/mine/MinePto";
 import { playAd, playsLeft } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { MineOrdersPto } from "../MineOrdersPto";
+import { MinePto } from "../MinePto";
 import { MineAreaView } from "./MineAreaView";
 
 const KEEPS_WORK = "刷新会保留处于操作状态的矿点";
@@ -114,7 +115,9 @@ export class MineView extends MineAreaView {
     const prices = this.area && getFloorValue(this.area.refreshMineTimes + 1, MinePto.misc.refreshMineCost);
     const price = rewardsToArray(prices).at(-1);
     if (price)
-      askToPay(`是否花费%s刷新矿区\n(${KEEPS_WORK})`, price, () => MinePto.rpc_server_refresh_all_mine());
+      askToPay(`是否花费%s刷新矿区\n(${KEEPS_WORK})`, price, () =>
+        MineOrdersPto.rpc_server_refresh_all_mine(),
+      );
   }
 }
 

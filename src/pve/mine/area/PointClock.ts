@@ -1,6 +1,6 @@
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { MineType } from "@/pve/mine/MineConst";
-import { MinePto } from "@/pve/mine/MinePto";
+import { MinePto } from "../MinePto";
 import type { PointSpot } from "./PointSpot";
 
 /** Counts a point down, and asks for a visited area once its point has ended: nobody else would tell. */

@@ -2,9 +2,10 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
 import { MineCategory, MineType, REVENGE_DONE } from "@/pve/mine/MineConst";
-import { MinePto } from "@/pve/mine/MinePto";
 import type { MineLogEntry, MinePoint } from "@/pve/mine/protocol";
 import type { PointRow } from "@/pve/mine/rows";
+import { MineLogbookPto } from "../MineLogbookPto";
+import { MinePto } from "../MinePto";
 
 /** A point and where it lies: what the dialog of a point is opened with. */
 export interface PointSpot {
@@ -22,7 +23,7 @@ export function whyClosed({ type, category, ownId, idx, info }: PointSpot, reven
   if (type === MineType.OWN) return "";
   if (category === MineCategory.EXCLUSIVE) return "专属矿不能抢夺";
   if (MinePto.isRobbedByOther(info)) return "资源点已被抢夺，无法继续抢夺";
-  const isNearby = MinePto.getMatchInfo()?.infos.some(({ oneId }) => oneId === revenge?.oneId);
+  const isNearby = MineLogbookPto.getMatchInfo()?.infos.some(({ oneId }) => oneId === revenge?.oneId);
   if (revenge?.canAnti === REVENGE_DONE && !isNearby) return "已完成复仇，请返回您的矿区";
   const groups = MinePto.getMineInfo()?.disInfos ?? [];
   return groups.some((group) => group.oneId === ownId && group.idx !== idx)

@@ -15,11 +15,12 @@ import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
 import { type PointSpot, rewardOf } from "@/pve/mine/area/PointSpot";
 import { MineCategory, MineType } from "@/pve/mine/MineConst";
-import { MinePto } from "@/pve/mine/MinePto";
 import { hasUnseenRobber } from "@/pve/mine/mineDots";
 import { estimateEnd, ownSideOf } from "@/pve/mine/mineRules";
 import type { MinePoint } from "@/pve/mine/protocol";
 import type { PointRow } from "@/pve/mine/rows";
+import { MineOrdersPto } from "../MineOrdersPto";
+import { MinePto } from "../MinePto";
 import { MineCollectItem } from "./MineCollectItem";
 
 /** A point from close by: the player sends miners, changes their number, calls them home, or drives a robber off. */
@@ -84,7 +85,7 @@ export class MineCollectView extends Popup {
     else if (button === this.btnAdd && this.selected < this.most) this.select(this.selected + 1);
     else if (button === this.btnRecall)
       SureTipView.openSureTip({ text: "是否召回所有矿工?", sureFun: () => this.send(0) });
-    else if (button === this.btnExpel) MinePto.rpc_server_mine_anti_rob(this.spot.idx);
+    else if (button === this.btnExpel) MineOrdersPto.rpc_server_mine_anti_rob(this.spot.idx);
     else if (button === this.btnDispatch) this.dispatch();
   }
 
@@ -141,7 +142,7 @@ export class MineCollectView extends Popup {
 
   private send(miners: number) {
     const { ownId, category, idx } = this.spot;
-    MinePto.rpcMineDispatch(ownId, category, idx, miners);
+    MineOrdersPto.rpcMineDispatch(ownId, category, idx, miners);
   }
 
   /** The point as its area was told last. */

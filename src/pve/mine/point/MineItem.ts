@@ -20,9 +20,10 @@ import { askToPay } from "@/home/items/askToPay";
 import { PointClock } from "@/pve/mine/area/PointClock";
 import { openPoint, type PointSpot } from "@/pve/mine/area/PointSpot";
 import { MineCategory, MineEnd, MineType, REVENGE_DONE } from "@/pve/mine/MineConst";
-import { MinePto } from "@/pve/mine/MinePto";
 import type { MineLogEntry, MinePoint } from "@/pve/mine/protocol";
 import type { PointRow } from "@/pve/mine/rows";
+import { MineOrdersPto } from "../MineOrdersPto";
+import { MinePto } from "../MinePto";
 import { MineRewardItem } from "./MineRewardItem";
 
 /** A point as a card; an exclusive one that is still locked has no `info`. */
@@ -143,6 +144,6 @@ function askToUnlock() {
   const prices = MinePto.misc.unlockProCost?.[(MinePto.getMineInfo()?.proNum ?? 0) + 1];
   const price = rewardsToArray(prices).at(-1);
   if (price)
-    askToPay("是否花费%s永久解锁此专属矿区资源点?", price, () => MinePto.rpc_server_unlock_pro_mine());
+    askToPay("是否花费%s永久解锁此专属矿区资源点?", price, () => MineOrdersPto.rpc_server_unlock_pro_mine());
   else Stage.tips.showTips("专属矿暂未开放");
 }

@@ -15,8 +15,9 @@ import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MineCategory, MineType } from "@/pve/mine/MineConst";
-import { MinePto } from "@/pve/mine/MinePto";
 import type { MineInfo, MinePoint, MinerGroup } from "@/pve/mine/protocol";
+import { MineOrdersPto } from "../MineOrdersPto";
+import { MinePto } from "../MinePto";
 import { type CardSpot, MineItem } from "./MineItem";
 import { MineManagerActor } from "./MineManagerActor";
 
@@ -49,7 +50,7 @@ export class MineManagerView extends Popup {
     playClick();
     const { price } = this;
     if (button === this.btnHire && price && ItemPto.checkItemEnough(price.id, price.amount))
-      MinePto.rpc_server_buy_miner();
+      MineOrdersPto.rpc_server_buy_miner();
   }
 
   private refresh() {

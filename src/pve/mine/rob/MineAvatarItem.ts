@@ -3,8 +3,8 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { rewardOf } from "@/pve/mine/area/PointSpot";
-import { MinePto } from "@/pve/mine/MinePto";
 import type { PointSummary } from "@/pve/mine/protocol";
+import { MinePto } from "../MinePto";
 
 /** A point of an area on the rob list: what it brings and its level, grey once it is used up. */
 export class MineAvatarItem extends BaseComponent {

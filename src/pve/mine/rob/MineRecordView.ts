@@ -7,8 +7,8 @@ import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { MinePto } from "@/pve/mine/MinePto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { MineLogbookPto } from "../MineLogbookPto";
 import { MineRecordItem } from "./MineRecordItem";
 
 /** The mine's log, the latest first; opening it marks it as read. */
@@ -23,13 +23,13 @@ export class MineRecordView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     UserCmdPto.setCommonTips(CommonTipsConfig.MINE_LOG);
-    MinePto.logRedFlag = false;
-    this.keepFresh(() => MinePto.rpc_server_mine_log(0));
+    MineLogbookPto.logRedFlag = false;
+    this.keepFresh(() => MineLogbookPto.rpc_server_mine_log(0));
     this.refresh();
   }
 
   private refresh() {
-    const entries = MinePto.getLogList()?.infos.toSorted((a, b) => b.time - a.time) ?? [];
+    const entries = MineLogbookPto.getLogList()?.infos.toSorted((a, b) => b.time - a.time) ?? [];
     fillList(this.list, MineRecordItem, entries, (row, entry) => row.updateData(entry), this.empty);
   }
 }

@@ -13,8 +13,9 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { endVisit } from "@/pve/mine/area/endVisit";
 import { MineOtherView } from "@/pve/mine/area/MineOtherView";
-import { MinePto } from "@/pve/mine/MinePto";
 import type { RobTarget } from "@/pve/mine/protocol";
+import { MineLogbookPto } from "../MineLogbookPto";
+import { MinePto } from "../MinePto";
 import { MineRobItem } from "./MineRobItem";
 import { hasLoot, robRows } from "./robRows";
 
@@ -41,13 +42,15 @@ export class MineRobView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.keepFresh(() => MinePto.rpc_server_mine_match_info());
+    this.keepFresh(() => MineLogbookPto.rpc_server_mine_match_info());
     this.rebuild();
   }
 
   override update() {
     const left =
-      (MinePto.getMatchInfo()?.lastRefreshTime ?? 0) + MinePto.misc.matchRefreshTime - ServerTime.now();
+      (MineLogbookPto.getMatchInfo()?.lastRefreshTime ?? 0) +
+      MinePto.misc.matchRefreshTime -
+      ServerTime.now();
     const isWaiting = left > 0;
     this.lblWait.text = isWaiting ? `${left}秒后刷新` : "";
     if (this.btnRefresh.interactable === isWaiting) setUsable(this.btnRefresh, !isWaiting);
@@ -86,7 +89,7 @@ export class MineRobView extends Popup {
 
   private refresh() {
     this.isRefreshing = true;
-    MinePto.rpc_server_mine_match_refresh();
+    MineLogbookPto.rpc_server_mine_match_refresh();
   }
 
   private onAreaUpdate(areaId: string) {
@@ -94,7 +97,7 @@ export class MineRobView extends Popup {
   }
 
   private rebuild() {
-    const list = MinePto.getMatchInfo();
+    const list = MineLogbookPto.getMatchInfo();
     if (!list) return;
     const rows = robRows(list, MinePto.worksIn);
     this.list.setProviderHandler(this, (index) =>
@@ -124,6 +127,6 @@ export class MineRobView extends Popup {
 }
 
 function listedAreas(): RobTarget[] | undefined {
-  const list = MinePto.getMatchInfo();
+  const list = MineLogbookPto.getMatchInfo();
   return list && [...list.infos, ...list.antiInfos];
 }

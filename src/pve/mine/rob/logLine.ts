@@ -3,8 +3,8 @@ import { tableRow } from "@/foundation/service/tables";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MineLogKind } from "@/pve/mine/MineConst";
-import { MinePto } from "@/pve/mine/MinePto";
 import type { MineLogEntry } from "@/pve/mine/protocol";
+import { MinePto } from "../MinePto";
 
 /** A line of the log as it is read: whose mine, whose head, and what has happened. */
 export interface LogLine {

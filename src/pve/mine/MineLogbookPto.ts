@@ -4,12 +4,11 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { Hauls } from "./Hauls";
-import { MineOrders } from "./MineOrders";
 import { checkLogRed } from "./mineDots";
 import { calls, type MineLog, type RobList } from "./protocol";
 
-/** The areas that may be robbed, and the log of what has happened; reached as `MinePto`. */
-export class MineLogbook extends MineOrders {
+/** The areas that may be robbed, and the log of what has happened. */
+export class MineLogbookPto {
   private static _matchInfo: RobList | undefined;
   private static _log: MineLog | undefined;
   private static _logRedFlag = false;
@@ -18,21 +17,21 @@ export class MineLogbook extends MineOrders {
 
   /** The areas that the player may rob; nothing before they were asked for. */
   static getMatchInfo(): RobList | undefined {
-    return MineLogbook._matchInfo;
+    return MineLogbookPto._matchInfo;
   }
 
   /** What has happened in the mine; nothing before the server has told. */
   static getLogList(): MineLog | undefined {
-    return MineLogbook._log;
+    return MineLogbookPto._log;
   }
 
   /** Whether the log holds something that the player has not read. */
   static get logRedFlag(): boolean {
-    return MineLogbook._logRedFlag;
+    return MineLogbookPto._logRedFlag;
   }
   static set logRedFlag(isNew: boolean) {
-    if (isNew === MineLogbook._logRedFlag) return;
-    MineLogbook._logRedFlag = isNew;
+    if (isNew === MineLogbookPto._logRedFlag) return;
+    MineLogbookPto._logRedFlag = isNew;
     checkLogRed();
   }
 
@@ -43,12 +42,12 @@ export class MineLogbook extends MineOrders {
 
   /** Miners have brought a point in; the log will tell whether it was robbed. */
   static onHaul(): void {
-    MineLogbook._hauls.add();
-    MineLogbook.rpc_server_mine_log(0);
+    MineLogbookPto._hauls.add();
+    MineLogbookPto.rpc_server_mine_log(0);
   }
 
   @s2c(calls) static rpc_client_mine_match_info(list: RobList): void {
-    MineLogbook._matchInfo = list;
+    MineLogbookPto._matchInfo = list;
     EventManager.Instance.emit(EventConfig.MINE_MATCH_INFO_UPDATE);
   }
 
@@ -57,9 +56,9 @@ export class MineLogbook extends MineOrders {
   }
 
   @s2c(calls) static rpc_client_mine_log(log: MineLog): void {
-    MineLogbook._log = log;
-    MineLogbook._hauls.tell(log.infos);
+    MineLogbookPto._log = log;
+    MineLogbookPto._hauls.tell(log.infos);
     EventManager.Instance.emit(EventConfig.MINE_LOG_UPDATE);
-    if (log.infos.some(({ time }) => time > log.lastReadTime)) MineLogbook.logRedFlag = true;
+    if (log.infos.some(({ time }) => time > log.lastReadTime)) MineLogbookPto.logRedFlag = true;
   }
 }

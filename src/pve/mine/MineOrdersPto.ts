@@ -5,12 +5,12 @@ import { closeViews } from "@/foundation/unlock/closeViews";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { MineAreas } from "./MineAreas";
 import type { MineCategory } from "./MineConst";
+import { MinePto } from "./MinePto";
 import { calls } from "./protocol";
 
-/** What the player orders in the mine: miners sent and called home, and what is bought; reached as `MinePto`. */
-export class MineOrders extends MineAreas {
+/** What the player orders in the mine: miners sent and called home, and what is bought. */
+export class MineOrdersPto {
   /** Size of the group that the player has asked for last. */
   private static _dispatchNum = 0;
 
@@ -23,8 +23,8 @@ export class MineOrders extends MineAreas {
 
   /** Makes the player's group at a point so large; 0 calls it home. */
   static rpcMineDispatch(areaId: string, category: MineCategory, index: number, miners: number): void {
-    if (MineOrders.rpc_server_mine_dispatch(areaId, category, index, miners))
-      MineOrders._dispatchNum = miners;
+    if (MineOrdersPto.rpc_server_mine_dispatch(areaId, category, index, miners))
+      MineOrdersPto._dispatchNum = miners;
   }
 
   @s2c(calls) static rpc_client_mine_dispatch(_areaId: string, result: number): void {
@@ -32,7 +32,7 @@ export class MineOrders extends MineAreas {
       Stage.tips.showTips("派遣失败");
       return;
     }
-    Stage.tips.showTips(MineOrders._dispatchNum ? "派遣成功" : "已撤回所有矿工");
+    Stage.tips.showTips(MineOrdersPto._dispatchNum ? "派遣成功" : "已撤回所有矿工");
     closeViews(ViewConfig.MINE_COLLECT);
   }
 
@@ -60,7 +60,7 @@ export class MineOrders extends MineAreas {
   @s2c(calls) static rpc_client_unlock_pro_mine(result: number): void {
     if (result !== 1) return;
     Stage.tips.showTips("解锁成功");
-    MineAreas.rpc_server_mine_info();
+    MinePto.rpc_server_mine_info();
   }
 
   @s2c(calls) static rpc_client_refresh_all_mine(result: number): void {
