@@ -10,15 +10,14 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { hasRewardWaiting, UnlockState } from "./MilitaryConst";
 import type { SoldierRecord } from "./protocol";
-import { isUnlocked, SoldierRoster } from "./SoldierRoster";
+import { isUnlocked, SoldierPto } from "./SoldierPto";
 import { unlockGoalOf } from "./soldierUnlock";
 
-/** What waits to be done for the soldiers, and their red dots; reached as `SoldierPto`. */
-export class SoldierNews extends SoldierRoster {
-  protected static _haveUnlockSoldier = false;
+/** What waits to be done for the soldiers, and their red dots. */
+export class SoldierNews {
   private static _condUnlockDot = false;
   /** Ids of the training items. */
-  protected static _levelUpCostList: number[] = [];
+  private static _levelUpCostList: number[] = [];
   /** Item id → count, for the kinds that are unlocked with items. */
   private static readonly _unlockCostMap = new Map<number, number>();
 
@@ -45,7 +44,7 @@ export class SoldierNews extends SoldierRoster {
 
   /** Whether the reward of a level waits. */
   static checkSoldierArchive({ sid, grade, levelReward }: SoldierRecord): boolean {
-    return hasRewardWaiting(SoldierRoster.getLevelRewards(sid), grade, levelReward);
+    return hasRewardWaiting(SoldierPto.getLevelRewards(sid), grade, levelReward);
   }
 
   /** Whether the cell of a kind shows a dot. A kind whose items for unlocking are held becomes ready by this look. */
@@ -73,17 +72,20 @@ export class SoldierNews extends SoldierRoster {
   private static canSpend(counts: (itemId: number) => boolean) {
     const canUnlock = [...SoldierNews._unlockCostMap].some(([id, need]) => counts(id) && holds(id, need));
     const canLevelUp = SoldierNews._levelUpCostList.some((id) => counts(id) && holds(id, 1));
-    return canUnlock || (SoldierNews._haveUnlockSoldier && canLevelUp);
+    return canUnlock || (SoldierPto.soldierInfos.some(isUnlocked) && canLevelUp);
   }
 
-  protected static _updateRed() {
-    const hasReward = SoldierRoster._soldierInfos.filter(isUnlocked).some(SoldierNews.checkSoldierArchive);
+  /** Sets the dot anew. */
+  static _updateRed(): void {
+    const hasReward = SoldierPto.soldierInfos.filter(isUnlocked).some(SoldierNews.checkSoldierArchive);
     setDot(SoldierNews.canSpend(() => true) || hasReward || SoldierNews._condUnlockDot);
   }
 
-  protected static learnCosts() {
-    SoldierNews._levelUpCostList = SoldierRoster.trainingItems;
-    for (const goal of SoldierRoster._soldierInfos.map(goalOf))
+  /** Learns, once, which items serve for soldiers, and follows them. */
+  static learnCosts(): void {
+    if (SoldierNews._levelUpCostList.length) return;
+    SoldierNews._levelUpCostList = SoldierPto.trainingItems;
+    for (const goal of SoldierPto.soldierInfos.map(goalOf))
       if (goal?.itemId) SoldierNews._unlockCostMap.set(goal.itemId, goal.need);
     SoldierNews.doInitEvents();
   }
@@ -92,7 +94,7 @@ export class SoldierNews extends SoldierRoster {
 const holds = (itemId: number, need: number) => ItemPto.getItemCounts(itemId) >= need;
 
 function goalOf({ sid }: SoldierRecord) {
-  const row = SoldierRoster.getSoldierTable(sid);
+  const row = SoldierPto.getSoldierTable(sid);
   return row && unlockGoalOf(row);
 }
 

@@ -11,6 +11,7 @@ import { MilitaryPicture } from "../cells/MilitaryPicture";
 import { buildingLockText, UnlockState } from "../MilitaryConst";
 import type { BuildingRecord, SoldierRecord } from "../protocol";
 import type { Bonuses, BuildingRow, ByLevel, SoldierRow } from "../rows";
+import { SoldierNews } from "../SoldierNews";
 import { SoldierPto } from "../SoldierPto";
 import { unlockGoalOf, unlockTexts } from "../soldierUnlock";
 
@@ -52,7 +53,7 @@ export class MilitaryItem extends ListItem {
 
   /** Shows whether the player can do something with this kind. */
   updateSoldierRed(record: SoldierRecord) {
-    this.red.active = SoldierPto.isSoldierItemRed(record);
+    this.red.active = SoldierNews.isSoldierItemRed(record);
   }
 
   private show(

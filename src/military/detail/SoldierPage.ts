@@ -17,6 +17,7 @@ import { soldierBody } from "../cells/MilitaryPicture";
 import { UnlockState } from "../MilitaryConst";
 import type { SoldierPreview, SoldierRecord } from "../protocol";
 import type { SoldierRow } from "../rows";
+import { SoldierNews } from "../SoldierNews";
 import { SoldierPto } from "../SoldierPto";
 import { unlockGoalOf, unlockTexts } from "../soldierUnlock";
 import { MilitaryPage } from "./MilitaryPage";
@@ -121,7 +122,7 @@ export class SoldierPage extends MilitaryPage {
 
   /** Also while the chosen item has run out: the list shows which others are left. */
   private markTraining() {
-    this.redTrain.active = SoldierPto.checkSoldierCostItem();
+    this.redTrain.active = SoldierNews.checkSoldierCostItem();
   }
 
   private askPreview() {
