@@ -3,11 +3,12 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { insertAndLight } from "@/foundation/service/light";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
-import { GeneralRoster } from "./GeneralRoster";
+import { GeneralPto } from "./GeneralPto";
+import { GeneralTables } from "./GeneralTables";
 import type { GeneralRecord } from "./protocol";
 
-/** The red dots of roster and team; reached as `GeneralPto`. */
-export class GeneralDots extends GeneralRoster {
+/** The red dots of roster and team. */
+export class GeneralDots {
   /** Dot of a general in the roster. */
   static getGeneralBagKey(home: number, gid: string): string {
     return `${RedDotConfig.GENERAL_BAG}|${home}|${gid}`;
@@ -36,8 +37,8 @@ export class GeneralDots extends GeneralRoster {
 
   /** The same for the roster alone. */
   static bagRedUpdate(itemIds: number[]): void {
-    for (const general of GeneralDots._generalInfos ?? []) {
-      const row = GeneralDots.getGenTable(general.gTmpId);
+    for (const general of GeneralPto.generalInfos ?? []) {
+      const row = GeneralTables.getGenTable(general.gTmpId);
       if (row && concerns(itemIds, general))
         lightIfOpen(GeneralDots.getGeneralBagKey(row.home, general.gid), canRaise(general));
     }
@@ -45,8 +46,8 @@ export class GeneralDots extends GeneralRoster {
 
   /** The same for the team alone. */
   static teamRedUpdate(itemIds: number[]): void {
-    GeneralDots._teamGenerals.forEach((slot, i) => {
-      const general = GeneralDots.getGeneralInfoById(slot.gid);
+    GeneralPto.teamGenerals.forEach((slot, i) => {
+      const general = GeneralPto.getGeneralInfoById(slot.gid);
       if (concerns(itemIds, slot))
         lightIfOpen(GeneralDots.getGeneralStarKey(i + 1), !!general && canRaise(general));
     });
@@ -54,10 +55,10 @@ export class GeneralDots extends GeneralRoster {
 
   /** Says whether this newcomer is of a higher quality than the general in its place. */
   static updateChangeRed({ gTmpId }: GeneralRecord): void {
-    const row = GeneralDots.getGenTable(gTmpId);
+    const row = GeneralTables.getGenTable(gTmpId);
     if (!row) return;
-    const slot = GeneralDots._teamGenerals[row.fightType - 1];
-    const quality = slot?.gid ? (GeneralDots.getGenTable(slot.gTmpId)?.quality ?? 0) : 0;
+    const slot = GeneralPto.teamGenerals[row.fightType - 1];
+    const quality = slot?.gid ? (GeneralTables.getGenTable(slot.gTmpId)?.quality ?? 0) : 0;
     lightIfOpen(GeneralDots.getGeneralChangeKey(row.fightType), row.quality > quality);
   }
 }
@@ -69,11 +70,11 @@ function lightIfOpen(path: string, isLit: boolean): void {
 
 /** Whether the general's own fragments pay for its next star. */
 function canRaise(general: GeneralRecord): boolean {
-  const row = GeneralDots.getGenTable(general.gTmpId);
-  return !!row && ItemPto.getItemCounts(row.fragment) >= GeneralDots.getStarCost(general);
+  const row = GeneralTables.getGenTable(general.gTmpId);
+  return !!row && ItemPto.getItemCounts(row.fragment) >= GeneralTables.getStarCost(general);
 }
 
 /** Whether the general's fragment is among these items; no items stand for all. */
 function concerns(itemIds: number[], { gTmpId }: GeneralRecord): boolean {
-  return !itemIds.length || itemIds.includes(GeneralDots.getGenTable(gTmpId)?.fragment ?? 0);
+  return !itemIds.length || itemIds.includes(GeneralTables.getGenTable(gTmpId)?.fragment ?? 0);
 }

@@ -9,7 +9,9 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
+import { GeneralDots } from "./GeneralDots";
 import { GeneralPto } from "./GeneralPto";
+import { GeneralTables } from "./GeneralTables";
 import { framesFor, type HeadFrame } from "./headFrames";
 import { calls, type GeneralRecord } from "./protocol";
 import type { HeadFrameRow } from "./rows";
@@ -28,7 +30,7 @@ export class GeneralFramePto {
   /** The frames of a general, earned or not, from the plainest on. */
   static getFrames({ gTmpId, star }: GeneralRecord): HeadFrame[] {
     const table = wholeTable<HeadFrameRow>(TableConfig.INFO_GENERAL_HEAD);
-    return framesFor(table, GeneralPto.getGenTable(gTmpId)?.fightType ?? 0, star);
+    return framesFor(table, GeneralTables.getGenTable(gTmpId)?.fightType ?? 0, star);
   }
 
   /** Lights the dot of each general of the team whose best frame the player has neither put on nor looked at. */
@@ -37,7 +39,7 @@ export class GeneralFramePto {
     GeneralPto.teamGenerals.forEach(({ gid }, i) => {
       const general = GeneralPto.getGeneralInfoById(gid);
       const known = [1, general?.headSkinId, GeneralFramePto._seen.get(gid)];
-      insertAndLight(GeneralPto.getGeneralStyleKey(i + 1), !!general && !known.includes(bestFrame(general)));
+      insertAndLight(GeneralDots.getGeneralStyleKey(i + 1), !!general && !known.includes(bestFrame(general)));
     });
   }
 

@@ -13,8 +13,11 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { GameForcePto } from "./GameForcePto";
+import { GeneralDots } from "./GeneralDots";
 import { GeneralFramePto } from "./GeneralFramePto";
+import { GeneralLookupPto } from "./GeneralLookupPto";
 import { GeneralPto } from "./GeneralPto";
+import { GeneralTables } from "./GeneralTables";
 import { unlockText } from "./skills";
 import { generalOf, own } from "./testing";
 
@@ -33,7 +36,7 @@ beforeEach(async () => {
 });
 
 test("roster and team ask for the player while fragments pay for the next star", () => {
-  const dots = () => [RedDotConfig.GENERAL_BAG, GeneralPto.getGeneralStarKey(1)].map(isLit);
+  const dots = () => [RedDotConfig.GENERAL_BAG, GeneralDots.getGeneralStarKey(1)].map(isLit);
   hold({ 211001: 79, [UNIVERSAL]: 500 });
   own([generalOf(XU_CHU)]);
   expect(dots()).toEqual([false, false]);
@@ -75,9 +78,9 @@ test("each look-up gets its own answer; none reaches a screen that is gone, and 
   const seen: unknown[] = [];
   const screen = engine.scene.addChild(new Node("screen")).addComponent(class extends Component {});
   const look = (id: number, owner?: Component) =>
-    GeneralPto.lookGenInfo(id, 5, 60, ({ gTmpId, force }) => seen.push([gTmpId, force[1]]), owner);
+    GeneralLookupPto.lookGenInfo(id, 5, 60, ({ gTmpId, force }) => seen.push([gTmpId, force[1]]), owner);
   const answer = (id: number, force: number) =>
-    GeneralPto.rpc_client_general_property_custom(id, [0, force], { extra: "{}" });
+    GeneralLookupPto.rpc_client_general_property_custom(id, [0, force], { extra: "{}" });
   for (const id of [201001, 201002, 201003, 201004]) look(id);
   look(201005, screen);
   screen.node.destroy();
@@ -95,9 +98,9 @@ test("each look-up gets its own answer; none reaches a screen that is gone, and 
 test("the newcomer decides whether a better general waits", () => {
   own([generalOf(202001)]);
   GeneralPto.rpc_client_general_add([generalOf(202005)]);
-  expect(isLit(GeneralPto.getGeneralChangeKey(2))).toBe(true);
+  expect(isLit(GeneralDots.getGeneralChangeKey(2))).toBe(true);
   GeneralPto.rpc_client_general_add([generalOf(202002)]);
-  expect(isLit(GeneralPto.getGeneralChangeKey(2))).toBe(false);
+  expect(isLit(GeneralDots.getGeneralChangeKey(2))).toBe(false);
 });
 
 test("camps are counted in the team alone", () => {
@@ -107,7 +110,7 @@ test("camps are counted in the team alone", () => {
 
 test("buffs say which star unlocks them", () => {
   const stars = ["jn201001", "TP1001", "TP1002", "TP1003"].map(
-    (id) => GeneralPto.getSkillInfo(XU_CHU + id)?.lockNum,
+    (id) => GeneralTables.getSkillInfo(XU_CHU + id)?.lockNum,
   );
   expect(stars).toEqual([-1, 1, 2, 3]);
   expect([0, 2, 5, 6].map(unlockText)).toEqual([
@@ -119,7 +122,7 @@ test("buffs say which star unlocks them", () => {
 });
 
 test("a newly earned head frame asks for the player until it has been looked at", () => {
-  const dot = () => isLit(GeneralPto.getGeneralStyleKey(1));
+  const dot = () => isLit(GeneralDots.getGeneralStyleKey(1));
   own([generalOf(XU_CHU, 9)]);
   expect(dot()).toBe(false);
   GeneralPto.rpc_client_general_update(generalOf(XU_CHU, 10));

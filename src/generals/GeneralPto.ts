@@ -10,23 +10,58 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { GeneralLookup } from "./GeneralLookup";
-import { GeneralRoster } from "./GeneralRoster";
+import { GeneralDots } from "./GeneralDots";
+import { GeneralLookupPto } from "./GeneralLookupPto";
+import { GeneralTables } from "./GeneralTables";
 import { calls, type GeneralRecord } from "./protocol";
 
-/**
- * The player's generals. Each subject is a class that builds on the one before: `GeneralTables`, `GeneralRoster`,
- * `GeneralDots`, `GeneralLookup`. Here stands what changes them: newcomers, places in the team, stars.
- */
-export class GeneralPto extends GeneralLookup {
+/** The player's generals and the team of four, and what changes them: newcomers, places in the team, stars. */
+export class GeneralPto {
+  private static _generalInfos: GeneralRecord[] | undefined;
+  private static _teamGenerals: GeneralRecord[] = [];
+
   /** Fight type of the tab that was chosen last, on the generals' page or on the horses'. */
   static tapFightType: number | undefined;
 
   private static _starUpGid = "";
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.WJ, () => GeneralPto.itemUpdate([]));
-    FeatureLinks.showGeneral = (gTmpId, star = 0, grade = 1) => GeneralPto.showPreview(gTmpId, star, grade);
+    FuncOpenManager.ins.whenOpened(UnLockConfig.WJ, () => GeneralDots.itemUpdate([]));
+    FeatureLinks.showGeneral = (gTmpId, star = 0, grade = 1) =>
+      GeneralLookupPto.showPreview(gTmpId, star, grade);
+  }
+
+  /** All generals of the player, in the server's order; nothing before it has sent them. */
+  static get generalInfos(): GeneralRecord[] | undefined {
+    return GeneralPto._generalInfos;
+  }
+
+  /** The team: one place for each fight type, in their order; a free place has no `gid`. */
+  static get teamGenerals(): GeneralRecord[] {
+    return GeneralPto._teamGenerals;
+  }
+
+  /** A general of the player. */
+  static getGeneralInfoById(gid: string): GeneralRecord | null {
+    return GeneralPto._generalInfos?.find((general) => general.gid === gid) ?? null;
+  }
+
+  /** The player's general of this template. */
+  static getGeneralInfoByTmpId(gTmpId: number): GeneralRecord | null {
+    return GeneralPto._generalInfos?.find((general) => general.gTmpId === gTmpId) ?? null;
+  }
+
+  /** Whether the general of this template fights in the team. */
+  static isInTeam(gTmpId: number): boolean {
+    return GeneralPto._teamGenerals.some((slot) => slot.gid && slot.gTmpId === gTmpId);
+  }
+
+  /** How many of the team are of 魏, 蜀, 吴 and 群. */
+  static getBuffInfo(): number[] {
+    const homes = GeneralPto._teamGenerals.map(
+      ({ gid, gTmpId }) => gid && GeneralTables.getGenTable(gTmpId)?.home,
+    );
+    return [1, 2, 3, 4].map((home) => homes.filter((one) => one === home).length);
   }
 
   // ---- roster and team ---------------------------------------------------------------------------------------------
@@ -40,32 +75,32 @@ export class GeneralPto extends GeneralLookup {
   >;
 
   @s2c(calls) static rpc_client_general_list(generals: GeneralRecord[]): void {
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, GeneralPto.itemUpdate, GeneralPto);
-    GeneralRoster._generalInfos = generals;
-    GeneralPto.bagRedUpdate([]);
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, GeneralDots.itemUpdate, GeneralDots);
+    GeneralPto._generalInfos = generals;
+    GeneralDots.bagRedUpdate([]);
   }
 
   @s2c(calls) static rpc_client_general_add(generals: GeneralRecord[]): void {
     for (const general of generals) {
-      GeneralRoster._generalInfos = [...(GeneralPto._generalInfos ?? []), general];
-      GeneralPto.updateChangeRed(general);
+      GeneralPto._generalInfos = [...(GeneralPto._generalInfos ?? []), general];
+      GeneralDots.updateChangeRed(general);
       EventManager.Instance.emit(EventConfig.GENERAL_ADD_MISSION, general.gTmpId);
     }
     EventManager.Instance.emit(EventConfig.GENERAL_ADD_ALL);
-    GeneralPto.bagRedUpdate([]);
+    GeneralDots.bagRedUpdate([]);
   }
 
   @s2c(calls) static rpc_client_general_update(general: GeneralRecord): void {
-    GeneralRoster._generalInfos = GeneralPto._generalInfos?.map((one) =>
+    GeneralPto._generalInfos = GeneralPto._generalInfos?.map((one) =>
       one.gid === general.gid ? general : one,
     );
-    GeneralPto.itemUpdate([GeneralPto.getGenTable(general.gTmpId)?.fragment ?? 0]);
+    GeneralDots.itemUpdate([GeneralTables.getGenTable(general.gTmpId)?.fragment ?? 0]);
     EventManager.Instance.emit(EventConfig.GENERAL_STAR_UP, general);
   }
 
   @s2c(calls) static rpc_client_general_formation_info(slots: GeneralRecord[]): void {
-    GeneralRoster._teamGenerals = slots;
-    GeneralPto.teamRedUpdate([]);
+    GeneralPto._teamGenerals = slots;
+    GeneralDots.teamRedUpdate([]);
     EventManager.Instance.emit(EventConfig.GENERAL_UPDATE);
   }
 
@@ -89,11 +124,11 @@ export class GeneralPto extends GeneralLookup {
   static generalStarUp(gid: string): void {
     GeneralPto._starUpGid = gid;
     const general = GeneralPto.getGeneralInfoById(gid);
-    const row = general && GeneralPto.getGenTable(general.gTmpId);
+    const row = general && GeneralTables.getGenTable(general.gTmpId);
     if (!row) return;
-    const { superFragmentId, fragmentConvert } = GeneralPto.genMiscTable;
+    const { superFragmentId, fragmentConvert } = GeneralTables.genMiscTable;
     const own = ItemPto.getItemCounts(row.fragment);
-    const missing = GeneralPto.getStarCost(general) - own;
+    const missing = GeneralTables.getStarCost(general) - own;
     const fragment = ItemPto.getTable(row.fragment)?.name ?? "";
     const send = () => void GeneralPto.rpc_server_general_up_star(gid);
     if (missing <= 0) send();

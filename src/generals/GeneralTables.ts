@@ -22,7 +22,7 @@ export interface SkillInfo {
   lockNum: number;
 }
 
-/** What the design tables say of generals. Features read it through `GeneralPto`. */
+/** What the design tables say of generals. */
 export class GeneralTables {
   private static _skills: Map<string, SkillInfo> | undefined;
 

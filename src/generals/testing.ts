@@ -1,4 +1,5 @@
 import { GeneralPto } from "./GeneralPto";
+import { GeneralTables } from "./GeneralTables";
 import type { GeneralRecord } from "./protocol";
 
 /** For tests: a general of the player, whose `gid` is "g" and its template. */
@@ -10,7 +11,7 @@ export function generalOf(gTmpId: number, star = 0): GeneralRecord {
 export function own(team: GeneralRecord[], others: GeneralRecord[] = []): void {
   const slots = [1, 2, 3, 4].map(
     (type) =>
-      team.find(({ gTmpId }) => GeneralPto.getGenTable(gTmpId)?.fightType === type) ?? {
+      team.find(({ gTmpId }) => GeneralTables.getGenTable(gTmpId)?.fightType === type) ?? {
         ...generalOf(0),
         gid: "",
       },

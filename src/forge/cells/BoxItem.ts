@@ -12,6 +12,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import { BoxItemType } from "../BoxItemType";
 import { MagicalPto } from "../MagicalPto";
 import type { MagicalInfo } from "../protocol";
@@ -80,8 +81,8 @@ function lookOf(item: Thing, kind: BoxItemType): Look | undefined {
     const row = MagicalPto.getMagicalTabel(thing.sbTmpId);
     return row && { icon: row.icon, quality: thing.qua, fightType: row.fightType, level: thing.grade };
   }
-  const row = GeneralPto.getGenTable(thing.gTmpId);
-  const head = GeneralPto.getGenResTable(thing.gTmpId)?.head;
+  const row = GeneralTables.getGenTable(thing.gTmpId);
+  const head = GeneralTables.getGenResTable(thing.gTmpId)?.head;
   return row && { head, quality: row.quality, fightType: row.fightType, level: thing.grade };
 }
 

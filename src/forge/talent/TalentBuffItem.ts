@@ -5,7 +5,7 @@ import { getFightName, getQualityName } from "@/foundation/text/QualityArt";
 import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import { TalentPto } from "../TalentPto";
 
 /** Height of a row without its description. */
@@ -43,7 +43,7 @@ export class TalentBuffItem extends ListItem {
       : `${getFightName(fightType)}将天赋均为${getQualityName(row.activeQuality)}色解锁`;
     this.lblLock.color = INACTIVE;
     this.desc.color = isActive ? "#FFFFFF" : INACTIVE;
-    this.desc.text = (GeneralPto.getBuffDescTabel(buffId)?.desc ?? "").replace(/%s/g, () =>
+    this.desc.text = (GeneralTables.getBuffDescTabel(buffId)?.desc ?? "").replace(/%s/g, () =>
       String(values.shift()),
     );
     this.node.height = HEAD + this.desc.textHeight;

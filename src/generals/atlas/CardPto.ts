@@ -8,6 +8,7 @@ import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralProperty } from "../protocol";
 import { AtlasType } from "./AtlasType";
 import { type CardHonorInfo, type CardHorse, type CardStar, calls } from "./protocol";
@@ -119,7 +120,7 @@ export class CardPto {
 
   /** Lights the dot while some card can be recorded. */
   static cardRedUpdate(): void {
-    insertAndLight(RedDotConfig.ATLAS_TAG_0_CRAD, GeneralPto.atlasGenerals.some(CardPto.canRecord));
+    insertAndLight(RedDotConfig.ATLAS_TAG_0_CRAD, GeneralTables.atlasGenerals.some(CardPto.canRecord));
   }
 
   /** Asks what a thing of the atlas is like at its best; the callback hears all answers until the next one is given. */

@@ -23,7 +23,7 @@ import { AttItem } from "@/foundation/widget/AttItem";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { BasicPto } from "@/home/player/BasicPto";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralLookupPto } from "../GeneralLookupPto";
 import { byQuality } from "../orders";
 import { AtlasItem } from "./AtlasItem";
 import { AtlasType } from "./AtlasType";
@@ -109,7 +109,7 @@ export class GameAtlasView extends Popup {
   }
 
   private preview(gTmpId: number) {
-    GeneralPto.showPreview(gTmpId, SHOWN_STAR, BasicPto.playerInfo?.grade ?? 1, this);
+    GeneralLookupPto.showPreview(gTmpId, SHOWN_STAR, BasicPto.playerInfo?.grade ?? 1, this);
   }
 
   private onActivated() {

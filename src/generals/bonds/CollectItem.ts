@@ -6,7 +6,7 @@ import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import { BondPto } from "./BondPto";
 import { CollectType } from "./CollectType";
 
@@ -27,7 +27,7 @@ interface Look {
 const LOOKS: Record<CollectType, Look> = {
   [CollectType.General]: {
     table: TableConfig.INFO_GENERALS,
-    picture: (id) => `${UrlConfig.GENERAL_HEAD_ATLAS}/${GeneralPto.getGenResTable(id)?.head}`,
+    picture: (id) => `${UrlConfig.GENERAL_HEAD_ATLAS}/${GeneralTables.getGenResTable(id)?.head}`,
     unit: "星",
   },
   [CollectType.Horse]: {

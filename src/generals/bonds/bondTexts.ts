@@ -1,4 +1,4 @@
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { BondRow } from "./bondRules";
 import { CollectType } from "./CollectType";
 
@@ -12,7 +12,7 @@ export const KIND_WORDS: Record<CollectType, [members: string, level: string]> =
 
 /** What a bond gives at a level: 暴击 +3%. */
 export function bondGain({ buffId, buffValFactor }: BondRow, lv: number): string {
-  return `${GeneralPto.getBuffDescTabel(buffId)?.name ?? ""} +${(buffValFactor * lv) / 100}%`;
+  return `${GeneralTables.getBuffDescTabel(buffId)?.name ?? ""} +${(buffValFactor * lv) / 100}%`;
 }
 
 /** Title of a bond at this level, and what its next level takes, as rich text; `ready` members have that. */

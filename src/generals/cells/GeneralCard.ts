@@ -3,7 +3,7 @@ import { getCityImgByHome, getMainFightByType } from "@/foundation/text/QualityA
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 
 /** Where the pictures of the generals' screens lie. */
 export const GENERAL_ART = `res/${UrlConfig.GENERAL_PATH}`;
@@ -18,14 +18,14 @@ export class GeneralCard extends BaseComponent {
 
   /** Shows the general of this template, without colours if wanted; nothing for a template that is not known. */
   show(gTmpId: number, isGrey = false) {
-    const row = GeneralPto.getGenTable(gTmpId);
+    const row = GeneralTables.getGenTable(gTmpId);
     const parts = [this.cardGround, this.portrait, this.cardFront, this.imgHome, this.imgFight];
     for (const { node } of parts) node.active = row !== undefined;
     if (!row) return;
     this.cardGround.picture = `${GENERAL_ART}/card_ground_${row.quality}`;
     this.cardFront.picture = `${GENERAL_ART}/card_front_${row.quality}`;
     this.portrait.loadSpriteFrame(
-      GeneralPto.getGenResTable(gTmpId)?.card,
+      GeneralTables.getGenResTable(gTmpId)?.card,
       `${UrlConfig.GENERAL_PATH}/portrait`,
     );
     this.imgHome.loadSpriteFrame(getCityImgByHome(row.home), UrlConfig.COMMON_ATLAS);

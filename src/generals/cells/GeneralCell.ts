@@ -4,7 +4,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { StarRow } from "@/foundation/widget/StarRow";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import { GeneralCard } from "./GeneralCard";
 
 /** Base of the cells in lists of generals: card, stars and name. */
@@ -17,7 +17,7 @@ export abstract class GeneralCell extends ListItem {
   /** Shows a general with so many stars; without a number, as one that the player does not have. */
   protected showGeneral(gTmpId: number, star: number | undefined) {
     this.card.show(gTmpId, star === undefined);
-    this.lblName.text = GeneralPto.getGenTable(gTmpId)?.name ?? "";
+    this.lblName.text = GeneralTables.getGenTable(gTmpId)?.name ?? "";
     this.lblName.color = star === undefined ? onPaper.minor : onPaper.title;
     this.starGround.active = !!star;
     this.stars.show(star ?? 0);

@@ -8,6 +8,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { showStars } from "@/foundation/widget/StarRow";
 import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralRecord } from "../protocol";
 
 /** Name and stars at the foot of a general's tablet. */
@@ -25,7 +26,7 @@ export class GeneralNameItem extends ListItem {
     this.isOwn = isOwn;
     this.gid = general?.gid ?? "";
     this.fightType = fightType;
-    const row = GeneralPto.getGenTable(general?.gTmpId ?? 0);
+    const row = GeneralTables.getGenTable(general?.gTmpId ?? 0);
     const isThere = this.gid !== "" && row !== undefined;
     for (const { node } of [this.board, this.lblName]) node.active = isThere;
     this.stars.active = isThere;

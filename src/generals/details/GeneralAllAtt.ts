@@ -10,7 +10,9 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
+import { GeneralLookupPto } from "../GeneralLookupPto";
 import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralAttributes, GeneralProperty, GeneralRecord } from "../protocol";
 import { AttLabelItem } from "./AttLabelItem";
 import { type AttributeValues, valuesOf, valueText } from "./attributeValues";
@@ -38,14 +40,14 @@ export class GeneralAllAtt extends Popup {
     super.initView(entry, params);
     const wanted = this.request();
     const general = typeof params === "string" ? GeneralPto.getGeneralInfoById(params) : params.gen;
-    const fightType = GeneralPto.getGenTable(general?.gTmpId ?? 0)?.fightType ?? 0;
+    const fightType = GeneralTables.getGenTable(general?.gTmpId ?? 0)?.fightType ?? 0;
     this.bg.setTitle(`${getFightName(fightType)}将属性`);
     this.imgFight.loadSpriteFrame(getTroopsFightByType(fightType), UrlConfig.COMMON_ATLAS);
     this.lblForce.text = "--";
     this.rowIndex = undefined;
     for (const line of this.groups.children.flatMap(({ children }) => children)) line.active = false;
     if (typeof params !== "string") this.fill({ ...params.att, force: params.gen.force });
-    else GeneralPto.getGenAttInfo(params, (answer) => wanted() && this.fill(answer), this);
+    else GeneralLookupPto.getGenAttInfo(params, (answer) => wanted() && this.fill(answer), this);
   }
 
   override onClickHandler(button: Button) {
@@ -60,7 +62,7 @@ export class GeneralAllAtt extends Popup {
     if (idx === undefined) return;
     this.rowIndex = undefined;
     this.groups.children.forEach(({ children }, group) => {
-      const [row, line] = [GeneralPto.getBuffAttInfos(group + 1)[idx], children[idx]];
+      const [row, line] = [GeneralTables.getBuffAttInfos(group + 1)[idx], children[idx]];
       if (!row || !line) return;
       line.active = true;
       line.getComponent(AttLabelItem)?.updateData({ ...row, num: valueText(row, this.values), idx });

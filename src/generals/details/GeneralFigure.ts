@@ -10,7 +10,7 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { EffectPlace } from "../cells/EffectPlace";
 import { GENERAL_ART } from "../cells/GeneralCard";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 
 /** Colour of what drifts through each camp's land: snow, petals, sparks, sand. */
 const DRIFT = [0xffffff, 0xffb9b6, 0xffc46a, 0xf1d7b0];
@@ -32,10 +32,10 @@ export class GeneralFigure extends BaseComponent {
 
   /** Shows the general of this template, under its own name unless another is given. */
   show(gTmpId: number, name = "") {
-    const row = GeneralPto.getGenTable(gTmpId);
+    const row = GeneralTables.getGenTable(gTmpId);
     this.hero.active = row !== undefined;
     if (!row) return;
-    const { anima, card } = GeneralPto.getGenResTable(gTmpId) ?? {};
+    const { anima, card } = GeneralTables.getGenResTable(gTmpId) ?? {};
     this.imgScene.picture = `${GENERAL_ART}/bg_hero_force0${row.home}`;
     this.drift.tint = DRIFT[row.home - 1] ?? DRIFT[0];
     this.pedestal.picture = `${GENERAL_ART}/pedestal_${row.quality}`;

@@ -8,7 +8,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { StarRow } from "@/foundation/widget/StarRow";
 import { GeneralInfoType } from "../GeneralInfoType";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralProperty, GeneralRecord } from "../protocol";
 import { skillsOf } from "../skills";
 import { valuesOf, valueText } from "./attributeValues";
@@ -61,13 +61,13 @@ export class GeneralStarUpView extends BaseComponent {
     this.property = property;
     const values = property && valuesOf(property);
     this.attributes.getComponentsInChildren(AttItem).forEach((line, i) => {
-      const row = GeneralPto.getBuffAttByName(FIRST_ATTRIBUTES[i]);
+      const row = GeneralTables.getBuffAttByName(FIRST_ATTRIBUTES[i]);
       line.updateData({ name: row?.name ?? "", num: row && values ? valueText(row, values) : "--" });
     });
   }
 
   private showSkills({ gTmpId, star }: GeneralRecord) {
-    const row = GeneralPto.getGenTable(gTmpId);
+    const row = GeneralTables.getGenTable(gTmpId);
     const skills = row ? skillsOf(row) : [];
     fillChildren(this.skills, SkillItem, skills, (cell, { skillId, skillType }) =>
       cell.updateData(skillId, true, skillType, gTmpId, star),

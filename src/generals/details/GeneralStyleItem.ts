@@ -8,7 +8,7 @@ import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralFramePto } from "../GeneralFramePto";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { HeadFrame } from "../headFrames";
 import type { GeneralRecord } from "../protocol";
 
@@ -31,7 +31,7 @@ export class GeneralStyleItem extends ListItem {
     this.gid = general.gid;
     this.frameId = frame.id;
     this.imgHead.loadSpriteFrame(
-      GeneralPto.getGenResTable(general.gTmpId)?.card,
+      GeneralTables.getGenResTable(general.gTmpId)?.card,
       `${UrlConfig.GENERAL_PATH}/round_head`,
     );
     this.imgFrame.loadSpriteFrame(frame.icon, UrlConfig.QUALITY_ATLAS);

@@ -9,7 +9,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import { SkillType } from "../SkillType";
 import { skillLevel, unlockText } from "../skills";
 import { SkillItem, skillRowOf } from "./SkillItem";
@@ -43,10 +43,10 @@ export class SkillDetailsView extends BaseView {
     super.initView(entry, params);
     const { skillId, skillType, gen, star, clickNode } = params;
     const row = skillRowOf(skillId, skillType);
-    const { buffArgs = {}, lockNum = 0 } = GeneralPto.getSkillInfo(gen + skillId) ?? {};
+    const { buffArgs = {}, lockNum = 0 } = GeneralTables.getSkillInfo(gen + skillId) ?? {};
     const level = skillLevel(
       skillType,
-      star === undefined ? undefined : GeneralPto.getGeneralStarTable(star),
+      star === undefined ? undefined : GeneralTables.getGeneralStarTable(star),
     );
     this.skill.updateData(skillId, false, skillType, gen);
     this.lblName.text = row?.name ?? "";

@@ -8,7 +8,7 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GENERAL_ART } from "../cells/GeneralCard";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import { SkillType } from "../SkillType";
 import { skillLevel } from "../skills";
 import type { SkillTipParams } from "./SkillDetailsView";
@@ -17,7 +17,7 @@ export { SkillType } from "../SkillType";
 
 /** Name, description and icon of a general's skill or buff. */
 export const skillRowOf = (skillId: string, type: SkillType) =>
-  type === SkillType.SKILL_0 ? GeneralPto.getSkillTable(skillId) : GeneralPto.getBuffDescTabel(skillId);
+  type === SkillType.SKILL_0 ? GeneralTables.getSkillTable(skillId) : GeneralTables.getBuffDescTabel(skillId);
 
 /** A skill or buff on its medal. */
 export class SkillItem extends BaseComponent {
@@ -35,7 +35,7 @@ export class SkillItem extends BaseComponent {
     const row = skillRowOf(skillId, skillType);
     const level = skillLevel(
       skillType,
-      star === undefined ? undefined : GeneralPto.getGeneralStarTable(star),
+      star === undefined ? undefined : GeneralTables.getGeneralStarTable(star),
     );
     this.tip = { skillId, skillType, gen, star, clickNode: this.node };
     this.btnSkill.interactable = this.words.active = explains;

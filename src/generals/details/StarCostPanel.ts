@@ -11,6 +11,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
 import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralRecord } from "../protocol";
 
 /** What a general's next star costs, and the button that raises it. */
@@ -44,10 +45,10 @@ export class StarCostPanel extends BaseComponent {
 
   private redraw() {
     const { general } = this;
-    const row = general && GeneralPto.getGenTable(general.gTmpId);
+    const row = general && GeneralTables.getGenTable(general.gTmpId);
     if (!row) return;
-    const { maxStar, fragmentConvert, superFragmentId } = GeneralPto.genMiscTable;
-    const [held, cost] = [ItemPto.getItemCounts(row.fragment), GeneralPto.getStarCost(general)];
+    const { maxStar, fragmentConvert, superFragmentId } = GeneralTables.genMiscTable;
+    const [held, cost] = [ItemPto.getItemCounts(row.fragment), GeneralTables.getStarCost(general)];
     const isMax = general.star >= maxStar;
     this.fragment.updateData(row.fragment, 0);
     this.lblFragment.text = ItemPto.getTable(row.fragment)?.name ?? "";

@@ -7,7 +7,7 @@ import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { Growth } from "@/foundation/widget/Growth";
 import { StarRow } from "@/foundation/widget/StarRow";
 import { GeneralCard } from "../cells/GeneralCard";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralRecord } from "../protocol";
 import { starGains } from "./starGains";
 
@@ -34,7 +34,7 @@ export class StarUpEndView extends ResultWindow {
     const { oldInfo, newInfo } = params;
     const gains = starGains(oldInfo, newInfo);
     this.card.show(newInfo.gTmpId);
-    this.lblName.text = newInfo.name || (GeneralPto.getGenTable(newInfo.gTmpId)?.name ?? "");
+    this.lblName.text = newInfo.name || (GeneralTables.getGenTable(newInfo.gTmpId)?.name ?? "");
     this.starsBefore.show(oldInfo.star);
     this.starsAfter.show(newInfo.star);
     fillChildren(this.gains, Growth, gains, (line, { before, after, name }) =>

@@ -1,5 +1,5 @@
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralRecord } from "../protocol";
 import { skillLevel, skillsOf } from "../skills";
 import { skillRowOf } from "./SkillItem";
@@ -13,11 +13,11 @@ export interface StarGain {
 
 /** What has grown from one record of a general to the next: its force, and the skills that rose or were unlocked. */
 export function starGains(before: GeneralRecord, after: GeneralRecord): StarGain[] {
-  const row = GeneralPto.getGenTable(after.gTmpId);
+  const row = GeneralTables.getGenTable(after.gTmpId);
   const force = ({ force }: GeneralRecord) => (force.length ? getNumberSimplify(force) : "");
   const skills = (row ? skillsOf(row) : []).map(({ skillId, skillType }) => {
     const [old, now] = [before, after].map(({ star }) =>
-      skillLevel(skillType, GeneralPto.getGeneralStarTable(star)),
+      skillLevel(skillType, GeneralTables.getGeneralStarTable(star)),
     );
     return {
       name: skillRowOf(skillId, skillType)?.name ?? "",

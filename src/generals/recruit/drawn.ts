@@ -4,7 +4,7 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { ItemCategory } from "@/home/items/ItemCategory";
 import { ItemPto } from "@/home/items/ItemPto";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralRow } from "../rows";
 
 /** The general that a drawn item stands for. */
@@ -19,7 +19,7 @@ export function drawnOf(itemId: number): Drawn | undefined {
   const item = ItemPto.getTable(itemId);
   const isFragment = item?.category !== ItemCategory.general;
   const gTmpId = isFragment ? ItemPto.getGeneralFragment(itemId) : itemId;
-  const row = item && GeneralPto.getGenTable(gTmpId);
+  const row = item && GeneralTables.getGenTable(gTmpId);
   return row && { gTmpId, row, isFragment };
 }
 

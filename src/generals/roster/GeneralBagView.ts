@@ -6,6 +6,7 @@ import { fillList, hear, openView, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { GeneralLookupPto } from "../GeneralLookupPto";
 import { GeneralPto } from "../GeneralPto";
 import { rosterOf } from "../orders";
 import { GeneralBagItem } from "./GeneralBagItem";
@@ -62,6 +63,6 @@ export class GeneralBagView extends Popup {
   private open(gTmpId: number) {
     const own = GeneralPto.getGeneralInfoByTmpId(gTmpId);
     if (own) openView(ViewConfig.GENERAL_BAG_DATAIL, own);
-    else GeneralPto.showPreview(gTmpId, 0, 1, this);
+    else GeneralLookupPto.showPreview(gTmpId, 0, 1, this);
   }
 }

@@ -7,7 +7,9 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralInfoType } from "../GeneralInfoType";
+import { GeneralLookupPto } from "../GeneralLookupPto";
 import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralAttributes, GeneralRecord } from "../protocol";
 import { GeneralSheet } from "./GeneralSheet";
 
@@ -40,7 +42,7 @@ export class GeneralDatailView extends GeneralSheet {
 
   override onClickHandler(button: Button) {
     playClick();
-    const row = GeneralPto.getGenTable(GeneralPto.getGeneralInfoById(this.gid)?.gTmpId ?? 0);
+    const row = GeneralTables.getGenTable(GeneralPto.getGeneralInfoById(this.gid)?.gTmpId ?? 0);
     if (button === this.btnStyle) openView(ViewConfig.STYLE, this.gid);
     else if (button === this.btnChange && row) GeneralPto.rpc_server_general_set(row.fightType, this.gid);
   }
@@ -50,7 +52,7 @@ export class GeneralDatailView extends GeneralSheet {
     if (!general) return;
     this.inTeam.active = GeneralPto.isInTeam(general.gTmpId);
     this.starPanel.setInfo(general, GeneralInfoType.ZR);
-    GeneralPto.getGenAttInfo(
+    GeneralLookupPto.getGenAttInfo(
       this.gid,
       (answer) => general.gid === this.gid && this.showAttributes(answer),
       this,

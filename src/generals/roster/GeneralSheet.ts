@@ -3,7 +3,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { GeneralFigure } from "../details/GeneralFigure";
 import { GeneralStarUpView } from "../details/GeneralStarUpView";
-import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 
 /** Base of the dialogs that show one general: the figure in its land above the panel with its stars. */
 export abstract class GeneralSheet extends Popup {
@@ -12,7 +12,7 @@ export abstract class GeneralSheet extends Popup {
 
   /** Writes the title and puts the general on the pedestal. */
   protected showGeneral(gTmpId: number, name = "") {
-    this.bg.setTitle(`${getFightName(GeneralPto.getGenTable(gTmpId)?.fightType ?? 0)}将详情`);
+    this.bg.setTitle(`${getFightName(GeneralTables.getGenTable(gTmpId)?.fightType ?? 0)}将详情`);
     this.head.show(gTmpId, name);
   }
 }

@@ -8,6 +8,7 @@ import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { GeneralDots } from "../GeneralDots";
 import { GeneralPto } from "../GeneralPto";
 import { substitutesFor } from "../orders";
 import type { GeneralRecord } from "../protocol";
@@ -31,7 +32,7 @@ export class GeneralChangeView extends Popup {
   override initView(entry: ViewInfo, fightType: number) {
     super.initView(entry, fightType);
     this.fightType = fightType;
-    const dot = GeneralPto.getGeneralChangeKey(fightType);
+    const dot = GeneralDots.getGeneralChangeKey(fightType);
     if (isRedDot(dot)) light(dot, false);
     this.generals = substitutesFor(fightType);
     fillList(

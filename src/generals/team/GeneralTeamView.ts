@@ -20,8 +20,11 @@ import { GENERAL_ART } from "../cells/GeneralCard";
 import { GeneralFigure } from "../details/GeneralFigure";
 import { GeneralStarUpView } from "../details/GeneralStarUpView";
 import { GameForcePto } from "../GameForcePto";
+import { GeneralDots } from "../GeneralDots";
 import { GeneralInfoType } from "../GeneralInfoType";
+import { GeneralLookupPto } from "../GeneralLookupPto";
 import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { GeneralRecord } from "../protocol";
 import { CAMP_BONUS_FROM } from "../rows";
 import { CampMarks, campEffect } from "./CampMarks";
@@ -98,7 +101,7 @@ export class GeneralTeamView extends BaseView {
   }
 
   private get row() {
-    return GeneralPto.getGenTable(this.general?.gTmpId ?? 0);
+    return GeneralTables.getGenTable(this.general?.gTmpId ?? 0);
   }
 
   private get fightType() {
@@ -137,7 +140,7 @@ export class GeneralTeamView extends BaseView {
     if (!general) return;
     this.general = general;
     this.page.setInfo(general, GeneralInfoType.ZR);
-    GeneralPto.getGenAttInfo(
+    GeneralLookupPto.getGenAttInfo(
       general.gid,
       (answer) => general.gid === this.general?.gid && this.page.setAttr(answer),
       this,
@@ -166,7 +169,7 @@ export class GeneralTeamView extends BaseView {
   }
 
   private showDots() {
-    this.styleRed.active = isRedDot(GeneralPto.getGeneralStyleKey(this.fightType));
-    this.changeRed.active = isRedDot(GeneralPto.getGeneralChangeKey(this.fightType));
+    this.styleRed.active = isRedDot(GeneralDots.getGeneralStyleKey(this.fightType));
+    this.changeRed.active = isRedDot(GeneralDots.getGeneralChangeKey(this.fightType));
   }
 }

@@ -8,6 +8,7 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { EffectPlace } from "../cells/EffectPlace";
 import { GeneralPto } from "../GeneralPto";
+import { GeneralTables } from "../GeneralTables";
 import type { TeamBuffRow } from "../rows";
 import { CampMarks, campEffect } from "./CampMarks";
 
@@ -35,7 +36,7 @@ export class HomeBuffItem extends BaseComponent {
     Object.assign(this.lblCondition, { text: `上阵${count}名${getGeneralCity(home)}国武将`, color });
     this.buffs.children.forEach((line, i) => {
       const [id, values] = buffs[i] ?? ["", []];
-      const row = GeneralPto.getBuffDescTabel(id);
+      const row = GeneralTables.getBuffDescTabel(id);
       const label = line.getComponent(Label);
       line.active = row !== undefined;
       if (row && label) Object.assign(label, { text: skillText(row, values), color });

@@ -16,6 +16,7 @@ import { GeneralItem } from "../cells/GeneralItem";
 import { generalTablet } from "../cells/tablets";
 import { tipPlace } from "../details/tipPlace";
 import { GameForcePto } from "../GameForcePto";
+import { GeneralLookupPto } from "../GeneralLookupPto";
 import { GeneralPto } from "../GeneralPto";
 import { rosterOf, substitutesFor } from "../orders";
 import { generalOf, own } from "../testing";
@@ -25,7 +26,7 @@ const { GENERAL, ALL_ATT, TEAM_BUFF } = ViewConfig;
 const labels = (name: string) => engine.scene.seek(name)!.getComponentsInChildren(Label);
 const words = (name: string) => labels(name).map(({ text }) => text);
 const answer = (gTmpId: number, force: number, values: object) =>
-  GeneralPto.rpc_client_general_property(`g${gTmpId}`, [0, force], { extra: JSON.stringify(values) });
+  GeneralLookupPto.rpc_client_general_property(`g${gTmpId}`, [0, force], { extra: JSON.stringify(values) });
 
 let tips: string[];
 beforeEach(async () => {

@@ -2,13 +2,13 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import { type LordRow, lordRow } from "./lordRank";
 
 /** What a rank adds to the attributes: name and share. */
 const bonusesOf = ({ buffs }: LordRow) =>
   Object.entries(buffs).map(([buff, value]) => ({
-    name: GeneralPto.getBuffDescTabel(buff)?.name ?? "",
+    name: GeneralTables.getBuffDescTabel(buff)?.name ?? "",
     share: `${value / 100}%`,
   }));
 

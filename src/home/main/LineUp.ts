@@ -8,6 +8,7 @@ import { List } from "@/foundation/widget/list/List";
 import { GeneralItem } from "@/generals/cells/GeneralItem";
 import { GeneralNameItem } from "@/generals/cells/GeneralNameItem";
 import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import type { GeneralRecord } from "@/generals/protocol";
 import { MainForce } from "./MainForce";
 import { MainHorse } from "./MainHorse";
@@ -59,7 +60,7 @@ export class LineUp extends BaseComponent {
   private showRare() {
     for (const [i, light] of this.actList.children.entries()) {
       const { gid, gTmpId = 0 } = GeneralPto.teamGenerals[i] ?? {};
-      light.active = !!gid && GeneralPto.getGenTable(gTmpId)?.quality === GeneralQuality.RED;
+      light.active = !!gid && GeneralTables.getGenTable(gTmpId)?.quality === GeneralQuality.RED;
     }
   }
 }

@@ -10,6 +10,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
 import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
@@ -49,12 +50,12 @@ export class HorseDetailsView extends HorseSheetView {
 
   private showRider(gid = "") {
     const gTmpId = GeneralPto.getGeneralInfoById(gid)?.gTmpId ?? 0;
-    const general = GeneralPto.getGenTable(gTmpId);
+    const general = GeneralTables.getGenTable(gTmpId);
     this.nodeRider.active = general !== undefined;
     if (!general) return;
     this.lblGen.text = general.name;
     this.quaBg.loadSpriteFrame(getAtlasGenBg(general.quality), UrlConfig.QUALITY_ATLAS);
-    this.generalImg.loadSpriteFrame(GeneralPto.getGenResTable(gTmpId)?.head, UrlConfig.GENERAL_HEAD_ATLAS);
+    this.generalImg.loadSpriteFrame(GeneralTables.getGenResTable(gTmpId)?.head, UrlConfig.GENERAL_HEAD_ATLAS);
   }
 
   private redraw() {

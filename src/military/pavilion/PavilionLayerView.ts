@@ -9,7 +9,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { GeneralCard } from "@/generals/cells/GeneralCard";
-import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import type { GeneralRecord } from "@/generals/protocol";
 import { MilitaryPicture, soldierBody } from "../cells/MilitaryPicture";
 import { DefenceWarPto, LayerType } from "../DefenceWarPto";
@@ -58,7 +58,7 @@ export class PavilionLayerView extends BaseComponent {
   /** Shows the wave's generals; the first leads it. */
   setLayerGenerals(team: GeneralRecord[]) {
     const generals = team.filter(({ gTmpId }) => gTmpId);
-    const body = GeneralPto.getGenResTable(generals[0]?.gTmpId)?.card;
+    const body = GeneralTables.getGenResTable(generals[0]?.gTmpId)?.card;
     this.imgLeader.loadSpriteFrame(body && `${UrlConfig.GENERAL_BIG_IMG}/${body}`);
     this.generals.show(generals, (cell, { gTmpId, grade }) => {
       cell.getComponentInChildren(GeneralCard)?.show(gTmpId);

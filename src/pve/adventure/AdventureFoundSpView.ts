@@ -4,7 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
-import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import type { ItemInfo } from "@/home/items/protocol";
 import { figureOf } from "@/pve/common/figureOf";
 import { AdventurePto } from "./AdventurePto";
@@ -23,7 +23,7 @@ export class AdventureFoundSpView extends ResultWindow {
     const place = AdventurePto.getPlace(found.placeId);
     if (!place) return;
     this.imgGeneral.loadSpriteFrame(figureOf(place.generalId));
-    this.lblName.text = `${place.desc} · ${GeneralPto.getGenTable(place.generalId)?.name ?? ""}`;
+    this.lblName.text = `${place.desc} · ${GeneralTables.getGenTable(place.generalId)?.name ?? ""}`;
     this.lblContent.text = place.specialDesc;
   }
 }

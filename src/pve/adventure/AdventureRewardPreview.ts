@@ -6,7 +6,7 @@ import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
-import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import { ItemPto } from "@/home/items/ItemPto";
 import { figureOf } from "@/pve/common/figureOf";
 import { AdventurePto } from "./AdventurePto";
@@ -27,7 +27,7 @@ export class AdventureRewardPreview extends Popup {
     this.bg.setTitle(place.desc);
     this.imgPlace.picture = placePicture(params.placeId);
     this.imgGeneral.loadSpriteFrame(figureOf(place.generalId));
-    this.lblGeneral.text = `偶遇${GeneralPto.getGenTable(place.generalId)?.name}可获赠${prize}`;
+    this.lblGeneral.text = `偶遇${GeneralTables.getGenTable(place.generalId)?.name}可获赠${prize}`;
     this.rewards.showItems(place.showRewardList.flatMap(rewardsToArray));
   }
 }

@@ -3,7 +3,7 @@ import { ProgressBar } from "@/engine/components/ProgressBar";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralCard } from "@/generals/cells/GeneralCard";
-import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import { FULL_LIFE, type YzGeneral } from "./protocol";
 
 /** A general who fights for an enemy, and what is left of his life. */
@@ -16,7 +16,7 @@ export class YzGeneralItem extends BaseComponent {
   /** Shows a general. */
   updateData({ gTmpId, grade, hpPercent }: YzGeneral) {
     this.card.show(gTmpId, hpPercent <= 0);
-    this.lblName.text = GeneralPto.getGenTable(gTmpId)?.name ?? "";
+    this.lblName.text = GeneralTables.getGenTable(gTmpId)?.name ?? "";
     this.lblLevel.text = `#${grade}`;
     this.barLife.progress = hpPercent / FULL_LIFE;
   }

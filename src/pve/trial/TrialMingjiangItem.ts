@@ -10,7 +10,7 @@ import { playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { GeneralPto } from "@/generals/GeneralPto";
+import { GeneralTables } from "@/generals/GeneralTables";
 import { ItemPto } from "@/home/items/ItemPto";
 import { LordPto } from "@/home/lord/LordPto";
 import { lordRow } from "@/home/lord/lordRank";
@@ -45,7 +45,7 @@ export class TrialMingjiangItem extends ListItem {
   updateData(level: number) {
     const row = TrialMingjiangPto.getLevel(level);
     if (!row) return;
-    const general = GeneralPto.getGenTable(row.general_id);
+    const general = GeneralTables.getGenTable(row.general_id);
     const state = levelState(level, TrialMingjiangPto.curLevel, LordPto.info.lv >= row.lordLv);
     const isBehind = state === LevelState.CLEARED || state === LevelState.SWEEP;
     const isLocked = state === LevelState.LOCKED || state === LevelState.RANK_LOCKED;

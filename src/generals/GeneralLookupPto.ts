@@ -4,14 +4,19 @@ import { Questions } from "@/foundation/service/Questions";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { GeneralDots } from "./GeneralDots";
 import { GeneralInfoType } from "./GeneralInfoType";
 import { calls, type GeneralAttributes, type GeneralProperty, type GeneralRecord } from "./protocol";
 
-/** Asks the server for a general's attributes; reached as `GeneralPto`. */
-export class GeneralLookup extends GeneralDots {
-  protected static readonly _attributes = new Questions<GeneralAttributes>();
-  protected static readonly _previews = new Questions<GeneralAttributes>();
+/** Asks the server for a general's attributes. */
+export class GeneralLookupPto {
+  private static readonly _attributes = new Questions<GeneralAttributes>();
+  private static readonly _previews = new Questions<GeneralAttributes>();
+
+  /** Drops what was asked and is not answered. */
+  static forgetQuestions(): void {
+    GeneralLookupPto._attributes.clear();
+    GeneralLookupPto._previews.clear();
+  }
 
   /** Asks for the attributes of one of the player's generals; an owner that is hidden by then is not called. */
   static getGenAttInfo(
@@ -19,8 +24,8 @@ export class GeneralLookup extends GeneralDots {
     callback: (attributes: GeneralAttributes) => void,
     owner?: Component,
   ): void {
-    GeneralLookup._attributes.add(gid, callback, owner);
-    GeneralLookup.rpc_server_general_property(gid);
+    GeneralLookupPto._attributes.add(gid, callback, owner);
+    GeneralLookupPto.rpc_server_general_property(gid);
   }
 
   /** Asks what a general would be like with these stars, at this level. */
@@ -32,19 +37,19 @@ export class GeneralLookup extends GeneralDots {
     owner?: Component,
   ): void {
     const looked = { gid: "", gTmpId, name: "", grade, star, headSkinId: 0 };
-    GeneralLookup._previews.add(
+    GeneralLookupPto._previews.add(
       gTmpId,
       (answer) => callback({ ...looked, force: answer.force }, answer),
       owner,
     );
-    GeneralLookup.rpc_server_general_property_custom(gTmpId, star, grade);
+    GeneralLookupPto.rpc_server_general_property_custom(gTmpId, star, grade);
   }
 
   /** Looks a general up and opens its card. */
   static showPreview(gTmpId: number, star: number, grade: number, owner?: Component): void {
     const show = (gen: GeneralRecord, arrt: GeneralProperty) =>
       Stage.views.showView(ViewConfig.GENERAL_DESC, { type: GeneralInfoType.WJ, gen, arrt });
-    GeneralLookup.lookGenInfo(gTmpId, star, grade, show, owner);
+    GeneralLookupPto.lookGenInfo(gTmpId, star, grade, show, owner);
   }
 
   @c2s(calls) static rpc_server_general_property: Send<typeof calls.rpc_server_general_property>;
@@ -57,7 +62,7 @@ export class GeneralLookup extends GeneralDots {
     force: number[],
     property: GeneralProperty,
   ): void {
-    GeneralLookup._attributes.answer(gid, { ...property, force });
+    GeneralLookupPto._attributes.answer(gid, { ...property, force });
   }
 
   @s2c(calls) static rpc_client_general_property_custom(
@@ -65,6 +70,6 @@ export class GeneralLookup extends GeneralDots {
     force: number[],
     property: GeneralProperty,
   ): void {
-    GeneralLookup._previews.answer(gTmpId, { ...property, force });
+    GeneralLookupPto._previews.answer(gTmpId, { ...property, force });
   }
 }
