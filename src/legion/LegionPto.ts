@@ -11,7 +11,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
-import { MissionPto } from "@/home/missions/MissionPto";
+import { MissionNews } from "@/home/missions/MissionNews";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
@@ -118,7 +118,7 @@ export class LegionPto extends LegionJoining {
     GameConst.LEGION_ID = status.legionId;
     LegionPto._myInfo = status;
 
-    if (!before) MissionPto.updateTaskRed();
+    if (!before) MissionNews.updateTaskRed();
     if (hasJoined) LegionPto.enterMenu();
     if (hasLeft) LegionPto.leave();
     if (hasJoined || hasLeft) events.emit(EventConfig.LEGION_BRAWL_SHOW_UPDATE);

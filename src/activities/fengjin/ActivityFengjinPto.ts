@@ -7,7 +7,7 @@ import { light } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { Mission_Type } from "@/home/missions/MissionConst";
-import { MissionPto } from "@/home/missions/MissionPto";
+import { MissionNews } from "@/home/missions/MissionNews";
 import type { PackRow } from "@/shop/common/rows";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -100,6 +100,6 @@ export class ActivityFengjinPto {
       info.isJoinable && goals.some((goal) => goal.need <= score && !goal.isClaimed),
     );
     light(RedDotConfig.FENGJIN_SHOP, info.isJoinable && hasFreeGift(goods, TableConfig.INFO_FENGJIN_SHOP));
-    MissionPto.checkRed(Mission_Type.FENGJIN_TASK);
+    MissionNews.checkRed(Mission_Type.FENGJIN_TASK);
   }
 }

@@ -5,7 +5,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
-import { MissionPto } from "@/home/missions/MissionPto";
+import { MissionNews } from "@/home/missions/MissionNews";
 import type { PackRow } from "@/shop/common/rows";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -92,7 +92,7 @@ export class ActivityHorsePto {
   private static checkRed() {
     ActivityHorsePto.checkActHorseDrawRed();
     ActivityHorsePto.checkGiftRed();
-    MissionPto.checkActHorseMissionRed();
+    MissionNews.checkActHorseMissionRed();
   }
 
   private static checkActHorseDrawRed() {

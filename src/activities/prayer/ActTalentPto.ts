@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { MissionPto } from "@/home/missions/MissionPto";
+import { MissionNews } from "@/home/missions/MissionNews";
 import { isFreePack, type PackRow } from "@/shop/common/rows";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -139,6 +139,6 @@ export class ActTalentPto {
     setPickDots([RedDotConfig.ACT_TALENT_DO_1, RedDotConfig.ACT_TALENT_DO_10], isOpen, ticket, MULTI_DRAWS);
     light(RedDotConfig.ACT_TALENT_TARGET, isOpen && taas.some((box) => box.isReached && !box.isClaimed));
     light(RedDotConfig.ACT_TALENT_GIFT, isOpen && isGiftWaiting);
-    MissionPto.checkActTalentMissionRed();
+    MissionNews.checkActTalentMissionRed();
   }
 }

@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { MissionPto } from "@/home/missions/MissionPto";
+import { MissionNews } from "@/home/missions/MissionNews";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import type { GiftEntry } from "../protocol";
@@ -187,7 +187,7 @@ export class ThreeKingdomsTokenPto {
     ThreeKingdomsTokenPto.checkGiftRed();
     ThreeKingdomsTokenPto.checkDailyRewardRed();
     ThreeKingdomsTokenPto.checkPaidRewardRed();
-    MissionPto.checkActTktMissionRed();
+    MissionNews.checkActTktMissionRed();
   }
 
   private static checkGiftRed() {

@@ -3,7 +3,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ItemPto } from "@/home/items/ItemPto";
-import { MissionPto } from "@/home/missions/MissionPto";
+import { MissionNews } from "@/home/missions/MissionNews";
 import { RankPto } from "@/pvp/RankPto";
 import { ACT_Id } from "../ACT_Id";
 import { hasFreeGift, lastEntry } from "../rules";
@@ -52,7 +52,7 @@ export function followActivity(actId: ACT_Id, checkGameRed: () => void): void {
   const check = () => {
     checkGameRed();
     for (const checkDot of [checkGiftRed, checkExchangeRed, checkRankRed]) checkDot(actId);
-    for (const kind of [challenges, errands]) if (kind) MissionPto.checkRed(kind);
+    for (const kind of [challenges, errands]) if (kind) MissionNews.checkRed(kind);
   };
   const renew = () => {
     check();

@@ -1,11 +1,11 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
-import { MissionPto } from "@/home/missions/MissionPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import { KavoGame } from "@/startup/game/KavoGame";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
+import { MissionPto } from "../missions/MissionPto";
 import { dailyRequests } from "./dailyRequests";
 import { calls } from "./protocol";
 

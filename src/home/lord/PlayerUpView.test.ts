@@ -6,9 +6,9 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GuideManager } from "@/home/guide/GuideManager";
-import { MissionPto } from "@/home/missions/MissionPto";
 import { BasicPto } from "@/home/player/BasicPto";
 import layout from "../../../assets/res/prefab/player_info/player_up_view.prefab";
+import { MissionPto } from "../missions/MissionPto";
 import { LordPto } from "./LordPto";
 
 const views = ViewManager.Instance;

@@ -1,5 +1,5 @@
-import { MissionPto } from "@/home/missions/MissionPto";
 import { BasicPto } from "@/home/player/BasicPto";
+import { MissionPto } from "../missions/MissionPto";
 import { LordPto } from "./LordPto";
 import { lordRow } from "./lordRank";
 

@@ -7,8 +7,8 @@ import { EffectManager } from "@/foundation/picture/EffectManager";
 import { openStage, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Mission_Type } from "@/home/missions/MissionConst";
-import { MissionPto } from "@/home/missions/MissionPto";
 import layout from "../../../assets/res/prefab/main/main_view.prefab";
+import { MissionPto } from "../missions/MissionPto";
 
 let strip: Node;
 

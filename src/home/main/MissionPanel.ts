@@ -16,8 +16,8 @@ import { GuideManager } from "@/home/guide/GuideManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import type { MissionObj } from "@/home/missions/MissionObj";
-import { MissionPto } from "@/home/missions/MissionPto";
 import { MissionUtils } from "@/home/missions/MissionUtils";
+import { MissionPto } from "../missions/MissionPto";
 
 /** Quality from which a reward glows. */
 const RARE = 5;

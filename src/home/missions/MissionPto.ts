@@ -1,26 +1,110 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { light } from "@/foundation/service/light";
+import { tableRow } from "@/foundation/service/tables";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
-import { openLock } from "@/foundation/unlock/UnlockRules";
-import { LegionBossPto } from "@/legion/boss/LegionBossPto";
-import { LegionPto } from "@/legion/LegionPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { MissionBook } from "./MissionBook";
 import { Mission_Type, MissionConst } from "./MissionConst";
+import { MissionNews } from "./MissionNews";
 import { MissionObj } from "./MissionObj";
 import { missionDots } from "./missionDots";
+import { missionRow } from "./missionRow";
 import { calls, type MissionCount, type MissionInfo, type MissionScore } from "./protocol";
+import { BoxState, scoreBoxes } from "./scoreBoxes";
 
-/**
- * Missions of all kinds. `MissionBook` holds them; here they come from the server, are claimed, and light their dots.
- */
-export class MissionPto extends MissionBook {
-  private static _initEvent = false;
+/** The missions that the player has, of all kinds, and the scores that they have brought. */
+export class MissionPto {
+  private static readonly _missionDic = new Map<Mission_Type, Map<string, MissionObj>>();
+  private static _infoList: MissionScore[] = [];
+  private static _countList: MissionCount[] = [];
+  private static _mainId = 0;
+
+  static {
+    PlayerProgress.mainMission = () => MissionPto._mainId;
+  }
+
+  /** The player's place on the main line, from 1; 0 before the server has told. */
+  static get mainId(): number {
+    return MissionPto._mainId;
+  }
+  static set mainId(value: number) {
+    MissionPto._mainId = value;
+  }
+
+  /** Whether the mission is done; one that the server has not told of is not. */
+  static isDone(missionId: string): boolean {
+    return MissionPto.getMissionObj(missionId)?.isCompleted ?? false;
+  }
+
+  /** The missions of this kind, in the server's order. */
+  static getMissionList(kind: Mission_Type): MissionObj[] {
+    return [...(MissionPto._missionDic.get(kind)?.values() ?? [])];
+  }
+
+  /** The mission, or nothing while the player does not have it. */
+  static getMissionObj(missionId: string): MissionObj | undefined {
+    const row = MissionPto.rowOf(missionId);
+    return row && MissionPto._missionDic.get(row.type)?.get(missionId);
+  }
+
+  /** The step of the main line at this place. */
+  static getMainTaskTabel(index: number): { mid: string } | undefined {
+    return tableRow(TableConfig.INFO_MAIN_MISSION_CONFIG, index);
+  }
+
+  /** The mission that the main line has reached, or nothing once it is claimed. */
+  static getMainTask(): MissionObj | undefined {
+    const { mid = "" } = MissionPto.getMainTaskTabel(MissionPto._mainId) ?? {};
+    return MissionPto._missionDic.get(Mission_Type.MAIN_TASK)?.get(mid);
+  }
+
+  /** What the home screen proposes: the main mission, else an open one of the day, else of the week. */
+  static getMainPanelTask(): MissionObj | undefined {
+    const { DAILY_TASK, WEEK_TASK } = Mission_Type;
+    const others = [DAILY_TASK, WEEK_TASK].flatMap((kind) =>
+      MissionPto.getMissionList(kind).sort(MissionPto.doSort),
+    );
+    return [MissionPto.getMainTask(), ...others].find((mission) => mission && !mission.isCompleted);
+  }
+
+  /** The order of mission lists: what can be claimed, then what is to be done, then what is completed. */
+  static doSort(a: MissionObj, b: MissionObj): number {
+    return (
+      Number(a.isCompleted) - Number(b.isCompleted) ||
+      Number(b.isCanReceive) - Number(a.isCanReceive) ||
+      a.getConfig().sort - b.getConfig().sort
+    );
+  }
+
+  /** Whether a mission of this kind can be claimed. */
+  static hasClaimable(kind: Mission_Type): boolean {
+    return MissionPto.getMissionList(kind).some((mission) => mission.canGet());
+  }
+
+  /** Whether the activity score of a kind has a reward that the player can take. */
+  static hasReadyBox(kind: Mission_Type): boolean {
+    const score = MissionPto.getInfos(kind);
+    return score !== undefined && scoreBoxes(score).some(({ state }) => state === BoxState.READY);
+  }
+
+  /** The activity score of a kind, or nothing. */
+  static getInfos(kind: Mission_Type): MissionScore | undefined {
+    return MissionPto._infoList.find(({ type }) => type === kind);
+  }
+
+  /** How many missions of a kind the player has completed, or nothing. */
+  static getCountList(kind: Mission_Type): MissionCount | undefined {
+    return MissionPto._countList.find(({ type }) => type === kind);
+  }
+
+  private static rowOf(missionId: string) {
+    const row = missionRow(missionId);
+    if (!row) console.log(`任务配置表没有配 id：${missionId}`);
+    return row;
+  }
 
   // ---- claiming ----------------------------------------------------------------------------------------------------
 
@@ -44,12 +128,12 @@ export class MissionPto extends MissionBook {
   // ---- what the server tells ---------------------------------------------------------------------------------------
 
   @s2c(calls) static rpc_client_mission_list(missions: MissionInfo[], mainId: number): void {
-    MissionBook._mainId = mainId;
+    MissionPto._mainId = mainId;
     UnLockData.announce("unlockMission");
     for (const mission of missions) MissionPto.store(mission);
     EventManager.Instance.emit(EventConfig.MISSION_UPDATE, missions);
-    MissionPto.initEvents();
-    for (const kind of missionDots.keys()) MissionPto.checkRed(kind);
+    MissionNews.initEvents();
+    for (const kind of missionDots.keys()) MissionNews.checkRed(kind);
   }
 
   @s2c(calls) static rpc_client_mission_extern_list(
@@ -57,14 +141,14 @@ export class MissionPto extends MissionBook {
     missions: MissionInfo[],
     mainId: number,
   ): void {
-    MissionBook._mainId = mainId;
+    MissionPto._mainId = mainId;
     for (const mission of MissionPto.getMissionList(kind)) mission.destroy();
     MissionPto._missionDic.set(kind, new Map());
     for (const mission of missions) MissionPto.store(mission);
     EventManager.Instance.emit(EventConfig.MISSION_UPDATE, missions);
     EventManager.Instance.emit(EventConfig.MISSION_ACTIVITY_UPDATE, kind);
     if (kind === Mission_Type.MAIN_TASK) UnLockData.announce("unlockMission");
-    else MissionPto.checkRed(kind);
+    else MissionNews.checkRed(kind);
   }
 
   @s2c(calls) static rpc_client_mission_complete(claimed: string[], failed: string[]): void {
@@ -80,20 +164,20 @@ export class MissionPto extends MissionBook {
         kinds.add(mission.type);
       }
     }
-    for (const kind of kinds) MissionPto.checkRed(kind);
+    for (const kind of kinds) MissionNews.checkRed(kind);
     if (claimed.length) EventManager.Instance.emit(EventConfig.MISSION_COMPLETE, claimed);
     for (const id of failed) Stage.tips.showTips(`${id} 领取失败`);
   }
 
   @s2c(calls) static rpc_client_mission_active_info(scores: MissionScore[]): void {
-    MissionBook._infoList = scores;
+    MissionPto._infoList = scores;
     EventManager.Instance.emit(EventConfig.MISSION_UPDATE_SCORE);
     const { DAILY_TASK, WEEK_TASK, ZHZS_TASK } = Mission_Type;
-    for (const kind of [DAILY_TASK, WEEK_TASK, ZHZS_TASK]) MissionPto.checkRed(kind);
+    for (const kind of [DAILY_TASK, WEEK_TASK, ZHZS_TASK]) MissionNews.checkRed(kind);
   }
 
   @s2c(calls) static rpc_client_mission_complete_count(counts: MissionCount[]): void {
-    MissionBook._countList = counts;
+    MissionPto._countList = counts;
     EventManager.Instance.emit(EventConfig.MISSION_CNT_MISSION);
   }
 
@@ -110,58 +194,5 @@ export class MissionPto extends MissionBook {
     if (known) known.updateData(info);
     else missions.set(info.id, new MissionObj(info, row));
     if (row.type === Mission_Type.MAIN_TASK) EventManager.Instance.emit(EventConfig.TASK_MAIN_UPDATE);
-  }
-
-  private static initEvents() {
-    if (MissionPto._initEvent) return;
-    MissionPto._initEvent = true;
-    EventManager.Instance.on(EventConfig.MISSION_ACHIEVE, MissionPto.onAchieve, MissionPto);
-    if (openLock(UnLockConfig.RCRW) || openLock(UnLockConfig.ZCRW))
-      EventManager.Instance.on(EventConfig.FUNC_OPEN, MissionPto.onFuncOpen, MissionPto);
-  }
-
-  // ---- red dots ----------------------------------------------------------------------------------------------------
-
-  /** Lights the dots of this kind while something of it can be claimed. */
-  static checkRed(kind: Mission_Type): void {
-    missionDots.get(kind)?.(kind);
-  }
-
-  // Features refresh their own dots when they begin and end.
-  static checkLegionMissionRed(): void {
-    MissionPto.checkRed(Mission_Type.LEGION_TASK);
-  }
-  static checkActTalentMissionRed(): void {
-    MissionPto.checkRed(Mission_Type.ACT_TALENT_TASK);
-  }
-  static checkActHorseMissionRed(): void {
-    MissionPto.checkRed(Mission_Type.ACT_HORSE_TASK);
-  }
-  static checkActTktMissionRed(): void {
-    MissionPto.checkRed(Mission_Type.ACT_TKT_TASK);
-  }
-  static checkMillionForgeMissionRed(): void {
-    MissionPto.checkRed(Mission_Type.MILLION_FORGE_TASK);
-  }
-
-  /** The same for what the player does against the legion's boss; only members see it. */
-  static updateTaskRed(): void {
-    if (!LegionPto.inLegion()) return;
-    const ids = LegionBossPto.legionBossMisc?.taskList ?? [];
-    const isLit = ids.some((id) => MissionPto.getMissionObj(id)?.canGet());
-    light(RedDotConfig.LEGION_BOSS_ACHIEVE, isLit);
-  }
-
-  private static onAchieve(_missionId: string, kind: Mission_Type) {
-    MissionPto.checkRed(kind);
-  }
-
-  private static onFuncOpen(unlockId: string) {
-    const { RCRW, ZCRW } = UnLockConfig;
-    if (unlockId !== RCRW && unlockId !== ZCRW) return;
-    MissionPto.checkRed(Mission_Type.DAILY_TASK);
-    MissionPto.checkRed(Mission_Type.WEEK_TASK);
-    if (!openLock(RCRW) && !openLock(ZCRW))
-      EventManager.Instance.off(EventConfig.FUNC_OPEN, MissionPto.onFuncOpen, MissionPto);
   }
 }

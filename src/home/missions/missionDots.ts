@@ -11,6 +11,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { LordPto } from "@/home/lord/LordPto";
 import { StartupTargetPto } from "@/shop/targets/StartupTargetPto";
 import { Mission_Type as Kind } from "./MissionConst";
+import { MissionNews } from "./MissionNews";
 import { MissionPto } from "./MissionPto";
 
 /** Sets the red dots of a kind of missions. */
@@ -60,5 +61,5 @@ export const missionDots = new Map<Kind, DotCheck>([
   ],
   [Kind.ZHZS_TASK, () => StartupTargetPto.updateTaskRed()],
   [Kind.ZHZS_FORCE_TASK, () => StartupTargetPto.updateWarRed()],
-  [Kind.LEGION_BOSS, () => MissionPto.updateTaskRed()],
+  [Kind.LEGION_BOSS, () => MissionNews.updateTaskRed()],
 ]);

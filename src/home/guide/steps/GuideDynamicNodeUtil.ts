@@ -1,9 +1,9 @@
 import { CheckinPto } from "@/home/checkin/CheckinPto";
 import { LordPto } from "@/home/lord/LordPto";
 import { lordRow } from "@/home/lord/lordRank";
-import { MissionPto } from "@/home/missions/MissionPto";
 import { MineLogbookPto } from "@/pve/mine/MineLogbookPto";
 import { MinePto } from "@/pve/mine/MinePto";
+import { MissionPto } from "../../missions/MissionPto";
 
 /** Part of a path, or a child's number from 1. */
 type Found = [kind: "node", name: string] | [kind: "listIndex", place: string | number];

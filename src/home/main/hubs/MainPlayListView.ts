@@ -4,9 +4,9 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Mission_Type } from "@/home/missions/MissionConst";
-import { MissionPto } from "@/home/missions/MissionPto";
 import { AdventurePto } from "@/pve/adventure/AdventurePto";
 import { MinePto } from "@/pve/mine/MinePto";
+import { MissionPto } from "../../missions/MissionPto";
 import type { FeatureEntry } from "./FeatureEntry";
 import { FeatureListView } from "./FeatureListView";
 
