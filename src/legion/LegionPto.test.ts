@@ -1,6 +1,9 @@
 import { expect, test, vi } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { Stage } from "@/foundation/unlock/Stage";
+import { LegionActivityPto } from "./daily/LegionActivityPto";
+import { LegionHelpPto } from "./daily/LegionHelpPto";
+import { LegionRedPacketPto } from "./daily/LegionRedPacketPto";
 import { Legion_Op, Legion_Position } from "./LegionConst";
 import { LegionPto } from "./LegionPto";
 import { lightIfOpen } from "./signals";
@@ -36,29 +39,29 @@ test("the first status moves no screen and asks for the legion's offers; joining
 test("leaving takes packets and calls for help along, and closes the members' screens but not the missions", async () => {
   await openLegion();
   join("a");
-  LegionPto.rpc_client_legion_redpack_list(1, [packet]);
-  LegionPto.rpc_client_legion_help_info([{ uid: 2, endTime: 2000 }]);
+  LegionRedPacketPto.rpc_client_legion_redpack_list(1, [packet]);
+  LegionHelpPto.rpc_client_legion_help_info([{ uid: 2, endTime: 2000 }]);
   expect(isRed(RedDotConfig.LEGION_RED_PACKET)).toBe(true);
   lightIfOpen(RedDotConfig.LEGION_SHOP, true);
   const { closed } = watchViews();
   join("");
-  expect([LegionPto.hasRedPacket(), LegionPto.hesHelpInfo(), isRed(RedDotConfig.LEGION)]).toEqual([
-    false,
-    false,
-    false,
-  ]);
+  expect([
+    LegionRedPacketPto.hasRedPacket(),
+    LegionHelpPto.hesHelpInfo(),
+    isRed(RedDotConfig.LEGION),
+  ]).toEqual([false, false, false]);
   expect(closed).toHaveLength(11);
   expect(closed).not.toContain("LegionMissionView");
 });
 
 test("calls for help end one after the other", async () => {
   const { passTo } = await openLegion();
-  LegionPto.rpc_client_legion_help_info([
+  LegionHelpPto.rpc_client_legion_help_info([
     { uid: 3, endTime: 1020 },
     { uid: 2, endTime: 1010 },
   ]);
   passTo(1010);
-  expect([LegionPto.needHelp(2), LegionPto.needHelp(3)]).toEqual([false, true]);
+  expect([LegionHelpPto.needHelp(2), LegionHelpPto.needHelp(3)]).toEqual([false, true]);
   passTo(1020);
   expect(isRed(RedDotConfig.LEGION_HELP)).toBe(false);
 });
@@ -84,8 +87,8 @@ test.each([
 ])("activity %i with %j claimed: score dot %s, gift dot %s", async (active, claimed, score, gift) => {
   await openLegion();
   join("a");
-  LegionPto.rpc_client_legion_active_info(0, active);
-  LegionPto.rpc_client_legion_active_drawed(claimed);
+  LegionActivityPto.rpc_client_legion_active_info(0, active);
+  LegionActivityPto.rpc_client_legion_active_drawed(claimed);
   expect([RedDotConfig.LEGION_MISSION_SCORE, RedDotConfig.LEGION_MISSION_GIFT].map(isRed)).toEqual([
     score,
     gift,

@@ -22,7 +22,10 @@ import { LegionBattleData, SeasonState } from "./battle/LegionBattleData";
 import { LegionBattlePto } from "./battle/LegionBattlePto";
 import { LegionBossPto } from "./boss/LegionBossPto";
 import { LegionBrawlPto } from "./brawl/LegionBrawlPto";
-import { LegionJoining } from "./join/LegionJoining";
+import { LegionActivityPto } from "./daily/LegionActivityPto";
+import { LegionHelpPto } from "./daily/LegionHelpPto";
+import { LegionRedPacketPto } from "./daily/LegionRedPacketPto";
+import { LegionJoiningPto } from "./join/LegionJoiningPto";
 import { isOfficer, Legion_Op, Legion_Position } from "./LegionConst";
 import { calls, type LegionDetail, type LegionMember, type LegionStatus } from "./protocol";
 import { type LegionMiscRow, legionMisc, operationRow, positionRow } from "./rows";
@@ -50,11 +53,8 @@ const { Agree, Reject, Promotion, Demoted, Leave, KickOut, Transfer, Seize } = L
 const ROSTER_CHANGES = [Agree, Reject, Promotion, Demoted, Leave, KickOut, Transfer, Seize];
 const HEADCOUNT_CHANGES = [Agree, Leave, KickOut];
 
-/**
- * The player's legion and who is in it. It builds on `LegionJoining`, and that on `LegionDaily`; the rest of the game
- * imports only this one.
- */
-export class LegionPto extends LegionJoining {
+/** The player's legion and who is in it. */
+export class LegionPto {
   private static _myInfo: LegionStatus | undefined;
   private static _detailInfo: LegionDetail | undefined;
   private static _memberList: LegionMember[] | undefined;
@@ -70,8 +70,12 @@ export class LegionPto extends LegionJoining {
       LegionPto,
     );
     dailyRequests.register({ rank: 20, when, fun: () => LegionPto.rpc_server_legion_my_status() });
-    dailyRequests.register({ rank: 21, when, fun: () => LegionPto.rpc_server_legion_active_info() });
-    dailyRequests.register({ rank: 22, when, fun: () => LegionPto.rpc_server_legion_active_drawed() });
+    dailyRequests.register({ rank: 21, when, fun: () => LegionActivityPto.rpc_server_legion_active_info() });
+    dailyRequests.register({
+      rank: 22,
+      when,
+      fun: () => LegionActivityPto.rpc_server_legion_active_drawed(),
+    });
     FeatureLinks.legion = () => LegionPto._myInfo;
     UserCmdPto.onCommonTips(CommonTipsConfig.LEGION_INTRO_CHANGE, (isNew) => {
       LegionPto.noticeRedFlag = isNew;
@@ -125,10 +129,10 @@ export class LegionPto extends LegionJoining {
     events.emit(EventConfig.LEGION_STATUS_UPDATE);
     lightIfOpen(RedDotConfig.LEGION_SIGN, isIn && status.signCnt < legionMisc().dailySignCnt);
     // The packets may have come before the status.
-    LegionPto.checkRedPacketRed();
+    LegionRedPacketPto.checkRedPacketRed();
 
-    if (status.pos !== Legion_Position.Leader) LegionPto.reqJoinRedFlag = false;
-    else if (before?.pos !== Legion_Position.Leader) LegionPto.rpc_server_legion_request_list();
+    if (status.pos !== Legion_Position.Leader) LegionJoiningPto.reqJoinRedFlag = false;
+    else if (before?.pos !== Legion_Position.Leader) LegionJoiningPto.rpc_server_legion_request_list();
     if (isOfficer(status.pos) && !isOfficer(before?.pos)) LegionPto.lbSignUpRedFlagChange();
     if (!before || hasJoined) LegionPto.reqActiveInfo();
     events.emit(EventConfig.LEGION_BATTLE_SHOW);
@@ -137,7 +141,7 @@ export class LegionPto extends LegionJoining {
   /** Asks for what the legion offers its members. */
   static reqActiveInfo(): void {
     MarketPto.fetch(ShopType.LEGION_ID);
-    LegionPto.rpc_server_legion_active_drawed();
+    LegionActivityPto.rpc_server_legion_active_drawed();
     if (!openLock(UnLockConfig.LEGION_BRAWL)) LegionBrawlPto.rpc_server_legion_brawl_turn_info();
   }
 
@@ -154,7 +158,9 @@ export class LegionPto extends LegionJoining {
     ChatPto.cleanLegionMsg();
     LegionBossPto.cleanLegionBoss();
     LegionBattlePto.cleanContest();
-    LegionPto.cleanDaily();
+    LegionActivityPto.cleanDaily();
+    LegionRedPacketPto.updatePackIdList([]);
+    LegionHelpPto.rpc_client_legion_help_info([]);
     // The market keeps the shop's record, but its free goods are out of reach now.
     lightIfOpen(RedDotConfig.LEGION_SHOP, false);
   }
@@ -238,15 +244,15 @@ export class LegionPto extends LegionJoining {
 
   @s2c(calls) static rpc_client_legion_operate(result: number, op: Legion_Op): void {
     if (result !== 1) return;
-    if (op === Agree || op === Reject) LegionPto.rpc_server_legion_request_list();
+    if (op === Agree || op === Reject) LegionJoiningPto.rpc_server_legion_request_list();
     EventManager.Instance.emit(EventConfig.LEGION_OPERATE_SUCCESS, op);
   }
 
   @s2c(calls) static rpc_client_legion_operate_notice(legionId: string, op: Legion_Op): void {
     const me = LegionPto._myInfo;
     if (legionId !== me?.legionId) return;
-    if (op === Legion_Op.Apply) LegionPto.reqJoinRedFlag = true;
-    else if (op === Legion_Op.JoinAnother) LegionPto.rpc_server_legion_request_list();
+    if (op === Legion_Op.Apply) LegionJoiningPto.reqJoinRedFlag = true;
+    else if (op === Legion_Op.JoinAnother) LegionJoiningPto.rpc_server_legion_request_list();
     else if (!Stage.views.isOpen(ViewConfig.LEGION_MENU.viewName)) {
       if (HEADCOUNT_CHANGES.includes(op) && isOfficer(me.pos)) LegionPto.lbSignUpRedFlagChange();
     } else if (ROSTER_CHANGES.includes(op)) LegionPto.rpc_server_legion_member(legionId);

@@ -22,6 +22,7 @@ import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
+import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { playAd, skipsAds } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -175,6 +176,6 @@ function askLegion() {
     Stage.tips.showTips("未加入军团，无法请求协助");
     return;
   }
-  if (!ForgeUpgradesPto.boxGrade?.legionHelpFlag) LegionPto.rpc_server_legion_help_send_help();
+  if (!ForgeUpgradesPto.boxGrade?.legionHelpFlag) LegionHelpPto.rpc_server_legion_help_send_help();
   Stage.tips.showTips("已向军团发起协助");
 }

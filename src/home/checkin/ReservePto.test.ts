@@ -6,6 +6,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { LegionBossPto } from "@/legion/boss/LegionBossPto";
+import { LegionActivityPto } from "@/legion/daily/LegionActivityPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
 import { MarketPto } from "@/shop/market/MarketPto";
@@ -20,8 +21,8 @@ beforeAll(async () => {
   const hear = (name: string) => (shop?: number) => void heard.push(shop ? `${name} ${shop}` : name);
   vi.spyOn(AlienInvadePto, "rpc_server_alien_invade_info").mockImplementation(hear("aliens"));
   vi.spyOn(LegionPto, "rpc_server_legion_my_status").mockImplementation(hear("legion"));
-  vi.spyOn(LegionPto, "rpc_server_legion_active_info").mockImplementation(hear("activity"));
-  vi.spyOn(LegionPto, "rpc_server_legion_active_drawed").mockImplementation(hear("rewards"));
+  vi.spyOn(LegionActivityPto, "rpc_server_legion_active_info").mockImplementation(hear("activity"));
+  vi.spyOn(LegionActivityPto, "rpc_server_legion_active_drawed").mockImplementation(hear("rewards"));
   vi.spyOn(LegionBossPto, "rpc_server_legion_boss_info").mockImplementation(hear("boss"));
   vi.spyOn(MarketPto, "rpc_server_market_info").mockImplementation(hear("shop"));
   EventManager.Instance.on(EventConfig.CROSS_DAY, () => heard.push("day"), {});

@@ -7,7 +7,8 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { followDot, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { LegionPto } from "@/legion/LegionPto";
+import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
+import { LegionRedPacketPto } from "@/legion/daily/LegionRedPacketPto";
 
 /** What the player's legion calls for: a red packet to open, members to help. */
 export class LegionCalls extends BaseComponent {
@@ -22,7 +23,7 @@ export class LegionCalls extends BaseComponent {
   /** Shows what there is to do. */
   redraw() {
     this.showPacket();
-    this.btnLegionHelp.node.active = LegionPto.hesHelpInfo();
+    this.btnLegionHelp.node.active = LegionHelpPto.hesHelpInfo();
   }
 
   override onLoad() {
@@ -39,16 +40,16 @@ export class LegionCalls extends BaseComponent {
     playClick();
     if (button === this.btnLegionHelp) {
       this.isHelping = true;
-      LegionPto.rpc_server_legion_help_do_help_all();
+      LegionHelpPto.rpc_server_legion_help_do_help_all();
       return;
     }
-    const [packet] = LegionPto.packIdList;
-    if (packet) LegionPto.rpc_server_legion_redpack_draw(packet.packId);
+    const [packet] = LegionRedPacketPto.packIdList;
+    if (packet) LegionRedPacketPto.rpc_server_legion_redpack_draw(packet.packId);
   }
 
   private showPacket() {
     const { node } = this.btnLegionRedPacket;
-    node.active = LegionPto.hasRedPacket();
+    node.active = LegionRedPacketPto.hasRedPacket();
     if (node.active) this._redPacketTween ??= wobble(node);
     else {
       this._redPacketTween?.stop();
@@ -65,7 +66,7 @@ export class LegionCalls extends BaseComponent {
   private onHelpList() {
     if (this.isHelping) Stage.tips.showTips("协助成功");
     this.isHelping = false;
-    this.btnLegionHelp.node.active = LegionPto.hesHelpInfo();
+    this.btnLegionHelp.node.active = LegionHelpPto.hesHelpInfo();
   }
 }
 

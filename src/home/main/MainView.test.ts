@@ -13,7 +13,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
-import { LegionPto } from "@/legion/LegionPto";
+import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { ActivityDailyRewardPto } from "@/shop/gifts/ActivityDailyRewardPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import layout from "../../../assets/res/prefab/main/main_view.prefab";
@@ -181,14 +181,14 @@ test("the idle guide counts from its first reason on", async () => {
 
 test("help counts only when the legion's list has come back on the same connection", async () => {
   await show();
-  LegionPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
-  vi.spyOn(LegionPto, "rpc_server_legion_help_do_help_all").mockReturnValue(true);
+  LegionHelpPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
+  vi.spyOn(LegionHelpPto, "rpc_server_legion_help_do_help_all").mockReturnValue(true);
   press("btnLegionHelp");
   EventManager.Instance.emit(EventConfig.LOGIN_CONNECT_SUCCESS);
-  LegionPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
+  LegionHelpPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
   press("btnLegionHelp");
   expect(tips).toEqual([]);
-  LegionPto.rpc_client_legion_help_info([]);
+  LegionHelpPto.rpc_client_legion_help_info([]);
   expect(tips).toEqual(["协助成功"]);
   expect(part("btnLegionHelp").active).toBe(false);
 });

@@ -12,9 +12,9 @@ import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
 import { ItemPto } from "@/home/items/ItemPto";
-import { LegionPto } from "../LegionPto";
 import { priceOf } from "../parts/habits";
 import { legionMisc } from "../rows";
+import { LegionActivityPto } from "./LegionActivityPto";
 
 /** The legion's gift of the day, whose price falls once the legion has been active enough. */
 export class LegionGiftView extends Popup {
@@ -29,7 +29,7 @@ export class LegionGiftView extends Popup {
 
   private get price() {
     const { giftCost, giftDiscount } = legionMisc();
-    return priceOf(LegionPto.isGiftReduced ? giftDiscount : giftCost);
+    return priceOf(LegionActivityPto.isGiftReduced ? giftDiscount : giftCost);
   }
 
   override onEnable() {
@@ -44,12 +44,12 @@ export class LegionGiftView extends Popup {
 
   override onClickHandler() {
     playClick();
-    if (ItemPto.checkItemEnough(...this.price)) LegionPto.rpc_server_legion_active_buy_gift();
+    if (ItemPto.checkItemEnough(...this.price)) LegionActivityPto.rpc_server_legion_active_buy_gift();
   }
 
   private show() {
     const { giftItem, giftCost, giftDiscount, giftDiscountActive } = legionMisc();
-    const { active = 0, giftBought } = LegionPto;
+    const { active = 0, giftBought } = LegionActivityPto;
     const [[, full], [, reduced]] = [giftCost, giftDiscount].map(priceOf);
     this.rewards.show(sortByQuality(giftItem), giftBought === 1);
     this.lblRule.text = `军团活跃度达到${giftDiscountActive}，原价${full}元宝降至${reduced}元宝`;

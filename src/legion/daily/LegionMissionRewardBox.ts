@@ -1,9 +1,9 @@
 import { ScoreBoxItem } from "@/home/missions/cells/ScoreBoxItem";
-import { LegionPto } from "../LegionPto";
+import { LegionActivityPto } from "./LegionActivityPto";
 
 /** A box on the legion's activity bar. */
 export class LegionMissionRewardBox extends ScoreBoxItem {
   protected override claim(score: number) {
-    LegionPto.rpc_server_legion_active_draw_reward(score);
+    LegionActivityPto.rpc_server_legion_active_draw_reward(score);
   }
 }

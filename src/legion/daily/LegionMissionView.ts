@@ -11,7 +11,7 @@ import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
 import { List } from "@/foundation/widget/list/List";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
-import { LegionPto } from "../LegionPto";
+import { LegionActivityPto } from "./LegionActivityPto";
 import { LegionMissionItem } from "./LegionMissionItem";
 import { LegionMissionRewardBox } from "./LegionMissionRewardBox";
 
@@ -42,7 +42,7 @@ export class LegionMissionView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.keepFresh(() => LegionPto.rpc_server_legion_active_info());
+    this.keepFresh(() => LegionActivityPto.rpc_server_legion_active_info());
     this.showMissions();
     this.showActivity();
   }
@@ -58,7 +58,7 @@ export class LegionMissionView extends Popup {
   }
 
   private showActivity() {
-    const { active = 0, activeBoxes } = LegionPto;
+    const { active = 0, activeBoxes } = LegionActivityPto;
     this.lblActive.text = String(active);
     this.track.show(active, activeBoxes, (cell, box) =>
       cell.getComponent(LegionMissionRewardBox)?.updateData(Mission_Type.LEGION_TASK, box),

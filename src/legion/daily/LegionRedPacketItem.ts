@@ -6,7 +6,7 @@ import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
-import { LegionPto } from "../LegionPto";
+import { LegionRedPacketPto } from "./LegionRedPacketPto";
 import type { RedPacket } from "./protocol";
 
 /** A red packet with its giver; a touch takes it into the hand. */
@@ -26,7 +26,7 @@ export class LegionRedPacketItem extends ListItem {
 
   override onClickHandler() {
     playClick();
-    if (LegionPto.hasRedPacket()) openView(ViewConfig.LEGION_RED_PACKET_OPEN, this.packet);
+    if (LegionRedPacketPto.hasRedPacket()) openView(ViewConfig.LEGION_RED_PACKET_OPEN, this.packet);
     else Stage.tips.showTips("今日领取次数已用完");
   }
 }

@@ -5,7 +5,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
-import { LegionPto } from "../LegionPto";
+import { LegionRedPacketPto } from "./LegionRedPacketPto";
 import type { RedPacket } from "./protocol";
 
 /** A red packet in the player's hand; the server's answer closes it. */
@@ -26,7 +26,7 @@ export class LegionRedPacketOpenView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnOpen) LegionPto.rpc_server_legion_redpack_draw(this.packId);
+    if (button === this.btnOpen) LegionRedPacketPto.rpc_server_legion_redpack_draw(this.packId);
     else this.closeView();
   }
 }

@@ -11,9 +11,10 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { List } from "@/foundation/widget/list/List";
-import { LegionPto } from "../LegionPto";
 import { legionMisc } from "../rows";
+import { LegionActivityPto } from "./LegionActivityPto";
 import { LegionRedPacketItem } from "./LegionRedPacketItem";
+import { LegionRedPacketPto } from "./LegionRedPacketPto";
 
 /** The red packets that wait for the player, and what they may hold. */
 export class LegionRedPacketView extends Popup {
@@ -31,7 +32,7 @@ export class LegionRedPacketView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.keepFresh(() => LegionPto.rpc_server_legion_active_info());
+    this.keepFresh(() => LegionActivityPto.rpc_server_legion_active_info());
     this.prizes.show(legionMisc().redPackShowArr.flatMap((one) => rewardsToArray(one)));
     this.show();
   }
@@ -43,14 +44,14 @@ export class LegionRedPacketView extends Popup {
 
   private show() {
     const goal = legionMisc().redPackTriggerVal;
-    const towardsNext = (LegionPto.active ?? 0) % goal;
-    this.lblLeft.text = `今日还可领取：${LegionPto.redPackDailyCnt}个`;
+    const towardsNext = (LegionActivityPto.active ?? 0) % goal;
+    this.lblLeft.text = `今日还可领取：${LegionRedPacketPto.redPackDailyCnt}个`;
     this.barActive.progress = towardsNext / goal;
     this.lblActive.text = `军团活跃度 ${towardsNext}/${goal}`;
     fillList(
       this.list,
       LegionRedPacketItem,
-      LegionPto.packIdList,
+      LegionRedPacketPto.packIdList,
       (cell, one) => cell.updateData(one),
       this.nodeEmpty,
     );

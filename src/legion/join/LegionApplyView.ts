@@ -6,8 +6,8 @@ import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { LegionPto } from "../LegionPto";
 import { LegionApplyItem } from "./LegionApplyItem";
+import { LegionJoiningPto } from "./LegionJoiningPto";
 
 /** Those who want to join the player's legion. */
 export class LegionApplyView extends Popup {
@@ -20,7 +20,7 @@ export class LegionApplyView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.keepFresh(() => LegionPto.rpc_server_legion_request_list());
+    this.keepFresh(() => LegionJoiningPto.rpc_server_legion_request_list());
     this.show();
   }
 
@@ -28,7 +28,7 @@ export class LegionApplyView extends Popup {
     fillList(
       this.list,
       LegionApplyItem,
-      LegionPto.requesList ?? [],
+      LegionJoiningPto.requesList ?? [],
       (row, one) => row.updateData(one),
       this.nodeEmpty,
     );

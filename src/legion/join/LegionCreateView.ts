@@ -17,6 +17,7 @@ import { LegionPto } from "../LegionPto";
 import { BannerPicker } from "../parts/BannerPicker";
 import { priceOf } from "../parts/habits";
 import { legionMisc } from "../rows";
+import { LegionJoiningPto } from "./LegionJoiningPto";
 
 /** Where a player founds a legion: a page of the menu, and also a screen of its own. */
 export class LegionCreateView extends BaseView {
@@ -52,10 +53,10 @@ export class LegionCreateView extends BaseView {
   private found() {
     const name = this.editName.text.trim();
     if (!name) Stage.tips.showTips("请输入军团名称");
-    else if (LegionPto.legionList?.some(({ lsi }) => lsi.name === name))
+    else if (LegionJoiningPto.legionList?.some(({ lsi }) => lsi.name === name))
       Stage.tips.showTips("该军团名称已被使用");
     else if (ItemPto.checkItemEnough(...priceOf(legionMisc().createCost)))
-      LegionPto.rpc_server_legion_create(name, this.banners.icon, this.editNotice.text);
+      LegionJoiningPto.rpc_server_legion_create(name, this.banners.icon, this.editNotice.text);
   }
 
   /** The menu has bars and margins of its own. */

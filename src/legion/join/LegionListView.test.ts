@@ -5,9 +5,9 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import layout from "../../../assets/res/prefab/legion/legion_list_view.prefab";
-import { LegionPto } from "../LegionPto";
 import type { LegionEntry } from "../protocol";
 import { openLegion } from "../testing";
+import { LegionJoiningPto } from "./LegionJoiningPto";
 
 /** A legion of the first level, which has room for 15; the higher its number, the weaker it is. */
 const legion = (number: number, totalMember = 1, joinForce = 0): LegionEntry => ({
@@ -26,7 +26,7 @@ const legion = (number: number, totalMember = 1, joinForce = 0): LegionEntry => 
 async function openList(entries: LegionEntry[]) {
   const stage = await openLegion({ [ViewConfig.LEGION_LIST.path]: layout });
   await ViewManager.Instance.showView(ViewConfig.LEGION_LIST);
-  LegionPto.rpc_client_legion_search({ name: "" }, entries);
+  LegionJoiningPto.rpc_client_legion_search({ name: "" }, entries);
   pass(0.5);
   stage.sent.length = 0;
   return stage;

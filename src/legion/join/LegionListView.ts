@@ -10,10 +10,10 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, openView, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
-import { LegionPto } from "../LegionPto";
 import type { LegionEntry } from "../protocol";
 import { applyTo } from "./applying";
 import { LegionItem } from "./LegionItem";
+import { LegionJoiningPto } from "./LegionJoiningPto";
 
 /** The legions that a player may apply to, a page at a time. */
 export class LegionListView extends BaseView {
@@ -36,7 +36,7 @@ export class LegionListView extends BaseView {
   private shown: LegionEntry[] = [];
 
   private get entries() {
-    return this.query ? LegionPto.searchList : LegionPto.legionList;
+    return this.query ? LegionJoiningPto.searchList : LegionJoiningPto.legionList;
   }
 
   override onLoad() {
@@ -56,7 +56,7 @@ export class LegionListView extends BaseView {
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    LegionPto.rpc_server_legion_search({ name: "" });
+    LegionJoiningPto.rpc_server_legion_search({ name: "" });
     this.showList("");
   }
 
@@ -66,7 +66,7 @@ export class LegionListView extends BaseView {
     else if (button === this.btnCreate) openView(ViewConfig.LEGION_CREATE);
     else if (button === this.btnSub) this.turnTo(this.page - 1);
     else if (button === this.btnAdd) this.turnTo(this.page + 1);
-    else if (name !== this.query) LegionPto.rpc_server_legion_search({ name });
+    else if (name !== this.query) LegionJoiningPto.rpc_server_legion_search({ name });
     playClick();
   }
 

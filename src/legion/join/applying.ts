@@ -1,9 +1,9 @@
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BasicPto } from "@/home/player/BasicPto";
-import { LegionPto } from "../LegionPto";
 import type { LegionEntry } from "../protocol";
 import { memberLimit } from "../rows";
+import { LegionJoiningPto } from "./LegionJoiningPto";
 
 /** Whether a legion has as many members as its level allows. */
 export const isFull = ({ lsi }: LegionEntry) => lsi.totalMember >= memberLimit(lsi.lv);
@@ -15,6 +15,6 @@ export const isTooStrong = ({ lsi }: LegionEntry) =>
 /** Applies, in one request, to all of these that would take the player. */
 export function applyTo(entries: LegionEntry[]): void {
   const open = entries.filter((entry) => !isFull(entry) && !isTooStrong(entry));
-  if (open.length) LegionPto.rpc_server_legion_request_join(open.map(({ lsi }) => lsi.legionId));
+  if (open.length) LegionJoiningPto.rpc_server_legion_request_join(open.map(({ lsi }) => lsi.legionId));
   else if (entries.length && entries.every(isFull)) Stage.tips.showTips("该军团已满员，无法申请");
 }

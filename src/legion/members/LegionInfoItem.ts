@@ -10,8 +10,8 @@ import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { isSelf } from "@/home/player/isSelf";
+import { LegionHelpPto } from "../daily/LegionHelpPto";
 import { ONLINE } from "../LegionConst";
-import { LegionPto } from "../LegionPto";
 import { dressCard } from "../parts/habits";
 import { PersonLine } from "../parts/PersonLine";
 import type { LegionMember } from "../protocol";
@@ -51,7 +51,7 @@ export class LegionInfoItem extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    if (button === this.btnHelp) LegionPto.rpc_server_legion_help_do_help(this.member.uid);
+    if (button === this.btnHelp) LegionHelpPto.rpc_server_legion_help_do_help(this.member.uid);
     else {
       EventManager.Instance.emit(EventConfig.LEGION_OPERATE, this.member, this.btnCheck.node.toWorld());
       this.btnCheck.node.angle = 180;

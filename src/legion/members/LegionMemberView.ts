@@ -9,6 +9,7 @@ import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { isSelf } from "@/home/player/isSelf";
+import { LegionHelpPto } from "../daily/LegionHelpPto";
 import { Legion_Op, ONLINE } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
 import type { LegionMember } from "../protocol";
@@ -41,7 +42,7 @@ export class LegionMemberView extends BaseView {
     const online = members.filter(({ offlineTime }) => offlineTime === ONLINE).length;
     this.lblCount.text = `在线成员：${online}/${members.length}`;
     this.lblTotal.text = `总战力：${getNumberSimplify(LegionPto.getMembersCntAndForce()[1])}`;
-    fillList(this.list, LegionInfoItem, sortMembers(members, LegionPto.needHelp), (row, one) =>
+    fillList(this.list, LegionInfoItem, sortMembers(members, LegionHelpPto.needHelp), (row, one) =>
       row.updateData(one),
     );
   }

@@ -10,6 +10,7 @@ import { fillList, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { showPlayer } from "@/foundation/widget/showPlayer";
+import { LegionRedPacketPto } from "../daily/LegionRedPacketPto";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
 import { LegionOpItem } from "./LegionOpItem";
@@ -69,7 +70,7 @@ export class LegionOpView extends BaseComponent {
 
 function askToLeave() {
   openView(ViewConfig.SURE_TIP, {
-    text: LegionPto.hasRedPacket()
+    text: LegionRedPacketPto.hasRedPacket()
       ? "您还有未开启的军团红包，退出军团后红包将会清除，是否确定退出军团？"
       : "是否退出军团？",
     sureFun: () => void LegionPto.rpc_server_legion_operate(Legion_Op.Leave, 0, 0),

@@ -4,12 +4,11 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { LegionDaily } from "../daily/LegionDaily";
 import { type Applicant, calls, type LegionEntry, type LegionQuery } from "../protocol";
 import { lightIfOpen } from "../signals";
 
-/** The legions that a player may join, and those who want to join the player's; reached as `LegionPto`. */
-export class LegionJoining extends LegionDaily {
+/** The legions that a player may join, and those who want to join the player's. */
+export class LegionJoiningPto {
   private static _legionList: LegionEntry[] | undefined;
   private static _searchList: LegionEntry[] | undefined;
   private static _requesList: Applicant[] | undefined;
@@ -17,29 +16,29 @@ export class LegionJoining extends LegionDaily {
 
   /** The general list of legions. */
   static get legionList(): LegionEntry[] | undefined {
-    return LegionJoining._legionList;
+    return LegionJoiningPto._legionList;
   }
   /** What the last search by name has found. */
   static get searchList(): LegionEntry[] | undefined {
-    return LegionJoining._searchList;
+    return LegionJoiningPto._searchList;
   }
   /** Those who want to join the player's legion. */
   static get requesList(): Applicant[] | undefined {
-    return LegionJoining._requesList;
+    return LegionJoiningPto._requesList;
   }
 
   /** Whether applications wait. */
   static get reqJoinRedFlag(): boolean {
-    return LegionJoining._reqJoinRedFlag;
+    return LegionJoiningPto._reqJoinRedFlag;
   }
   static set reqJoinRedFlag(isWaiting: boolean) {
-    LegionJoining._reqJoinRedFlag = isWaiting;
+    LegionJoiningPto._reqJoinRedFlag = isWaiting;
     lightIfOpen(RedDotConfig.LEGION_REQUEST_JOIN, isWaiting);
   }
 
   /** A legion of the general list. */
   static getLegionItem(legionId: string): LegionEntry | undefined {
-    return LegionJoining._legionList?.find(({ lsi }) => lsi.legionId === legionId);
+    return LegionJoiningPto._legionList?.find(({ lsi }) => lsi.legionId === legionId);
   }
 
   /** Puts these entries in the place of their older selves; those that the list does not hold stay out. */
@@ -58,14 +57,14 @@ export class LegionJoining extends LegionDaily {
   static rpc_server_legion_request_join: Send<typeof calls.rpc_server_legion_request_join>;
 
   @s2c(calls) static rpc_client_legion_search({ name }: LegionQuery, entries: LegionEntry[]): void {
-    if (name) LegionJoining._searchList = entries;
-    else LegionJoining._legionList = entries;
+    if (name) LegionJoiningPto._searchList = entries;
+    else LegionJoiningPto._legionList = entries;
     EventManager.Instance.emit(EventConfig.LEGION_LIST_UPDATE, name);
   }
 
   @s2c(calls) static rpc_client_legion_update_item(entries: LegionEntry[]): void {
-    LegionJoining.modifyInfos(LegionJoining._legionList, entries);
-    LegionJoining.modifyInfos(LegionJoining._searchList, entries);
+    LegionJoiningPto.modifyInfos(LegionJoiningPto._legionList, entries);
+    LegionJoiningPto.modifyInfos(LegionJoiningPto._searchList, entries);
     EventManager.Instance.emit(EventConfig.LEGION_ITEM_UPDATE);
   }
 
@@ -78,8 +77,8 @@ export class LegionJoining extends LegionDaily {
   @s2c(calls) static rpc_client_legion_request_join(): void {}
 
   @s2c(calls) static rpc_client_legion_request_list(applicants: Applicant[]): void {
-    LegionJoining._requesList = applicants;
+    LegionJoiningPto._requesList = applicants;
     EventManager.Instance.emit(EventConfig.LEGION_REQUEST_LIST_UPDATE);
-    LegionJoining.reqJoinRedFlag = applicants.length > 0;
+    LegionJoiningPto.reqJoinRedFlag = applicants.length > 0;
   }
 }
