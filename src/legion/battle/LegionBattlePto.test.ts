@@ -10,6 +10,7 @@ import layout from "../../../assets/res/prefab/legion_battle/legion_battle_main.
 import { isRed, join, ME, openLegion } from "../testing";
 import { SeasonState } from "./LegionBattleData";
 import { LegionBattlePto } from "./LegionBattlePto";
+import { LegionBattleSeasonPto } from "./LegionBattleSeasonPto";
 import { windowText } from "./seasonTimes";
 
 const stateTime = {
@@ -33,7 +34,7 @@ async function openSeason(state: SeasonState, now: number, rewardStatus = [0, 0]
     force: [0, 1],
   }));
   join("a");
-  LegionBattlePto.rpc_client_legion_battle_turn({ state, turn: 1, stateTime });
+  LegionBattleSeasonPto.rpc_client_legion_battle_turn({ state, turn: 1, stateTime });
   LegionBattlePto.rpc_client_legion_battle_legion_pair({ my: side("a"), enemy: side("b"), myMVP: undefined });
   LegionBattlePto.rpc_client_legion_battle_player_info(players);
   LegionBattlePto.rpc_client_legion_battle_member_info(
@@ -47,7 +48,7 @@ test("the season shows between its ends, with the end of the running fight up to
   const { passTo } = await openSeason(SeasonState.SignUp, 1999);
   const seen = [1999, 2000, 3000, 3001, 3500, 4000].map((time) => {
     passTo(time);
-    return [LegionBattlePto.isShow(), LegionBattlePto.endTime];
+    return [LegionBattleSeasonPto.isShow(), LegionBattleSeasonPto.endTime];
   });
   expect(seen).toEqual([
     [false, 0],

@@ -8,7 +8,8 @@ import type { Send } from "@/startup/rpc/vocabulary";
 import { RewardState } from "../LegionConst";
 import { checkAllRed, checkFightCntRed, checkRewardRed } from "./battleDots";
 import { SeasonState } from "./LegionBattleData";
-import { LegionBattleSeason } from "./LegionBattleSeason";
+import { LegionBattleRecordsPto } from "./LegionBattleRecordsPto";
+import { LegionBattleSeasonPto } from "./LegionBattleSeasonPto";
 import {
   type BattleLegion,
   type BattleMember,
@@ -21,11 +22,8 @@ import type { BattleRewardRow } from "./rows";
 
 const byUid = <T extends { uid: number }>(rows: T[]) => new Map(rows.map((row) => [row.uid, row]));
 
-/**
- * The legion battle: a season in which a legion signs up and then fights another one, twice. Here stand the two sides and
- * the rewards; it builds on `LegionBattleSeason` and `LegionBattleRecords`, and the rest of the game imports only this one.
- */
-export class LegionBattlePto extends LegionBattleSeason {
+/** The two sides of the legion battle, in which a legion fights another one twice, and the rewards. */
+export class LegionBattlePto {
   private static _legionStatus: BattleStatus | undefined;
   private static _matchInfo: BattlePair | undefined;
   private static _playerMap = new Map<number, BattlePlayer>();
@@ -40,7 +38,7 @@ export class LegionBattlePto extends LegionBattleSeason {
   static getTurn(): number {
     if (LegionBattlePto._legionStatus?.isSigned !== 1) return 0;
     const firstTurn: unknown[] = [SeasonState.SignUp, SeasonState.Group, SeasonState.Fight];
-    return firstTurn.includes(LegionBattlePto.seasonInfo?.state) ? 1 : 2;
+    return firstTurn.includes(LegionBattleSeasonPto.seasonInfo?.state) ? 1 : 2;
   }
 
   /** The same as a numeral. */
@@ -80,7 +78,7 @@ export class LegionBattlePto extends LegionBattleSeason {
 
   /** Challenges that a member has left. */
   static challengesLeft({ atkCnt }: BattleMember): number {
-    return LegionBattlePto.legionBattleMisc.atkCnt - atkCnt;
+    return LegionBattleSeasonPto.legionBattleMisc.atkCnt - atkCnt;
   }
 
   /** Those who take part on the player's side. */
@@ -103,7 +101,7 @@ export class LegionBattlePto extends LegionBattleSeason {
     LegionBattlePto._matchInfo = undefined;
     LegionBattlePto._playerMap.clear();
     LegionBattlePto._memberMap.clear();
-    LegionBattlePto.cleanRecords();
+    LegionBattleRecordsPto.cleanRecords();
     checkAllRed();
   }
 

@@ -8,13 +8,14 @@ import { LegionPto } from "../LegionPto";
 import { lightIfOpen } from "../signals";
 import { DefenderState, SeasonState } from "./LegionBattleData";
 import { LegionBattlePto } from "./LegionBattlePto";
+import { LegionBattleSeasonPto } from "./LegionBattleSeasonPto";
 
 // The red dots of the legion battle.
 
 /** Whether the members, as they came last, are many and strong enough to sign up. */
 export function meetsSignCondition(): boolean {
   const [count, force] = LegionPto.getMembersCntAndForce();
-  const { sign_member_amount, sign_force } = LegionBattlePto.legionBattleMisc.signCondition;
+  const { sign_member_amount, sign_force } = LegionBattleSeasonPto.legionBattleMisc.signCondition;
   return count >= sign_member_amount && force >= sign_force;
 }
 
@@ -28,7 +29,8 @@ export function checkSignUpRed(): void {
     return;
   }
   const isDue =
-    LegionBattlePto.seasonInfo?.state === SeasonState.SignUp && LegionBattlePto.legionStatus?.isSigned === 0;
+    LegionBattleSeasonPto.seasonInfo?.state === SeasonState.SignUp &&
+    LegionBattlePto.legionStatus?.isSigned === 0;
   light(RedDotConfig.LEGION_BATTLE_SIGNUP, maySign && isDue && meetsSignCondition());
 }
 
@@ -37,7 +39,7 @@ export function checkFightCntRed(): void {
   const own = LegionBattlePto.ownMember;
   const isLit =
     LegionPto.inLegion() &&
-    ServerTime.now() < LegionBattlePto.lastCallTime &&
+    ServerTime.now() < LegionBattleSeasonPto.lastCallTime &&
     LegionBattlePto.legionStatus?.isCanBattle === 1 &&
     own !== undefined &&
     LegionBattlePto.challengesLeft(own) > 0 &&

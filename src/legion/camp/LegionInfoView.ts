@@ -16,7 +16,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ChatType } from "@/home/chat/ChatType";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
-import { LegionBattlePto } from "../battle/LegionBattlePto";
+import { LegionBattleSeasonPto } from "../battle/LegionBattleSeasonPto";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
 import { showBanner } from "../parts/habits";
@@ -58,7 +58,7 @@ export class LegionInfoView extends BaseView {
       battleRed: RedDotConfig.LEGION_BATTLE,
     };
     for (const [name, path] of Object.entries(marks)) followDot(this, path, this.node.seek(name)!);
-    if (!openLock(UnLockConfig.JTJS)) LegionBattlePto.reqOverview();
+    if (!openLock(UnLockConfig.JTJS)) LegionBattleSeasonPto.reqOverview();
   }
 
   override onEnable() {
@@ -124,6 +124,6 @@ export class LegionInfoView extends BaseView {
   }
 
   private onFuncOpen(unlockId: string) {
-    if (unlockId === UnLockConfig.JTJS) LegionBattlePto.reqOverview();
+    if (unlockId === UnLockConfig.JTJS) LegionBattleSeasonPto.reqOverview();
   }
 }

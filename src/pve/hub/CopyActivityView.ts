@@ -10,7 +10,7 @@ import { fillList, openView, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { LegionBattlePto } from "@/legion/battle/LegionBattlePto";
+import { LegionBattleSeasonPto } from "@/legion/battle/LegionBattleSeasonPto";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
 import { MatchPto } from "@/pvp/MatchPto";
@@ -22,7 +22,7 @@ const REQUESTS: [unlockId: string, ask: () => void][] = [
   [UnLockConfig.BFSL, () => TrialPto.rpc_server_trial_info()],
   [UnLockConfig.QXZB, () => MatchPto.rpc_server_match_info()],
   [UnLockConfig.SWJG, () => DefenceWarPto.rpc_server_defence_war_info()],
-  [UnLockConfig.JTJS, () => LegionBattlePto.rpc_server_legion_battle_overview()],
+  [UnLockConfig.JTJS, () => LegionBattleSeasonPto.rpc_server_legion_battle_overview()],
   [UnLockConfig.MZRQ, () => AlienInvadePto.rpc_server_alien_invade_info()],
 ];
 

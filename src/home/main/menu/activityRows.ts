@@ -10,7 +10,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { LegionBattlePto } from "@/legion/battle/LegionBattlePto";
+import { LegionBattleSeasonPto } from "@/legion/battle/LegionBattleSeasonPto";
 import { LegionBrawlPto } from "@/legion/brawl/LegionBrawlPto";
 import { FightAlienPto } from "@/pve/crusade/FightAlienPto";
 import { PveAdventureRankPto } from "@/pve/road/PveAdventureRankPto";
@@ -238,8 +238,8 @@ export const activityRows: ActivityRow[] = [
     toView: ViewConfig.LEGION_BATTLE_MAIN,
     unLock: Lock.JTJS,
     red: Dot.LEGION_BATTLE,
-    time: () => LegionBattlePto.endTime,
-    isShown: () => LegionBattlePto.isShow(),
+    time: () => LegionBattleSeasonPto.endTime,
+    isShown: () => LegionBattleSeasonPto.isShow(),
   },
   {
     btnName: "推送礼包",

@@ -10,6 +10,7 @@ import { isSelf } from "@/home/player/isSelf";
 import { RewardState } from "../../LegionConst";
 import { SeasonState, TurnOutcome } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleRecordsPto } from "../LegionBattleRecordsPto";
 import { LegionBattleLegionItem } from "../pages/LegionBattleLegionItem";
 import { TurnReward } from "../pages/TurnReward";
 import { LegionBattleResultItem } from "./LegionBattleResultItem";
@@ -39,14 +40,14 @@ export class LegionBattleFightResult extends Popup {
     super.initView(entry);
     const first = !isWaiting(1) && isWaiting(2) ? 2 : 1;
     for (const turn of this.turns.offer(() => this.show(), first))
-      LegionBattlePto.rpc_server_legion_battle_fight_result(turn);
+      LegionBattleRecordsPto.rpc_server_legion_battle_fight_result(turn);
     this.show();
   }
 
   private show() {
     const { turn } = this.turns;
-    const result = LegionBattlePto.getFightResult(turn);
-    const rows = [...(LegionBattlePto.getFightResultPlayerList(turn) ?? [])].sort(
+    const result = LegionBattleRecordsPto.getFightResult(turn);
+    const rows = [...(LegionBattleRecordsPto.getFightResultPlayerList(turn) ?? [])].sort(
       (a, b) => b.score - a.score,
     );
     this.redTurn1.active = isWaiting(1);

@@ -3,6 +3,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PersonLine } from "../../parts/PersonLine";
 import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleSeasonPto } from "../LegionBattleSeasonPto";
 import type { BattleMember } from "../protocol";
 
 /** One member's numbers in this turn. */
@@ -16,7 +17,7 @@ export class LegionBattleInfoItem extends ListItem {
 
   /** Shows a member. */
   updateData(member: BattleMember) {
-    const { atkCnt, defFailCnt } = LegionBattlePto.legionBattleMisc;
+    const { atkCnt, defFailCnt } = LegionBattleSeasonPto.legionBattleMisc;
     this.person.show(LegionBattlePto.getPlayerByUid(member.uid));
     this.lblScore.text = `${member.score}%`;
     this.lblLeft.text = `${LegionBattlePto.challengesLeft(member)}/${atkCnt}`;

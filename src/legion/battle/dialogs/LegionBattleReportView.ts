@@ -8,7 +8,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
-import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleRecordsPto } from "../LegionBattleRecordsPto";
 import { LegionBattleReportItem } from "./LegionBattleReportItem";
 import { TurnButtons } from "./TurnButtons";
 
@@ -40,7 +40,8 @@ export class LegionBattleReportView extends Popup {
     const showAttacks = () => {
       this.tabs.selectedId = 0;
     };
-    for (const turn of this.turns.offer(showAttacks)) LegionBattlePto.rpc_server_legion_battle_report(turn);
+    for (const turn of this.turns.offer(showAttacks))
+      LegionBattleRecordsPto.rpc_server_legion_battle_report(turn);
     showAttacks();
   }
 
@@ -49,7 +50,7 @@ export class LegionBattleReportView extends Popup {
   }
 
   private showKind(index: number) {
-    const reports = LegionBattlePto.getFightReports(this.turns.turn, index + 1) ?? [];
+    const reports = LegionBattleRecordsPto.getFightReports(this.turns.turn, index + 1) ?? [];
     fillList(
       this.list,
       LegionBattleReportItem,

@@ -2,6 +2,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardState } from "../../LegionConst";
 import type { Person } from "../../parts/PersonLine";
 import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleRecordsPto } from "../LegionBattleRecordsPto";
 import type { BattleMember } from "../protocol";
 import { FightMvpInfo } from "./FightMvpInfo";
 import { TurnReward } from "./TurnReward";
@@ -15,7 +16,8 @@ export class FightSelfInfo extends FightMvpInfo {
     const turnIn = (state: RewardState) =>
       [1, 2].find((turn) => LegionBattlePto.rewardStateOf(turn) === state);
     const turn = turnIn(RewardState.Ready) ?? (LegionBattlePto.rewardStateOf(2) ? 2 : 1);
-    if (LegionBattlePto.rewardStateOf(turn)) LegionBattlePto.rpc_server_legion_battle_fight_result(turn);
+    if (LegionBattlePto.rewardStateOf(turn))
+      LegionBattleRecordsPto.rpc_server_legion_battle_fight_result(turn);
     this.reward.show(turn);
   }
 

@@ -10,6 +10,7 @@ import { List } from "@/foundation/widget/list/List";
 import { BasicPto } from "@/home/player/BasicPto";
 import { PersonLine } from "../../parts/PersonLine";
 import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleSeasonPto } from "../LegionBattleSeasonPto";
 import { isFightPhase } from "../seasonTimes";
 import { FightEnemyItem } from "./FightEnemyItem";
 import { LegionBattlePage } from "./LegionBattlePage";
@@ -31,13 +32,14 @@ export class LegionBattleFight extends LegionBattlePage {
   override initView() {
     super.initView();
     this.showFighters();
-    this.lblStatus.text = `对战时间：${LegionBattlePto.getStateTime(this.state)}`;
+    this.lblStatus.text = `对战时间：${LegionBattleSeasonPto.getStateTime(this.state)}`;
     if (!this.isRunning || !isFightPhase(this.state))
       EventManager.Instance.emit(EventConfig.LEGION_BATTLE_VIEW_CHANGE);
   }
 
   private showFighters() {
-    const { ownMember: own, legionBattleMisc } = LegionBattlePto;
+    const { ownMember: own } = LegionBattlePto;
+    const { legionBattleMisc } = LegionBattleSeasonPto;
     this.own.show(own ? LegionBattlePto.getPlayerByUid(own.uid) : BasicPto.playerInfo);
     this.nodeLeft.active = own !== undefined;
     this.lblLeft.text = own

@@ -10,7 +10,7 @@ import { playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
-import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleSeasonPto } from "../LegionBattleSeasonPto";
 import { LegionBattleFight } from "./LegionBattleFight";
 import { LegionBattleView } from "./LegionBattleView";
 
@@ -38,7 +38,7 @@ export class LegionBattleMain extends BaseView {
 
   override initView(entry?: ViewInfo, params?: { selectedId?: number }) {
     super.initView(entry, params);
-    this.keepFresh(() => LegionBattlePto.reqOverview());
+    this.keepFresh(() => LegionBattleSeasonPto.reqOverview());
     fillTabs(this.tabs, TABS);
     this.tabs.selectedId = params?.selectedId ?? 0;
   }

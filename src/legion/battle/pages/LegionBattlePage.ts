@@ -10,6 +10,7 @@ import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { SeasonState } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleSeasonPto } from "../LegionBattleSeasonPto";
 import { LegionBattleLegionItem } from "./LegionBattleLegionItem";
 
 /** Base of the two pages of the legion battle: both legions, turn and time, and the ways to the four dialogs. */
@@ -26,12 +27,12 @@ export abstract class LegionBattlePage extends BaseComponent {
 
   /** The phase that runs; 0 before the server has told. */
   protected get state(): number {
-    return LegionBattlePto.seasonInfo?.state ?? 0;
+    return LegionBattleSeasonPto.seasonInfo?.state ?? 0;
   }
 
   /** Whether a season runs: after one, its record still names the last phase. */
   protected get isRunning(): boolean {
-    return (LegionBattlePto.seasonInfo?.turn ?? 0) > 0;
+    return (LegionBattleSeasonPto.seasonInfo?.turn ?? 0) > 0;
   }
 
   override onLoad() {

@@ -16,6 +16,7 @@ import { LegionPto } from "../../LegionPto";
 import { dressCard } from "../../parts/habits";
 import { SeasonState } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleSeasonPto } from "../LegionBattleSeasonPto";
 import { isFightPhase, PHASES } from "../seasonTimes";
 import { FightMvpInfo } from "./FightMvpInfo";
 import { FightSelfInfo } from "./FightSelfInfo";
@@ -59,7 +60,7 @@ export class LegionBattleView extends LegionBattlePage {
     // Until the second turn has its opponents, the first one's results stand here.
     else if (isPaired && state === SeasonState.Group2) this.lblTurn.text = "第一轮";
     this.lblStatus.text = this.isRunning
-      ? `${PHASE_NAMES[state]}时间：${LegionBattlePto.getStateTime(state)}`
+      ? `${PHASE_NAMES[state]}时间：${LegionBattleSeasonPto.getStateTime(state)}`
       : "本赛季已结束";
     this.nodeSchedule.active = !isPaired;
     this.nodeResults.active = isPaired;
@@ -75,7 +76,7 @@ export class LegionBattleView extends LegionBattlePage {
   }
 
   private showSchedule(isSigned: boolean) {
-    const { sign_member_amount, sign_force } = LegionBattlePto.legionBattleMisc.signCondition;
+    const { sign_member_amount, sign_force } = LegionBattleSeasonPto.legionBattleMisc.signCondition;
     const maySign = !isSigned && this.state === SeasonState.SignUp;
     const unpaired = isFightPhase(this.state) ? "您的军团本轮未达成匹配条件" : "已报名，等待匹配对手";
     const idle = isSigned ? unpaired : "您的军团未报名本赛季";
@@ -87,7 +88,7 @@ export class LegionBattleView extends LegionBattlePage {
       const [name, time] = line.getComponentsInChildren(Label);
       const turn = phase === SeasonState.SignUp ? "" : phase < SeasonState.Group2 ? "第一轮" : "第二轮";
       name.text = turn + PHASE_NAMES[phase];
-      time.text = LegionBattlePto.getStateTime(phase);
+      time.text = LegionBattleSeasonPto.getStateTime(phase);
       dressCard(line.getComponent(SpriteExtends)!, this.isRunning && phase === this.state);
     });
   }

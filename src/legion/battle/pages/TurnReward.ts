@@ -11,6 +11,7 @@ import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
 import { RewardState } from "../../LegionConst";
 import { TurnOutcome } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
+import { LegionBattleRecordsPto } from "../LegionBattleRecordsPto";
 import { REWARD_KEYS } from "../rows";
 
 /** The legion's reward for a turn, to claim. */
@@ -44,7 +45,7 @@ export class TurnReward extends BaseComponent {
   private redraw() {
     const state = LegionBattlePto.rewardStateOf(this.turn);
     const [isReady, isClaimed] = [state === RewardState.Ready, state === RewardState.Claimed];
-    const outcome = (isReady || isClaimed) && LegionBattlePto.getFightResult(this.turn)?.outcome;
+    const outcome = (isReady || isClaimed) && LegionBattleRecordsPto.getFightResult(this.turn)?.outcome;
     const row = LegionBattlePto.fightReward(outcome === TurnOutcome.Won ? REWARD_KEYS.won : REWARD_KEYS.lost);
     this.rewards.show(outcome && row ? sortByQuality(row.reward) : [], isClaimed);
     this.btnGet.node.active = isReady;

@@ -13,22 +13,21 @@ import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionPto } from "../LegionPto";
 import { checkFightCntRed, checkSignUpRed } from "./battleDots";
 import { LegionBattleData } from "./LegionBattleData";
-import { LegionBattleRecords } from "./LegionBattleRecords";
 import { type BattleSeason, calls } from "./protocol";
 import type { BattleMiscRow } from "./rows";
 import { isFightPhase, nextBoundary, PHASES, phaseAt, windowOf, windowText } from "./seasonTimes";
 
-/** The season of the legion battle, and its phases by the clock; reached as `LegionBattlePto`. */
-export class LegionBattleSeason extends LegionBattleRecords {
+/** The season of the legion battle, and its phases by the clock. */
+export class LegionBattleSeasonPto {
   private static _seasonInfo: BattleSeason | undefined;
-  private static readonly boundary = new Deadline(() => LegionBattleSeason.reqOverview());
+  private static readonly boundary = new Deadline(() => LegionBattleSeasonPto.reqOverview());
   private static readonly lastCall = new Deadline(() => checkFightCntRed());
 
   /** −1 outside every phase, 0 while legions sign up or are paired, 1 while they fight. */
   static stateNum = -1;
 
   static {
-    firstRequests.register({ rank: 9, fun: () => LegionBattleSeason.reqOverview() });
+    firstRequests.register({ rank: 9, fun: () => LegionBattleSeasonPto.reqOverview() });
   }
 
   /** What holds for every season. */
@@ -38,49 +37,49 @@ export class LegionBattleSeason extends LegionBattleRecords {
 
   /** The season that runs or ran last; nothing before the server has told. */
   static get seasonInfo(): BattleSeason | undefined {
-    return LegionBattleSeason._seasonInfo;
+    return LegionBattleSeasonPto._seasonInfo;
   }
 
   /** Whether the player's legion can see the season. */
   static isShow(): boolean {
-    const times = LegionBattleSeason._seasonInfo?.stateTime;
+    const times = LegionBattleSeasonPto._seasonInfo?.stateTime;
     if (!times || openLock(UnLockConfig.JTJS) || !LegionPto.isLegion) return false;
     return times.signStart <= ServerTime.now() && ServerTime.now() < times.fighting2End;
   }
 
   /** Server time in seconds at which the running fight phase ends; 0 outside of them. */
   static get endTime(): number {
-    const times = LegionBattleSeason._seasonInfo?.stateTime;
+    const times = LegionBattleSeasonPto._seasonInfo?.stateTime;
     const phase = times && phaseAt(times, ServerTime.now(), PHASES.filter(isFightPhase));
     return phase ? windowOf(times, phase)![1] : 0;
   }
 
   /** From when to when a phase lasts, in words. */
   static getStateTime(state: number): string {
-    const times = LegionBattleSeason._seasonInfo?.stateTime;
+    const times = LegionBattleSeasonPto._seasonInfo?.stateTime;
     const [start, end] = (times && windowOf(times, state)) ?? [ServerTime.now(), ServerTime.now()];
     return windowText(start, end);
   }
 
   /** Asks for all that is known of the season. */
   static reqOverview(): void {
-    LegionBattleSeason.rpc_server_legion_battle_overview();
+    LegionBattleSeasonPto.rpc_server_legion_battle_overview();
   }
 
   @c2s(calls) static rpc_server_legion_battle_overview: Send<typeof calls.rpc_server_legion_battle_overview>;
 
   @s2c(calls) static rpc_client_legion_battle_turn(season: BattleSeason): void {
-    if (!LegionBattleSeason._seasonInfo) LegionBattleSeason.initEvents();
-    LegionBattleSeason._seasonInfo = season;
+    if (!LegionBattleSeasonPto._seasonInfo) LegionBattleSeasonPto.initEvents();
+    LegionBattleSeasonPto._seasonInfo = season;
     LegionBattleData.LEGION_BATTLE_TURN = season.state;
-    LegionBattleSeason.updateMinEndTime(season);
+    LegionBattleSeasonPto.updateMinEndTime(season);
     EventManager.Instance.emit(EventConfig.LEGION_BATTLE_TURN, season);
   }
 
   private static initEvents() {
     for (const event of [EventConfig.LEGION_STATUS_UPDATE, EventConfig.LEGION_MEMBER_LIST_UPDATE])
-      EventManager.Instance.on(event, checkSignUpRed, LegionBattleSeason);
-    GlobalSchedule.Instance.schedule(LegionBattleSeason.timeStateUpdate, 1);
+      EventManager.Instance.on(event, checkSignUpRed, LegionBattleSeasonPto);
+    GlobalSchedule.Instance.schedule(LegionBattleSeasonPto.timeStateUpdate, 1);
   }
 
   /** Waits for the next moments at which something changes without a word from the server. */
@@ -88,27 +87,28 @@ export class LegionBattleSeason extends LegionBattleRecords {
     const now = ServerTime.now();
     const next = nextBoundary(stateTime, now) ?? now;
     // Not all clients in the same second.
-    if (next > now) LegionBattleSeason.boundary.at(next + 2 + 3 * Math.random());
-    else LegionBattleSeason.boundary.cancel();
+    if (next > now) LegionBattleSeasonPto.boundary.at(next + 2 + 3 * Math.random());
+    else LegionBattleSeasonPto.boundary.cancel();
     checkFightCntRed();
-    if (LegionBattleSeason.lastCallTime > now)
-      LegionBattleSeason.lastCall.at(LegionBattleSeason.lastCallTime);
+    if (LegionBattleSeasonPto.lastCallTime > now)
+      LegionBattleSeasonPto.lastCall.at(LegionBattleSeasonPto.lastCallTime);
   }
 
   /** Server time in seconds from which nobody is called to challenge any more; 0 outside the fight phases. */
   static get lastCallTime(): number {
-    const season = LegionBattleSeason._seasonInfo;
+    const season = LegionBattleSeasonPto._seasonInfo;
     if (!season || !isFightPhase(season.state)) return 0;
     return (
-      windowOf(season.stateTime, season.state)![1] - LegionBattleSeason.legionBattleMisc.fightEndProtectTime
+      windowOf(season.stateTime, season.state)![1] -
+      LegionBattleSeasonPto.legionBattleMisc.fightEndProtectTime
     );
   }
 
   private static timeStateUpdate() {
-    const phase = phaseAt(LegionBattleSeason._seasonInfo!.stateTime, ServerTime.now());
+    const phase = phaseAt(LegionBattleSeasonPto._seasonInfo!.stateTime, ServerTime.now());
     const stateNum = phase ? Number(isFightPhase(phase)) : -1;
-    if (stateNum === LegionBattleSeason.stateNum) return;
-    LegionBattleSeason.stateNum = stateNum;
+    if (stateNum === LegionBattleSeasonPto.stateNum) return;
+    LegionBattleSeasonPto.stateNum = stateNum;
     EventManager.Instance.emit(EventConfig.LEGION_BATTLE_SHOW);
   }
 }
