@@ -11,6 +11,7 @@ import rankLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_ran
 import layout from "../../../assets/res/prefab/legion_brawl/legion_brawl_view.prefab";
 import { isRed, join, openLegion } from "../testing";
 import { bracketText, verdictText } from "./brawlTexts";
+import { LegionBrawlBoardsPto } from "./hall/LegionBrawlBoardsPto";
 import { LegionBrawlPto } from "./LegionBrawlPto";
 import type { BrawlUser } from "./protocol";
 import { BrawlState } from "./rows";
@@ -100,7 +101,7 @@ test("each board is asked for once, and one of two rows has no list", async () =
   for (const tab of [1, 0, 1]) tabs.selectedId = tab;
   expect(sent).toEqual([["brawl_person_rank"], ["brawl_legion_rank"]]);
   const rows = [1, 2].map((rankOrder) => ({ rankOrder, legionId: "b", name: "", icon: "", score: 1, host }));
-  LegionBrawlPto.rpc_client_legion_brawl_legion_rank(rows, { ...rows[0], rankOrder: -1 });
+  LegionBrawlBoardsPto.rpc_client_legion_brawl_legion_rank(rows, { ...rows[0], rankOrder: -1 });
   const { scene } = engine;
   const parts = [
     scene.seek("actor2")?.seek("imgNo"),

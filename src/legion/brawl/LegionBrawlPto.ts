@@ -17,7 +17,6 @@ import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { LegionBrawlAttack } from "./attack/LegionBrawlAttack";
 import { checkPlayerRed, checkShopRed, onShopUpdate } from "./brawlDots";
 import {
   type BrawlFighter,
@@ -36,11 +35,8 @@ const WEEK_MARGIN = 5;
 /** Seconds between two questions for a turn that is overdue. */
 const OVERDUE_PAUSE = 60;
 
-/**
- * The legion brawl, in which legions of several servers attack one another. It builds on `LegionBrawlAttack` and
- * `LegionBrawlBoards`; the rest of the game imports only this one.
- */
-export class LegionBrawlPto extends LegionBrawlAttack {
+/** The legion brawl, in which legions of several servers attack one another. */
+export class LegionBrawlPto {
   private static _turn: BrawlTurn | undefined;
   private static _user: BrawlUser | undefined;
   private static _rank: BrawlRank | undefined;

@@ -6,8 +6,8 @@ import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
-import { LegionBrawlPto } from "../LegionBrawlPto";
 import type { BrawlAttr } from "../protocol";
+import { LegionBrawlAttackPto } from "./LegionBrawlAttackPto";
 
 /** What the chosen boost adds in this attack. */
 export class LegionBrawlAttrView extends Popup {
@@ -19,7 +19,7 @@ export class LegionBrawlAttrView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.keepFresh(() => LegionBrawlPto.rpc_server_legion_brawl_property());
+    this.keepFresh(() => LegionBrawlAttackPto.rpc_server_legion_brawl_property());
   }
 
   private show(attrs: BrawlAttr[]) {

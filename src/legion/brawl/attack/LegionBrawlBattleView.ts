@@ -16,6 +16,7 @@ import { CellRack } from "@/foundation/widget/list/CellRack";
 import { showBanner } from "../../parts/habits";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import { BrawlState } from "../rows";
+import { LegionBrawlAttackPto } from "./LegionBrawlAttackPto";
 import { LegionBrawlRivalItem } from "./LegionBrawlRivalItem";
 
 /** An attack on a legion: three of its members stand before their gate, and the player chooses one. */
@@ -50,13 +51,14 @@ export class LegionBrawlBattleView extends BaseView {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     closeViews(ViewConfig.LEGION_BRAWL);
-    this.keepFresh(() => LegionBrawlPto.rpc_server_legion_brawl_enemy_info());
+    this.keepFresh(() => LegionBrawlAttackPto.rpc_server_legion_brawl_enemy_info());
     this.show();
   }
 
   override onClickHandler(button: Button) {
     playClick();
-    const { lbl: enemy, misc } = LegionBrawlPto;
+    const { lbl: enemy } = LegionBrawlAttackPto;
+    const { misc } = LegionBrawlPto;
     if (button === this.btnClose) this.closeView();
     else if (button === this.btnBuff) openView(ViewConfig.LEGION_BRAWL_BUFF);
     else if (button === this.btnAttr) openView(ViewConfig.LEGION_BRAWL_ATT);
@@ -71,7 +73,8 @@ export class LegionBrawlBattleView extends BaseView {
   }
 
   private show() {
-    const { lbl: enemy, lbb: rivals = [], misc, skipFight } = LegionBrawlPto;
+    const { lbl: enemy, lbb: rivals = [] } = LegionBrawlAttackPto;
+    const { misc, skipFight } = LegionBrawlPto;
     if (!enemy) return;
     showBanner(this.imgBanner, enemy.icon);
     this.lblEnemy.text = `【${enemy.host.name}】${enemy.name}`;

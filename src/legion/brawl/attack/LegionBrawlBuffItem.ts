@@ -11,6 +11,7 @@ import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
 import { priceOf } from "../../parts/habits";
 import { LegionBrawlPto } from "../LegionBrawlPto";
+import { LegionBrawlAttackPto } from "./LegionBrawlAttackPto";
 
 /** A boost with its price. */
 export class LegionBrawlBuffItem extends BaseComponent {
@@ -38,6 +39,6 @@ export class LegionBrawlBuffItem extends BaseComponent {
     playClick();
     const [, cost] = LegionBrawlPto.misc.props[this.propIdx - 1];
     if (!cost || ItemPto.checkItemEnough(...priceOf(cost)))
-      LegionBrawlPto.rpc_server_legion_brawl_select_prop(this.propIdx);
+      LegionBrawlAttackPto.rpc_server_legion_brawl_select_prop(this.propIdx);
   }
 }

@@ -8,6 +8,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LegionBrawlPto } from "../LegionBrawlPto";
+import { LegionBrawlAttackPto } from "./LegionBrawlAttackPto";
 
 /** The result of a brawl fight that was settled without being watched. */
 export class LegionBrawlFightResultView extends BaseView {
@@ -34,6 +35,6 @@ export class LegionBrawlFightResultView extends BaseView {
       return;
     }
     LegionBrawlPto.reqUser();
-    LegionBrawlPto.rpc_server_legion_brawl_enemy_info();
+    LegionBrawlAttackPto.rpc_server_legion_brawl_enemy_info();
   }
 }

@@ -8,7 +8,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionPto } from "../../LegionPto";
 import { showBanner } from "../../parts/habits";
 import { bannerNames } from "../../rows";
-import { LegionBrawlPto } from "../LegionBrawlPto";
+import { LegionBrawlAttackPto } from "./LegionBrawlAttackPto";
 
 /** Banners that pass before the enemy's stays, and the seconds for which each shows. */
 const PASSING = 12;
@@ -41,7 +41,7 @@ export class LegionBrawlMatchView extends Popup {
   }
 
   private readonly pass = () => {
-    const enemy = ++this.passed > PASSING && LegionBrawlPto.lbl;
+    const enemy = ++this.passed > PASSING && LegionBrawlAttackPto.lbl;
     const names = bannerNames();
     showBanner(this.imgEnemy, enemy ? enemy.icon : names[this.passed % names.length]);
     if (!enemy) return;

@@ -5,6 +5,7 @@ import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionBrawlPto } from "../LegionBrawlPto";
+import { LegionBrawlAttackPto } from "./LegionBrawlAttackPto";
 
 /** Asks before the rest of an attack is fought at one stroke. */
 export class LegionBrawlOneKeyView extends Popup {
@@ -14,7 +15,7 @@ export class LegionBrawlOneKeyView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const { vigor = 0, totalMember = 0, killCnt = 0 } = LegionBrawlPto.lbl ?? {};
+    const { vigor = 0, totalMember = 0, killCnt = 0 } = LegionBrawlAttackPto.lbl ?? {};
     this.lblFacts.text = `剩余斗志 ${vigor}    剩余敌人 ${totalMember - killCnt}`;
   }
 

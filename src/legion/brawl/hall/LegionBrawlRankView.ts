@@ -10,7 +10,7 @@ import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { RankBoard } from "@/pvp/cells/RankBoard";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { LegionBrawlPto } from "../LegionBrawlPto";
+import { LegionBrawlBoardsPto } from "./LegionBrawlBoardsPto";
 import { LegionBrawlRankItem } from "./LegionBrawlRankItem";
 import { LegionBrawlRankLegionItem } from "./LegionBrawlRankLegionItem";
 
@@ -58,13 +58,14 @@ export class LegionBrawlRankView extends Popup {
     this.bg.setTitle(name);
     this.board.setHeadings(who, value, own);
     if (this.asked.has(type)) this.draw(type);
-    else if (type === Rank_Type.LEGION_BRAWL_PERSON) LegionBrawlPto.rpc_server_legion_brawl_person_rank();
-    else LegionBrawlPto.rpc_server_legion_brawl_legion_rank();
+    else if (type === Rank_Type.LEGION_BRAWL_PERSON)
+      LegionBrawlBoardsPto.rpc_server_legion_brawl_person_rank();
+    else LegionBrawlBoardsPto.rpc_server_legion_brawl_legion_rank();
     this.asked.add(type);
   }
 
   private draw(type: Rank_Type) {
-    const data = LegionBrawlPto.getRankData(type);
+    const data = LegionBrawlBoardsPto.getRankData(type);
     if (type !== this.chosen || !data) return;
     const { list } = this.board;
     const isOfLegions = type === Rank_Type.LEGION_BRAWL_LEGION;

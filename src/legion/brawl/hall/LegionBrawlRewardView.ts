@@ -13,6 +13,7 @@ import { RewardState } from "../../LegionConst";
 import { placeText } from "../brawlTexts";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import { BrawlLadder } from "../rows";
+import { LegionBrawlBoardsPto } from "./LegionBrawlBoardsPto";
 import { LegionBrawlRewardItem, ladderRewards } from "./LegionBrawlRewardItem";
 
 const LADDERS = [
@@ -63,7 +64,7 @@ export class LegionBrawlRewardView extends Popup {
 
   override onClickHandler() {
     playClick();
-    LegionBrawlPto.rpc_server_legion_brawl_get_reward(this.ladder);
+    LegionBrawlBoardsPto.rpc_server_legion_brawl_get_reward(this.ladder);
   }
 
   private choose(index: number) {

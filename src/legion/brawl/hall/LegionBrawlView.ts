@@ -17,6 +17,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { BasicPto } from "@/home/player/BasicPto";
 import { LegionPto } from "../../LegionPto";
 import { showBanner } from "../../parts/habits";
+import { LegionBrawlAttackPto } from "../attack/LegionBrawlAttackPto";
 import { placeText, turnText } from "../brawlTexts";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
@@ -116,6 +117,6 @@ export class LegionBrawlView extends BaseView {
     // The player has sent the matching dialog away without attacking.
     else if (user.enemyLid) openView(ViewConfig.LEGION_BRAWL_BATTLE);
     else if (user.tili < 1) Stage.tips.showTips("次数不足");
-    else LegionBrawlPto.rpc_server_legion_brawl_match_enemy();
+    else LegionBrawlAttackPto.rpc_server_legion_brawl_match_enemy();
   }
 }

@@ -11,13 +11,13 @@ export interface BrawlBoard {
   mine: BrawlPersonRow | BrawlLegionRow;
 }
 
-/** The boards of the brawl, and the rewards of their places; reached as `LegionBrawlPto`. */
-export class LegionBrawlBoards {
+/** The boards of the brawl, and the rewards of their places. */
+export class LegionBrawlBoardsPto {
   private static readonly _boards = new Map<Rank_Type, BrawlBoard>();
 
   /** The board of players or of legions, as it came last. */
   static getRankData(type: Rank_Type): BrawlBoard | undefined {
-    return LegionBrawlBoards._boards.get(type);
+    return LegionBrawlBoardsPto._boards.get(type);
   }
 
   @c2s(calls) static rpc_server_legion_brawl_person_rank: Send<
@@ -33,21 +33,21 @@ export class LegionBrawlBoards {
     board: BrawlPersonRow[],
     mine: BrawlPersonRow,
   ): void {
-    LegionBrawlBoards.keep(Rank_Type.LEGION_BRAWL_PERSON, { board, mine });
+    LegionBrawlBoardsPto.keep(Rank_Type.LEGION_BRAWL_PERSON, { board, mine });
   }
 
   @s2c(calls) static rpc_client_legion_brawl_legion_rank(
     board: BrawlLegionRow[],
     mine: BrawlLegionRow,
   ): void {
-    LegionBrawlBoards.keep(Rank_Type.LEGION_BRAWL_LEGION, { board, mine });
+    LegionBrawlBoardsPto.keep(Rank_Type.LEGION_BRAWL_LEGION, { board, mine });
   }
 
   /** The claim shows in the player's next record. */
   @s2c(calls) static rpc_client_legion_brawl_get_reward(): void {}
 
   private static keep(type: Rank_Type, board: BrawlBoard) {
-    LegionBrawlBoards._boards.set(type, board);
+    LegionBrawlBoardsPto._boards.set(type, board);
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_RANK_UPDATE, type);
   }
 }

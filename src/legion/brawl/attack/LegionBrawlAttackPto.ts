@@ -5,21 +5,20 @@ import { closeViews } from "@/foundation/unlock/closeViews";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { LegionBrawlBoards } from "../hall/LegionBrawlBoards";
 import { type BrawlAttr, type BrawlEnemy, type BrawlRival, calls } from "../protocol";
 
-/** An attack of the brawl: the matched legion, its members and the boost; reached as `LegionBrawlPto`. */
-export class LegionBrawlAttack extends LegionBrawlBoards {
+/** An attack of the brawl: the matched legion, its members and the boost. */
+export class LegionBrawlAttackPto {
   private static _enemy: BrawlEnemy | undefined;
   private static _rivals: BrawlRival[] | undefined;
 
   /** The legion that is attacked, as it came last. */
   static get lbl(): BrawlEnemy | undefined {
-    return LegionBrawlAttack._enemy;
+    return LegionBrawlAttackPto._enemy;
   }
   /** Its members who may be challenged next. */
   static get lbb(): BrawlRival[] | undefined {
-    return LegionBrawlAttack._rivals;
+    return LegionBrawlAttackPto._rivals;
   }
 
   @c2s(calls) static rpc_server_legion_brawl_enemy_info: Send<
@@ -36,12 +35,12 @@ export class LegionBrawlAttack extends LegionBrawlBoards {
   }
 
   @s2c(calls) static rpc_client_legion_brawl_enemy_info(enemy: BrawlEnemy): void {
-    LegionBrawlAttack._enemy = enemy;
+    LegionBrawlAttackPto._enemy = enemy;
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_INFO_UPDATE);
   }
 
   @s2c(calls) static rpc_client_legion_brawl_battle_list(rivals: BrawlRival[]): void {
-    LegionBrawlAttack._rivals = rivals;
+    LegionBrawlAttackPto._rivals = rivals;
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_LIST_UPDATE);
   }
 
