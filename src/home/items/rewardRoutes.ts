@@ -22,7 +22,7 @@ const tell =
 const open =
   (view: ViewInfo): Step =>
   (items) =>
-    Stage.views.showView(view, items);
+    HomeQueue.show(view, items);
 
 /** A view for gained items, and what it is given. */
 type Popup = [view: ViewInfo, paramsOf: (items: ItemInfo[]) => unknown];
@@ -97,7 +97,8 @@ const ROUTES: Record<string, Step[]> = {
   "drawAct.draw": toPage(EventConfig.ACT_TALENT_ITEM_RESULT),
 };
 
-const COMMON = [sound, open(ViewConfig.ITEM_GET_VIEW)];
+/** The result of a fight has rewards of its own, which do not wait for the home screen. */
+const COMMON: Step[] = [sound, (items) => Stage.views.showView(ViewConfig.ITEM_GET_VIEW, items)];
 
 /** Shows gained items where their reason says; without a word of its own it is the reward popup. */
 export function showReward(reason: string, items: ItemInfo[], extra: ItemTipExtra[]): void {
