@@ -11,7 +11,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { BaseView } from "./BaseView";
 import { GuideType } from "./GuideType";
-import { pass } from "./testing";
+import { pass, press } from "./testing";
 import { ViewManager } from "./ViewManager";
 
 const views = ViewManager.Instance;
@@ -299,6 +299,18 @@ test("a result that comes between the halves of a double tap is not tapped away"
   pass(0.2);
   beside();
   expect(views.isOpen(result)).toBe(false);
+});
+
+test("a view that cannot fill itself can be closed, and shows no trace of it the next time", async () => {
+  const fill = vi.spyOn(Sheet.prototype, "initView").mockImplementationOnce(() => {
+    throw new Error("a record without its items");
+  });
+  await open(SURE_TIP);
+  press("wayBack");
+  pass(0.3);
+  expect(views.isOpen(SURE_TIP)).toBe(false);
+  const view = await open(SURE_TIP);
+  expect([fill.mock.calls.length, view.seek("wayBack")]).toEqual([2, undefined]);
 });
 
 test("a layout without its view's class is named in the log, and a plain page leads back", async () => {

@@ -20,6 +20,7 @@ import { slideIn, slideOut } from "./slide";
 import { ViewLayers } from "./ViewLayers";
 import { isOnScreen, ViewStack, viewOf } from "./ViewStack";
 import { buildView, loadLayout } from "./viewLayout";
+import { addWayBack, removeWayBack } from "./wayBack";
 
 /** Sweeps, one a second, that a closed view waits for its next opening. */
 const SWEEPS = 5;
@@ -122,11 +123,15 @@ export class ViewManager extends ViewStack {
   /** A view that fails to fill itself still stands there, with its way back. */
   private fill(node: Node, entry: ViewInfo, params: unknown) {
     const view = viewOf(node);
+    removeWayBack(node);
     try {
+      if (view) view.viewInfo = entry;
       view?.initView(entry, params);
       view?.createRedEvent(entry);
     } catch (error) {
       console.error(`${entry.tsScript}.initView failed`, error);
+      // Behind the home screen there is nothing.
+      if (entry.viewName !== ViewConfig.MAIN.viewName) addWayBack(node, () => this.closeView(entry));
     }
   }
 

@@ -3,6 +3,7 @@ import { WeeklyActPto } from "@/activities/weekly/WeeklyActPto";
 import { BattleManager } from "@/battle/BattleManager";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
+import { guarded } from "@/engine/guarded";
 import type { Node } from "@/engine/Node";
 import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
@@ -156,14 +157,18 @@ export class MainView extends BaseView {
 
   // ---- what it shows -----------------------------------------------------------------------------------------------
 
+  /** A part that fails costs the player nothing of the others: from here lead all ways. */
   private redraw() {
-    this.doors.redraw();
-    this.getComponent(LineUp)!.redraw();
-    this.rightList._updateRight();
-    this.showRank();
-    this.forge.redraw();
-    this.leftMenu.redraw();
-    this.btnChat.redraw();
+    const parts = [
+      () => this.doors.redraw(),
+      () => this.getComponent(LineUp)!.redraw(),
+      () => this.rightList._updateRight(),
+      () => this.showRank(),
+      () => this.forge.redraw(),
+      () => this.leftMenu.redraw(),
+      () => this.btnChat.redraw(),
+    ];
+    for (const part of parts) guarded("a part of the home screen", part);
   }
 
   private showRank() {

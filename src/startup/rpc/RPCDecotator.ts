@@ -1,3 +1,4 @@
+import { isWhole } from "./isWhole";
 import { NetName } from "./NetName";
 import { NetworkManager } from "./NetworkManager";
 import { PendingCall } from "./PendingCall";
@@ -29,7 +30,7 @@ export function c2s<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
 }
 
 /** Makes a static method the handler of the procedure that it is named after. */
-export function s2c<C extends Procedures>(_calls: C, net = NetName.DEFAULT) {
+export function s2c<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
   return <N extends ClientCall<C>>(
     method: (...args: Values<C[N]>) => void,
     context: ClassMethodDecoratorContext<object> & { name: N; static: true },
@@ -38,7 +39,8 @@ export function s2c<C extends Procedures>(_calls: C, net = NetName.DEFAULT) {
       const handle = (...args: Values<C[N]>) => {
         // First, so that the handler may send the next request.
         PendingCall.hear(context.name);
-        method.apply(this, args);
+        if (calls[context.name].every((type, i) => isWhole(type, args[i]))) method.apply(this, args);
+        else console.error(`${context.name} came without its record`);
       };
       Object.assign(this, { [context.name]: handle });
       NetworkManager.getDispatch(net).register(context.name, handle as (...args: unknown[]) => void);

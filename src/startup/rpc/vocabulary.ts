@@ -14,6 +14,8 @@ export interface Type<V = unknown> {
   /** The class of a record. */
   readonly record?: RecordClass;
   readonly isList: boolean;
+  /** Whether a record may be absent. */
+  readonly isOptional?: boolean;
   /** Whether the value, or a part of it, must never be logged. */
   readonly isSecret: boolean;
   /** The argument's name in the schema text; only people read it. */
@@ -112,7 +114,7 @@ export function record<const F extends Readonly<Record<string, Type>>>(
 
 /** A record that may be absent. */
 export function maybe<V extends object>(of: Single<V>): Single<V | undefined> {
-  return of as Single<V | undefined>;
+  return { ...(of as Single<V | undefined>), isOptional: true };
 }
 
 /** The same type with a name for this argument, where the type alone does not say what is meant. */
