@@ -31,6 +31,7 @@ export default defineConfig({
           include: ["{src,art,standin,tools}/**/*.test.ts"],
           // A machine that does much else at the same time is no fault.
           testTimeout: 30_000,
+          hookTimeout: 30_000,
           setupFiles: ["tests/setup/headless.ts"],
         },
       },
