@@ -74,6 +74,8 @@ export interface ViewInfo {
   remainedOpen?: boolean;
   /** It asks for one order on the terms with which it opened; after an outage these may not hold, so it closes. */
   isOrderForm?: boolean;
+  /** Set while it is open: an order has left this form, and the answer closes it. */
+  hasOrdered?: boolean;
   /** A touch beside this dialog does not close it. */
   disTouchOutClose?: boolean;
   /** The bundle of its layout; read from the path when absent. */

@@ -1,11 +1,12 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { tableRow } from "@/foundation/service/tables";
+import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { Stage } from "@/foundation/unlock/Stage";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -187,26 +188,20 @@ export class ItemPto {
 
   @s2c(calls) static rpc_client_item_use(result: number): void {
     if (result !== 1) return;
-    closeIfOpen(ViewConfig.ITEM_BOX_USE);
-    if (closeIfOpen(ViewConfig.ITEM_USE_VIEW)) Stage.tips.showTips("使用成功");
+    closeOrderForm(ViewConfig.ITEM_BOX_USE);
+    if (closeOrderForm(ViewConfig.ITEM_USE_VIEW)) Stage.tips.showTips("使用成功");
   }
 
   @s2c(calls) static rpc_client_item_choose(result: number): void {
-    if (result === 1) closeIfOpen(ViewConfig.ITEM_SELECT_USE_VIEW);
+    if (result === 1) closeOrderForm(ViewConfig.ITEM_SELECT_USE_VIEW);
   }
 
   @s2c(calls) static rpc_client_item_compose(result: number): void {
-    if (result === 1) closeIfOpen(ViewConfig.ITEM_COMPOSE_VIEW);
+    if (result === 1) closeOrderForm(ViewConfig.ITEM_COMPOSE_VIEW);
   }
 }
 
 function canOpen(itemId: number) {
   const kind = ItemPto.getTable(itemId)?.optType;
   return kind === ItemOptType.OPEN || kind === ItemOptType.SELECT_USE;
-}
-
-function closeIfOpen(view: ViewInfo) {
-  const isOpen = Stage.views.isOpen(view.viewName);
-  if (isOpen) Stage.views.closeView(view);
-  return isOpen;
 }

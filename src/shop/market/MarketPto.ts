@@ -8,6 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -190,6 +191,6 @@ export class MarketPto {
     const draws = DRAWS[fastBuyKey];
     if (draws) TreasureMainPto.rpc_server_treasure_recruit(draws);
     else Stage.tips.showTips("购买成功");
-    Stage.views.closeView(ViewConfig.ITEM_FAST_BUY);
+    closeOrderForm(ViewConfig.ITEM_FAST_BUY);
   }
 }

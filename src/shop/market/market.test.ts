@@ -108,6 +108,8 @@ test.each([
   [0, FastBuyConfig.TREASURE_RECRUIT_5, [], []],
 ])("a quick purchase with the result %i and the key '%s'", (result, key, words, requests) => {
   const close = vi.spyOn(ViewManager.Instance, "closeView");
+  vi.spyOn(ViewManager.Instance, "isOpen").mockReturnValue(true);
+  ViewConfig.ITEM_FAST_BUY.hasOrdered = true;
   MarketPto.rpc_client_market_fast_buy(result, key);
   expect([tips, sent]).toEqual([words, requests]);
   expect(close.mock.calls).toEqual(result ? [[ViewConfig.ITEM_FAST_BUY]] : []);

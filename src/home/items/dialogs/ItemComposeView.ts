@@ -42,7 +42,9 @@ export class ItemComposeView extends Popup {
     playClick();
     const { id, amount } = this.price;
     const count = this.picker.amount;
-    if (ItemPto.checkItemEnough(id, amount * count)) ItemPto.rpc_server_item_compose(this.recipe, count);
+    if (!ItemPto.checkItemEnough(id, amount * count)) return;
+    this.order();
+    ItemPto.rpc_server_item_compose(this.recipe, count);
   }
 
   private showPrice() {

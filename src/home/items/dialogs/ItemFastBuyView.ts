@@ -57,8 +57,9 @@ export class ItemFastBuyView extends Popup {
     playClick();
     if (button !== this.btnSure || !this.price) return;
     const { amount } = this.picker;
-    if (ItemPto.checkItemEnough(this.price.id, this.price.amount * amount))
-      MarketPto.rpc_server_market_fast_buy(this.itemId, amount, this.fastBuyKey);
+    if (!ItemPto.checkItemEnough(this.price.id, this.price.amount * amount)) return;
+    this.order();
+    MarketPto.rpc_server_market_fast_buy(this.itemId, amount, this.fastBuyKey);
   }
 
   private showPrice() {

@@ -44,7 +44,9 @@ export class ItemSelectUseView extends Popup {
     if (button !== this.btnUse) return;
     playClick();
     const choices = Array.from(ItemPto.selectMap ?? [], ([idx, num]) => ({ idx, num }));
-    if (choices.length) ItemPto.rpc_server_item_choose(this.itemId, choices, "");
+    if (!choices.length) return;
+    this.order();
+    ItemPto.rpc_server_item_choose(this.itemId, choices, "");
   }
 
   override onDestroy() {

@@ -28,7 +28,8 @@ export class ItemUseView extends Popup {
     playClick();
     const { itemId } = this;
     const { amount } = this.picker;
-    if (button === this.btnUse && ItemPto.checkItemEnough(itemId, amount))
-      ItemPto.rpc_server_item_use(itemId, amount, "");
+    if (button !== this.btnUse || !ItemPto.checkItemEnough(itemId, amount)) return;
+    this.order();
+    ItemPto.rpc_server_item_use(itemId, amount, "");
   }
 }

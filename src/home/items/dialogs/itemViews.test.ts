@@ -47,6 +47,23 @@ test("of an item no more is used at once than it allows", async () => {
   expect(send).toHaveBeenCalledWith(PILLS, 5, "");
 });
 
+test("the answer closes the dialog that has asked, not one that was opened for something else meanwhile", async () => {
+  vi.spyOn(ItemPto, "rpc_server_item_use").mockReturnValue(true);
+  const { ITEM_USE_VIEW } = ViewConfig;
+  const answer = () => {
+    ItemPto.rpc_client_item_use(1);
+    pass(0.5);
+    return ViewManager.Instance.isOpen(ITEM_USE_VIEW);
+  };
+  await open(ITEM_USE_VIEW, PILLS);
+  press("btnUse");
+  ViewManager.Instance.closeView(ITEM_USE_VIEW);
+  await open(ITEM_USE_VIEW, PILLS);
+  expect(answer()).toBe(true);
+  press("btnUse");
+  expect(answer()).toBe(false);
+});
+
 test("the player chooses for each box once", async () => {
   const send = vi.spyOn(ItemPto, "rpc_server_item_choose").mockReturnValue(true);
   await open(ViewConfig.ITEM_SELECT_USE_VIEW, CHOICE_BOX);
