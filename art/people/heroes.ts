@@ -102,7 +102,8 @@ export const heroes: Record<string, Person> = {
   // Wu
   sunquan: {
     camp: "wu",
-    hat: "crown",
+    hat: "lion",
+    metal: "gold",
     beard: "short",
     beardHair: "brown",
     arms: "sword",

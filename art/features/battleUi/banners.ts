@@ -1,7 +1,7 @@
 /** The three banners that cover the way into a fight: each kingdom's sign over its lord. */
 import { picture } from "../../Picture";
 import { across, colours, down, fade, type Pen, times } from "../../pen";
-import { drawFigure } from "../../people/figure";
+import { type Act, drawFigure, type Pose, weapons } from "../../people/figure";
 import { camps } from "../../people/Person";
 import { personOf } from "../../people/personOf";
 import { drawCloud, drawGlow, drawRidge, tone } from "../../scene/shapes";
@@ -13,11 +13,91 @@ const MIDDLE = WIDTH / 2;
 const SIGN = 520;
 const FEET = 1220;
 
+/** Upright, so that he fills his banner and nothing of him is cut. */
+const upright = {
+  belt: [0, -132],
+  lean: 0,
+  nod: 0,
+  legs: [
+    [
+      [-30, -74],
+      [-44, -24],
+    ],
+    [
+      [34, -74],
+      [46, -24],
+    ],
+  ],
+} satisfies Partial<Pose>;
+
 const KINGDOMS = {
-  wei: { sign: "魏", lord: "caocao", faces: 1 },
-  shu: { sign: "蜀", lord: "liubei", faces: 1 },
-  wu: { sign: "吳", lord: "sunquan", faces: -1 },
-} as const;
+  // Both hands on the pommel: he waits until the others have moved.
+  wei: {
+    sign: "魏",
+    lord: "caocao",
+    act: {
+      flies: 0.55,
+      mood: "stern",
+      pose: {
+        ...upright,
+        rearArm: [
+          [-74, -172],
+          [-12, -158],
+        ],
+        foreArm: [
+          [74, -172],
+          [12, -152],
+        ],
+        tilt: 0,
+      },
+      hold: (pen) => pen.put(0, -154, 0.8, () => weapons.sword(pen, 0), 180),
+    },
+  },
+  // The sword calls his brothers forward.
+  shu: {
+    sign: "蜀",
+    lord: "liubei",
+    act: {
+      flies: 0.55,
+      mood: "shout",
+      pose: {
+        ...upright,
+        rearArm: [
+          [-82, -188],
+          [-46, -140],
+        ],
+        foreArm: [
+          [78, -224],
+          [74, -286],
+        ],
+        tilt: 6,
+      },
+      hold: (pen, hand) => pen.put(...hand, 0.86, () => weapons.sword(pen, 0), 6),
+    },
+  },
+  // The hunter leans on his spear.
+  wu: {
+    sign: "吳",
+    lord: "sunquan",
+    act: {
+      flies: 0.55,
+      mood: "smile",
+      pose: {
+        ...upright,
+        rearArm: [
+          [-84, -176],
+          [-50, -132],
+        ],
+        foreArm: [
+          [76, -176],
+          [82, -212],
+        ],
+        tilt: 0,
+      },
+      hold: (pen, hand) => pen.put(...hand, 0.95, () => weapons.spear(pen, 200), 2),
+    },
+  },
+} satisfies Record<string, { sign: string; lord: string; act: Act }>;
 
 function drawSign(pen: Pen, sign: string, ink: string) {
   drawGlow(pen, MIDDLE, SIGN, 170, colours.gold2, 0.5);
@@ -36,13 +116,13 @@ function drawHem(pen: Pen) {
 
 /** The banner of a kingdom. */
 export function banner(kingdom: keyof typeof KINGDOMS) {
-  const { sign, lord, faces } = KINGDOMS[kingdom];
+  const { sign, lord, act } = KINGDOMS[kingdom];
   const [light, middle, dark] = camps[kingdom];
   return picture(WIDTH, HEIGHT, (pen) => {
     pen.rectangle(0, 0, WIDTH, HEIGHT, down(dark, [middle, 0.25], [light, 0.55], [middle, 0.72], dark));
     pen.within(`M0,0 H${WIDTH} V${HEIGHT} H0Z`, () => {
-      pen.put(MIDDLE - 40 * faces, 330, 0.62, () => drawCloud(pen, 0.16));
-      pen.put(MIDDLE + 50 * faces, 740, -0.7, () => drawCloud(pen, 0.22));
+      pen.put(MIDDLE - 40, 330, 0.62, () => drawCloud(pen, 0.16));
+      pen.put(MIDDLE + 50, 740, -0.7, () => drawCloud(pen, 0.22));
       const seed = sign.charCodeAt(0);
       drawRidge(pen, {
         seed,
@@ -56,7 +136,7 @@ export function banner(kingdom: keyof typeof KINGDOMS) {
       });
       pen.rectangle(0, FEET - 60, WIDTH, 600, down(fade(dark, 0), [dark, 0.14], colours.ink9));
       pen.ellipse(MIDDLE, FEET, 92, 16, colours.ink9, { opacity: 0.5 });
-      pen.put(MIDDLE, FEET, 0.74 * faces, () => drawFigure(pen, personOf(lord)));
+      pen.put(MIDDLE - 4, FEET, 0.95, () => drawFigure(pen, personOf(lord), act));
     });
     // The cloth hangs in a fold.
     pen.rectangle(

@@ -21,6 +21,8 @@ export interface Act {
   hold?: (pen: Pen, foreHand: Point, rearHand: Point) => void;
   /** False for common folk. */
   cloak?: boolean;
+  /** How far the cloak flies, as a share of its way in the wind. */
+  flies?: number;
 }
 
 /** From behind to the front. */
@@ -72,7 +74,7 @@ export function layersOf(person: Person, act: Act = {}): Record<Layer, (pen: Pen
   return {
     cloak(pen) {
       if (act.cloak === false) return;
-      if (legs) onBelt(pen, () => drawCloak(pen, dress.cloak));
+      if (legs) onBelt(pen, () => drawCloak(pen, dress.cloak), act.flies);
       else if (dress.lady) onBelt(pen, () => drawScarf(pen));
       else onBelt(pen, () => drawCloak(pen, dress.cloth), 0.84);
       if (type === "bow") onBelt(pen, () => pen.put(-62, -74, 1, drawQuiver, -38));
