@@ -1,6 +1,6 @@
 /** The small pieces of the map: bars, a soldier's shadow, the editor's markers. */
 import { type Picture, picture } from "../../Picture";
-import { down, type Paint, rounded } from "../../pen";
+import { colours, down, fade, type Paint, rounded } from "../../pen";
 import { outline } from "../../people/brushwork";
 import { softLight } from "../ornaments";
 import { sides } from "./fighters";
@@ -37,6 +37,7 @@ export const pieces: Record<string, Picture> = {
   bar_bg_grunt: whole(bar(36, 8, outline)),
   bar_bg_energy: bar(68, 8, outline),
   bar_bg_building: bar(60, 16, outline, 2),
+  name_plate: bar(60, 24, fade(colours.ink9, 0.85)),
   shadow: picture(40, 14, (pen) => pen.ellipse(20, 7, 20, 7, "#000000", { opacity: 0.28 })),
   editor_fit: footprint("#5FD88A99", "#E4FFE8"),
   editor_unfit: footprint("#F0452EAA", "#FFD9CE"),

@@ -1,3 +1,4 @@
+import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Point } from "@/engine/geometry";
@@ -19,6 +20,8 @@ const BOSS_FIGHTS = [BattleType.LegionBoss, BattleType.Trial_MJ, BattleType.Alie
 /** From this quality on a general makes an entrance. */
 const ENTRANCE_QUALITY = 4;
 const DUST = "tx_jn_ty_yidong_yan";
+/** Pixels by which the plate below his name is wider than the name. */
+const PLATE_ENDS = 20;
 /** Pixels from his centre to where a shot leaves. */
 const MUZZLE = 45;
 
@@ -120,6 +123,13 @@ export class General extends Soldier {
       .call(() => this.playEffect("tx_jn_ty_luodi_yan"));
   }
 
+  protected override showName(name: string, color?: string) {
+    super.showName(name, color);
+    const plate = this.child("namePlate");
+    plate.width = this.part("lblName", Label).textWidth + PLATE_ENDS;
+    plate.active = true;
+  }
+
   protected override shoot(target: FightObject, bullet?: string) {
     const muzzle = MapUtil.getForwardPos({ x: 0, y: 0 }, MapUtil.getAngle(this.node, target.node), MUZZLE);
     BattleEffectManager.ins.objOnceEffect(this, "tx_jn_ty_shifa4_wj", this.actionNode, muzzle);
@@ -128,7 +138,7 @@ export class General extends Soldier {
 
   protected override onDie() {
     super.onDie();
-    this.child("lblName").active = false;
+    for (const name of ["namePlate", "lblName"]) this.child(name).active = false;
     this.playEffect("tx_jn_ty_zhenwang");
   }
 

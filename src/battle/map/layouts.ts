@@ -47,7 +47,7 @@ export const soldierLayout = () =>
     ),
   );
 
-/** A general: a bust on the ring of his side, life, energy and name. */
+/** A general: a bust on the ring of his side, life, energy, and his name on ink, where every quality's colour reads. */
 export const generalLayout = () =>
   node(
     "general",
@@ -69,7 +69,8 @@ export const generalLayout = () =>
         { width: 64, height: 4 },
         commonPicture("bar_energy"),
       ),
-      nameLabel({ y: -66, active: false }),
+      plain("namePlate", "name_plate", { y: -67, height: 24, active: false }),
+      nameLabel({ y: -67, active: false }),
     ),
   );
 

@@ -22,9 +22,15 @@ const SIDES = [true, false];
 
 const always = () => [
   ...SPRITES.map(spritePicture),
-  ...["shadow", "bar_energy", "bar_bg_energy", "bar_bg_grunt", "bar_bg_hero", "bar_bg_building"].map(
-    pictures.commonPicture,
-  ),
+  ...[
+    "shadow",
+    "bar_energy",
+    "bar_bg_energy",
+    "bar_bg_grunt",
+    "bar_bg_hero",
+    "bar_bg_building",
+    "name_plate",
+  ].map(pictures.commonPicture),
   ...SIDES.map(pictures.largeBar),
   ...pictures.TOWER_RUINS,
   UrlConfig.WALL_DESTROY_PATH,
