@@ -1,8 +1,8 @@
 /**
- * The ground of a fight, whose middle is that of the screen: grass, a road, and the paved yard that the defender may
+ * The ground of a fight: grass, a road, and the paved yard that the defender may
  * build on. It has no lines and no strong colours: those belong to the fighters.
  */
-import { between, box, disc, down, type Pen, random, rounded, times } from "../../pen";
+import { between, box, disc, down, fade, type Pen, random, rounded, times } from "../../pen";
 import { height, width } from "../../scene/land";
 import { drawGlow, drawShade, drawTuft } from "../../scene/shapes";
 
@@ -62,7 +62,7 @@ const grounds: Record<number, Ground> = {
 
 /** The left edge of a column of tiles, and the lower edge of a row. */
 const column = (index: number) => 45 + 30 * index;
-const row = (index: number) => 1340 - 30 * index;
+const row = (index: number) => 1510 - 30 * index;
 
 const MIDDLE = column(11);
 const YARD = { left: column(0) - 10, top: row(36) - 26, width: 680, height: 21 * 30 + 36 };
@@ -72,9 +72,10 @@ export function drawField(pen: Pen, map: number): void {
   drawGrass(pen, ground);
   drawRoad(pen, ground);
   drawYard(pen, ground);
+  drawCamp(pen, ground);
   drawWoods(pen, ground);
   // Dawn from the upper left, and shade at the edges, keep the eye in the middle.
-  drawGlow(pen, 150, 330, 620, "#FFF0C0", 0.16);
+  drawGlow(pen, 150, 500, 620, "#FFF0C0", 0.16);
   const edges = between(
     0,
     0,
@@ -90,7 +91,7 @@ export function drawField(pen: Pen, map: number): void {
 
 function drawGrass(pen: Pen, { grass, specks, crowns }: Ground) {
   const chance = random(77);
-  pen.rectangle(0, 0, width, height, between(0, 200, 0, 1560, grass[0], [grass[1], 0.55], grass[2]));
+  pen.rectangle(0, 0, width, height, between(0, 370, 0, height, grass[0], [grass[1], 0.55], grass[2]));
   for (const across of times(13)) {
     for (const up of times(14)) {
       if ((across + up) % 2)
@@ -170,6 +171,44 @@ function drawYard(pen: Pen, { yard, joint, sign }: Ground) {
   pen.stroke(court, joint, 4, 0.9);
 }
 
+/** Where the attackers have camped: trodden earth, cold fires, and tents at both sides. */
+function drawCamp(pen: Pen, { road, joint }: Ground) {
+  const chance = random(41);
+  for (const _ of times(26))
+    pen.ellipse(
+      column(0) + chance() * 660,
+      row(10.4) + chance() * 300,
+      40 + chance() * 70,
+      14 + chance() * 22,
+      road,
+      { opacity: 0.16 },
+    );
+  for (const [x, y] of [
+    [column(4), row(8)],
+    [column(18), row(7)],
+    [column(3), row(3)],
+    [column(19), row(2)],
+  ])
+    pen.put(x, y, 1, () => {
+      pen.ellipse(0, 0, 26, 11, "#2A2420", { opacity: 0.22 });
+      for (const index of times(8))
+        pen.ellipse(26 * Math.cos(index * 0.785), 11 * Math.sin(index * 0.785), 6, 4.5, joint, {
+          opacity: 0.7,
+        });
+      pen.stroke("M-12,3L12,-4M-10,-4L11,4", "#4A3628", 4, 0.6);
+    });
+}
+
+/** A tent of pale cloth, without lines like all that only stands around. */
+function drawTent(pen: Pen) {
+  drawShade(pen, 56, 12, 0.25);
+  pen.path("M-54,2Q-18,-24 0,-72Q18,-24 54,2Q0,14 -54,2Z", down("#F0E2BC", "#B79C6C"));
+  pen.wash("M0,-72Q18,-24 54,2Q34,8 14,9Z", "#5E3B1B", 0.22);
+  pen.wash("M-12,8Q-3,-14 0,-34Q3,-14 12,8Z", "#3A2918", 0.7);
+  pen.path("M0,-90V-70", "#5E3B1B", { stroke: "#5E3B1B", width: 3 });
+  pen.path("M1,-90L24,-83L1,-76Z", "#417F77");
+}
+
 /** Pines and rocks beyond the tiles: a wood behind the yard, and a few along both sides. */
 function drawWoods(pen: Pen, { crowns }: Ground) {
   const chance = random(31);
@@ -191,7 +230,7 @@ function drawWoods(pen: Pen, { crowns }: Ground) {
     pen.path("M-28,2 L-22,-18 L-6,-28 L12,-22 L26,-8 L28,2Z", down("#A9AD9C", "#626A60"));
     pen.path("M-22,-18 L-6,-28 L12,-22 L2,-12Z", "#C9CCB8");
   };
-  for (const line of times(4)) {
+  for (const line of times(7)) {
     for (const index of times(12))
       pen.put(
         index * 68 + (line % 2) * 34 + chance() * 20 - 14,
@@ -200,20 +239,14 @@ function drawWoods(pen: Pen, { crowns }: Ground) {
         pine,
       );
   }
+  // Far trees stand in the morning's mist.
+  pen.rectangle(0, 0, width, 380, down(fade("#D9E6D2", 0.5), fade("#D9E6D2", 0)));
   for (const index of times(15)) {
-    const y = 330 + index * 94;
+    const y = 500 + index * 94;
+    const inCamp = y > row(11) && index % 2 > 0;
     const out = y < row(13) ? 0 : 12;
-    pen.put(
-      out + chance() * 8,
-      y + chance() * 30,
-      index % 4 === 3 ? 0.85 : 1.05,
-      index % 4 === 3 ? rock : pine,
-    );
-    pen.put(
-      width - out - chance() * 8,
-      y + 40 + chance() * 30,
-      index % 4 === 1 ? -0.85 : -1.05,
-      index % 4 === 1 ? rock : pine,
-    );
+    const shape = (at: number) => (inCamp ? drawTent : index % 4 === at ? rock : pine);
+    pen.put(out + chance() * 8, y + chance() * 30, index % 4 === 3 ? 0.85 : 1.05, shape(3));
+    pen.put(width - out - chance() * 8, y + 40 + chance() * 30, index % 4 === 1 ? -0.85 : -1.05, shape(1));
   }
 }

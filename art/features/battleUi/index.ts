@@ -2,28 +2,70 @@
 import retreat from "virtual:icon/tattered-banner";
 import { type Picture, picture } from "../../Picture";
 import { byName, type PictureRule } from "../../PictureRule";
-import { across, bitten, colours, down, fade, rounded, times } from "../../pen";
+import { across, bitten, box, colours, down, fade, type Pen, rounded, times } from "../../pen";
 import { drawGlow, drawHeadline, drawWarFlag, tone } from "../../scene/shapes";
 import { goods } from "../../thing/goods";
 import { pictureOf, struck } from "../../thing/Look";
 import { headline } from "../ornaments";
 import { banner } from "./banners";
 
-/** The area to deploy in: 22 tiles by 11. */
-const AREA = { width: 660, height: 330 };
+/** The camp to deploy in: 22 tiles by 11. */
+const CAMP = { width: 660, height: 330 };
 const MINT = "#C9F5E2";
+/** From the camp's front to the foot of its ropes' posts. */
+const FENCE = 56;
+/** Where the ropes leave the way out open. */
+const GATE = [248, 412];
 
-const dropArea = picture(AREA.width, AREA.height, (pen) => {
-  const outline = rounded(3, 3, AREA.width - 6, AREA.height - 6, 14);
-  pen.path(outline, down(fade("#5FD6AE", 0.3), fade("#5FD6AE", 0.12)));
-  pen.stroke(outline, MINT, 3.5, 0.9);
+/** Posts at these places, and a rope with pennants that hangs between them. */
+function drawPennants(pen: Pen, posts: readonly number[], y: number) {
+  for (const [index, left] of posts.slice(0, -1).entries()) {
+    const span = posts[index + 1] - left;
+    pen.cord(`M${left},${y - 34} q${span / 2},16 ${span},0`, "#E4CFA2", 2, 3);
+    for (const step of times(3)) {
+      const share = (step + 0.75) / 3.5 + 0.07;
+      const sag = 32 * share * (1 - share);
+      pen.ink(
+        `M${left + span * share - 7},${y - 33 + sag} h14 l-7,17Z`,
+        tone(step % 2 ? "cloth" : "jade"),
+        2,
+      );
+    }
+  }
+  for (const x of posts) {
+    pen.ellipse(x, y + 1, 9, 3.5, "#000000", { opacity: 0.3 });
+    pen.ink(`M${x - 3.5},${y} V${y - 38} l3.5,-5 3.5,5 V${y}Z`, tone("wood"), 2.5);
+  }
+}
+
+/** Trodden ground in the light, and ropes with pennants along its front. */
+const dropArea = picture(
+  CAMP.width,
+  CAMP.height,
+  (pen) => {
+    const { width, height } = CAMP;
+    const ground = rounded(4, 4, width - 8, height + 20, 18);
+    pen.within(box(0, 0, width, height), () => {
+      pen.path(ground, down(fade("#FFF0B8", 0.42), [fade("#E9DDA0", 0.2), 0.5], fade("#5FD6AE", 0.16)));
+      pen.stroke(ground, MINT, 10, 0.22);
+      pen.stroke(ground, MINT, 3, 0.85);
+    });
+    drawPennants(pen, [16, 92, 168, GATE[0]], FENCE);
+    drawPennants(pen, [GATE[1], 492, 568, 644], FENCE);
+  },
+  { bleed: [8, 8, 8, 0] },
+);
+
+/** A flag of the camp's gate, whose pole stands on the middle of the lower edge. */
+const campFlag = picture(60, 96, (pen) => pen.put(8, 94, 0.52, () => drawWarFlag(pen, "jade")), {
+  bleed: [4, 4, 4, 4],
 });
 
 const onward = picture(460, 90, (pen) => {
   const chevron = "M-34,18 L0,-10 L34,18 V36 L0,8 L-34,36Z";
   for (const place of times(3))
     for (const row of times(2))
-      pen.put(50 + 180 * place, 16 + 32 * row, 1, () => pen.wash(chevron, MINT, 0.75 - 0.35 * row));
+      pen.put(50 + 180 * place, 16 + 32 * row, 1, () => pen.wash(chevron, "#FFFAEA", 0.75 - 0.35 * row));
 });
 
 const dropAll = picture(
@@ -70,6 +112,7 @@ const drawn: Record<string, Picture> = {
   banner_wei: banner("wei"),
   banner_shu: banner("shu"),
   banner_wu: banner("wu"),
+  camp_flag: campFlag,
   chest: pictureOf("", goods.item_box_wood!),
   drop_all: dropAll,
   drop_area: dropArea,

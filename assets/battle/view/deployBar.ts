@@ -1,5 +1,6 @@
 import { BattleUiDropItem } from "@/battle/hud/BattleUiDropItem";
 import { DeployBar } from "@/battle/hud/DeployBar";
+import { DEPLOY_BAR } from "@/battle/scene/mapDepth";
 import { Button } from "@/engine/components/Button";
 import { ClipAnimation } from "@/engine/components/ClipAnimation";
 import { InputBlocker } from "@/engine/components/InputBlocker";
@@ -48,7 +49,7 @@ const dropItem = prefab(() =>
 export const deployBar = (name: string) =>
   node(
     name,
-    { width: DESIGN_WIDTH, height: 180 },
+    { width: DESIGN_WIDTH, height: DEPLOY_BAR },
     use(DeployBar),
     use(InputBlocker),
     // It reaches down behind the home strip of a tall phone.

@@ -4,8 +4,9 @@ import { BattleUiView } from "@/battle/hud/BattleUiView";
 import { BattleUserInfo } from "@/battle/hud/BattleUserInfo";
 import { BossHurtPanel } from "@/battle/hud/BossHurtPanel";
 import { StarGauge } from "@/battle/hud/StarGauge";
+import { DEPLOY_BAR } from "@/battle/scene/mapDepth";
 import { Edges } from "@/engine/components/Edges";
-import { Grid } from "@/engine/components/Grid";
+import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
 import { button, image, levelLabel, text, title } from "@/foundation/kit/basics";
@@ -22,11 +23,8 @@ const SCREEN = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
 /** The panels in the upper corners: the base camp stands free between them, and they end above the map's last row. */
 const CORNER = { width: 244, height: 68 };
 const TOP = 6;
-const CLOCK = 184;
-/** From the lower edge to what stands over the deploy bar. */
-const OVER_BAR = 196;
-/** Between the base and the area to deploy in. */
-const OPEN_GROUND = -92;
+/** From the lower edge to the open ground between the area to deploy in and the base. */
+const OPEN_GROUND = DEPLOY_BAR + 398;
 
 const withComponent = (spec: NodeSpec, component: ReturnType<typeof use>) => ({
   ...spec,
@@ -36,26 +34,25 @@ const withComponent = (spec: NodeSpec, component: ReturnType<typeof use>) => ({
 const plunderItem = prefab(() =>
   node(
     "plunder_item",
-    { width: 110, height: 30 },
+    { width: 100, height: 28 },
     use(BattleUiPlunderItem),
-    image("icon", "", { x: -40, width: 28, height: 28 }),
-    text("lblAmount", "", { x: -24, anchorX: 0, size: 22, bold: true, fit: 78 }),
+    image("icon", "", { x: -36, width: 26, height: 26 }),
+    text("lblAmount", "", { x: -20, anchorX: 0, size: 22, bold: true, fit: 70 }),
   ),
 );
 
+/** The time that is left, over what is at stake. */
 const clock = () =>
   inkPanel(
     "clock",
-    { ...CORNER, width: CLOCK },
-    image("hourglass", "hourglass", { x: -58 }),
-    text("lblLeftTime", "00:00", { x: -32, anchorX: 0, size: 36, bold: true }),
-  );
-
-const plunder = () =>
-  inkPanel(
-    "nodePlunder",
-    { width: 120, height: 0, anchorY: 1, active: false },
-    cellRack("listPlunder", { cell: plunderItem, y: -4, anchorY: 1, width: 110 }, use(Grid, { columns: 1 })),
+    CORNER,
+    node(
+      "nodeTime",
+      {},
+      image("hourglass", "hourglass", { x: -58 }),
+      text("lblLeftTime", "00:00", { x: -32, anchorX: 0, size: 36, bold: true }),
+    ),
+    cellRack("listPlunder", { y: -16, cell: plunderItem }, use(Row, { gap: 4 })),
   );
 
 const stars = () =>
@@ -114,7 +111,7 @@ const bossHurt = () =>
 const countdown = () =>
   node(
     "timeView",
-    { y: OPEN_GROUND, active: false },
+    { active: false },
     image("timeBg", "tip_band", { y: 52, anchorY: 1, width: DESIGN_WIDTH, height: 104 }),
     text("lblBefore", "战斗即将开始", { x: 30, y: 14, anchorX: 1, size: 30, bold: true }),
     title("lblViewTime", "", { x: 86, y: 16, size: 50 }),
@@ -150,7 +147,7 @@ const players = () =>
   entering(
     node(
       "infoView",
-      { y: OPEN_GROUND, active: false },
+      { active: false },
       player("userInfo", -1),
       player("enemyInfo", 1),
       node(
@@ -203,7 +200,7 @@ const buttons = () =>
         { kind: "jade", width: 160, height: 72, active: false },
         price("nodeCost", { y: 60 }),
       ),
-      { right: 12, bottom: OVER_BAR },
+      { right: 12, bottom: DEPLOY_BAR + 16 },
     ),
   );
 
@@ -217,16 +214,13 @@ export const hud = (name: string) =>
     withEdges(image("shade", "top_shade", { width: DESIGN_WIDTH + 40, height: 150, opacity: 150 }), {
       top: -10,
     }),
-    countdown(),
-    players(),
+    ...[countdown(), players()].map((opening) => withEdges(opening, { bottom: OPEN_GROUND })),
     node(
       "viewNode",
       SCREEN,
       everywhere(),
       withEdges(clock(), { left: 12, top: TOP }),
       ...[stars(), stage(), bossHurt()].map((gauge) => withEdges(gauge, { right: 12, top: TOP })),
-      // Beside the clock, since the player deploys on all the ground below.
-      withEdges(plunder(), { left: 18 + CLOCK, top: TOP }),
       buttons(),
       withEdges(deployBar("handleArea"), { bottom: 0 }),
     ),

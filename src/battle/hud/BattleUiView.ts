@@ -9,6 +9,7 @@ import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
+import type { ItemInfo } from "@/home/items/protocol";
 import { BattleType } from "../BattleType";
 import { GamePto } from "../GamePto";
 import { FightSide } from "../map/GameObjConst";
@@ -22,8 +23,8 @@ import { DeployBar } from "./DeployBar";
 import { StarGauge } from "./StarGauge";
 import { stageName } from "./stageName";
 
-/** Height of each line of plunder, and the room around them on their panel. */
-const PLUNDER = { line: 30, room: 8 };
+/** Width of the clock alone, of each kind of plunder below it, and of the room beside them. */
+const CLOCK = { alone: 184, plunder: 104, room: 28 };
 /** Heights of the band behind the countdown, with the advice to deploy and without. */
 const BAND = { deploys: 104, watches: 72 };
 /** Seconds for which a full victory is announced. */
@@ -34,7 +35,8 @@ export class BattleUiView extends BaseView implements BattleDisplay {
   @BindView(DeployBar) private handleArea!: DeployBar;
   @BindView(BattleButtons) private buttons!: BattleButtons;
   @BindView(Label) private lblLeftTime!: Label;
-  @BindView() private nodePlunder!: Node;
+  @BindView() private clock!: Node;
+  @BindView() private nodeTime!: Node;
   @BindView(CellRack) private listPlunder!: CellRack;
   @BindView() private timeView!: Node;
   @BindView() private timeBg!: Node;
@@ -186,10 +188,15 @@ export class BattleUiView extends BaseView implements BattleDisplay {
     if (gauge === "stage") this.lblLayer.text = stageName(battleType);
     this.handleArea.node.active = deploys;
     if (deploys) this.handleArea.setDropListData();
-    const plunder = deploys ? GamePto.getPlunderItems() : [];
-    this.nodePlunder.active = plunder.length > 0;
-    this.nodePlunder.height = PLUNDER.room + PLUNDER.line * plunder.length;
-    this.listPlunder.show(plunder, (cell, item) => cell.getComponent(BattleUiPlunderItem)?.setItemData(item));
+    this.showPlunder(deploys ? GamePto.getPlunderItems() : []);
+  }
+
+  private showPlunder(plunder: ItemInfo[]) {
+    const { clock, nodeTime, listPlunder } = this;
+    clock.width = Math.max(CLOCK.alone, CLOCK.room + CLOCK.plunder * plunder.length);
+    nodeTime.y = plunder.length ? 14 : 0;
+    nodeTime.scale = plunder.length ? 0.8 : 1;
+    listPlunder.show(plunder, (cell, item) => cell.getComponent(BattleUiPlunderItem)?.setItemData(item));
   }
 
   private resetAll() {

@@ -11,7 +11,7 @@ import { GamePto } from "../GamePto";
 import type { CreateRecord } from "../map/commands";
 import { FightSide, FightType } from "../map/GameObjConst";
 import { buildingLayout, generalLayout, soldierLayout } from "../map/layouts";
-import type { WireTile } from "../map/MapConst";
+import { MAP_SIZE, type WireTile } from "../map/MapConst";
 import type { FightSideRecord } from "../protocol";
 import { SfightUserPto } from "../room/SfightUserPto";
 import { BattleFactory } from "./BattleFactory";
@@ -74,6 +74,7 @@ export function stageFight(
     soldier: prefab(soldierLayout),
   };
   const root = engine.scene.addChild(build(fightLayer()));
+  root.y = -MAP_SIZE.height / 2;
   BattleEffectManager.ins.initBattle(type, root.find("bottomEffectLayer")!, root.find("topEffectLayer")!);
   BattleEffectManager.ins.addEffectPrefabs(effectPrefabs(effects));
   BattleFloatTipsLayer.ins!.init(type);

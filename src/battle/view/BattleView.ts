@@ -11,6 +11,7 @@ import type { Audience } from "../flow/Replay";
 import { BattleUiView } from "../hud/BattleUiView";
 import type { FightResultExt, FightResultRecord } from "../protocol";
 import { BattleOverView } from "../result/BattleOverView";
+import { BattleGround } from "../scene/BattleGround";
 import { BattleObjectLayer } from "../scene/BattleObjectLayer";
 import { BattleEffectManager } from "../scene/effects/BattleEffectManager";
 import { BattleFloatTipsLayer } from "../scene/floats/BattleFloatTipsLayer";
@@ -23,6 +24,7 @@ const SHAKE = 10;
 /** The screen of a fight: the map with its scene, the heads-up display and the results. It tells each how the fight goes. */
 export class BattleView extends BaseView implements Audience {
   @BindView(SpriteExtends) private spBg!: SpriteExtends;
+  @BindView(BattleGround) private ground!: BattleGround;
   @BindView() private spDropArea!: Node;
   @BindView() private bottomEffectLayer!: Node;
   @BindView(BattleObjectLayer) private objectLayer!: BattleObjectLayer;
@@ -48,6 +50,7 @@ export class BattleView extends BaseView implements Audience {
     this.battleType = battleType;
     this.spBg.src = mapPicture(battleType);
     this.hideResult();
+    this.ground.reset();
     BattleEffectManager.ins.initBattle(battleType, this.bottomEffectLayer, this.topEffectLayer);
     BattleFloatTipsLayer.ins?.init(battleType);
     uiView.initBattle(battleType, frameRate);
@@ -72,6 +75,7 @@ export class BattleView extends BaseView implements Audience {
   /** One step of the engine. */
   battleHeartbeat(dt: number): void {
     this.objectLayer.battleHeartbeat(dt);
+    this.ground.follow(dt, this.objectLayer.field, this.objectLayer.battleStart);
     BattleEffectManager.ins.battleHeartbeat(dt);
   }
 
@@ -94,6 +98,7 @@ export class BattleView extends BaseView implements Audience {
   /** The last frame has been played; the fighters stay where they are. */
   onBattleEnd(): void {
     this.changeDropInstructView(false);
+    this.ground.rest(this.objectLayer.field);
     this.uiView.onBattleEnd();
     BattleEffectManager.ins.onBattleEnd();
     this.objectLayer.onBattleEnd();

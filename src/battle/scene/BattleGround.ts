@@ -1,0 +1,73 @@
+import type { Node } from "@/engine/Node";
+import { ease, stopTweens, tween } from "@/engine/tween";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { BindView } from "@/foundation/view/ViewDecorator";
+import { BASECAMP_ID } from "@/military/MilitaryConst";
+import { FightSide } from "../map/GameObjConst";
+import { MAP_SIZE } from "../map/MapConst";
+import type { BattleField } from "./BattleField";
+import { DEPLOY_BAR, mapDepth } from "./mapDepth";
+
+/** The share of its way that the map goes in a second. */
+const PACE = 1.5;
+/** How near the picture draws to the fallen hall, and in how many seconds. */
+const CLOSE = { scale: 1.16, seconds: 0.6 };
+
+/** The ground of a fight, with all that stands on it. It rests on the deploy bar, and sinks behind it where that helps. */
+export class BattleGround extends BaseComponent {
+  @BindView() private collapse!: Node;
+
+  /** Units by which it has sunk. */
+  private depth = 0;
+  private isOver = false;
+
+  override onEnable() {
+    this.place();
+  }
+
+  override onParentResize() {
+    this.place();
+  }
+
+  /** A new fight. */
+  reset() {
+    stopTweens(this.node);
+    this.isOver = this.collapse.active = false;
+    this.node.scale = 1;
+    this.node.x = this.depth = 0;
+    this.place();
+  }
+
+  /** Every engine frame: the hindmost of the attackers stays in sight, and all of the camp until the fight has begun. */
+  follow(dt: number, { fightObjs, isDefenceWar }: BattleField, hasBegun: boolean) {
+    if (this.isOver) return;
+    const attackers = [...fightObjs.values()].filter(
+      ({ fightSide, isDie }) => fightSide === FightSide.SideAttack && !isDie,
+    );
+    const hindmost = Math.min(MAP_SIZE.height, ...attackers.map(({ node }) => node.y));
+    const below = isDefenceWar ? DEPLOY_BAR : 0;
+    const wanted = mapDepth(this.node.parent!.height, hindmost, hasBegun, below);
+    this.depth += (wanted - this.depth) * PACE * dt;
+    this.place();
+  }
+
+  /** The fight is over. Where the hall has fallen, the picture draws near to it and holds until the result comes. */
+  rest({ defBuildings }: BattleField) {
+    if (this.isOver) return;
+    this.isOver = true;
+    const hall = [...defBuildings.values()].find(({ tid, isDie }) => tid === BASECAMP_ID && isDie);
+    if (!hall) return;
+    const { node, collapse } = this;
+    const { scale, seconds } = CLOSE;
+    collapse.position = { x: hall.node.x - MAP_SIZE.width / 2, y: hall.node.y };
+    collapse.active = true;
+    const [x, y] = [collapse.x, collapse.y].map((place) => (1 - scale) * place);
+    tween(node)
+      .to(seconds, { scale, x, y: node.y + y }, ease.cubicOut)
+      .start();
+  }
+
+  private place() {
+    this.node.y = DEPLOY_BAR - this.node.parent!.height / 2 - this.depth;
+  }
+}
