@@ -11,6 +11,7 @@ const views = () => play.page.evaluate(() => window.game?.views());
 
 test("a guy hunt's board is cleared into its next round, and the activity ends under the player's eyes", async () => {
   await play.login("hunter");
+  await play.execute("lag 700");
   await play.clickInMenu("名士寻访");
   for (const isRest of [false, false, true]) {
     await play.click("btnHunt10");

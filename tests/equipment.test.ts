@@ -9,6 +9,7 @@ afterAll(() => play.end());
 
 test("two quick taps buy one appraisal, and fragments become a treasure", async () => {
   await play.login("collector");
+  await play.execute("lag 700");
   await play.click("btnCulture");
   await play.click("lblName", "宝物");
   await play.click("caption", "鉴");

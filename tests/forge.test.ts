@@ -9,6 +9,7 @@ afterAll(() => play.end());
 
 test("the forge works by itself until a stronger piece stops it, which raises the force", async () => {
   await play.login("smith");
+  await play.execute("lag 700");
   await play.execute("forge level 20");
   const force = async () => Number.parseFloat((await play.find("attack")).text);
   const before = await force();

@@ -11,6 +11,7 @@ const force = async () => Number((await play.find("lblForce")).text);
 
 test("ten are recruited, a newcomer joins the team, and a star raises the force", async () => {
   await play.login("newcomer");
+  await play.execute("lag 700");
   await play.click("label", "点将");
   await play.click("btn10");
   await play.find("btnRecruit1");

@@ -9,6 +9,7 @@ afterAll(() => play.end());
 
 test("a horse is tamed, mounted and fed, goes on patrol and brings feed home", async () => {
   await play.login("rider");
+  await play.execute("lag 700");
   await play.click("box_print_item");
   await play.click("btnCatch");
   await play.click("btnTame", "", 1);
