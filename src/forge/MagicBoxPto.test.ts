@@ -249,4 +249,9 @@ test.each([
   const tapIdx = ["WJSX1005", "gone", "", "", "", "", "", ""];
   const extra = JSON.stringify({ type: ["", "1", "", ""], tapIdx, zl: [], dz, js: [], tzj: [] });
   expect([sent, tips]).toEqual([[`mbox_setting ${JSON.stringify({ qua: 2, openAmount, extra })}`], refusals]);
+  // Before the server has answered, the choices are there again.
+  await ViewManager.Instance.showView(BOX_SETTING);
+  await settle();
+  press("btnStart");
+  expect(sent[1]).toBe(sent[0]);
 });

@@ -68,7 +68,14 @@ export class ForgeSettingPto {
   /** Stores a setting; when it comes back, the forge begins. */
   static sendBoxSetting(setting: MboxSettingInfo): void {
     ForgeSettingPto._setFlag = true;
+    // Whoever looks again before it comes back finds his choices.
+    if (ForgeSettingPto._boxSetting) ForgeSettingPto.keep(setting);
     ForgeSettingPto.rpc_server_mbox_setting(setting);
+  }
+
+  private static keep(setting: MboxSettingInfo) {
+    ForgeSettingPto._boxSetting = { ...setting, qua: setting.qua || GeneralQuality.GREEN };
+    ForgeSettingPto._switches = new Switches(setting.extra);
   }
 
   @c2s(calls) static rpc_server_mbox_setting: Send<typeof calls.rpc_server_mbox_setting>;
@@ -79,8 +86,7 @@ export class ForgeSettingPto {
     events.on(EventConfig.GAME_NETWORK_DISCONN, ForgeSettingPto.onDisconnect, ForgeSettingPto);
     events.on(EventConfig.GAME_RECONNECT, ForgeSettingPto.onReconnect, ForgeSettingPto);
     const isStart = ForgeSettingPto._boxSetting !== undefined;
-    ForgeSettingPto._boxSetting = { ...setting, qua: setting.qua || GeneralQuality.GREEN };
-    ForgeSettingPto._switches = new Switches(setting.extra);
+    ForgeSettingPto.keep(setting);
     if (isStart) ForgeCycle.ins.start();
     events.emit(EventConfig.BOX_SETTING_UPDATE);
     if (ForgeSettingPto._setFlag) events.emit(EventConfig.BOX_SETTING_MISSION);

@@ -61,7 +61,14 @@ export class TalentSettingPto {
 
   /** Stores a setting; when it comes back, the drawing begins. */
   static sendTalentSetting(setting: TalentSettingInfo): void {
+    // Whoever looks again before it comes back finds his choices.
+    if (TalentSettingPto._tSetting) TalentSettingPto.keep(setting);
     TalentSettingPto.rpc_server_talent_setting(setting);
+  }
+
+  private static keep(setting: TalentSettingInfo) {
+    TalentSettingPto._tSetting = { ...setting, qua: setting.qua || GeneralQuality.GREEN };
+    TalentSettingPto._switches = new Switches(setting.extra);
   }
 
   @c2s(calls) static rpc_server_talent_setting: Send<typeof calls.rpc_server_talent_setting>;
@@ -75,8 +82,7 @@ export class TalentSettingPto {
     events.on(EventConfig.GAME_NETWORK_DISCONN, TalentSettingPto.cleanInfo, TalentSettingPto);
     events.on(EventConfig.ITEM_COUNTS_UPDATE, TalentPotentialPto.setBoxCnt, TalentPotentialPto);
     const isStart = TalentSettingPto._tSetting !== undefined;
-    TalentSettingPto._tSetting = { ...setting, qua: setting.qua || GeneralQuality.GREEN };
-    TalentSettingPto._switches = new Switches(setting.extra);
+    TalentSettingPto.keep(setting);
     // What was asked before this connection has reached nobody.
     if (isStart) TalentCycle.ins.start();
     else TalentCycle.ins.giveUp();
