@@ -34,7 +34,7 @@ function importsOf(file) {
     const target = resolveImport(file, path ?? later);
     const isBase = target.endsWith(`/${base}`);
     const makesNodes = LAYOUTS.test(target) || (COMPONENTS.test(target) && isBase);
-    return { target, isBase, makesNodes, isType: !!type, isLoaded: !type && !later };
+    return { target, makesNodes, isType: !!type, isLoaded: !type && !later };
   });
 }
 
@@ -59,19 +59,8 @@ function wayToNodes(file, seen = new Set()) {
   return undefined;
 }
 
-/** The files of the classes that this one builds on, the nearest first. */
-function basesOf(file) {
-  const base = files.get(file)?.find(({ isBase }) => isBase)?.target;
-  return base ? [base, ...basesOf(base)] : [];
-}
-
-/** The classes below a state class. Imported from outside their chain, one may load after the class that extends it. */
-const links = new Set([...files.keys()].filter((file) => file.endsWith("Pto")).flatMap(basesOf));
-
 /** Why a file may not import that one, if so. */
-function fault(file, { target, isType, isLoaded }) {
-  if (isLoaded && links.has(target) && !isTest(file) && !basesOf(file).includes(target))
-    return "of a chain of state classes only the last is imported";
+function fault(file, { target, isType }) {
   const [from, to] = [areaOf(file), areaOf(target)];
   if (/^@?pixi/.test(target)) return from === "engine" ? undefined : "only the engine knows it";
   if (from === to) return undefined;
