@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Particles } from "@/engine/components/Particles";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
+import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { type Crest, WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 import { image, KIT, text } from "./basics";
 import { everywhere, withEdges } from "./frames";
@@ -67,6 +68,7 @@ export const leaveHint = (place: NodeSettings = {}): NodeSpec =>
     "lblTips",
     { width: 360, height: 64, ...place },
     use(Button),
+    use(Triumph),
     text("label", "点击空白区域退出", { size: 26, color: "#E9E2CC", outline: 5, fit: 230 }),
     image("wingLeft", "wing_left", { x: -170, opacity: 170 }),
     image("wingRight", "wing", { x: 170, opacity: 170 }),

@@ -9,6 +9,7 @@ import { WHOLE, winged } from "@/foundation/kit/frames";
 import { breathing, moving, turning } from "@/foundation/kit/motion";
 import { badge, inkPanel, messagePanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
+import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { forceLine } from "./lines";
 
 /** What the comparison of one kind of pieces is made of. */
@@ -73,6 +74,7 @@ export function comparison<T extends Component>(
     name,
     WHOLE,
     use(view),
+    use(Triumph),
     node("touchNode", ANY_SCREEN, use(Button), image("dark", "white", { ...ANY_SCREEN, tint: 0x0c1418 })),
     node(
       "box",

@@ -12,6 +12,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { GameConst } from "@/startup/config/GameConst";
 import finger from "../../../../assets/res/guide/guide_finger_view.prefab";
 import cover from "../../../../assets/res/guide/guide_mask_view.prefab";
@@ -212,6 +213,16 @@ test("the finger hides with its button and comes back with it", async () => {
   pass(20);
   press("magical");
   expect(log).toEqual(["done", "magical"]);
+  step.doDestroy();
+});
+
+test("a triumph stays in the light, and is the player's own for a second", async () => {
+  seek("magical").addComponent(Triumph);
+  const step = await start({ btnName: "magical" }, GuideType.SysOpen);
+  const seen = () => [seek("dark").active, seek("edge").opacity, seek("finger").opacity];
+  expect(seen()).toEqual([false, 0, 0]);
+  pass(1.2);
+  expect([...seen(), pointedAt()]).toEqual([false, 255, 255, "magical"]);
   step.doDestroy();
 });
 

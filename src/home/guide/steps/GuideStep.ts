@@ -8,6 +8,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { tableRow } from "@/foundation/service/tables";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { viewOf } from "@/foundation/view/ViewStack";
+import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { allowCompareViews, banCompareViews } from "../compareBans";
 import { GuideActionType, GuideType } from "../GuideConfig";
 import { reveal } from "../reveal";
@@ -200,7 +201,8 @@ export class GuideStep {
       finger.onDeaf = () => this.fail("unreachable");
       finger.onHide = (hidden) => (hidden ? this.wait() : this.patience.end());
     }
-    finger?.showFinger(this.button, this.row, this.type);
+    const isTriumph = Boolean(this.focusView.getComponentInChildren(Triumph));
+    finger?.showFinger(this.button, this.row, this.type, isTriumph);
     this.setFingerVisible(!PAUSES.some((cover) => ViewManager.Instance.isOpen(cover)));
   };
 

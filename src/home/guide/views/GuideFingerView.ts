@@ -4,6 +4,7 @@ import { engine } from "@/engine/Engine";
 import { contains, type Point, type Rect } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
+import { tween } from "@/engine/tween";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -14,8 +15,18 @@ import type { GuideRow } from "../rows";
 const CORNER = 16;
 /** Units from the tip of the finger to the end of the hand. */
 const HAND = 140;
+/** Units by which the tip of the finger reaches into the button: further in, the hand would hide the caption. */
+const TIP = 12;
+/** Seconds for which a triumph belongs to the player alone, and in which the finger then appears. */
+const PRIDE = 1;
+const APPEAR = 0.2;
 /** Touches that may go through without pressing the button. */
 const TRIES = 3;
+
+function appearLate(sign: Node) {
+  sign.opacity = 0;
+  tween(sign).delay(PRIDE).to(APPEAR, { opacity: 255 }).start();
+}
 
 const rootOf = (node: Node): Node => (node.parent ? rootOf(node.parent) : node);
 
@@ -26,6 +37,7 @@ const rootOf = (node: Node): Node => (node.parent ? rootOf(node.parent) : node);
 export class GuideFingerView extends BaseComponent {
   /** The dark cover; what is drawn here is the hole in it. */
   @BindView(Graphics) private guideMask!: Graphics;
+  @BindView() private dark!: Node;
   /** The line around the hole. */
   @BindView(Graphics) private edge!: Graphics;
   @BindView(SpineExtends) private finger!: SpineExtends;
@@ -44,11 +56,12 @@ export class GuideFingerView extends BaseComponent {
   private place: Point | undefined;
   private tries = 0;
 
-  /** Points at a button in the way that the step's row asks for. */
+  /** Points at a button in the way that the step's row asks for; a triumph stays in the light. */
   showFinger(
     button: Node,
     { fingerOffset: [x, y] = [0, 0], rotation, animation }: GuideRow,
     type: GuideType,
+    isTriumph = false,
   ) {
     this.button = button;
     this.offset = { x, y };
@@ -59,6 +72,8 @@ export class GuideFingerView extends BaseComponent {
     if (isStrict) this.node.touch.on("start", this.filter, this);
     this.finger.node.angle = Number(rotation) || 0;
     this.finger.play(animation === 2 ? "clickclick2" : "clickclick1", true);
+    this.dark.active = !isTriumph;
+    if (isTriumph) for (const sign of [this.edge.node, this.finger.node]) appearLate(sign);
     this.update();
   }
 
@@ -66,10 +81,17 @@ export class GuideFingerView extends BaseComponent {
   setPosition({ x, y }: Point) {
     if (x === this.place?.x && y === this.place.y) return;
     this.place = { x, y };
-    // The hand comes from where there is room for it.
-    const [right, low] = [x > this.node.width / 2 - HAND, y < HAND - this.node.height / 2];
-    Object.assign(this.finger.node, { x, y, scaleX: right ? -1 : 1, scaleY: low ? -1 : 1 });
     const { width, height } = this.target;
+    // The hand lies below the button; where there is no room it comes from above, at the end that hides least.
+    const scaleX = x > this.node.width / 2 - HAND ? -1 : 1;
+    const scaleY = y - height / 2 < HAND - this.node.height / 2 ? -1 : 1;
+    const [side, edge] = [width, height].map((size) => Math.max(0, size / 2 - TIP));
+    Object.assign(this.finger.node, {
+      x: scaleY < 0 ? x + scaleX * side : x,
+      y: y - scaleY * edge,
+      scaleX,
+      scaleY,
+    });
     const draw = (shape: Graphics) =>
       shape.clear().roundRect(x - width / 2, y - height / 2, width, height, CORNER);
     draw(this.guideMask).fill();
