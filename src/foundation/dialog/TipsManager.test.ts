@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { Label } from "@/engine/components/Label";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { openStage, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { TipsManager } from "./TipsManager";
 
@@ -24,8 +26,15 @@ test("tips move up for newer ones, the oldest make room, and all go by themselve
   expect(shown()).toEqual([]);
 });
 
-test("gained items show those that exist, a few on each band", () => {
+test("gained items wait until a result has gone, and show those that exist, a few on each band", async () => {
+  const { SURE_TIP } = ViewConfig;
+  const result = await ViewManager.Instance.showView(SURE_TIP);
+  result.addComponent(Triumph);
   tips.showItemTips([101000, 1, 101001, 103000, 103101].map((id) => ({ id, amount: 5 })));
+  pass(2);
+  expect(shown()).toEqual([]);
+  ViewManager.Instance.closeView(SURE_TIP);
+  pass(1);
   const items = shown().map((tip) => tip.getComponentsInChildren(ItemBase).map(({ itemId }) => itemId));
   expect(items).toEqual([[101000, 101001, 103000], [103101]]);
 });

@@ -2,8 +2,11 @@ import { build, type NodeSpec } from "@/engine/layout";
 import { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { tableRow } from "@/foundation/service/tables";
+import type { ItemAmount } from "@/foundation/text/MapTools";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { itemsBand, PER_BAND, textBand } from "./tipBands";
 
@@ -15,6 +18,8 @@ const GAP = 8;
 const COME = 0.2;
 const STAY = 1.4;
 const GO = 0.25;
+/** Seconds in which a result opens that came with gained things, and between two looks whether it has gone. */
+const PATIENCE = 0.3;
 /** More than these would reach the upper edge. */
 const MOST = 4;
 
@@ -25,10 +30,13 @@ export class TipsManager {
 
   /** The newest one first. */
   private tips: Node[] = [];
+  /** Gained things that nobody has been told of yet, a band each. */
+  private gained: ItemAmount[][] = [];
 
   /** Gets ready for the game behind the login: what was told on the way there is forgotten. */
   init() {
     for (const tip of this.tips.splice(0)) tip.destroy();
+    this.gained = [];
   }
 
   /** Floats a short message over the screen. */
@@ -36,17 +44,23 @@ export class TipsManager {
     this.show(textBand(text));
   }
 
-  /** Floats what the player has just gained. */
-  showItemTips(items: readonly { id: number; amount: number }[]) {
+  /** Floats what the player has just gained, as soon as it covers no draw or result. */
+  showItemTips(items: readonly ItemAmount[]) {
     const known = items.filter(({ id }) => tableRow(TableConfig.INFO_ITEMS, id));
-    for (let i = 0; i < known.length; i += PER_BAND) {
-      const some = known.slice(i, i + PER_BAND);
-      const tip = this.show(itemsBand(some));
+    for (let i = 0; i < known.length; i += PER_BAND) this.gained.push(known.slice(i, i + PER_BAND));
+    GlobalSchedule.Instance.schedule(this.showGained, PATIENCE);
+  }
+
+  private readonly showGained = () => {
+    if (Triumph.isOn(ViewManager.Instance.getTopView()?.node)) return;
+    GlobalSchedule.Instance.unschedule(this.showGained);
+    for (const items of this.gained.splice(0)) {
+      const tip = this.show(itemsBand(items));
       tip.getComponentsInChildren(ItemBase).forEach((cell, place) => {
-        cell.updateData(some[place].id, 0, false);
+        cell.updateData(items[place].id, 0, false);
       });
     }
-  }
+  };
 
   private show(look: NodeSpec): Node {
     // The place moves when newer tips come, the band on it comes and goes.

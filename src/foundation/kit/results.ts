@@ -68,7 +68,6 @@ export const leaveHint = (place: NodeSettings = {}): NodeSpec =>
     "lblTips",
     { width: 360, height: 64, ...place },
     use(Button),
-    use(Triumph),
     text("label", "点击空白区域退出", { size: 26, color: "#E9E2CC", outline: 5, fit: 230 }),
     image("wingLeft", "wing_left", { x: -170, opacity: 170 }),
     image("wingRight", "wing", { x: 170, opacity: 170 }),
@@ -111,6 +110,7 @@ export function resultFrame(
     name,
     { ...place, ...box },
     use(WindowCommonBg, { crest, title }),
+    use(Triumph),
     // Both reach over the screen, however tall the phone is.
     image("shade", "result_shade", { width: 2000, height: 2800, y: 100 }),
     node("btnClose", { width: 2000, height: 2800, active: leaves }, use(Button)),

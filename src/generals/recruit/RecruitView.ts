@@ -243,6 +243,7 @@ export class RecruitView extends BaseView {
     }
     this.announced = items;
     this.btnClose.node.active = false;
+    this.eftNode.active = true;
     AudioManager.ins.playSound(AudioConfig.DRAW_QUA);
     playEffect(`tx_ui_dj_ck2_0${flareLevel(items)}`, this.eftNode);
     this.scheduleOnce(() => this.showResult(items), FLARE);
@@ -251,6 +252,9 @@ export class RecruitView extends BaseView {
   private showResult(items: ItemAmount[]) {
     this.announced = undefined;
     this.btnClose.node.active = true;
-    openView(ViewConfig.RECRUIT_RESULT_VIEW, { items });
+    const end = () => {
+      this.eftNode.active = false;
+    };
+    openView(ViewConfig.RECRUIT_RESULT_VIEW, { items }).then(end, end);
   }
 }

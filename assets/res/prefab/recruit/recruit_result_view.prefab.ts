@@ -4,6 +4,7 @@ import { image, KIT, text } from "@/foundation/kit/basics";
 import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { entering, glide } from "@/foundation/kit/motion";
 import { leaveHint } from "@/foundation/kit/results";
+import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { CARD, generalCard } from "@/generals/cells/cards";
 import { EffectPlace } from "@/generals/cells/EffectPlace";
 import { GENERAL_ART } from "@/generals/cells/GeneralCard";
@@ -64,6 +65,7 @@ export default prefab(() =>
     "recruit_result_view",
     WHOLE,
     use(RecruitResultView),
+    use(Triumph),
     everywhere(),
     withEdges(image("mask", "white", { ...WHOLE, tint: 0x0c0e22, opacity: 250 }), {
       left: 0,

@@ -9,6 +9,7 @@ import { tabStrip, textTab } from "@/foundation/kit/lists";
 import { card, inkPanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
+import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { GENERAL_ART } from "@/generals/cells/GeneralCard";
 import { CountStagePanel } from "@/generals/recruit/CountStagePanel";
 import { RecruitTap } from "@/generals/recruit/RecruitTap";
@@ -81,7 +82,7 @@ export default prefab(() =>
           title("lblPool", "", { y: 633, size: 40, fit: 196 }),
           embers(-309),
           embers(309),
-          node("eftNode", { y: 432 }),
+          node("eftNode", { y: 432, active: false }, use(Triumph)),
           guest("lvbu", { x: -3, y: 210, scale: 0.9 }),
           guest("diaochan", { x: -247, y: 16, scale: 0.56 }),
           guest("zhugeliang", { x: 251, y: 16, scaleX: -0.56, scaleY: 0.56 }),

@@ -1,4 +1,10 @@
 import { Component } from "@/engine/Component";
+import type { Node } from "@/engine/Node";
 
-/** Marks a view of what the player has won, like a result or a new piece: a guide leaves it in the light. */
-export class Triumph extends Component {}
+/** Marks where the player sees what he has won, like a result or a new piece: nothing is to darken or cover it. */
+export class Triumph extends Component {
+  /** Whether something of the kind is on this view now. */
+  static isOn(view: Node | undefined) {
+    return view?.getComponentsInChildren(Triumph).some(({ node }) => node.activeInHierarchy) ?? false;
+  }
+}

@@ -201,8 +201,7 @@ export class GuideStep {
       finger.onDeaf = () => this.fail("unreachable");
       finger.onHide = (hidden) => (hidden ? this.wait() : this.patience.end());
     }
-    const isTriumph = Boolean(this.focusView.getComponentInChildren(Triumph));
-    finger?.showFinger(this.button, this.row, this.type, isTriumph);
+    finger?.showFinger(this.button, this.row, this.type, Triumph.isOn(this.focusView));
     this.setFingerVisible(!PAUSES.some((cover) => ViewManager.Instance.isOpen(cover)));
   };
 
