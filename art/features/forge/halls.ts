@@ -1,6 +1,6 @@
 /** The smithy with its drum, and the armoury in which the magicals are shown. */
 import { type Picture, painting, picture } from "../../Picture";
-import { across, box, colours, disc, down, type Pen, times } from "../../pen";
+import { across, bitten, box, colours, disc, down, type Pen, times } from "../../pen";
 import { drawFigure } from "../../people/figure";
 import { SMITH, striking } from "../../people/smith";
 import { drawDrum } from "../../scene/drum";
@@ -15,7 +15,7 @@ import {
   lacquer,
   tone,
 } from "../../scene/shapes";
-import { drawPlinth, showpiece } from "./showpiece";
+import { showpiece } from "./showpiece";
 
 const FIRE = "#FFA23A";
 
@@ -37,6 +37,28 @@ function drawRack(pen: Pen): void {
     pen.ink(`M${x - 5},-188h10l8,26h-26Z`, tone("red"), 2.5);
   }
   for (const y of [-130, -40]) pen.ink(box(-70, y, 140, 14), tone("darkWood"));
+}
+
+/** A stone base with a cradle of red lacquer, which carries a magical 134 wide on 0, 0; its kind is written on the plaque. */
+function drawCradle(pen: Pen): void {
+  const stone = across("#5F6A66", ["#D9D6C2", 0.34], ["#A8A896", 0.66], "#4A5654");
+  pen.ellipse(0, 156, 124, 15, "#000000", { opacity: 0.4 });
+  pen.ink(bitten(-108, 132, 216, 24, 7), stone, 4);
+  pen.ink("M-88,132 Q-70,112 -72,84 H72 Q70,112 88,132Z", stone, 4);
+  pen.mirrored(0, () => pen.ink("M60,132 q4,-18 16,-19 q10,1 14,19Z", down("#E8E4D0", "#8D8F7E"), 2.5));
+  pen.ink(bitten(-98, 58, 196, 26, 7), stone, 4);
+  pen.stroke("M-88,65H88", "#FFFFFF", 2.5, 0.5);
+  pen.ink(bitten(-56, 80, 112, 44, 8), down("#3A1512", "#1C0B0A"), 3.5);
+  pen.line(bitten(-51, 85, 102, 34, 6), { stroke: colours.gold4, width: 2 });
+  pen.ink("M-38,58 C-30,44 -34,30 -54,18 H54 C34,30 30,44 38,58Z", down("#B9321F", "#5A120E"), 4);
+  pen.ink(
+    "M-74,2 H74 C82,0 84,-12 80,-28 C92,-32 102,-22 100,-6 C98,14 84,24 66,24 H-66 C-84,24 -98,14 -100,-6 C-102,-22 -92,-32 -80,-28 C-84,-12 -82,0 -74,2Z",
+    down("#E4654A", ["#B9321F", 0.5], "#741C13"),
+    4,
+  );
+  pen.stroke("M-70,9 H70", "#FFC7AE", 2.5, 0.55);
+  pen.mirrored(0, () => pen.ink(disc(88, -32, 9), tone("gold"), 3));
+  pen.ink("M0,8 l11,8 -11,8 -11,-8Z", tone("gold"), 2.5);
 }
 
 export const halls: Record<string, Picture> = {
@@ -78,8 +100,8 @@ export const halls: Record<string, Picture> = {
       pen.ink(box(-4, -146, 52, 26), tone("gold"));
       pen.put(214, -820, 1, () => drawLantern(pen, 320));
     });
-    pen.put(375, -188, 1, () => drawPlinth(pen, 116));
-    pen.mirrored(375, () => pen.put(145, -148, 1, () => drawPlinth(pen, 106)));
+    pen.put(375, -222, 1, drawCradle);
+    for (const x of [145, 605]) pen.put(x, -182, 1, drawCradle);
     drawGlints(pen, 6, 30, [60, -520, 630, 340], "#FFC870");
   }),
 };

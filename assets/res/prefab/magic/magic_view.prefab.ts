@@ -8,19 +8,19 @@ import { button, image, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { pageView } from "@/foundation/kit/frames";
 import { tabStrip } from "@/foundation/kit/lists";
-import { bobbing, moving, turning } from "@/foundation/kit/motion";
+import { moving, turning } from "@/foundation/kit/motion";
 import { messagePanel } from "@/foundation/kit/panels";
 import { stagedPage } from "@/foundation/kit/stages";
 import { magicalCard } from "./magicalCard";
 
-/** The place of a magical above its pedestal; the middle one stands higher. */
+/** A magical on its cradle; the middle one stands higher. */
 const stand = (word: string, i: number) =>
   node(
     "stand",
     { x: (i - 1) * 230, y: i === 1 ? 290 : 250, width: 200, height: 280 },
     use(Button),
     moving(image("chosen", "rays", { width: 340, height: 340 }), turning(20)),
-    moving(boxItem("boxItem"), bobbing(0, 10, 2.4 + 0.3 * i)),
+    boxItem("boxItem"),
     text("kind", word, { y: -168, size: 28, serif: true, color: onInk.title, outline: 5 }),
   );
 
