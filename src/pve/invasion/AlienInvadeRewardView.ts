@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -10,9 +11,11 @@ import { Rank_Type } from "@/pvp/Rank_Type";
 import { RankPto } from "@/pvp/RankPto";
 import { RankAlienInvadeItem } from "./RankAlienInvadeItem";
 import type { InvasionRewardRow } from "./rows";
+import { BOSS_PICTURES, todaysBoss } from "./todaysBoss";
 
 /** What the places of the day's invasion bring, and where the player stands. */
 export class AlienInvadeRewardView extends Popup {
+  @BindView(SpriteExtends) private imgBoss!: SpriteExtends;
   @BindView(BracketList) private list!: BracketList;
   @BindView(RankAlienInvadeItem) private mine!: RankAlienInvadeItem;
 
@@ -22,6 +25,7 @@ export class AlienInvadeRewardView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
+    this.imgBoss.loadSpriteFrame(todaysBoss()?.image, BOSS_PICTURES);
     this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(Rank_Type.ALIEN_INVADE));
     this.refresh(Rank_Type.ALIEN_INVADE);
   }

@@ -10,7 +10,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { tableRow, wholeTable } from "@/foundation/service/tables";
+import { wholeTable } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -20,7 +20,8 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { AlienInvadePto } from "./AlienInvadePto";
-import type { BossRow, BoxRow } from "./rows";
+import type { BoxRow } from "./rows";
+import { BOSS_PICTURES, todaysBoss } from "./todaysBoss";
 
 /** Units that the name plate is higher than its letters, and its least height. */
 const PLATE_ROOM = 124;
@@ -70,11 +71,10 @@ export class AlienInvadeView extends Popup {
   private refresh() {
     const { alienInvade, leftTimes, misc } = AlienInvadePto;
     if (!alienInvade) return;
-    const boss = tableRow<BossRow>(TableConfig.INFO_ALIEN_INVADE_BOSS, alienInvade.bossIdx);
+    const boss = todaysBoss();
     this.lblName.text = boss?.name ?? "";
     this.namePlate.height = Math.max(PLATE_LEAST, this.lblName.textHeight + PLATE_ROOM);
-    // A boss has a picture of his own, also one who may be recruited as a general.
-    this.imgBoss.loadSpriteFrame(boss?.image, "ui/alien_invade");
+    this.imgBoss.loadSpriteFrame(boss?.image, BOSS_PICTURES);
     this.lblTimes.text = `<color=#5A4C31>今日次数：</color><color=#548D58>${leftTimes}/${misc.fightTimes}</color>`;
     this.tick();
   }

@@ -2,6 +2,7 @@ import { node, prefab, use } from "@/engine/layout";
 import { image, levelLabel, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
+import { bobbing, moving } from "@/foundation/kit/motion";
 import { paintedHead } from "@/foundation/kit/stages";
 import { AlienInvadeRewardView } from "@/pve/invasion/AlienInvadeRewardView";
 import { RankAlienInvadeItem } from "@/pve/invasion/RankAlienInvadeItem";
@@ -20,7 +21,11 @@ export default prefab(() =>
       picture: "res/ui/alien_invade/sky",
       foot: 400,
       height: 180,
-      inside: [image("fires", "res/ui/alien_invade/fires", { y: 10 })],
+      inside: [
+        // He looks over his palisade.
+        moving(image("imgBoss", "", { width: 680, height: 780, scale: 0.5 }), bobbing(-99, 6, 3.2)),
+        image("fires", "res/ui/alien_invade/fires", { y: 10 }),
+      ],
     }),
     bracketList("list", { y: -72, height: 736 }),
     node(
