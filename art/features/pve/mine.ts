@@ -2,6 +2,7 @@
 import { centred, type Picture, painting, picture } from "../../Picture";
 import {
   across,
+  bitten,
   box,
   colours,
   type Drawing,
@@ -12,7 +13,7 @@ import {
   rounded,
   times,
 } from "../../pen";
-import { drawCrystals, drawEaves, drawRock, drawShade, tone, tones } from "../../scene/shapes";
+import { drawCrystals, drawEaves, drawGlow, drawRock, drawShade, tone, tones } from "../../scene/shapes";
 import { softLight } from "../ornaments";
 import { drawMine, HILL_TOP, ores } from "./mineHill";
 import { onGround } from "./onGround";
@@ -80,10 +81,35 @@ const medal = (quality: number) =>
     pen.circle(0, 0, 27, radial(0.5, 0.3, 0.8, ...plate), { width: 1.6 });
   });
 
+/** A timbered gallery with rails, in which one cart stands alone; its ground lies 16 above the lower edge. */
+const gallery = picture(304, 212, (pen) => {
+  const frame = bitten(1, 1, 302, 210, 9);
+  pen.within(frame, () => {
+    pen.rectangle(0, 0, 304, 212, down("#1A2048", ["#3A3466", 0.5], "#6A4A62"));
+    pen.path("M40,212 V70 Q152,10 264,70 V212Z", down("#12142C", "#2A2546"));
+    drawGlow(pen, 152, 110, 130, "#FFB86A", 0.42);
+    for (const [x, y, scale, ore] of [
+      [22, 196, 0.5, ores.violet],
+      [286, 192, 0.56, ores.ice],
+    ] as const)
+      pen.put(x, y, scale, () => drawCrystals(pen, ore));
+    pen.rectangle(0, 188, 304, 24, down("#5A4452", "#2E2438"));
+    for (const x of times(9)) pen.ink(rounded(8 + x * 34, 196, 20, 9, 3), tone("darkWood"), 2);
+    pen.cord("M-4,196 H308", "#C9D2D6", 3.5, 4);
+    pen.mirrored(152, () => {
+      pen.cord("M46,54 L74,24", "#8A5528", 5, 5);
+      pen.ink(box(30, 20, 16, 176), across("#C98A4E", "#6A3F18"), 3);
+    });
+    pen.ink(box(14, 10, 276, 15), tone("wood"), 3);
+  });
+  pen.line(frame, { width: 3 });
+});
+
 export const mineFrames: Record<string, Picture> = {
   hill: painting(750, 1100 - HILL_TOP, HILL_TOP, drawMine),
   tunnel: tunnel(false),
   tunnel_robbed: tunnel(true),
+  gallery,
   alarm: softLight(220, "#FF3A1F", 0.85),
 
   img_ore_active1: cart(crystals(ores.ice)),

@@ -7,6 +7,7 @@ import { costButton, progressBar } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { playerHead } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
+import { glide, moving } from "@/foundation/kit/motion";
 import { badge, card, inkPanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { paintedHead } from "@/foundation/kit/stages";
@@ -14,11 +15,22 @@ import { MineItem } from "@/pve/mine/point/MineItem";
 import { MineManagerActor } from "@/pve/mine/point/MineManagerActor";
 import { MineManagerView } from "@/pve/mine/point/MineManagerView";
 import { MineRewardItem } from "@/pve/mine/point/MineRewardItem";
-import { hillHead, mine, ON_PICTURE, side } from "./pieces";
+import { hillHead, loadedCart, mine, ON_PICTURE, side } from "./pieces";
 
 const CARD = { width: 320, height: 312 };
 const HEAD = { y: 9, size: 52 };
-const TIME = { y: 92, size: 22, bold: true };
+const TIME = { y: 92, size: 22, ...ON_PICTURE };
+
+/** A miner or a robber who pulls at the cart: −1 is the left. */
+const puller = (who: "miner" | "robber", side: number) =>
+  node(
+    who,
+    { x: 80 * side, y: -50, scaleX: -0.8 * side, scaleY: 0.8 },
+    image("rope", mine("img_ore_07"), { x: 29, y: 34, width: 10, height: 26, angle: 90 }),
+    moving(image("figure", mine(who), { anchorY: 0, width: 70, height: 90 }), {
+      angle: [...glide(0, 0.5, 0, 7, "sineInOut"), [1, 0, "sineInOut"]],
+    }),
+  );
 
 const reward = prefab(() =>
   node(
@@ -39,12 +51,10 @@ const point = prefab(() =>
     node(
       "content",
       {},
-      node(
-        "btnIcon",
-        { y: 20, width: 190, height: 170 },
-        use(Button),
-        image("imgIcon", "", { width: 180, height: 180 }),
-      ),
+      image("gallery", mine("gallery"), { y: 42 }),
+      puller("miner", -1),
+      puller("robber", 1),
+      node("btnIcon", { y: 20, width: 190, height: 170 }, use(Button), loadedCart({ y: -20 })),
       image(
         "imgLabel",
         "",
@@ -57,17 +67,17 @@ const point = prefab(() =>
       node(
         "facts",
         {},
-        text("lblOwnerTime", "", { x: -100, ...TIME, color: onPaper.gain }),
-        text("lblRobberTime", "", { x: 100, ...TIME, color: onPaper.short }),
-        text("lblWinner", "预计获胜", { y: 122, size: 22, color: onPaper.body }),
-        text("lblRobbing", "抢夺中", { x: 116, y: -38, size: 22, bold: true, color: onPaper.short }),
+        text("lblOwnerTime", "", { x: -100, ...TIME, color: onInk.gain }),
+        text("lblRobberTime", "", { x: 100, ...TIME, color: onInk.short }),
+        text("lblWinner", "预计获胜", { y: 120, size: 22, ...ON_PICTURE }),
+        text("lblRobbing", "抢夺中", { x: 100, y: 60, size: 22, ...ON_PICTURE, color: onInk.short }),
       ),
       badge("robbedMark", "已被抢夺", { x: -150, y: 128 }),
     ),
     node(
       "locked",
       {},
-      image("cart", mine("img_ore_active4"), { y: 40, scale: 1.4, opacity: 90 }),
+      image("stones", mine("img_ore_active4"), { y: 40, scale: 1.4, opacity: 90 }),
       pictureButton("btnUnlock", "plus", { y: 30, width: 64, height: 64 }),
       image(
         "lockMark",
@@ -88,21 +98,21 @@ export default prefab(() =>
     MineManagerView,
     "mine_manager_view",
     "矿工管理",
-    { height: 1200 },
+    { height: 1250 },
     paintedHead(
-      hillHead(190),
+      { ...hillHead(286), foot: 706 },
       inkPanel(
         "facts",
-        { x: -166, y: 92, width: 316, height: 150 },
-        richText("lblMiners", "", { y: 42, size: 28, bold: true }),
+        { x: -166, y: 66, width: 316, height: 112 },
+        richText("lblMiners", "", { y: 32, size: 26, bold: true }),
         progressBar("barEnergy", { width: 270, kind: "jade" }),
-        text("lblEfficiency", "", { y: -42, color: onInk.minor }),
+        text("lblEfficiency", "", { y: -32, size: 22, color: onInk.minor }),
       ),
-      costButton("btnHire", "雇佣", { x: 174, y: 60, width: 290, height: 76 }),
-      text("lblFull", "矿工已全部雇佣", { x: 174, y: 60, size: 26, ...ON_PICTURE }),
+      costButton("btnHire", "雇佣", { x: 174, y: 54, width: 290, height: 76 }),
+      text("lblFull", "矿工已全部雇佣", { x: 174, y: 54, size: 26, ...ON_PICTURE }),
     ),
     scrollList("groupList", {
-      y: 216,
+      y: 146,
       width: 648,
       height: 150,
       horizontal: true,
@@ -111,9 +121,9 @@ export default prefab(() =>
       tmpPrefab: group,
     }),
     scrollList("pointList", {
-      y: -222,
+      y: -268,
       width: 650,
-      height: 696,
+      height: 656,
       columnGap: 8,
       lineGap: 8,
       topGap: 4,

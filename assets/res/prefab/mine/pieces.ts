@@ -11,6 +11,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { grounded } from "@/pve/common/layouts";
 import { MineActor } from "@/pve/mine/area/MineActor";
 import type { MineAreaView } from "@/pve/mine/area/MineAreaView";
+import { MineCart } from "@/pve/mine/area/MineCart";
 import { MineItem1 } from "@/pve/mine/area/MineItem1";
 import { MineLanes } from "@/pve/mine/area/MineLanes";
 import type { MineCollectItem } from "@/pve/mine/point/MineCollectItem";
@@ -78,6 +79,17 @@ const actor = prefab(() =>
   ),
 );
 
+/** A cart with what it carries, 120 wide: bind it as `MineCart`. */
+export const loadedCart = (place: NodeSettings = {}) =>
+  node(
+    "cart",
+    place,
+    use(MineCart),
+    image("imgCart", "", { width: 120, height: 120 }),
+    image("imgMedal", "", { y: 24, width: 70, height: 70 }),
+    image("imgReward", "", { y: 25, width: 48, height: 48 }),
+  );
+
 const cart = (lane: number) =>
   node(
     `mine_${lane + 1}`,
@@ -85,9 +97,7 @@ const cart = (lane: number) =>
     use(MineItem1),
     use(Button),
     moving(image("alarm", mine("alarm")), breathing),
-    image("imgCart", "", { width: 120, height: 120 }),
-    image("imgMedal", "", { y: 24, width: 70, height: 70 }),
-    image("imgReward", "", { y: 25, width: 48, height: 48 }),
+    loadedCart(),
     text("lblLevel", "", { y: -28, size: 22, color: onInk.title, ...ON_PICTURE }),
     image("nodeTime", "counter", { width: 112, height: 30 }, text("lblTime", "", { size: 22, bold: true })),
     image("arrow", mine("arrow"), { scale: 0.9 }),

@@ -7,7 +7,6 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { image } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
-import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
@@ -15,16 +14,15 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ItemPto } from "@/home/items/ItemPto";
 import { MineType } from "@/pve/mine/MineConst";
 import { callsOwner } from "@/pve/mine/mineDots";
 import { progressAt } from "@/pve/mine/mineRules";
 import type { MinePoint } from "@/pve/mine/protocol";
-import type { PointRow } from "@/pve/mine/rows";
 import { MinePto } from "../MinePto";
 import { MineActor } from "./MineActor";
+import { MineCart } from "./MineCart";
 import { PointClock } from "./PointClock";
-import { openPoint, type PointSpot, rewardOf } from "./PointSpot";
+import { openPoint, type PointSpot } from "./PointSpot";
 
 /** The nodes that all points of an area share. */
 export interface Track {
@@ -46,9 +44,7 @@ const SLACK = 50;
 /** A point of the mine: a cart on its rails, which the owner's miners haul down and robbers up. */
 export class MineItem1 extends BaseComponent {
   @BindView() private alarm!: Node;
-  @BindView(SpriteExtends) private imgCart!: SpriteExtends;
-  @BindView(SpriteExtends) private imgMedal!: SpriteExtends;
-  @BindView(SpriteExtends) private imgReward!: SpriteExtends;
+  @BindView(MineCart) private cart!: MineCart;
   @BindView(Label) private lblLevel!: Label;
   @BindView() private nodeTime!: Node;
   @BindView(Label) private lblTime!: Label;
@@ -87,7 +83,8 @@ export class MineItem1 extends BaseComponent {
     const progress = isMoving ? progressAt(info, ServerTime.now()) : info.totalProcess;
     this.node.active = true;
     this.node.y = (-reach * progress) / row.total;
-    this.dress(row);
+    this.cart.load(row);
+    this.lblLevel.text = `Lv.${row.lv}`;
     this.alarm.active = info.robNum > 0;
     this.showRed();
     this.showGroups(
@@ -123,14 +120,6 @@ export class MineItem1 extends BaseComponent {
 
   private showRed() {
     this.red.active = this.spot?.type === MineType.OWN && callsOwner(this.spot.info);
-  }
-
-  private dress(row: PointRow) {
-    const { id } = rewardOf(row);
-    this.imgCart.loadSpriteFrame(row.icon, UrlConfig.MINE_ATLAS);
-    this.imgMedal.loadSpriteFrame(`medal_${ItemPto.getTable(id)?.quality ?? 0}`, UrlConfig.MINE_ATLAS);
-    this.imgReward.loadSpriteFrame(UrlConfig.getItemIconById(id));
-    this.lblLevel.text = `Lv.${row.lv}`;
   }
 
   private move(spot: PointSpot, reach: number) {

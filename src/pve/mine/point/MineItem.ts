@@ -17,6 +17,7 @@ import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { askToPay } from "@/home/items/askToPay";
+import { MineCart } from "@/pve/mine/area/MineCart";
 import { PointClock } from "@/pve/mine/area/PointClock";
 import { openPoint, type PointSpot } from "@/pve/mine/area/PointSpot";
 import { MineCategory, MineEnd, MineType, REVENGE_DONE } from "@/pve/mine/MineConst";
@@ -36,7 +37,9 @@ export class MineItem extends ListItem {
   @BindView(Button) private btnUnlock!: Button;
   @BindView() private lockMark!: Node;
   @BindView(Button) private btnIcon!: Button;
-  @BindView(SpriteExtends) private imgIcon!: SpriteExtends;
+  @BindView(MineCart) private cart!: MineCart;
+  @BindView() private miner!: Node;
+  @BindView() private robber!: Node;
   @BindView(SpriteExtends) private imgLabel!: SpriteExtends;
   @BindView(Label) private lblName!: Label;
   @BindView(CellRack) private rewardList!: CellRack;
@@ -98,7 +101,7 @@ export class MineItem extends ListItem {
   private showResource({ isEnd }: MinePoint, row: PointRow) {
     const rewards = isEnd ? [] : rewardsToArray(row.rewardTotal);
     this.lblName.text = (isEnd ? "枯竭的" : "") + row.name;
-    this.imgIcon.loadSpriteFrame(isEnd ? "img_ore_active4" : row.icon, UrlConfig.MINE_ATLAS);
+    this.cart.load(row, isEnd !== MineEnd.NOBODY);
     this.rewardList.show(rewards, (cell, { id, amount }) =>
       cell.getComponent(MineRewardItem)?.updateData(id, amount),
     );
@@ -117,9 +120,10 @@ export class MineItem extends ListItem {
     const isContested = dispatchNum > 0 && robNum > 0;
     const winner = totalSpeed >= 0 ? this.lblOwnerTime : this.lblRobberTime;
     this.robbedMark.active = isEnd === MineEnd.ROBBER;
-    this.ownerHead.node.active = !isEnd && dispatchNum > 0;
+    this.miner.active = this.ownerHead.node.active = !isEnd && dispatchNum > 0;
     if (this.ownerHead.node.active) this.ownerHead.updateData(mineOwnerIcon);
-    this.robberHead.node.active = isLost || (!isEnd && robNum > 0);
+    this.robber.active = !isEnd && robNum > 0;
+    this.robberHead.node.active = isLost || this.robber.active;
     this.robberHead.node.position = isLost ? { x: -3, y: 62 } : { x: 128, y: 9 };
     if (this.robberHead.node.active)
       this.robberHead.updateData(robberOwnerIcon, Number(robOneId.split("_")[1]));
