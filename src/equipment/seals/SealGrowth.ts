@@ -78,7 +78,8 @@ export class SealGrowth extends BaseComponent {
     this.btnStageUp.node.active = left <= 0;
     this.pbUpgrade.progress = left > 0 ? dev.exp / expNeeded(dev) : 1;
     this.lblExp.text = `${dev.exp}/${expNeeded(dev)}`;
-    this.lblTips.text = `所有将印等级共享，再提升${left}级后将进阶`;
+    const goal = dev.step < JiangyinPto.printMiscTabel.maxStep ? "将进阶" : "满级";
+    this.lblTips.text = `所有将印等级共享，再提升${left}级后${goal}`;
     this.lvUpCost.show(upgradeKey, upgradeNeed);
   }
 }

@@ -32,7 +32,8 @@ export class AmountPicker extends BaseComponent {
   set amount(value: number) {
     this.chosen = Math.max(this.least, Math.min(this.most, Math.round(value)));
     this.lblAmount.text = this.showMost ? `${this.chosen}/${this.most}` : String(this.chosen);
-    this.slider.value = this.chosen / this.most;
+    // With nothing to choose from it stays at its start.
+    this.slider.value = this.chosen > this.most ? 0 : this.chosen / this.most;
     this.allow(this.btnReduce, this.chosen > this.least);
     this.allow(this.btnAdd, this.chosen < this.most);
   }
@@ -40,7 +41,7 @@ export class AmountPicker extends BaseComponent {
   /** Sets the smallest and the greatest amount, and the one to begin with. */
   setLimits(least: number, most: number, amount = least) {
     this.least = least;
-    this.most = Math.max(least, most);
+    this.most = most;
     this.amount = amount;
   }
 

@@ -52,7 +52,7 @@ export class AdventureUseView extends Popup {
     const held = ItemPto.getItemCounts(pill);
     this.item.updateData(pill, held, true, false, false, true);
     this.lblEffect.text = `每颗${ItemPto.getTable(pill)?.name}恢复${recvNum}点体力`;
-    this.picker.setLimits(1, Math.max(1, held), this.picker.amount);
+    this.picker.setLimits(1, held, this.picker.amount);
     this.showGain();
   }
 

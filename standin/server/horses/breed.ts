@@ -72,10 +72,10 @@ export function recordOf(horse: Horse): HorseRecord {
   };
 }
 
-/** The feed for giving a horse up: that of its quality, and most of what its levels took. */
+/** The feed for giving a horse up, as the client promises it: that of its quality, and most of what its levels took. */
 export function refundOf(horse: Horse): number {
   const { breakAmount, costGrowth } = gradeOf(horse);
-  const eaten = ((horse.lv - 1) * horse.lv * costGrowth) / 2;
+  const eaten = ((horse.lv + 1) * horse.lv * costGrowth) / 2;
   return breakAmount + Math.floor((eaten * misc.retrieveRate) / 10_000);
 }
 

@@ -42,6 +42,13 @@ test("no kind is ridden twice, and a ridden horse is neither released nor used u
   expect(result("fusion", "h2", "h5")).toBe(2);
 });
 
+test("a released horse pays what its preview promises: a young green one 58, an orange one of level 24 more", () => {
+  const { player, result } = visit();
+  const feed = player.items.get(FEED)!;
+  expect(result("break", ["h7", "h4"])).toBe(1);
+  expect(player.items.get(FEED)! - feed).toBe(58 + 24_500);
+});
+
 test("the patrol has only so many places, keeps what a released horse has earned, and pays once", () => {
   const { player, told, result } = visit();
   expect([["h4", "h5"], ["h4"], ["h5"]].map((hids) => result("on_hook", 1, hids))).toEqual([2, 1, 2]);
