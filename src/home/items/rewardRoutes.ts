@@ -40,6 +40,15 @@ const unlessHeard =
 /** The same for an event that brings the items along. */
 const toPage = (event: string, popup?: Popup) => [unlessHeard(event, popup), tell(event)];
 
+/** The reward popup. One that is still open would stay below what has opened since, like the offer that sold this. */
+const popUp: Step = (items) => {
+  const { ITEM_GET_VIEW } = ViewConfig;
+  const isOpen = Stage.views.isOpen(ITEM_GET_VIEW.viewName);
+  if (isOpen && ViewManager.Instance.getTopView()?.viewInfo !== ITEM_GET_VIEW)
+    Stage.views.closeView(ITEM_GET_VIEW);
+  Stage.views.showView(ITEM_GET_VIEW, items);
+};
+
 const float: Step = (items) => TipsManager.Instance.showItemTips(items);
 
 const sound: Step = () => AudioManager.ins.playSound(AudioConfig.GET_ITEM_AWARD);
