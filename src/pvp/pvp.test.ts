@@ -17,7 +17,7 @@ import records from "../../assets/res/prefab/capture/capture_record_view.prefab"
 import report from "../../assets/res/prefab/pvp_match/pvp_match_report_view.prefab";
 import arena from "../../assets/res/prefab/pvp_match/pvp_match_view.prefab";
 import board from "../../assets/res/prefab/rank/rank_view.prefab";
-import { rankValue } from "./cells/rankValue";
+import { placeText, rankValue } from "./cells/rankValue";
 import { MatchPto } from "./MatchPto";
 import { bracketLabel, bracketRewards, bracketsOf, holdsRank } from "./match/rewardBrackets";
 import type { MatchUserInfo } from "./protocol";
@@ -105,6 +105,14 @@ test.each([
   [Rank_Type.MATCH, { score: 5 }, ""],
 ])("board %i words %o as %s", (type, fields, value) => {
   expect(rankValue({ rankOrder: 1, name: "", ...fields }, type)).toBe(value);
+});
+
+test.each([
+  [Rank_Type.FORCE, -1, "未上榜"],
+  [Rank_Type.FORCE, 1200, "1200"],
+  [Rank_Type.MATCH, 1200, "1000+"],
+])("on board %i the player's own place %i reads %s", (type, place, text) => {
+  expect(placeText(place, type)).toBe(text);
 });
 
 // ---- matched fights ------------------------------------------------------------------------------------------------

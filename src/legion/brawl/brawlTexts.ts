@@ -15,9 +15,6 @@ export function bracketText(id: number, nextId: number): string {
   return nextId - id === 1 ? `第 ${id} 名` : `第${id}~${nextId - 1}名`;
 }
 
-/** A place on a board. */
-export const placeText = (place = 0) => (place > 0 ? String(place) : "未上榜");
-
 /** What is said of an attack, by the share of the enemy's members that it has beaten. */
 export function verdictText(
   { host, name, killCnt, totalMember }: BrawlMatchEnd,

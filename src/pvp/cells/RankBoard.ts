@@ -8,7 +8,7 @@ import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { Rank_Type } from "../Rank_Type";
 import { RankItem } from "./RankItem";
 import { PODIUM_PLACES, RankPodium } from "./RankPodium";
-import { type RankRow, rankValue } from "./rankValue";
+import { placeText, type RankRow, rankValue } from "./rankValue";
 
 /** A whole board: podium, the rows from the fourth on, and the player's own line. */
 export class RankBoard extends BaseComponent {
@@ -38,7 +38,7 @@ export class RankBoard extends BaseComponent {
     this.podium.show(board, type);
     fillList(this.list, ListItem, others, ({ node }, row) => fill(node, row));
     this.list.node.active = others.length > 0;
-    this.lblMyRank.text = mine ? (mine.rankOrder > 0 ? String(mine.rankOrder) : "未上榜") : "";
+    this.lblMyRank.text = mine ? placeText(mine.rankOrder, type) : "";
     this.lblMyScore.text = mine ? rankValue(mine, type) : "";
   }
 }

@@ -43,7 +43,7 @@ export class RankPlayerActor extends BaseComponent {
     else this.showFigure(row);
     this.lblTitle.text = isLegion ? row.name : lordTitle(row);
     this.lblName.text = isLegion ? "" : row.name;
-    this.lblProgress.text = rankValue(row, type);
+    this.lblProgress.text = `${row.host ? "积分：" : ""}${rankValue(row, type)}`;
     this.lblProgress1.text = row.host ? `【${row.host.name}】` : "";
     this.lblProgress.node.y = isLegion ? -180 : -210;
     this.lblProgress1.node.y = isLegion ? -210 : -235;

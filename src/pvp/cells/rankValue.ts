@@ -4,6 +4,7 @@ import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { lordRow } from "@/home/lord/lordRank";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import { PvePto } from "@/pve/road/PvePto";
+import { MatchPto } from "../MatchPto";
 import { isPlaceholder } from "../placeholders";
 import { Rank_Type } from "../Rank_Type";
 
@@ -42,14 +43,14 @@ function trialText({ chapterId = 0, levelId }: RankRow) {
 
 const forceText = ({ force }: RankRow) => getNumberSimplify(force ?? 0);
 const activityText = ({ actVal }: RankRow) => getNumberSimplify(actVal ?? 0);
-const brawlText = ({ score }: RankRow) => `积分：${score}`;
+const scoreText = ({ score }: RankRow) => String(score);
 
 const VALUES: { [T in Rank_Type]?: (row: RankRow) => string } = {
   [Rank_Type.FORCE]: forceText,
   [Rank_Type.LEGION]: forceText,
   [Rank_Type.PVE]: (row) => stageText(row),
   [Rank_Type.PVE_ADVENTURE]: (row) => stageText(row, "~"),
-  [Rank_Type.PVP]: ({ score }) => String(score),
+  [Rank_Type.PVP]: scoreText,
   [Rank_Type.TRIAL]: trialText,
   [Rank_Type.TREA_HUNT]: activityText,
   [Rank_Type.WAR_SIMULATE]: activityText,
@@ -57,13 +58,19 @@ const VALUES: { [T in Rank_Type]?: (row: RankRow) => string } = {
   [Rank_Type.DEFENSE_PAVILION]: ({ layerId }) => DefenceWarPto.layerLabel(layerId ?? 0),
   [Rank_Type.MANEUVER]: ({ score }) => getNumberSimplify(score ?? 0),
   [Rank_Type.ALIEN_INVADE]: ({ totalDamage }) => getNumberSimplify(totalDamage ?? 0),
-  [Rank_Type.LEGION_BRAWL_PERSON]: brawlText,
-  [Rank_Type.LEGION_BRAWL_LEGION]: brawlText,
+  [Rank_Type.LEGION_BRAWL_PERSON]: scoreText,
+  [Rank_Type.LEGION_BRAWL_LEGION]: scoreText,
 };
 
 /** What a board ranks by, in words; the ladder of matched fights has nothing but its places. */
 export function rankValue(row: RankRow, type: Rank_Type): string {
   return VALUES[type]?.(row) ?? "";
+}
+
+/** The player's own place on a board; far down the ladder of matched fights they are not told apart. */
+export function placeText(place = 0, type?: Rank_Type): string {
+  if (place < 1) return "未上榜";
+  return type === Rank_Type.MATCH ? MatchPto.getShowRank(place) : String(place);
 }
 
 /** The title of a row's lord; "" for a row without one. */

@@ -2,7 +2,9 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { placeText } from "../cells/rankValue";
 import { MatchPto } from "../MatchPto";
+import { Rank_Type } from "../Rank_Type";
 import { TwoTabsView } from "../TwoTabsView";
 import { PvpMatchRewardItem } from "./PvpMatchRewardItem";
 import { bracketsOf, type RewardBracket } from "./rewardBrackets";
@@ -15,8 +17,7 @@ export class PvpMatchRewardView extends TwoTabsView<RewardBracket> {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const { rankNo } = MatchPto;
-    this.lblMyRank.text = `我的排名：${rankNo ? MatchPto.getShowRank(rankNo) : "未上榜"}`;
+    this.lblMyRank.text = `我的排名：${placeText(MatchPto.rankNo, Rank_Type.MATCH)}`;
   }
 
   protected openTab(tab: number) {

@@ -15,6 +15,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { followDot, hear, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BasicPto } from "@/home/player/BasicPto";
+import { placeText } from "@/pvp/cells/rankValue";
 import { LegionPto } from "../../LegionPto";
 import { showBanner } from "../../parts/habits";
 import { LegionBrawlAttackPto } from "../attack/LegionBrawlAttackPto";
