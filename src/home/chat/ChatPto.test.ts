@@ -79,6 +79,17 @@ test("what the legion wrote is gone once the player has left it", () => {
   expect(ChatPto.getChatInfos(WORLD)).toHaveLength(1);
 });
 
+test("who says the same twice in a second is heard twice", () => {
+  for (const message of [said("好"), said("好")]) {
+    ChatPto.rpc_client_chat(WORLD, [message]);
+    ChatPto.rpc_client_private_chat(FRIEND, [message]);
+  }
+  expect([ChatPto.getChatInfos(WORLD), ChatPto.getPrivateInfo(FRIEND.uid)].map(words)).toEqual([
+    ["好", "好"],
+    ["好", "好"],
+  ]);
+});
+
 test("after a lost connection the channels come anew, and nothing is there twice", () => {
   ChatPto.rpc_client_chat(WORLD, messages(1, 2));
   ChatPto.rpc_client_private_chat(FRIEND, messages(1, 2));

@@ -38,13 +38,14 @@ export class ChatPto {
   private static readonly _partners = new Map<number, ChatPartner>();
   /** Uids of the partners whose words the player has not read. */
   private static readonly _unread = new Set<number>();
+  /** Uids of the partners whose conversation the server may send whole again, after a lost connection. */
+  private static readonly _repeated = new Set<number>();
   /** Server time in seconds from which the player may write to the world. */
   private static _worldCdTime = 0;
 
   static {
     whenReached(Milestone.CONFIGURED, () => TextTools.init());
-    // The server sends the channels again to whoever comes back.
-    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, ChatPto.cleanMap, ChatPto);
+    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, ChatPto.onLost, ChatPto);
   }
 
   // ---- writing -----------------------------------------------------------------------------------------------------
@@ -77,7 +78,7 @@ export class ChatPto {
   @s2c(calls) static rpc_client_chat(channel: string, messages: ChatMessage[]): void {
     const kind = kindOf(channel);
     const held = ChatPto.getChatInfos(kind);
-    const news = newMessages(held, messages);
+    const news = inOrder(messages);
     ChatPto.chatMsgMap.set(kind, ChatPto.join(held, news));
     const newest = news.findLast(({ uid, msgArgs }) => uid !== 0 && !readArgs(msgArgs).isRedPacket);
     if (held.length || !ChatPto.isFirst) ChatPto.announce(newest);
@@ -86,6 +87,12 @@ export class ChatPto {
 
   /** There is one channel of each kind: the client needs no list. */
   @s2c(calls) static rpc_client_chat_channel_list(_channels: string[]): void {}
+
+  /** The server sends everything again to whoever comes back. */
+  private static onLost() {
+    ChatPto.cleanMap();
+    for (const uid of ChatPto.privateInfo.keys()) ChatPto._repeated.add(uid);
+  }
 
   /** Forgets all channels; private conversations stay. */
   static cleanMap(): void {
@@ -128,7 +135,7 @@ export class ChatPto {
     const { uid } = partner;
     const isNew = !ChatPto.privateInfo.has(uid);
     const held = ChatPto.getPrivateInfo(uid);
-    const news = newMessages(held, messages);
+    const news = inOrder(ChatPto._repeated.delete(uid) ? newMessages(held, messages) : messages);
     ChatPto.privateInfo.set(uid, ChatPto.join(held, news));
     ChatPto._partners.set(uid, partner);
     if (!isNew || !ChatPto.isFirst) ChatPto.announce(news.at(-1));
@@ -178,6 +185,8 @@ export class ChatPto {
     EventManager.Instance.emit(EventConfig.CHAT_NEW);
   }
 }
+
+const inOrder = (messages: ChatMessage[]) => messages.toSorted((a, b) => a.time - b.time);
 
 /** A channel's kind: what stands before the first "_" of its key. */
 export function kindOf(channel: string): string {
