@@ -6,6 +6,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { MineLogbookPto } from "@/pve/mine/MineLogbookPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { ItemPto } from "./ItemPto";
@@ -88,7 +89,7 @@ const ROUTES: Record<string, Step[]> = {
   "recruit.general": toPage(EventConfig.UPDATE_RECRUIT_RESULT, RECRUITS),
   "talent.sell": [tell(EventConfig.TALENT_SELL_AWARD)],
   "mine.getSettle": [keepForMine, () => MineLogbookPto.onHaul()],
-  "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), open(ViewConfig.ITEM_GET_VIEW)],
+  "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), popUp],
   "horse.fusion": [float],
   "horse.break": [(items) => ItemPto.floatTips(items, "放生获得 ")],
   "treasure.recruit": [open(ViewConfig.TREASURE_RECRUIT_RESULT)],
@@ -107,7 +108,7 @@ const ROUTES: Record<string, Step[]> = {
 };
 
 /** The result of a fight has rewards of its own, which do not wait for the home screen. */
-const COMMON: Step[] = [sound, (items) => Stage.views.showView(ViewConfig.ITEM_GET_VIEW, items)];
+const COMMON: Step[] = [sound, popUp];
 
 /** Shows gained items where their reason says; without a word of its own it is the reward popup. */
 export function showReward(reason: string, items: ItemInfo[], extra: ItemTipExtra[]): void {

@@ -19,7 +19,7 @@ import { placeText } from "@/pvp/cells/rankValue";
 import { LegionPto } from "../../LegionPto";
 import { showBanner } from "../../parts/habits";
 import { LegionBrawlAttackPto } from "../attack/LegionBrawlAttackPto";
-import { placeText, turnText } from "../brawlTexts";
+import { turnText } from "../brawlTexts";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 
 /** The brawl's screen between two attacks: the time left, the player's standing, and the match button. */
