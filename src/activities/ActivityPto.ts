@@ -87,3 +87,11 @@ function tellEnd(infos: ActInfo[]) {
   const ids = infos.map(({ actId }) => actId);
   if (ids.length) EventManager.Instance.emit(EventConfig.ACT_END, ids);
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.ACT_OPEN]: [infos: ActInfo[]];
+    [EventConfig.ACT_EXSTOP_TIME]: [actId: ACT_Id];
+    [EventConfig.ACT_END]: [actIds: ACT_Id[]];
+  }
+}

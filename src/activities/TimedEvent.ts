@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ActivityWindow } from "@/foundation/service/ActivityWindow";
-import { EventManager } from "@/foundation/service/EventManager";
+import { ActivityWindow, type WindowNews } from "@/foundation/service/ActivityWindow";
+import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 
 /** The times of an activity that has a timetable and an unlock of its own. */
@@ -9,7 +9,7 @@ export class TimedEvent extends ActivityWindow {
    * The event also goes out, with 1, when the feature unlocks; `refresh` runs before anybody else hears of it.
    */
   constructor(
-    event: string,
+    event: EventWith<WindowNews>,
     private readonly lock: string,
     refresh: () => void,
   ) {

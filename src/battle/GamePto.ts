@@ -139,3 +139,16 @@ export class GamePto {
     ViewManager.Instance.showView(ViewConfig.SKIP_FIGHT_OVER, result);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BATTLE_RECEIVE_FIGHT_INFO]: [
+      type: BattleType,
+      roomId: number,
+      password: string,
+      server: FightServerRecord,
+    ];
+    [EventConfig.BATTLE_RESULT_RECEIVE]: [result: FightResultRecord, reason: number, extJson: string];
+    [EventConfig.BATTLE_END_NORMAL_MISSION]: [type: BattleType];
+  }
+}

@@ -162,3 +162,10 @@ function celebrate(change: TreasureChange) {
   Stage.views.showView(ViewConfig.TREASURE_RESULT, change);
   EventManager.Instance.emit(EventConfig.TREASURE_UP_BACK, change);
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.TREASURE_UP_BACK]: [change: TreasureChange];
+    [EventConfig.TREASURE_RECRUIT_SUCESS]: [count: number];
+  }
+}

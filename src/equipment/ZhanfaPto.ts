@@ -173,3 +173,10 @@ export class ZhanfaPto {
   /** The new slots come by themselves. */
   @s2c(calls) static rpc_client_zhanfa_fmt_apply(): void {}
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.ZHANFA_UPDATE]: [zfid: number];
+    [EventConfig.ZHANFA_DRAW_SUCCESS_MISSION]: [count: number];
+  }
+}

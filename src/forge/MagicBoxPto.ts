@@ -99,3 +99,11 @@ export class MagicBoxPto {
     EventManager.Instance.emit(EventConfig.GET_GENERAL_MAGICAL_MISSION);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BOX_OPEN_MISSION]: [count: number];
+    [EventConfig.MAGICAL_ADD_MISSION]: [count: number];
+    [EventConfig.SELL_MAGICAL_MISSION]: [count: number];
+  }
+}

@@ -116,3 +116,10 @@ export class TalentPto {
     EventManager.Instance.emit(EventConfig.TALENT_PROP_UPDATE, fightType);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.TALENT_UPDATE]: [tid?: number];
+    [EventConfig.TALENT_PROP_UPDATE]: [fightType: number];
+  }
+}

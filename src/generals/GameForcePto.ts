@@ -32,3 +32,9 @@ export class GameForcePto {
       EventManager.Instance.emit(EventConfig.GEN_FORCE_UP, changes);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.GEN_FORCE_UP]: [changes: ForceChange[]];
+  }
+}

@@ -152,3 +152,11 @@ export class GeneralPto {
     EventManager.Instance.emit(EventConfig.GENERAL_STAR_END, gid, newInfo);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.GENERAL_ADD_MISSION]: [gTmpId: number];
+    [EventConfig.GENERAL_STAR_UP]: [general: GeneralRecord];
+    [EventConfig.GENERAL_STAR_END]: [gid: string, general: GeneralRecord];
+  }
+}

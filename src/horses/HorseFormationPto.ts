@@ -53,3 +53,9 @@ export class HorseFormationPto {
     dots.checkHorseDots();
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.HORSE_APPLY_BACK]: [fightType: number, hid: string];
+  }
+}

@@ -186,3 +186,11 @@ export class HorsePto {
     EventManager.Instance.emit(EventConfig.UPDATE_HORSE_MISSION);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.HORSE_UPGRADE_BACK]: [hid: string];
+    [EventConfig.HORSE_ADD]: [tmpId: number];
+    [EventConfig.HORSE_UPDATE_INFO]: [hids: string[]];
+  }
+}

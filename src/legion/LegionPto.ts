@@ -259,3 +259,11 @@ export class LegionPto {
     else if (op === Legion_Op.Edit || op === Legion_Op.AddExp) LegionPto.rpc_server_legion_detail(legionId);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LEGION_DETAIL_INFO_UPDATE]: [detail: LegionDetail, legionId: string];
+    [EventConfig.LEGION_MEMBER_LIST_UPDATE]: [members: LegionMember[], legionId: string];
+    [EventConfig.LEGION_OPERATE_SUCCESS]: [op: Legion_Op];
+  }
+}

@@ -145,3 +145,12 @@ export class BuildingPto {
     EventManager.Instance.emit(EventConfig.BUILDING_GET_ARCHIVE_REWARD, tmpId, level, result);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BUILDING_INFO_UPDATE]: [tmpId: number];
+    [EventConfig.BUILDING_UPGRADE_RESULT]: [tmpId: number, result: number];
+    [EventConfig.BUILDING_PROP_PREVIEW]: [tmpId: number, extra: string];
+    [EventConfig.BUILDING_GET_ARCHIVE_REWARD]: [tmpId: number, level: number, result: number];
+  }
+}

@@ -162,3 +162,11 @@ export class DefenceWarPto {
     EventManager.Instance.emit(EventConfig.DEFENSE_WAR_SWAP_PROP, addition);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.DEFENSE_WAR_FAST_FIGHT]: [result: number];
+    [EventConfig.DEFENSE_WAR_SEL_PROP]: [addition: number];
+    [EventConfig.DEFENSE_WAR_SWAP_PROP]: [addition: number];
+  }
+}

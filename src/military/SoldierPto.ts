@@ -154,3 +154,14 @@ export class SoldierPto {
 
 /** Whether the player has this kind. */
 export const isUnlocked = ({ unlockState }: SoldierRecord) => unlockState === UnlockState.Unlocked;
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.SOLDIER_INFO_UPDATE]: [sid?: number];
+    [EventConfig.SOLDIER_UNLOCK_RESULT]: [sid: number, result: number];
+    [EventConfig.SOLDIER_UPGRADE_PREVIEW]: [preview: SoldierPreview];
+    [EventConfig.SOLDIER_UPGRADE_RESULT]: [sid: number, result: number];
+    [EventConfig.SOLDIER_SELECT_MISSION]: [sid: number, previous?: number];
+    [EventConfig.SOLDIER_GET_ARCHIVE_REWARD]: [sid: number, level: number, result: number];
+  }
+}

@@ -128,3 +128,9 @@ function keep<T extends keyof RankRows>(type: T, rank: Boards[T]) {
   RankPto.rankDic[type] = rank;
   EventManager.Instance.emit(EventConfig.UPDATE_RANK_INFO, type);
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.UPDATE_RANK_INFO]: [type: Rank_Type];
+  }
+}

@@ -1,5 +1,5 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import type { BaseView } from "@/foundation/view/BaseView";
 import type { ACT_Id } from "../ACT_Id";
 import { ActivityPto } from "../ActivityPto";
@@ -33,7 +33,7 @@ export function weeklyAct(actId: ACT_Id): Act {
   };
 }
 
-const timed = (art: string, event: string, isOpen: () => boolean, endTime: () => number): Act => ({
+const timed = (art: string, event: EventName, isOpen: () => boolean, endTime: () => number): Act => ({
   art,
   endTime,
   closeAtEnd: (view) => EventManager.Instance.on(event, () => isOpen() || view.closeView(), view),

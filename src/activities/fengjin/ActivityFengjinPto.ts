@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import type { WindowNews } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
@@ -101,5 +102,11 @@ export class ActivityFengjinPto {
     );
     light(RedDotConfig.FENGJIN_SHOP, info.isJoinable && hasFreeGift(goods, TableConfig.INFO_FENGJIN_SHOP));
     MissionNews.checkRed(Mission_Type.FENGJIN_TASK);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.FENGJIN_TIME_UPDATE]: WindowNews;
   }
 }

@@ -169,3 +169,10 @@ export class GuyHuntPto {
 
 const cells = () => wholeTable<CellRow>(TableConfig.INFO_GUY_HUNT);
 const cellIds = () => Object.keys(cells()).map(Number);
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.GUY_HUNT_HUNT_BACK]: [flipped: number[], items: ItemAmount[], isLucky: boolean];
+    [EventConfig.GUY_HUNT_HUNT_MISSION]: [picks: number];
+  }
+}

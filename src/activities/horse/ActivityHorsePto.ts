@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import type { WindowNews } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
@@ -108,5 +109,11 @@ export class ActivityHorsePto {
   private static checkGiftRed() {
     const isWaiting = hasFreeGift(ActivityHorsePto._giftList, TableConfig.INFO_ACT_HORSE_GIFT);
     light(RedDotConfig.ACT_HORSE_GIFT, ActivityHorsePto.checkIsOpen() && isWaiting);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.ACT_HORSE_TIME_UPDATE]: WindowNews;
   }
 }

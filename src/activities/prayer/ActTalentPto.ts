@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import type { WindowNews } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
@@ -140,5 +141,12 @@ export class ActTalentPto {
     light(RedDotConfig.ACT_TALENT_TARGET, isOpen && taas.some((box) => box.isReached && !box.isClaimed));
     light(RedDotConfig.ACT_TALENT_GIFT, isOpen && isGiftWaiting);
     MissionNews.checkActTalentMissionRed();
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.ACT_TALENT_TIME_UPDATE]: WindowNews;
+    [EventConfig.ACT_TALENT_DRAW_RESULT]: [cells: number[]];
   }
 }

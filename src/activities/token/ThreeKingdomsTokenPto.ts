@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import type { WindowNews } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
@@ -206,5 +207,11 @@ export class ThreeKingdomsTokenPto {
     const { jackpotDrawed, tier } = ThreeKingdomsTokenPto;
     const isReached = tier !== undefined && ThreeKingdomsTokenPto.getBuyGiftsCnts() >= tier.giftBuyCnt;
     light(RedDotConfig.ACT_TKT_GIFT_PAY, ThreeKingdomsTokenPto.checkIsOpen() && isReached && !jackpotDrawed);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.ACT_TKT_UPDATE]: WindowNews;
   }
 }

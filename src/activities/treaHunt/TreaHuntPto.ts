@@ -63,3 +63,9 @@ export class TreaHuntPto {
     if (result === 1) EventManager.Instance.emit(EventConfig.TREA_HUNT_HUNT_MISSION, picks);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.TREA_HUNT_HUNT_MISSION]: [picks: number];
+  }
+}

@@ -98,3 +98,9 @@ export class WarSimulatePto {
   /** The new round comes in a push of its own. */
   @s2c(calls) static rpc_client_war_simulate_iterate(_result: number): void {}
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.WAR_SIMULATE_MISSION]: [picks: number];
+  }
+}

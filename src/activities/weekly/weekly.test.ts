@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { MissionPto } from "@/home/missions/MissionPto";
@@ -18,7 +18,7 @@ let sent: unknown[][];
 const listener = {};
 
 /** What these events will carry, each behind its name. */
-function hear(...events: string[]) {
+function hear(...events: EventName[]) {
   const heard: unknown[][] = [];
   for (const event of events)
     EventManager.Instance.on(event, (...args) => heard.push([event, ...args]), listener);

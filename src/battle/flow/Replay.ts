@@ -5,8 +5,11 @@ import { BattleCmd } from "../BattleConst";
 import type { Frame } from "../room/frames";
 import { SfightUserPto } from "../room/SfightUserPto";
 
+/** The events that stand for a record of the battle server; they carry it as it came. */
+type CommandEvent = Extract<(typeof On)[keyof typeof On], `battle_cmd_${string}`>;
+
 /** The event that each record of a kind raises. */
-const EVENTS: Partial<Record<BattleCmd, string>> = {
+const EVENTS: Partial<Record<BattleCmd, CommandEvent>> = {
   [BattleCmd.Create]: On.BATTLE_CMD_CREATE_OBJ,
   [BattleCmd.MovePath]: On.BATTLE_CMD_MOVE_PATH,
   [BattleCmd.PosUpdate]: On.BATTLE_CMD_POS_UPDATE,
@@ -159,5 +162,11 @@ export class Replay {
   private raise(key: BattleCmd, record: object) {
     const event = EVENTS[key];
     if (event) EventManager.Instance.emit(event, record);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams extends Record<CommandEvent, [record: object]> {
+    [On.BATTLE_FRAME_UPDATE]: [frame: number];
   }
 }

@@ -188,3 +188,9 @@ export class BattleOverView extends BaseComponent {
     this.resetAll();
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BATTLE_EXIT]: [isLeaving: boolean, isBrokenOff: boolean, jumpId?: number];
+  }
+}

@@ -17,3 +17,10 @@ export class FightdLoginPto {
     EventManager.Instance.emit(EventConfig.BATTLE_FIGHTD_CLOSE, code, reason);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BATTLE_FIGHTD_LOGIN_RESULT]: [answer: FightdLoginResult];
+    [EventConfig.BATTLE_FIGHTD_CLOSE]: [code: number, reason: string];
+  }
+}

@@ -104,3 +104,11 @@ export class SfightUserPto {
     GamePto.defenceWarUpdateFight(generals, soldiers);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BATTLE_ROOM_USER_AUTH]: [fightId: number];
+    [EventConfig.BATTLE_FIGHT_SCENE_DATA_RECEIVE]: [frameRate: number];
+    [EventConfig.BATTLE_USER_RETREAT]: [result: number];
+  }
+}

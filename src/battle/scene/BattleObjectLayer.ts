@@ -71,7 +71,9 @@ export class BattleObjectLayer extends Component {
 
   override onEnable() {
     const events = EventManager.Instance;
-    for (const [event, handler] of Object.entries(this.commands.handlers)) events.on(event, handler, this);
+    const { handlers } = this.commands;
+    let command: keyof typeof handlers;
+    for (command in handlers) events.on(command, handlers[command], this);
     events.on(EventConfig.BATTLE_FRAME_UPDATE, this.onFrameUpdate, this);
     events.on(EventConfig.BATTLE_DROP_ALL_SOLDIER, this.onDropAll, this);
     this.node.touch.on("start", this.onTouchStart, this);

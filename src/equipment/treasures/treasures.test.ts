@@ -4,7 +4,7 @@ import { hold, listenToSenders, settle, wordsOf } from "@/forge/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { openStage, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -23,7 +23,7 @@ const treasure = (tid: number, star: number) => ({ tid, star, grade: 0, force: [
 const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 
 /** The player's items change to these. */
-function change(event: string, items: Record<number, number>) {
+function change(event: EventWith<[itemIds: number[]]>, items: Record<number, number>) {
   hold(items);
   EventManager.Instance.emit(event, Object.keys(items).map(Number));
 }

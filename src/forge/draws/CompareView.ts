@@ -241,7 +241,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     }
   }
 
-  private onSold(reason?: string) {
+  private onSold(reason?: "sell") {
     if (reason === "sell" && this._infos.length) this.showNext();
   }
 

@@ -1,4 +1,4 @@
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { Pause } from "./Pause";
 import type { Drawn, Pile } from "./Pile";
 
@@ -9,18 +9,18 @@ const AFTER_SALE = 1.3;
 /** What a cycle announces. */
 interface CycleEvents {
   /** The player may draw again. */
-  free: string;
-  swap: string;
+  free: EventWith<[]>;
+  swap: EventWith<[]>;
   /** A sale is done; it carries "sell". */
-  sale: string;
+  sale: EventWith<[reason?: "sell"]>;
   /** Comes before `sale` when nothing is left. */
-  soldOut: string;
+  soldOut: EventWith<[]>;
   /** The automatic draw has ended. */
-  stop: string[];
+  stop: EventWith<[]>[];
 }
 
 /** Announces an event. */
-export const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
+export const emit: EventManager["emit"] = (event, ...params) => EventManager.Instance.emit(event, ...params);
 
 /** One draw after another, of magicals or of talents: the decision on what it has brought, and the way to the next. */
 export abstract class DrawCycle<T extends Drawn, State = number> {

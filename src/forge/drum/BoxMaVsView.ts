@@ -98,3 +98,9 @@ function showSide(id: string, rivalId: string, cell: BoxItem, values: Node, skil
   showLines(values, valueLines(magical, MagicalPto.getMagicalById(rivalId)));
   showLines(skills, skillLines(magical));
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BOX_EQUIP_CHANGE]: [fightType: number, kind: number];
+  }
+}

@@ -142,3 +142,10 @@ function saysChallengesAreFull() {
   if (isFull) Stage.tips.showTips(`${ItemPto.getTable(itemId)?.name}已满，委托停止`);
   return isFull;
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BOX_UPDATE]: [reason?: "sell"];
+    [EventConfig.SPINE_ACT_UPDATE]: [isOn: boolean];
+  }
+}

@@ -45,3 +45,15 @@ export function sound(name: string): void {
 function play(name: string, kind: EffectType, speed: number) {
   EventManager.Instance.emit(EventConfig.GAME_ACTION_PLAY, name, 1, kind, undefined, speed);
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.GAME_ACTION_PLAY]: [
+      effect: string,
+      times?: number,
+      kind?: EffectType,
+      onEnd?: () => void,
+      speed?: number,
+    ];
+  }
+}

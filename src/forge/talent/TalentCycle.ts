@@ -102,3 +102,9 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
     return isSent;
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.TALENT_ITEM_SHOW]: [reason?: "sell"];
+  }
+}

@@ -83,3 +83,9 @@ export class TalentDrawsPto {
     TalentCycle.ins.sold(indexes);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.TALENT_DRAW_SUCCESS_MISSION]: [count: number];
+  }
+}

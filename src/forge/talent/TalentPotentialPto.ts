@@ -59,3 +59,9 @@ export class TalentPotentialPto {
     events.emit(EventConfig.TALENT_LEVEL_UPDATE);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.TALENT_ACT_UPDATE]: [effect: string, times: number, kind: EffectType];
+  }
+}

@@ -40,7 +40,7 @@ export class TalentVsView extends CompareView<TalentDrawInfo> {
 
   /** A guide takes it for closed also while it makes room for a question. */
   override onDisable() {
-    EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, this.viewInfo, this.node.name);
+    if (this.viewInfo) EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, this.viewInfo, this.node.name);
   }
 
   override onDestroy() {
@@ -85,4 +85,10 @@ function showSide(tid: string, rivalId: string, cell: TalentItem, attributes: No
   const talent = TalentPto.getTalentInfo(tid);
   cell.updateData(tid, false, true);
   if (talent) showProps(attributes, talent, TalentPto.getTalentInfo(rivalId));
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.TALENT_EQUIP_CHANGE]: [fightType: number, slot: number];
+  }
 }

@@ -143,3 +143,9 @@ function decode(text: string) {
     return new TextDecoder().decode(Uint8Array.from(bytes, (byte) => Number.parseInt(byte, 16)));
   });
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    rpc_client_test_cmd_info: [];
+  }
+}

@@ -139,3 +139,10 @@ export abstract class EffectBase {
     if (this.gIsDestroy) this.destroy();
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.ADD_GLOBAL_SPEED]: [key: unknown, effect: EffectBase];
+    [EventConfig.REMOVE_GLOBAL_SPEED]: [key: unknown];
+  }
+}

@@ -1,6 +1,9 @@
 import { Deadline } from "./Deadline";
-import { EventManager } from "./EventManager";
+import { EventManager, type EventWith } from "./EventManager";
 import { ServerTime } from "./ServerTime";
+
+/** What the event of a window carries: 0 when it has ended, 1 when its feature unlocks, nothing when its times change. */
+export type WindowNews = [state?: 0 | 1];
 
 /** The time in which one activity runs. */
 export class ActivityWindow {
@@ -15,7 +18,7 @@ export class ActivityWindow {
   });
 
   /** The event is raised whenever the times change, and with 0 when the activity has ended. */
-  constructor(private readonly event: string) {}
+  constructor(private readonly event: EventWith<WindowNews>) {}
 
   /** Whether it runs. */
   get isOpen(): boolean {

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ActivityWindow } from "./ActivityWindow";
 import { GlobalSchedule } from "./GlobalSchedule";
 import { ServerTime } from "./ServerTime";
@@ -13,7 +14,7 @@ function frameAt(time: number, isKnown = true) {
 }
 
 test.each([-9, 4, 9])("an offer of five hours lasts five hours on a device that is %i hours off", (hours) => {
-  const offer = new ActivityWindow("offer");
+  const offer = new ActivityWindow(EventConfig.ACT_DAILY_UPDATE);
   frameAt(NOW + hours * HOUR, false);
   offer.set(NOW, NOW + 5 * HOUR);
   frameAt(NOW + hours * HOUR, false);
@@ -25,7 +26,7 @@ test.each([-9, 4, 9])("an offer of five hours lasts five hours on a device that 
 });
 
 test("an activity whose end has passed does not open", () => {
-  const offer = new ActivityWindow("offer");
+  const offer = new ActivityWindow(EventConfig.ACT_DAILY_UPDATE);
   frameAt(NOW);
   offer.set(NOW - 2 * HOUR, NOW - HOUR);
   expect(offer.isOpen).toBe(false);

@@ -2,6 +2,8 @@ import { expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "./EventManager";
 
+const { FUNC_OPEN, TEST_EVENT: X, CROSS_DAY: Y, GAME_RECONNECT: Z } = EventConfig;
+
 /** Writes down who heard what. */
 class Ear {
   constructor(
@@ -26,25 +28,25 @@ test("no two events share a name", () => {
 
 test("handlers hear an event in the order of subscription, each once", () => {
   const { bus, heard, a, b } = setUp();
-  bus.on("x", b.hear, b);
-  bus.on("x", a.hear, a);
-  bus.on("x", b.hear, b);
-  bus.on("y", a.hear, a);
-  bus.emit("x", "!");
+  bus.on(FUNC_OPEN, b.hear, b);
+  bus.on(FUNC_OPEN, a.hear, a);
+  bus.on(FUNC_OPEN, b.hear, b);
+  bus.on(Y, a.hear, a);
+  bus.emit(FUNC_OPEN, "!");
   expect(heard).toEqual(["b!", "a!"]);
 });
 
 test("off and removeAll take back what is theirs only", () => {
   const { bus, heard, a, b, c } = setUp();
-  for (const ear of [a, b, c]) bus.on("x", ear.hear, ear);
-  bus.on("y", a.hear, a);
-  bus.on("z", b.hear, b);
-  bus.off("x", b.hear, b);
+  for (const ear of [a, b, c]) bus.on(X, ear.hear, ear);
+  bus.on(Y, a.hear, a);
+  bus.on(Z, b.hear, b);
+  bus.off(X, b.hear, b);
   bus.removeAll(c);
-  bus.emit("x");
-  bus.off("y");
-  bus.emit("y");
-  bus.emit("z");
+  bus.emit(X);
+  bus.off(Y);
+  bus.emit(Y);
+  bus.emit(Z);
   expect(heard).toEqual(["a", "b"]);
 });
 
@@ -52,16 +54,16 @@ test("handlers may leave and emit while an event is on its way", () => {
   const { bus, heard, a, b, c } = setUp();
   const once = () => {
     heard.push("once");
-    bus.off("x", once, a);
+    bus.off(X, once, a);
     bus.removeAll(c);
-    bus.emit("y");
+    bus.emit(Y);
   };
-  bus.on("x", once, a);
-  bus.on("x", c.hear, c);
-  bus.on("x", b.hear, b);
-  bus.on("y", a.hear, a);
-  bus.emit("x");
-  bus.emit("x");
+  bus.on(X, once, a);
+  bus.on(X, c.hear, c);
+  bus.on(X, b.hear, b);
+  bus.on(Y, a.hear, a);
+  bus.emit(X);
+  bus.emit(X);
   expect(heard).toEqual(["once", "a", "b", "b"]);
 });
 
@@ -71,9 +73,9 @@ test("a handler that fails is logged and does not stop the others", () => {
   const fail = () => {
     throw new Error("no such general");
   };
-  bus.on("x", fail, {});
-  bus.on("x", a.hear, a);
-  bus.emit("x");
+  bus.on(X, fail, {});
+  bus.on(X, a.hear, a);
+  bus.emit(X);
   expect(heard).toEqual(["a"]);
   expect(log).toHaveBeenCalledOnce();
   log.mockRestore();

@@ -1,8 +1,31 @@
-/** Takes the arguments that its event carries. A method type, so that a handler may name their types. */
-export type Handler = { call(...args: unknown[]): void }["call"];
+import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
+
+/** What each event carries. Whoever raises an event adds its entry; an event without one carries nothing. */
+export interface EventParams {
+  // What all screens tell the guide.
+  [EventConfig.LIST_CHILDREN_CREATE_COMPLETE]: [list: Node];
+  [EventConfig.VIEW_NODE_POS_UPDATE]: [node: Node];
+  [EventConfig.VIEW_NODE_VISIBLE_UPDATE]: [node: Node];
+}
+
+/** All events: those of the register, and answers that are announced under their procedure's name. */
+export type EventName = (typeof EventConfig)[keyof typeof EventConfig] | keyof EventParams;
+
+/** What comes with these events. */
+export type Carried<Name extends EventName> = Name extends keyof EventParams ? EventParams[Name] : [];
+
+/** The events that carry just this. */
+export type EventWith<Params extends unknown[]> = {
+  [Name in EventName]: [Params, Carried<Name>] extends [Carried<Name>, Params] ? Name : never;
+}[EventName];
+
+/** Takes what any of these events carries, or the first part of it. */
+export type Handler<Name extends EventName> = (...args: Carried<Name>) => void;
 
 interface Listener {
-  handler: Handler;
+  /** A method type, since a list does not know what its event carries. */
+  handler: { call(...args: unknown[]): void }["call"];
   owner: object;
   active: boolean;
 }
@@ -16,14 +39,14 @@ export class EventManager {
   private listeners = new Map<string, Listener[]>();
 
   /** Calls the owner's handler at each event of that name, in the order of subscription; a second time adds nothing. */
-  on(name: string, handler: Handler, owner: object) {
+  on<Name extends EventName>(name: Name, handler: Handler<Name>, owner: object) {
     const listeners = this.listeners.get(name) ?? [];
     if (listeners.some((one) => one.handler === handler && one.owner === owner)) return;
     this.listeners.set(name, [...listeners, { handler, owner, active: true }]);
   }
 
   /** Takes back one subscription; with the name alone, everybody's to that event. */
-  off(name: string, handler?: Handler, owner?: object) {
+  off<Name extends EventName>(name: Name, handler?: Handler<Name>, owner?: object) {
     this.remove(name, (one) => !handler || (one.handler === handler && one.owner === owner));
   }
 
@@ -38,12 +61,12 @@ export class EventManager {
   }
 
   /** Whether anybody would hear this event now. */
-  hears(name: string): boolean {
+  hears(name: EventName): boolean {
     return this.listeners.has(name);
   }
 
   /** Announces an event; all handlers have run when it returns. */
-  emit(name: string, ...args: unknown[]) {
+  emit<Name extends EventName>(name: Name, ...args: Carried<Name>) {
     const listeners = this.listeners.get(name);
     if (!listeners) return;
     for (const listener of listeners) {

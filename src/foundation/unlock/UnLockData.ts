@@ -33,3 +33,9 @@ function newlyOpen() {
   const rows = wholeTable<LockRow>(TableConfig.INFO_LOCK_LV);
   return Object.entries(rows).filter(([id]) => !UnLockData.openedMap[id] && !openLock(id));
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.FUNC_OPEN]: [unlockId: string];
+  }
+}

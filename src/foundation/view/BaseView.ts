@@ -7,6 +7,9 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { BaseComponent } from "./BaseComponent";
 
+/** What is told of a view that comes or goes: its entry, and the name of its node. */
+export type ViewNews = [entry: ViewInfo, nodeName: string];
+
 /** Most that the content moves away from the screen's upper and lower edge, clear of notch and home strip. */
 const MOST_TOP = 80;
 const MOST_BOTTOM = 34;
@@ -107,5 +110,13 @@ export abstract class BaseView extends BaseComponent {
   /** Takes back `createRedEvent`. */
   cleanRedEvent(entry: ViewInfo) {
     for (const path of entry.redDot ?? []) RedDotManager.Instance.deleteCb(path, entry.viewName + path);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.CLOSE_VIEW]: [entry: ViewInfo];
+    [EventConfig.ON_VIEW_SHOW]: ViewNews;
+    [EventConfig.ON_VIEW_CLOSE]: ViewNews;
   }
 }

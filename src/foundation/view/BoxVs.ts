@@ -2,7 +2,8 @@ import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventWith } from "@/foundation/service/EventManager";
+import type { ViewNews } from "./BaseView";
 import { buildView, loadLayout } from "./viewLayout";
 
 /** Where the view waits, well beside the screen. */
@@ -36,7 +37,7 @@ export class BoxVs {
     if (this.get(entry)?.x !== PARKED.x) this.move(entry, PARKED, EventConfig.ON_VIEW_CLOSE);
   }
 
-  private move(entry: ViewInfo, position: typeof PARKED, event: string) {
+  private move(entry: ViewInfo, position: typeof PARKED, event: EventWith<ViewNews>) {
     const node = this.get(entry);
     if (!node) return;
     node.position = position;

@@ -216,7 +216,7 @@ test("shown, hidden and shown again, a view tells so each time and hears events 
   const heard: string[] = [];
   class Listener extends Sheet {
     override onEnable() {
-      EventManager.Instance.on("horn", () => heard.push("horn"), this);
+      EventManager.Instance.on(EventConfig.TEST_EVENT, () => heard.push("horn"), this);
     }
   }
   answer = () => prefab(() => node("listener", {}, use(Listener)));
@@ -224,10 +224,10 @@ test("shown, hidden and shown again, a view tells so each time and hears events 
   for (const event of [ON_VIEW_SHOW, ON_VIEW_CLOSE])
     EventManager.Instance.on(event, (_: ViewInfo, name: string) => heard.push(`${event} ${name}`), heard);
   await open(GENERAL_ATT);
-  EventManager.Instance.emit("horn");
+  EventManager.Instance.emit(EventConfig.TEST_EVENT);
   views.closeView(GENERAL_ATT);
   pass(0.3);
-  EventManager.Instance.emit("horn");
+  EventManager.Instance.emit(EventConfig.TEST_EVENT);
   await open(GENERAL_ATT);
   EventManager.Instance.removeAll(heard);
   const show = `${ON_VIEW_SHOW} listener`;

@@ -9,7 +9,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager, type Handler } from "@/foundation/service/EventManager";
+import { EventManager, type EventName, type Handler } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -54,7 +54,11 @@ export function followDot(owner: BaseComponent, path: string, mark: Node): void 
 }
 
 /** Calls a method of its listener at each of these events, with what the event carries. */
-export function hear(listener: object, handler: Handler, ...events: string[]): void {
+export function hear<Name extends EventName>(
+  listener: object,
+  handler: Handler<Name>,
+  ...events: Name[]
+): void {
   for (const event of events) EventManager.Instance.on(event, handler, listener);
 }
 

@@ -169,3 +169,11 @@ export class CardPto {
     CardPto._onProperty?.(force, property);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.CARD_UPDATE]: [type: number];
+    [EventConfig.ATLAS_UP_UPDATE]: [type: number];
+    [EventConfig.HORSE_CARD_UPDATE]: [tmpId: number];
+  }
+}

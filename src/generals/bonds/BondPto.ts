@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
@@ -23,7 +23,7 @@ interface Kind {
   unlockId: string;
   dot: string;
   /** What tells that a member has come or risen. */
-  events: string[];
+  events: EventName[];
   levelOf: LevelOf;
 }
 
@@ -138,5 +138,11 @@ export class BondPto {
       bonds.map((one) => (one.bondId === bond.bondId ? bond : one)),
     );
     EventManager.Instance.emit(EventConfig.COLLECT_UPDATE, bond);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.COLLECT_UPDATE]: [bond: BondInfo];
   }
 }

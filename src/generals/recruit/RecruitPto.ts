@@ -199,3 +199,9 @@ function lightDraw(recruitId: number, count: number) {
   if (openLock(UnLockConfig.DJ) || !RecruitPto.getPoolTable(recruitId)) return;
   insertAndLight(RecruitPto.getRedConfig(recruitId, count), RecruitPto.canDraw(recruitId, count, false));
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.RECRUIT_SUCCESS_MISSION]: [count: number];
+  }
+}

@@ -192,3 +192,10 @@ const inOrder = (messages: ChatMessage[]) => messages.toSorted((a, b) => a.time 
 export function kindOf(channel: string): string {
   return channel.split("_", 1)[0];
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.CHAT_UPDATE]: [kind: string];
+    [EventConfig.CHAT_PRIVATE_UPDATE]: [isNew: boolean];
+  }
+}

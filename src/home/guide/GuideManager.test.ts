@@ -33,7 +33,7 @@ const horses = prefab(() => node("horse_apply_view", {}, use(Horses), button("bt
 
 const guides = GuideManager.ins;
 const { ON_VIEW_SHOW, ON_VIEW_CLOSE, GUIDE_SYS_OVER } = EventConfig;
-const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
+const emit: EventManager["emit"] = (event, ...params) => EventManager.Instance.emit(event, ...params);
 const isSeen = (name: string) => engine.scene.seek(name)?.active ?? false;
 
 /** The steps 1 and 2 of chain 8: somebody speaks, then a button of the home screen. */

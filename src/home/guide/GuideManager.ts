@@ -126,7 +126,7 @@ export class GuideManager {
   private onStepFinish() {
     if (!this.step) return;
     this.step.doDestroy();
-    const { sysGuide, sysStep } = this.steps[this.index];
+    const { sysGuide = 0, sysStep = 0 } = this.steps[this.index];
     if (this.type === GuideType.SysOpen)
       EventManager.Instance.emit(EventConfig.GUIDE_SYS_OPEN_FINISH, sysGuide, sysStep);
     this.index++;
@@ -202,4 +202,11 @@ function report(key: string) {
   console.log("-------onGuideInterrupt-", key);
   if (GameConst.INTERNAL_DEBUG) DeviceStore.set(`guide_${BasicPto.playerInfo?.uid}_Interrupt`, key);
   else GuidePto.rpc_server_guide_debug(`Interrupt${key}`);
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.GUIDE_SYS_OPEN_FINISH]: [guide: number, step: number];
+    [EventConfig.GUIDE_SYS_OPEN_STEP_FINISH]: [guide: number, step: number];
+  }
 }

@@ -18,7 +18,7 @@ import { GuideSysOpenManager } from "./GuideSysOpenManager";
 import "./register";
 
 const { GUIDE_SYS_OPEN_FINISH, GUIDE_SYS_OPEN_STEP_FINISH, GUIDE_SYS_CHECK_STEP } = EventConfig;
-const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
+const emit: EventManager["emit"] = (event, ...params) => EventManager.Instance.emit(event, ...params);
 
 /** Steps that the server was told of. */
 let sent: string[];

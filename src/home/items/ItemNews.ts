@@ -1,4 +1,4 @@
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 
 /** Seconds for which changes are gathered. */
@@ -9,7 +9,7 @@ export class ItemNews {
   private _ids: number[] = [];
   private _isWaiting = false;
 
-  constructor(private readonly _event: string) {}
+  constructor(private readonly _event: EventWith<[itemIds: number[]]>) {}
 
   add(itemId: number) {
     this._ids.push(itemId);

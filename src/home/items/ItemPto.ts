@@ -205,3 +205,14 @@ function canOpen(itemId: number) {
   const kind = ItemPto.getTable(itemId)?.optType;
   return kind === ItemOptType.OPEN || kind === ItemOptType.SELECT_USE;
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.ITEM_COUNTS_UPDATE]: [itemId: number];
+    [EventConfig.ITEM_UPDATE]: [itemIds: number[]];
+    [EventConfig.ITEM_INCREASE]: [itemIds: number[]];
+    [EventConfig.ITEM_REDUCE]: [itemIds: number[]];
+    [EventConfig.ITEM_SHOW_UPDATE]: [itemIds: number[]];
+    [EventConfig.ITEM_COLLECT_MISSION]: [items: ItemInfo[]];
+  }
+}

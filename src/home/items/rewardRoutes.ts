@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName, type EventWith } from "@/foundation/service/EventManager";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -16,7 +16,7 @@ import type { ItemInfo, ItemTipExtra } from "./protocol";
 type Step = (items: ItemInfo[], extra: ItemTipExtra[]) => void;
 
 const tell =
-  (event: string): Step =>
+  (event: EventWith<[items: ItemInfo[]]>): Step =>
   (items) =>
     EventManager.Instance.emit(event, items);
 
@@ -33,13 +33,16 @@ const RECRUITS: Popup = [ViewConfig.RECRUIT_RESULT_VIEW, (items) => ({ items, ex
 
 /** The page that has drawn them shows them when it hears this event; a popup does when the player has left that page. */
 const unlessHeard =
-  (event: string, [view, paramsOf] = GAIN): Step =>
+  (event: EventName, [view, paramsOf] = GAIN): Step =>
   (items) => {
     if (!EventManager.Instance.hears(event)) HomeQueue.show(view, paramsOf(items));
   };
 
 /** The same for an event that brings the items along. */
-const toPage = (event: string, popup?: Popup) => [unlessHeard(event, popup), tell(event)];
+const toPage = (event: EventWith<[items: ItemInfo[]]>, popup?: Popup) => [
+  unlessHeard(event, popup),
+  tell(event),
+];
 
 /** The reward popup. One that is still open would stay below what has opened since, like the offer that sold this. */
 const popUp: Step = (items) => {
@@ -113,4 +116,16 @@ const COMMON: Step[] = [sound, popUp];
 /** Shows gained items where their reason says; without a word of its own it is the reward popup. */
 export function showReward(reason: string, items: ItemInfo[], extra: ItemTipExtra[]): void {
   for (const step of ROUTES[reason] ?? COMMON) step(items, extra);
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BOX_SELL_JINBI_MISSION]: [items: ItemInfo[]];
+    [EventConfig.UPDATE_RECRUIT_RESULT]: [items: ItemInfo[]];
+    [EventConfig.TALENT_SELL_AWARD]: [items: ItemInfo[]];
+    [EventConfig.HORSE_HOOK_REWARD_MISSION]: [items: ItemInfo[]];
+    [EventConfig.TREA_HUNT_RESULT_UPDATE]: [items: ItemInfo[]];
+    [EventConfig.ACT_HORSE_RESULT]: [items: ItemInfo[]];
+    [EventConfig.ACT_TALENT_ITEM_RESULT]: [items: ItemInfo[]];
+  }
 }

@@ -48,3 +48,9 @@ export class LordPto {
     light(RedDotConfig.ZHUGONG_UP, canPromote());
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.PLAYER_UP_UPDATE]: [isPromoted: boolean];
+  }
+}

@@ -169,8 +169,8 @@ test("the idle guide counts from its first reason on", async () => {
   const guide = vi.spyOn(GuideManager.ins, "startTaskGuide").mockReturnValue();
   vi.spyOn(ViewManager.Instance, "checkViewIsTop").mockReturnValue(true);
   part("missionPanel").active = true;
-  EventManager.Instance.emit(EventConfig.ON_VIEW_SHOW);
-  EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE);
+  EventManager.Instance.emit(EventConfig.ON_VIEW_SHOW, ViewConfig.BAG, "bag_view");
+  EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, ViewConfig.BAG, "bag_view");
   pass(20);
   EventManager.Instance.emit(EventConfig.BOX_SETTING_UPDATE);
   pass(9.9);

@@ -100,3 +100,10 @@ export class MissionObj {
       EventManager.Instance.emit(EventConfig.MISSION_ACHIEVE, id, type);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.MISSION_UPDATE_PROGRESS]: [missionId: string, type: Mission_Type];
+    [EventConfig.MISSION_ACHIEVE]: [missionId: string, type: Mission_Type];
+  }
+}

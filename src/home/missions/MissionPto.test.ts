@@ -17,7 +17,7 @@ let seen: unknown[];
 
 const mission = (id: string, progress = 0, state = 2) => ({ id, state, progress });
 const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
-const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
+const emit: EventManager["emit"] = (event, ...params) => EventManager.Instance.emit(event, ...params);
 
 beforeAll(async () => {
   vi.spyOn(console, "log").mockReturnValue();

@@ -196,3 +196,11 @@ export class MissionPto {
     if (row.type === Mission_Type.MAIN_TASK) EventManager.Instance.emit(EventConfig.TASK_MAIN_UPDATE);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.MISSION_UPDATE]: [missions: MissionInfo[]];
+    [EventConfig.MISSION_ACTIVITY_UPDATE]: [kind: Mission_Type];
+    [EventConfig.MISSION_COMPLETE]: [missionIds: string[]];
+  }
+}

@@ -1,5 +1,5 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { MISSION_PROGRESS_TYPE } from "./MissionConst";
 import type { MissionRow } from "./missionRow";
 import { progressTypeOf, type Template, templates } from "./templates";
@@ -10,7 +10,7 @@ export class TemplateBase {
   private static isOnline = true;
 
   static {
-    const follow = (event: string, isOnline: boolean) =>
+    const follow = (event: EventName, isOnline: boolean) =>
       EventManager.Instance.on(event, () => (TemplateBase.isOnline = isOnline), TemplateBase);
     follow(EventConfig.GAME_NETWORK_DISCONN, false);
     follow(EventConfig.USER_LOGIN_FINISH, true);

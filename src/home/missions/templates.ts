@@ -9,6 +9,7 @@ import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { TalentPto } from "@/forge/TalentPto";
 import { EventConfig as On } from "@/foundation/config/EventConfig";
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
+import type { Carried, EventName } from "@/foundation/service/EventManager";
 import { GameForcePto } from "@/generals/GameForcePto";
 import { GeneralPto } from "@/generals/GeneralPto";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -28,29 +29,30 @@ import { MissionPto } from "./MissionPto";
 import type { MissionGoal } from "./missionRow";
 
 /** The steps that an event stands for, by the mission's goal and what the event carries. */
-type Steps = { call(goal: MissionGoal, ...args: unknown[]): number }["call"];
+type Steps<Name extends EventName> = (goal: MissionGoal, ...params: Carried<Name>) => number;
 
 /** How the missions of one template count. */
 export interface Template {
   /** The event that tells of progress. */
-  eventType: string;
+  eventType: EventName;
   /** Whether steps add up; otherwise they tell how far the player has come in all. */
   accumulateMission: boolean;
-  steps: Steps;
+  steps: { call(goal: MissionGoal, ...params: unknown[]): number }["call"];
 }
 
-const once: Steps = () => 1;
-const asTold: Steps = (_goal, count = 1) => Number(count);
-const ofItem: Steps = ({ itemId }, items: ItemInfo[]) =>
+const once = () => 1;
+const asTold = (_goal: MissionGoal, count: number) => count;
+const ofItem = ({ itemId }: MissionGoal, items: ItemInfo[]) =>
   items.reduce((sum, { id, amount }) => (id === itemId ? sum + amount : sum), 0);
-const inFights: Steps = ({ type }, fight: BattleType) => Number(fight === type);
-const inFight =
-  (fight: BattleType): Steps =>
-  (_goal, type: BattleType) =>
-    Number(type === fight);
+const inFights = ({ type }: MissionGoal, fight: BattleType) => Number(fight === type);
+const inFight = (fight: BattleType) => (_goal: MissionGoal, type: BattleType) => Number(type === fight);
 
-const adds = (eventType: string, steps: Steps): Template => ({ eventType, accumulateMission: true, steps });
-const reaches = (eventType: string, steps: Steps): Template => ({
+const adds = <Name extends EventName>(eventType: Name, steps: Steps<Name>): Template => ({
+  eventType,
+  accumulateMission: true,
+  steps,
+});
+const reaches = <Name extends EventName>(eventType: Name, steps: Steps<Name>): Template => ({
   eventType,
   accumulateMission: false,
   steps,

@@ -217,3 +217,9 @@ export class BasicPto {
     return avatarRow(avatar)?.anima;
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    rpc_client_upload_cdkey: [result: number];
+  }
+}

@@ -92,3 +92,10 @@ export class HorseCatchPto {
     else Stage.views.showView(entry, [hid]);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.HORSE_CATCH_SUCCESS_MISSION]: [count: number];
+    [EventConfig.HORSE_CATCH_SUCCESS]: [hids: string[]];
+  }
+}

@@ -94,3 +94,9 @@ export class HorseCatchtem extends BaseComponent {
 }
 
 const isOwned = (horse: HorseRecord) => HorsePto.getHorseList().some(({ tmpId }) => tmpId === horse.tmpId);
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.HORSE_CATCH_CHANGE]: [index: number];
+  }
+}

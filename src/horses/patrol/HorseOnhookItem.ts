@@ -47,10 +47,11 @@ export class HorseOnhookItem extends ListItem {
   }
 
   override onClickHandler(button: Button) {
+    const { slot } = this;
     playClick();
-    if (button === this.btnAdd) EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_ADD, this.slot);
-    else if (button === this.nodeHorse)
-      EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_SWITCH, this.slot);
+    if (!slot) return;
+    if (button === this.btnAdd) EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_ADD, slot);
+    else if (button === this.nodeHorse) EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_SWITCH, slot);
     else if (button === this.nodeLock) offerPlace();
   }
 
@@ -82,4 +83,11 @@ function offerPlace() {
       hookSlotPrice(next),
       HorsePatrolPto.rpc_server_horse_extend_hook_slot,
     );
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.HORSE_ONHOOK_ADD]: [slot: PatrolSlot];
+    [EventConfig.HORSE_ONHOOK_SWITCH]: [slot: PatrolSlot];
+  }
 }

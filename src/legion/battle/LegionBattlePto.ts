@@ -160,3 +160,13 @@ export class LegionBattlePto {
     EventManager.Instance.emit(EventConfig.LEGION_BATTLE_GET_REWARD, turn, result);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LEGION_BATTLE_LEGION_STATUS]: [status: BattleStatus];
+    [EventConfig.LEGION_BATTLE_MEMBER_UPDATE]: [uid: number];
+    [EventConfig.LEGION_BATTLE_SIGN_RESULT]: [result: number];
+    [EventConfig.LEGION_BATTLE_ATTACK]: [result: number];
+    [EventConfig.LEGION_BATTLE_GET_REWARD]: [turn: number, result: number];
+  }
+}

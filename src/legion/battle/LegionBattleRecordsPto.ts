@@ -53,3 +53,10 @@ export class LegionBattleRecordsPto {
     EventManager.Instance.emit(EventConfig.LEGION_BATTLE_FIGHT_RESULT, turn);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LEGION_BATTLE_FIGHT_REPORT]: [turn: number];
+    [EventConfig.LEGION_BATTLE_FIGHT_RESULT]: [turn: number];
+  }
+}

@@ -112,3 +112,9 @@ export class LegionBattleSeasonPto {
     EventManager.Instance.emit(EventConfig.LEGION_BATTLE_SHOW);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LEGION_BATTLE_TURN]: [season: BattleSeason];
+  }
+}

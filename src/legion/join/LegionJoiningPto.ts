@@ -82,3 +82,9 @@ export class LegionJoiningPto {
     LegionJoiningPto.reqJoinRedFlag = applicants.length > 0;
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LEGION_LIST_UPDATE]: [query: string];
+  }
+}

@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
@@ -57,5 +58,11 @@ export class LegionInfoItem extends ListItem {
       this.btnCheck.node.angle = 180;
     }
     playClick();
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LEGION_OPERATE]: [member: LegionMember, arrow: Point];
   }
 }

@@ -32,3 +32,9 @@ export class LegionOpItem extends ListItem {
     EventManager.Instance.emit(EventConfig.LEGION_OPERATE_SELECT, this.listId);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LEGION_OPERATE_SELECT]: [index: number];
+  }
+}

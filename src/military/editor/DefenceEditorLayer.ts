@@ -176,3 +176,9 @@ function showLeft(label: Label, left: number) {
   label.text = String(Math.max(0, left));
   label.color = left > 0 ? onInk.gain : onInk.short;
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.DEFENSE_FORAMT_TRY_PLACE]: [tmpId: number];
+  }
+}

@@ -7,7 +7,7 @@ import type { Touch } from "@/engine/touch/Touch";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName, type Handler } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { GeneralPto } from "@/generals/GeneralPto";
@@ -64,7 +64,7 @@ export class DefenceObjectLayer extends Component {
   }
 
   override onEnable() {
-    const on = <Args extends unknown[]>(event: string, handler: (...args: Args) => void) =>
+    const on = <Name extends EventName>(event: Name, handler: Handler<Name>) =>
       EventManager.Instance.on(event, handler, this);
     if (!this.showInEditor) {
       on(EventConfig.DEFENSE_FORAMT_DATA_UPDATE, this.loadSaved);

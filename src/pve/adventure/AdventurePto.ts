@@ -65,3 +65,9 @@ export class AdventurePto {
     light(RedDotConfig.MAIN_PLAY_ADVENTURE, stamina > 0);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.ADVENTURE_RESULT]: [isDone: boolean, isTenFold: boolean, placeId: number, finds: ItemInfo[]];
+  }
+}

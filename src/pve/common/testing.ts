@@ -4,7 +4,7 @@ import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import * as UnlockRules from "@/foundation/unlock/UnlockRules";
@@ -54,7 +54,7 @@ export const said = (root: Node, name: string) => root.seek(name)?.getComponent(
 export const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 
 /** For tests: hears an event from now on. */
-export function hear(event: string) {
+export function hear(event: EventName) {
   const heard = vi.fn();
   EventManager.Instance.on(event, heard, heard);
   return heard;

@@ -207,3 +207,10 @@ export class FightAlienPto {
 
 const enemies = () => FightAlienPto.roomInfo?.monsterInfos ?? [];
 const isRecovering = ({ recoverTime }: YzMonsterInfo) => recoverTime > ServerTime.now();
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.YZ_PASS_UPDATE]: [enemy: YzMonsterInfo];
+    [EventConfig.YZ_ROOM_PLAYER]: [player?: YzRoomPlayer];
+  }
+}

@@ -2,7 +2,7 @@ import { TrialPto } from "@/battle/TrialPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -27,11 +27,11 @@ const REQUESTS: [unlockId: string, ask: () => void][] = [
 ];
 
 /** Event → the mode whose banner it changes. */
-const NEWS = {
-  [EventConfig.UPATE_MATCH_SEASON_INFO]: UnLockConfig.QXZB,
-  [EventConfig.DEFENSE_WAR_INFO]: UnLockConfig.SWJG,
-  [EventConfig.ALIEN_INVADE_INFO_UPDATE]: UnLockConfig.MZRQ,
-};
+const NEWS: [event: EventName, unlockId: string][] = [
+  [EventConfig.UPATE_MATCH_SEASON_INFO, UnLockConfig.QXZB],
+  [EventConfig.DEFENSE_WAR_INFO, UnLockConfig.SWJG],
+  [EventConfig.ALIEN_INVADE_INFO_UPDATE, UnLockConfig.MZRQ],
+];
 
 /** The hub of the side modes, one banner each. */
 export class CopyActivityView extends Popup {
@@ -45,7 +45,7 @@ export class CopyActivityView extends Popup {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.FUNC_OPEN, this.onFuncOpen, this);
-    for (const [event, unlockId] of Object.entries(NEWS))
+    for (const [event, unlockId] of NEWS)
       EventManager.Instance.on(event, () => this.list.updateItem(placeOf(unlockId)), this);
   }
 

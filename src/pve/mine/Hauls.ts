@@ -31,3 +31,9 @@ export class Hauls {
     this.untold = 0;
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.MINE_HAUL_MISSION]: [isRobbed: boolean];
+  }
+}

@@ -197,3 +197,9 @@ export class MinePto {
     EventManager.Instance.emit(EventConfig.MINE_INFO_UPDATE, info.ownerOneId);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.MINE_INFO_UPDATE]: [areaId: string];
+  }
+}

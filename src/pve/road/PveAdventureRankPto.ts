@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ActivityWindow } from "@/foundation/service/ActivityWindow";
+import { ActivityWindow, type WindowNews } from "@/foundation/service/ActivityWindow";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { calls } from "./protocol";
@@ -21,5 +21,11 @@ export class PveAdventureRankPto {
 
   @s2c(calls) static rpc_client_pve_race_info(startTime: number, endTime: number): void {
     PveAdventureRankPto._window.set(startTime, endTime);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.PVE_ADVENTURE_RANK]: WindowNews;
   }
 }

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ActivityWindow } from "@/foundation/service/ActivityWindow";
-import { EventManager } from "@/foundation/service/EventManager";
+import { ActivityWindow, type WindowNews } from "@/foundation/service/ActivityWindow";
+import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
@@ -31,7 +31,7 @@ interface ChargeRules {
   /** For newcomers, and for all others. */
   tables: [string, string];
   dot: string;
-  event: string;
+  event: EventWith<[type: ChargeType]>;
 }
 
 /** Makes the base of an award's state class: where the player stands in it. */
@@ -103,4 +103,12 @@ export function chargeAward({ type, tables, dot, event }: ChargeRules) {
   FuncOpenManager.ins.whenOpened(UnLockConfig.LC, redDot);
   EventManager.Instance.on(EventConfig.CHARGE_MAIN_UPDATE, redDot, ChargeAward);
   return ChargeAward;
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.CHARGE_MAIN_UPDATE]: WindowNews;
+    [EventConfig.CHARGE_UPDATE]: [type: ChargeType];
+    [EventConfig.CHARGE_DAYS_UPDATE]: [type: ChargeType];
+  }
 }

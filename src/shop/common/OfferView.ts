@@ -1,5 +1,6 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import type { EventName } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -10,7 +11,7 @@ export abstract class OfferView extends Popup {
   @BindView(SpriteExtends) protected imgScene!: SpriteExtends;
 
   /** What changes the offer. */
-  protected abstract readonly events: string[];
+  protected abstract readonly events: EventName[];
 
   override onEnable() {
     hear(this, this.show, ...this.events);

@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { ActivityWindow } from "@/foundation/service/ActivityWindow";
+import { ActivityWindow, type WindowNews } from "@/foundation/service/ActivityWindow";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { Packs } from "../common/Packs";
@@ -30,5 +30,11 @@ export class ActivityDailyRewardPto {
   @s2c(calls) static rpc_client_daily_reward_info(startTime: number, endTime: number, packs: Pack[]): void {
     ActivityDailyRewardPto.packs.set(packs);
     ActivityDailyRewardPto._window.set(startTime, endTime);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.ACT_DAILY_UPDATE]: WindowNews;
   }
 }

@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ActivityWindow } from "@/foundation/service/ActivityWindow";
+import { ActivityWindow, type WindowNews } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
@@ -47,5 +47,11 @@ export class XsGiftPto {
     XsGiftPto.packs.set(packs);
     XsGiftPto._window.set(startTime, endTime);
     EventManager.Instance.emit(EventConfig.DISCOUNT_UPDATE);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.DISCOUNT_MAIN_UPDATE]: WindowNews;
   }
 }

@@ -194,3 +194,9 @@ export class MarketPto {
     closeOrderForm(ViewConfig.ITEM_FAST_BUY);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.MARKET_INFO_UPDATE]: [type: ShopType];
+  }
+}

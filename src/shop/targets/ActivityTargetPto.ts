@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ActivityWindow } from "@/foundation/service/ActivityWindow";
+import { ActivityWindow, type WindowNews } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
@@ -108,3 +108,9 @@ export class ActivityTargetPto {
 }
 
 const isOffered = () => ActivityTargetPto.isOpen && !openLock(UnLockConfig.DB);
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.DABIAO_ACT_UPDATE]: WindowNews;
+  }
+}

@@ -59,3 +59,9 @@ export class RewardAdPto {
     EventManager.Instance.emit(EventConfig.RPC_CLIENT_ADS_INFO);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    rpc_client_ads_request: [credential: string];
+  }
+}

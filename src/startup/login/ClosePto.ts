@@ -10,3 +10,9 @@ export class ClosePto {
     EventManager.Instance.emit("rpc_client_close_reason", reason, desc);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    rpc_client_close_reason: [reason: number, desc: string];
+  }
+}

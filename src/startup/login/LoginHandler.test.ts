@@ -57,7 +57,10 @@ const road: Record<string, () => unknown> = {
   connecting: () => socket().open(),
   handshake: () => say("rpc_client_version_return", 1, "utf-8"),
   login: () => say("rpc_client_roll_login_server_list", hosts, [], [9]),
-  choice: () => events.emit(EventConfig.LOGIN_HOST_SELECTED, false, handler.selectHost(7)),
+  choice: () => {
+    handler.selectHost(7);
+    events.emit(EventConfig.LOGIN_HOST_SELECTED, false, 7);
+  },
   loading: () => {
     finishLoading();
     return new Promise((done) => setTimeout(done));

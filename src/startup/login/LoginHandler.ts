@@ -261,3 +261,9 @@ export class LoginHandler {
     showFatalError(title, text);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LOGIN_HOST_SELECTED]: [isAutomatic: boolean, hostId: number];
+  }
+}

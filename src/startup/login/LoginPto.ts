@@ -36,3 +36,10 @@ export class LoginPto {
     if (account) Object.assign(account, { uid, name, lv: grade });
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    rpc_client_roll_login_server_list: [];
+    rpc_client_wechat_mini_game_login_response: [result: number, session: string];
+  }
+}

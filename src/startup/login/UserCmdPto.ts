@@ -71,3 +71,10 @@ export class UserCmdPto {
     if (feature === UnLockConfig.YZ) EventManager.Instance.emit(EventConfig.YZ_RED);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    rpc_client_enter_scene: [sceneType: number, args: number];
+    [EventConfig.HEARTBEAT_BACK]: [serverTime: number];
+  }
+}

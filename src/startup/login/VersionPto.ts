@@ -20,3 +20,9 @@ export class VersionPto {
     NetworkManager.schema.load(protocols);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    rpc_client_version_return: [stat: number, encoding: string];
+  }
+}

@@ -44,3 +44,9 @@ async function fetchAhead(): Promise<void> {
 }
 
 whenReached(Milestone.AT_HOME, fetchAhead);
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.GAME_LOAD_UPDATE]: [share: number];
+  }
+}

@@ -256,3 +256,9 @@ export class BattleCommands {
     if (fighter) battleLog(() => `${this.layer.curBattleFrame} ${fighter.ObjName} ${deed()}`);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.BATTLE_BOSS_HURT]: [damage: number, boss: FightObject];
+  }
+}

@@ -74,7 +74,7 @@ function pointedAt() {
   const isHit = ({ node }: Button) => tip && node.activeInHierarchy && node.touch.covers(tip);
   return tip && engine.scene.getComponentsInChildren(Button).find(isHit)?.node.name;
 }
-const emit = (event: string, ...args: unknown[]) => EventManager.Instance.emit(event, ...args);
+const emit: EventManager["emit"] = (event, ...params) => EventManager.Instance.emit(event, ...params);
 
 test("of several buttons it takes the first that can be seen", async () => {
   await start({ btnName: "drum/magical" });

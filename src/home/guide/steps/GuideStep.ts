@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { tableRow } from "@/foundation/service/tables";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -170,7 +170,7 @@ export class GuideStep {
   }
 
   /** Goes on once the event tells of a node with one of these names. */
-  private whenTold(event: string, names: string[], goOn: () => void) {
+  private whenTold(event: EventWith<[node: Node]>, names: string[], goOn: () => void) {
     const hear = (node: Node) => {
       if (!names.includes(node.name)) return;
       EventManager.Instance.off(event, hear, this);
@@ -220,7 +220,7 @@ export class GuideStep {
     }
     this.isPressed = true;
     this.wait();
-    const { sysGuide: guide, sysStep: step } = this.entry;
+    const { sysGuide: guide = 0, sysStep: step = 0 } = this.entry;
     if (this.isStrict) EventManager.Instance.emit(EventConfig.GUIDE_SYS_CHECK_STEP, { guide, step });
   }
 
@@ -246,5 +246,12 @@ export class GuideStep {
   private follow(end: StepEnd) {
     if (end === true) this.finish();
     else if (end) this.fail(end);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.GUIDE_INTERRUPT]: [reason: string];
+    [EventConfig.GUIDE_SYS_CHECK_STEP]: [place: { guide: number; step: number }];
   }
 }

@@ -52,3 +52,9 @@ export class LegionBrawlAttackPto {
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ATTR_UPDATE, attrs);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LEGION_BRAWL_ATTR_UPDATE]: [attrs: BrawlAttr[]];
+  }
+}

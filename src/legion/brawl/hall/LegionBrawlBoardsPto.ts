@@ -51,3 +51,9 @@ export class LegionBrawlBoardsPto {
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_RANK_UPDATE, type);
   }
 }
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.LEGION_BRAWL_RANK_UPDATE]: [type: Rank_Type];
+  }
+}
