@@ -5,7 +5,7 @@ import { ProgressBar } from "@/engine/components/ProgressBar";
 import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -47,8 +47,8 @@ beforeEach(async () => {
   ActTalentPto.rpc_client_draw_act_amount({ amount: 75, took: [] });
 });
 
-async function open(entry: ViewInfo, params?: unknown) {
-  await views.showView(entry, params);
+async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
+  await views.showView(entry, ...params);
   opened = [];
   vi.spyOn(views, "showView").mockImplementation(async (...call) => {
     opened.push([call[0], call[1]]);

@@ -71,7 +71,7 @@ test("a tamed horse is stored before it is shown, and only a known horse's skill
   Stage.views = {
     ...Stage.views,
     isOpen: () => false,
-    showView: (view) => opened.push([view, HorsePto.getHorseItem("a")?.lv]),
+    showView: (...[view]: unknown[]) => opened.push([view, HorsePto.getHorseItem("a")?.lv]),
   };
   const at = (lv: number, skill: number) => [
     horseOf("a", GREEN, { lv, activeSkills: [{ id: "JN1011", lv: skill, args: [] }] }),

@@ -5,7 +5,7 @@ import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { type Prefab, prefab } from "@/engine/layout";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -56,8 +56,8 @@ async function click(...names: string[]) {
     .click();
   await settle();
 }
-async function open(view: ViewInfo, params?: unknown) {
-  Stage.views.showView(view, params);
+async function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
+  Stage.views.showView(view, ...params);
   await settle();
   sent.length = 0;
 }
@@ -213,18 +213,21 @@ test.each([
     "main",
     () => HorsePto.rpc_client_horse_update([horseOf("main", GREEN)], ""),
   ],
-])("a horse that is deleted after the answer leaves the list of the %s", async (_, view, params, answer) => {
-  own([horseOf("main", GREEN), horseOf("gone", GREEN)], "main");
-  await open(view, params);
-  const listed = () => {
-    const labels = seek("list", "content").getComponentsInChildren(Label);
-    return labels.filter(({ node, text }) => node.activeInHierarchy && /\d级|Lv/.test(text)).length;
-  };
-  const before = listed();
-  answer();
-  HorsePto.rpc_client_horse_delete(["gone"]);
-  expect(listed()).toBe(before - 1);
-});
+])(
+  "a horse that is deleted after the answer leaves the list of the %s",
+  async (_, view: ViewEntry, params, answer) => {
+    own([horseOf("main", GREEN), horseOf("gone", GREEN)], "main");
+    await open(view, params);
+    const listed = () => {
+      const labels = seek("list", "content").getComponentsInChildren(Label);
+      return labels.filter(({ node, text }) => node.activeInHierarchy && /\d级|Lv/.test(text)).length;
+    };
+    const before = listed();
+    answer();
+    HorsePto.rpc_client_horse_delete(["gone"]);
+    expect(listed()).toBe(before - 1);
+  },
+);
 
 test.each([
   ["posted", "坐骑正在巡视中，是否继续放生"],
@@ -233,7 +236,7 @@ test.each([
 ])("the release of the %s horse from its details asks %s", async (hid, asked) => {
   own([horseOf("posted", ORANGE), horseOf("orange", ORANGE), horseOf("green", GREEN)]);
   patrol(1, "posted");
-  await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem(hid) });
+  await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem(hid)! });
   await click("btnBreak");
   expect([question(), sent]).toEqual([asked, asked ? [] : [["break", [hid]]]]);
 });
@@ -241,7 +244,7 @@ test.each([
 test("a new connection shows what the server did while its answers were lost", async () => {
   own([horseOf("a", GREEN), horseOf("released", BLUE)], "a");
   await open(ViewConfig.HORSE_STRENGTH, { fightType: 1 });
-  await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem("released") });
+  await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem("released")! });
   EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   HorsePto.rpc_client_horse_list([horseOf("a", GREEN, { lv: 2 })]);

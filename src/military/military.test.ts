@@ -4,7 +4,7 @@ import { Button } from "@/engine/components/Button";
 import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
@@ -46,8 +46,8 @@ const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 const climb = (curLayerId: number, maxPassLayerId: number, selectPropCnt: number) =>
   DefenceWarPto.rpc_client_defence_war_info({ curLayerId, maxPassLayerId, selectPropCnt, dayNo: 7 });
 
-async function open(entry: ViewInfo, params?: unknown) {
-  await ViewManager.Instance.showView(entry, params);
+async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
+  await ViewManager.Instance.showView(entry, ...params);
   pass(0.5);
 }
 

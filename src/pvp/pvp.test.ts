@@ -3,7 +3,7 @@ import { PvpPto } from "@/battle/PvpPto";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
@@ -52,8 +52,8 @@ function wait(seconds: number) {
   pass(0.05);
 }
 
-async function open(entry: ViewInfo, params?: unknown) {
-  await ViewManager.Instance.showView(entry, params);
+async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
+  await ViewManager.Instance.showView(entry, ...params);
   pass(0.5);
 }
 

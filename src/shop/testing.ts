@@ -1,7 +1,7 @@
 import { vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewEntry, ViewParams } from "@/foundation/config/ViewConfig";
 import { pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -10,8 +10,11 @@ import { ClientConfig } from "@/startup/config/ClientConfig";
 export const wordsOf = (name: string) => engine.scene.seek(name)?.getComponent(Label)?.text;
 
 /** For tests: opens a view, and waits until it stands. */
-export async function open(entry: ViewInfo, params?: unknown): Promise<void> {
-  await ViewManager.Instance.showView(entry, params);
+export async function open<Entry extends ViewEntry>(
+  entry: Entry,
+  ...params: ViewParams<Entry>
+): Promise<void> {
+  await ViewManager.Instance.showView(entry, ...params);
   pass(0.5);
 }
 

@@ -49,3 +49,9 @@ export function listChances(list: List, lots: Weighted[]): void {
   const total = lots.reduce((sum, [weight]) => sum + weight, 0);
   fillList(list, WeeklyActRewardPreviewItem, lots, (row, lot) => row.updateData(lot, total));
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WEEKLY_ACT_REWARD_PREVIEW: WeeklyActRewardPreviewView;
+  }
+}

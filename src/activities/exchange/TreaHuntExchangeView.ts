@@ -22,3 +22,9 @@ export class TreaHuntExchangeView extends ExchangePage {
     });
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TREWA_HUNT_EXCHANGE: TreaHuntExchangeView;
+  }
+}

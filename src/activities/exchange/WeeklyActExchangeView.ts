@@ -10,3 +10,9 @@ export class WeeklyActExchangeView extends ExchangePage {
     fillList(this.list, WeeklyActExchangeItem, entries, (cell, entry) => cell.updateData(this.actId, entry));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WEEKLY_ACT_EXCHANGE: WeeklyActExchangeView;
+  }
+}

@@ -34,3 +34,9 @@ export class WeeklyActRankRewardView extends WeeklyActDialog {
     fillList(this.list, WeeklyActRankRewardItem, tiers, (row, tier) => row.updateData(tier, own));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WEEKLY_ACT_RANK_REWARD: WeeklyActRankRewardView;
+  }
+}

@@ -68,3 +68,9 @@ export class WeeklyActRankView extends WeeklyActDialog {
     NodeUtils.setGray(this.btnGet.node, WeeklyActPto.getDrawed(this.actId) === 1);
   };
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WEEKLY_ACT_RANK: WeeklyActRankView;
+  }
+}

@@ -31,3 +31,9 @@ export class ActTktMenuView extends BaseView {
     this.getComponent(CommonMenuView)!.initView(TABS, params);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ACT_TKT_MENU: ActTktMenuView;
+  }
+}

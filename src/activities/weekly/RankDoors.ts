@@ -27,9 +27,11 @@ export class RankDoors extends BaseComponent {
   }
 
   override onClickHandler(button: Button) {
+    const { params } = this;
     playClick();
-    if (button === this.btnRank) openView(ViewConfig.WEEKLY_ACT_RANK, this.params);
-    else if (button === this.btnReward) openView(ViewConfig.WEEKLY_ACT_RANK_REWARD, this.params);
-    else openView(ViewConfig.WEEKLY_ACT_MISSION, this.params);
+    if (!params) return;
+    if (button === this.btnRank) openView(ViewConfig.WEEKLY_ACT_RANK, params);
+    else if (button === this.btnReward) openView(ViewConfig.WEEKLY_ACT_RANK_REWARD, params);
+    else openView(ViewConfig.WEEKLY_ACT_MISSION, params);
   }
 }

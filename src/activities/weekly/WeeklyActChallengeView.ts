@@ -11,3 +11,9 @@ export class WeeklyActChallengeView extends ActPage {
     this.showMissions(weeklyActs[params.actId].challenges);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WEEKLY_ACT_CHALLENGE: WeeklyActChallengeView;
+  }
+}

@@ -35,3 +35,9 @@ export class WeeklyActGiftView extends ActPage {
     fillList(this.list, WeeklyActGiftItem, gifts, (row, gift) => row.updateData(gift));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WEEKLY_ACT_GIFT: WeeklyActGiftView;
+  }
+}

@@ -9,3 +9,9 @@ export class WeeklyActMissionView extends WeeklyActDialog {
     this.showMissions(weeklyActs[params.actId].errands);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WEEKLY_ACT_MISSION: WeeklyActMissionView;
+  }
+}

@@ -20,3 +20,9 @@ export class WeeklyActRateView extends WeeklyActDialog {
     listChances(this.list, pickReward);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WEEKLY_ACT_RATE: WeeklyActRateView;
+  }
+}

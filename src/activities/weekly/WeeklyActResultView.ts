@@ -53,3 +53,9 @@ export class WeeklyActResultView extends BaseView {
     AudioManager.ins.playSound(AudioConfig.GET_ITEM_AWARD);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WEEKLY_RESULT: WeeklyActResultView;
+  }
+}

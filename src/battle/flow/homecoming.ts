@@ -1,4 +1,10 @@
-import { MainType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import {
+  MainType,
+  ViewConfig,
+  type ViewEntry,
+  type ViewInfo,
+  type ViewParams,
+} from "@/foundation/config/ViewConfig";
 import { LegionBossPto } from "@/legion/boss/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { FightAlienPto } from "@/pve/crusade/FightAlienPto";
@@ -7,7 +13,7 @@ import { BattleType } from "../BattleType";
 
 /** A view that opens again after a fight, with what it was open with. */
 export interface ViewAfterFight {
-  view: ViewInfo;
+  view: ViewEntry;
   param?: unknown;
 }
 
@@ -25,8 +31,9 @@ export function homePageAfter(type: BattleType, star: number): MainType {
 
 /** The views that open again after a fight, in their order. */
 export function viewsAfter(type: BattleType, page: MainType, hasJump: boolean): ViewAfterFight[] {
-  const when = (isWanted: boolean, view: ViewInfo, param?: unknown) => (isWanted ? [{ view, param }] : []);
-  const always = (...views: ViewInfo[]) => views.map((view) => ({ view }));
+  const when = <Entry extends ViewEntry>(isWanted: boolean, view: Entry, ...[param]: ViewParams<Entry>) =>
+    isWanted ? [{ view, param }] : [];
+  const always = (...views: ViewInfo<[]>[]) => views.map((view) => ({ view }));
   const views: Partial<Record<BattleType, ViewAfterFight[]>> = {
     [BattleType.PvPSiege]: always(ViewConfig.CAPTURE),
     [BattleType.PvEUnify]: when(!hasJump && page === MainType.PASS, ViewConfig.PASS),

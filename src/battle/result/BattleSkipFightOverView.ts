@@ -90,3 +90,9 @@ export class BattleSkipFightOverView extends BaseView {
     JumpViewUtils.gotoView(jumpId);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    SKIP_FIGHT_OVER: BattleSkipFightOverView;
+  }
+}

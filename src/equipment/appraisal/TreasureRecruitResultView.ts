@@ -30,3 +30,9 @@ export class TreasureRecruitResultView extends BaseView {
     this.reveal.play(items, skipsAnimation() ? undefined : FANFARE);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TREASURE_RECRUIT_RESULT: TreasureRecruitResultView;
+  }
+}

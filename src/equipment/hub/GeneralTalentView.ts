@@ -136,3 +136,9 @@ export class GeneralTalentView extends BaseView {
     if (this.page === TalentPage.TALENT) this.LabelNode.show(this._itemInfos, this.researchTab);
   };
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TALENT: GeneralTalentView;
+  }
+}

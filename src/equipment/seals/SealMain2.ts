@@ -70,8 +70,8 @@ export class SealMain2 extends Popup {
     );
   }
 
-  override initView(entry: ViewInfo, params?: unknown) {
-    super.initView(entry, params);
+  override initView(entry: ViewInfo, page?: number) {
+    super.initView(entry, page);
     this.updateARedPointNum();
   }
 
@@ -136,5 +136,11 @@ export class SealMain2 extends Popup {
     this.btnNextStageTips.node.active = dev.step < JiangyinPto.printMiscTabel.maxStep;
     this.itemList.updateAll();
     this.growth.show(dev);
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    SEAL_VIEW: SealMain2;
   }
 }

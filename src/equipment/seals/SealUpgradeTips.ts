@@ -41,3 +41,9 @@ function compare(rack: CellRack, now: Bonus[] = [], next: Bonus[] = []) {
       ?.show(written(value), next[i] && written(next[i][key]), JiangyinPto.getSpAttrName(key));
   });
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    SEAL_STAGE_UPGRADE_TIPS: SealUpgradeTips;
+  }
+}

@@ -37,3 +37,9 @@ export class WarArrtView extends Popup {
     LadderItem.fill(this.list, rungs, suitLevel(fightType));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WAR_ARRT: WarArrtView;
+  }
+}

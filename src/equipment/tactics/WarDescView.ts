@@ -85,3 +85,9 @@ export class WarDescView extends Popup {
     AudioManager.ins.playSound(AudioConfig.BTN_EQUIP);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WAR_DESC: WarDescView;
+  }
+}

@@ -25,3 +25,9 @@ export class WarEquipView extends Popup {
     fillList(this.list, WarEquipItem, tactics, (row, zfid) => row.updateData(zfid));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WAR_EQUIP: WarEquipView;
+  }
+}

@@ -32,3 +32,9 @@ export class WarGetView extends BaseView {
     this.reveal.play(items, BasicPto.isZhanfaAct ? undefined : FANFARE);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WAR_GET: WarGetView;
+  }
+}

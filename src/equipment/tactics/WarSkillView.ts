@@ -26,3 +26,9 @@ export class WarSkillView extends Popup {
     LadderItem.fill(this.list, rungs, skillGradeOf(zfid));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    WAR_SKILL: WarSkillView;
+  }
+}

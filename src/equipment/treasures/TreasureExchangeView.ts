@@ -64,3 +64,9 @@ export class TreasureExchangeView extends Popup {
     this.picker.setLimits(1, Math.min(held, lacking));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TREASURE_EXCHANGE: TreasureExchangeView;
+  }
+}

@@ -116,3 +116,9 @@ export class TreasureInfoView extends Popup {
     this.lblHeld.text = String(ItemPto.getItemCounts(this.row?.fragmentId ?? 0));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TREASURE_INFO_VIEW: TreasureInfoView;
+  }
+}

@@ -29,7 +29,7 @@ export class TreasureMenuView extends BaseView {
     return this.getComponent(CommonMenuView)!;
   }
 
-  override initView(entry?: ViewInfo, params?: unknown) {
+  override initView(entry?: ViewInfo, params?: { selectType?: number }) {
     super.initView(entry, params);
     this.menu.setCloseCallBack(this.closeView, this);
     this.menu.initView(TABS, params);
@@ -43,5 +43,11 @@ export class TreasureMenuView extends BaseView {
   /** Binds the red dot of a tab to another path. */
   updateRedKey(index: number, path: string) {
     this.menu.updateRedKey(index, path);
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TREASURE_MENU: TreasureMenuView;
   }
 }

@@ -42,3 +42,9 @@ export class TreasureResultView extends ResultWindow {
     this.node.height = BARE + entries.length * LINE;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TREASURE_RESULT: TreasureResultView;
+  }
+}

@@ -104,3 +104,9 @@ declare module "@/foundation/service/EventManager" {
     [EventConfig.BOX_EQUIP_CHANGE]: [fightType: number, kind: number];
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    BOX_VS: BoxMaVsView;
+  }
+}

@@ -10,9 +10,13 @@ import { MagicalPto } from "../MagicalPto";
 
 /** The magical that an item stands for. */
 export interface AtlasWeaponParams {
+  /** Empty: it belongs to nobody. */
+  id?: "";
   type?: BoxItemType;
   /** The item's own data. */
   general: { sbTmpId?: number; qua?: number; grade?: number };
+  /** Always true: only the design table knows it. */
+  isTabel?: true;
 }
 
 /** A magical that nobody owns yet, as the design table knows it. */
@@ -29,5 +33,11 @@ export class AtlasWeaponView extends Popup {
     this.boxItem.updateData(magical, params?.type, false, BoxScale.L);
     writeName(this.lblName, row?.name ?? "", qua);
     this.lblDesc.text = row?.desc ?? "";
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ATLAS_WEAPON: AtlasWeaponView;
   }
 }

@@ -24,3 +24,9 @@ export class MagicDescView extends Popup {
       card.getComponent(MagicalCard)?.show(worn[i], MAGICAL_KINDS[i]);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MAGIC_DESC: MagicDescView;
+  }
+}

@@ -28,3 +28,9 @@ export class TalentBuffView extends Popup {
     );
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TALENT_BUFF: TalentBuffView;
+  }
+}

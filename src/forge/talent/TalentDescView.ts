@@ -26,3 +26,9 @@ export class TalentDescView extends Popup {
     showProps(this.attList, talent);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TALENT_DESC: TalentDescView;
+  }
+}

@@ -46,8 +46,8 @@ export enum HorseMenuType {
   Onhook = 3,
 }
 
-/** What the view manager knows of a view. The entry itself is the view's identity. */
-export interface ViewInfo {
+/** What the view manager knows of a view. Whoever opens one by this alone must know by himself what it takes. */
+export interface ViewEntry {
   /** The view's name: two entries with one name share one node. */
   viewName: string;
   /** The layout's path; its last part is the name of the view's root node. */
@@ -84,12 +84,36 @@ export interface ViewInfo {
   closing?: boolean;
 }
 
-type More = Partial<ViewInfo>;
+/** The entry of a view that takes this: of any view when nothing is said, of one that needs nothing with `[]`. */
+export interface ViewInfo<Params extends unknown[] = never> extends ViewEntry {
+  /** For the compiler alone. */
+  readonly takes?: (...params: Params) => void;
+}
+
+/** What the view of this entry takes when it opens. */
+export type ViewParams<Entry extends ViewEntry> = Entry extends { takes?: (...params: infer Params) => void }
+  ? Params
+  : unknown[];
+
+/**
+ * The views that take something: key → class, whose `initView` says what. Each view adds its entry; one without an entry
+ * takes nothing.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the views fill it
+export interface ViewClasses {}
+
+type Taken<Key> = Key extends keyof ViewClasses
+  ? Parameters<ViewClasses[Key]["initView"]> extends [entry?: unknown, ...params: infer Params]
+    ? Params
+    : never
+  : [];
+
+type More = Partial<ViewEntry>;
 
 const SLIDING = { showEffect: ViewShowAction.BottomToTop, hideEffect: ViewHideAction.TopToBottom };
 
 /** A full screen. */
-const screen = (tsScript: string, path: string, more?: More): ViewInfo => ({
+const screen = (tsScript: string, path: string, more?: More): ViewEntry => ({
   viewName: tsScript,
   tsScript,
   path,
@@ -112,8 +136,7 @@ const tip = (tsScript: string, path: string, more?: More) =>
 const cover = (tsScript: string, path: string, more?: More) =>
   screen(tsScript, path, { layer: VIEW_LAYER.LOADING, ...more });
 
-/** Every screen, dialog and tip of the game. */
-export const ViewConfig = {
+const entries = {
   // Login
   LOGIN: screen("LoginView", "main_scene/prefab/login/login_view", {
     viewName: "login",
@@ -631,3 +654,6 @@ export const ViewConfig = {
   DEBUG: dialog("DebugView", "prefab/debug/debug_view", { viewName: "debug" }),
   EXCUTE: dialog("ExecuteView", "prefab/debug/excute_view", { viewName: "excute" }),
 };
+
+/** Every screen, dialog and tip of the game. */
+export const ViewConfig: { readonly [Key in keyof typeof entries]: ViewInfo<Taken<Key>> } = entries;

@@ -36,3 +36,9 @@ export class ExecuteView extends BaseView {
     }
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    EXCUTE: ExecuteView;
+  }
+}

@@ -11,6 +11,8 @@ import { placeBeside } from "./placeBeside";
 export interface BuffTipParams {
   /** Rich text. */
   desc: string;
+  /** The same without its colours. */
+  tempDesc?: string;
   clickNode?: Node;
   pos?: Point;
   /** How far it is moved away from there. */
@@ -39,5 +41,11 @@ export class BuffTipView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button === this.btnClose) this.closeView();
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    BUFF_TIP: BuffTipView;
   }
 }

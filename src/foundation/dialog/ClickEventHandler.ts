@@ -12,7 +12,7 @@ export class ClickEventHandler extends LinkHandler {
   private args: Record<string, unknown> | undefined;
 
   private readonly roads: Record<string, (value: unknown, touch: Touch) => void> = {
-    uid: showPlayer,
+    uid: (uid) => showPlayer(Number(uid)),
     itemId: (id) => JumpViewUtils.clickItemShowView(Number(id), 1, this.node),
     jumpView: (id) => JumpViewUtils.gotoView(Number(id)),
     jumpTips: (id, { point }) =>

@@ -69,3 +69,9 @@ export class FuncOpenTipsView extends BaseView {
 }
 
 const rowOf = (unlockId: string) => tableRow<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    FUNC_OPEN_TIPS: FuncOpenTipsView;
+  }
+}

@@ -68,3 +68,9 @@ export class ItemCommonTips extends BaseView {
     if (next) ViewManager.Instance.showView(next, this.itemId);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ITEM_COMMON_TIPS: ItemCommonTips;
+  }
+}

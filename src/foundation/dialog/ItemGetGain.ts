@@ -42,3 +42,9 @@ export class ItemGetGain extends BaseView {
     this.list.numItems = ways.length;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    GAIN_VIEW: ItemGetGain;
+  }
+}

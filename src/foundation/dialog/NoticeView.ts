@@ -35,3 +35,9 @@ export class NoticeView extends LongTextView {
     this.closeFun?.();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    NOTICE: NoticeView;
+  }
+}

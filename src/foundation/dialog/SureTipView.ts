@@ -132,3 +132,11 @@ export class SureTipView extends BaseView {
     this.tick.active = ticked;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    PRIVATE_CONFIRM_VIEW: SureTipView;
+    SURE_TIP: SureTipView;
+    SURE_TIP_NET_CLOSE: SureTipView;
+  }
+}

@@ -23,3 +23,9 @@ export class TipsTextView extends LongTextView {
     this.fitTo(shown.textHeight);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TIPS_TEXT_VIEW: TipsTextView;
+  }
+}

@@ -1,4 +1,4 @@
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
 import { AfterGuide } from "./AfterGuide";
 import { FeatureLinks } from "./FeatureLinks";
 import { JumpViewUtils } from "./JumpViewUtils";
@@ -10,8 +10,8 @@ export class HomeQueue {
   static readonly funcShowViewlist: number[] = [];
   /** Unlock ids of the features to announce. */
   static readonly funcOpenTipslist: string[] = [];
-  /** Views to show, with their arguments. */
-  private static readonly views: [entry: ViewInfo, params: unknown][] = [];
+  /** Views to show. */
+  private static readonly views: (() => void)[] = [];
 
   /** Takes a jump now when the home screen is on top, else later. */
   static jump(jumpId: number) {
@@ -22,9 +22,9 @@ export class HomeQueue {
   }
 
   /** Shows a view now or, in a fight, later. */
-  static show(entry: ViewInfo, params: unknown) {
-    if (FeatureLinks.isInBattle()) HomeQueue.views.push([entry, params]);
-    else Stage.views.showView(entry, params);
+  static show<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
+    if (FeatureLinks.isInBattle()) HomeQueue.views.push(() => HomeQueue.show(entry, ...params));
+    else Stage.views.showView(entry, ...params);
   }
 
   /** Announces a feature now or, in a fight, later. */
@@ -35,7 +35,7 @@ export class HomeQueue {
 
   /** Shows all that has waited; the home screen calls it once it stands. */
   static showAll() {
-    for (const view of HomeQueue.views.splice(0)) HomeQueue.show(...view);
+    for (const show of HomeQueue.views.splice(0)) show();
     for (const jumpId of HomeQueue.funcShowViewlist.splice(0)) JumpViewUtils.gotoView(jumpId);
     for (const id of HomeQueue.funcOpenTipslist.splice(0))
       AfterGuide.run(() => Stage.views.showView(ViewConfig.FUNC_OPEN_TIPS, id));

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewEntry } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "./FeatureLinks";
 import { FuncOpenManager } from "./FuncOpenManager";
@@ -26,7 +26,7 @@ beforeEach(() => {
   for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
   Stage.tips = { showTips: (text) => shown.push(text) };
   Stage.views = {
-    showView: (view: ViewInfo, args?: unknown) =>
+    showView: (view: ViewEntry, ...[args]: unknown[]) =>
       shown.push(args === undefined ? view.viewName : [view.viewName, args]),
     closeView: () => {},
     isOpen: () => false,

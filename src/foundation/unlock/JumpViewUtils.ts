@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { GeneralFightType } from "@/foundation/config/ToolConst";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ShopType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ShopType, ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemRow, JumpRow, TermRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
@@ -26,9 +26,9 @@ function refuse(reason: string) {
 }
 
 /** A view that is open already keeps its place, so what lies over it has to go. */
-function open(view: ViewInfo, args?: unknown) {
+function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
   Stage.views.closeAbove(view);
-  Stage.views.showView(view, args);
+  Stage.views.showView(view, ...params);
   return true;
 }
 
@@ -41,7 +41,8 @@ const behind =
   };
 
 /** The same to a view. */
-const to = (view: ViewInfo, lock = "", args?: unknown) => behind(lock, () => open(view, args));
+const to = <Entry extends ViewEntry>(view: Entry, lock = "", ...params: ViewParams<Entry>) =>
+  behind(lock, () => open(view, ...params));
 
 /** A jump to something for sale; silent where nothing may be sold. */
 const toOffer =

@@ -1,7 +1,7 @@
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewEntry, ViewInfo, ViewParams } from "@/foundation/config/ViewConfig";
 
 interface Views {
-  showView(view: ViewInfo, args?: unknown): unknown;
+  showView<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>): unknown;
   closeView(view: ViewInfo): unknown;
   isOpen(viewName: string): boolean;
   closeAbove(view: ViewInfo): void;

@@ -6,7 +6,7 @@ import { engine } from "@/engine/Engine";
 import { node, type Prefab, prefab, use } from "@/engine/layout";
 import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { BaseView } from "./BaseView";
@@ -37,7 +37,7 @@ const tap = (x: number, y: number) => {
   engine.touches.end(1, { x, y });
 };
 const beside = () => tap(0, 600);
-const open = async (entry: ViewInfo, params?: unknown) => {
+const open = async (entry: ViewEntry, params?: unknown) => {
   const node = await views.showView(entry, params);
   pass(0.5);
   return node;
@@ -140,7 +140,7 @@ test("the end of one notice may open the next", async () => {
   const ends: number[] = [];
   const next = (number: number) => () => {
     ends.push(number);
-    if (number < 3) views.showView(NOTICE, next(number + 1));
+    if (number < 3) open(NOTICE, next(number + 1));
   };
   await open(NOTICE, next(1));
   for (let i = 0; i < 3; i++) {
@@ -289,7 +289,7 @@ test.each([
 );
 
 test("a result that comes between the halves of a double tap is not tapped away", async () => {
-  const result = ViewConfig.STAR_UP_WIN;
+  const result: ViewEntry = ViewConfig.STAR_UP_WIN;
   beside();
   pass(0.1);
   await views.showView(result);

@@ -6,8 +6,10 @@ import {
   type MainType,
   VIEW_LAYER,
   ViewConfig,
+  type ViewEntry,
   ViewHideAction,
   type ViewInfo,
+  type ViewParams,
   ViewShowAction,
 } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -67,8 +69,8 @@ export class ViewManager extends ViewStack {
   // ---- opening -----------------------------------------------------------------------------------------------------
 
   /** Shows the entry's view with these arguments; the promise ends when it stands, or fails when it is closed before. */
-  showView(entry: ViewInfo, params?: unknown): Promise<Node> {
-    const shown = this.open(entry, params);
+  showView<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>): Promise<Node> {
+    const shown = this.open(entry, params[0]);
     // Most callers do not wait, and the log already tells what went wrong.
     shown.catch(() => {});
     return shown;

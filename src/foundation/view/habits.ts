@@ -4,7 +4,6 @@ import type { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EffectManager, EffectType } from "@/foundation/picture/EffectManager";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
@@ -24,8 +23,8 @@ import { ViewManager } from "./ViewManager";
 export const playClick = () => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
 
 /** Opens a view. */
-export const openView = (...how: [entry: ViewInfo, params?: unknown]) =>
-  ViewManager.Instance.showView(...how);
+export const openView: ViewManager["showView"] = (entry, ...params) =>
+  ViewManager.Instance.showView(entry, ...params);
 
 /** Opens the rules that stand under this number in the table of texts. */
 export const showRules = (textId: number) => openView(ViewConfig.TIPS_TEXT_VIEW, textId);

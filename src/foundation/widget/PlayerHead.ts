@@ -10,10 +10,10 @@ import { showPlayer } from "./showPlayer";
 export class PlayerHead extends BaseComponent {
   @BindView(SpriteExtends) private imgHead!: SpriteExtends;
 
-  private uid: string | number = "";
+  private uid: number | "" = "";
 
   /** Shows a player; without a uid a touch does nothing. */
-  updateData(avatar: string | number, uid: string | number = "") {
+  updateData(avatar: string | number, uid: number | "" = "") {
     this.uid = uid;
     this.imgHead.loadHeadSpriteFrame(avatar);
   }

@@ -5,6 +5,6 @@ import { Stage } from "@/foundation/unlock/Stage";
 const FROM_A_LIST = 2;
 
 /** Shows what is known of another player. */
-export function showPlayer(uid: unknown) {
+export function showPlayer(uid: number) {
   Stage.views.showView(ViewConfig.PLAYER_INFO, { uid, type: FROM_A_LIST });
 }

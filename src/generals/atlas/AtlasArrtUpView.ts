@@ -27,3 +27,9 @@ export class AtlasArrtUpView extends ResultWindow {
     );
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ATLAS_UP: AtlasArrtUpView;
+  }
+}

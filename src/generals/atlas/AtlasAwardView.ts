@@ -28,3 +28,9 @@ export class AtlasAwardView extends Popup {
     this.list.scrollTo(Math.min(level, steps.length - 1));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ATLAS_AWARD: AtlasAwardView;
+  }
+}

@@ -22,3 +22,9 @@ export class CollectAttrView extends Popup {
     this.list.scrollTo(Math.min(bond.lv, row.maxLv - 1));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    COLLECT_ATTR: CollectAttrView;
+  }
+}

@@ -30,3 +30,9 @@ export class CollectView extends Popup {
     );
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    COLLECT: CollectView;
+  }
+}

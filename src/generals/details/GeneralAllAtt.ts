@@ -76,3 +76,9 @@ export class GeneralAllAtt extends Popup {
     this.rowIndex = 0;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ALL_ATT: GeneralAllAtt;
+  }
+}

@@ -45,7 +45,7 @@ export class GeneralStarUpView extends BaseComponent {
   }
 
   /** Shows the general's attributes, and the level that they hold for if it is given. */
-  setAttr(property: GeneralProperty, level?: number) {
+  setAttr(property: GeneralProperty | undefined, level?: number) {
     this.showAttributes(property);
     if (level !== undefined) this.lblGrade.text = `Lv.${level}`;
   }
@@ -54,7 +54,8 @@ export class GeneralStarUpView extends BaseComponent {
     const { general: gen, property: att } = this;
     if (button !== this.btnAtt || !gen) return;
     playClick();
-    if (this.isOwn || att) openView(ViewConfig.ALL_ATT, this.isOwn ? gen.gid : { gen, att });
+    if (this.isOwn) openView(ViewConfig.ALL_ATT, gen.gid);
+    else if (att) openView(ViewConfig.ALL_ATT, { gen, att });
   }
 
   private showAttributes(property: GeneralProperty | undefined) {

@@ -32,3 +32,9 @@ export class GeneralStyleView extends Popup {
     GeneralFramePto.markSeen(general);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    STYLE: GeneralStyleView;
+  }
+}

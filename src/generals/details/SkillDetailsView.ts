@@ -68,3 +68,9 @@ export class SkillDetailsView extends BaseView {
     this.closeView();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    SKILL_TIP: SkillDetailsView;
+  }
+}

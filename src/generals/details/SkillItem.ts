@@ -48,6 +48,6 @@ export class SkillItem extends BaseComponent {
 
   override onClickHandler() {
     playClick();
-    openView(ViewConfig.SKILL_TIP, this.tip);
+    if (this.tip) openView(ViewConfig.SKILL_TIP, this.tip);
   }
 }

@@ -43,3 +43,9 @@ export class StarUpEndView extends ResultWindow {
     this.node.height = HEAD + LINE * gains.length;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    STAR_UP_WIN: StarUpEndView;
+  }
+}

@@ -31,3 +31,9 @@ export class RecruitBuyView extends Popup {
     openView(ViewConfig.ITEM_FAST_BUY, { itemId: this.itemId, fastBuyKey: "", counts: 1 });
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    RECRUIT_BUY_VIEW: RecruitBuyView;
+  }
+}

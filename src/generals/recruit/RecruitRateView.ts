@@ -52,3 +52,9 @@ export class RecruitRateView extends Popup {
     );
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    RECRUIT_RATE: RecruitRateView;
+  }
+}

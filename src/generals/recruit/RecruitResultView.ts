@@ -129,3 +129,9 @@ export class RecruitResultView extends BaseView {
     this.closeView();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    RECRUIT_RESULT_VIEW: RecruitResultView;
+  }
+}

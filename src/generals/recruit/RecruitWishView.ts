@@ -81,3 +81,9 @@ export class RecruitWishView extends BaseView {
       });
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    RECUIIT_WISH: RecruitWishView;
+  }
+}

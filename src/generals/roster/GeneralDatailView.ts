@@ -64,3 +64,9 @@ export class GeneralDatailView extends GeneralSheet {
     this.head.showForce(attributes.force);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    GENERAL_BAG_DATAIL: GeneralDatailView;
+  }
+}

@@ -7,7 +7,8 @@ import { GeneralSheet } from "./GeneralSheet";
 export interface GeneralDescParams {
   type: GeneralInfoType;
   gen: GeneralRecord;
-  arrt: GeneralProperty;
+  /** Nothing while the server has not told. */
+  arrt?: GeneralProperty;
 }
 
 /** The card of a general to look at: one still to be won, another player's, a boss. */
@@ -19,5 +20,11 @@ export class GeneralDescView extends GeneralSheet {
     this.head.showForce(gen.force);
     this.starPanel.setInfo(gen, GeneralInfoType.WJ, false);
     this.starPanel.setAttr(arrt, gen.grade);
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    GENERAL_DESC: GeneralDescView;
   }
 }

@@ -62,3 +62,9 @@ export class GeneralChangeView extends Popup {
     EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnSure.node);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    GENERAL_CHANGE: GeneralChangeView;
+  }
+}

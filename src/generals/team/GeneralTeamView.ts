@@ -96,7 +96,7 @@ export class GeneralTeamView extends BaseView {
     else if (button === this.btnBag) openView(ViewConfig.GENERAL_BAG);
     else if (button === this.btnCollect) openView(ViewConfig.COLLECT, CollectType.General);
     else if (button === this.btnAtlas) openView(ViewConfig.GAME_ATLAS);
-    else if (button === this.btnStyle) openView(ViewConfig.STYLE, this.general?.gid);
+    else if (button === this.btnStyle && this.general) openView(ViewConfig.STYLE, this.general.gid);
     else if (button === this.btnChange) openView(ViewConfig.GENERAL_CHANGE, this.fightType);
   }
 
@@ -171,5 +171,11 @@ export class GeneralTeamView extends BaseView {
   private showDots() {
     this.styleRed.active = isRedDot(GeneralDots.getGeneralStyleKey(this.fightType));
     this.changeRed.active = isRedDot(GeneralDots.getGeneralChangeKey(this.fightType));
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    GENERAL_TEAM: GeneralTeamView;
   }
 }

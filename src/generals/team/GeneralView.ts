@@ -99,3 +99,9 @@ export class GeneralView extends BaseView {
     if (this.tapList.selectedId === GeneralTap.Bag) this.showPage();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    GENERAL: GeneralView;
+  }
+}

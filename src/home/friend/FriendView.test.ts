@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -27,8 +27,8 @@ const friend = (uid: number, more: Partial<Friend> = {}): Friend => ({
 let tips: string[];
 let view: Node;
 
-async function open(entry: ViewInfo) {
-  view = await ViewManager.Instance.showView(entry);
+async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
+  view = await ViewManager.Instance.showView(entry, ...params);
   pass(0.5);
 }
 

@@ -127,7 +127,7 @@ test("a press that was lost with the connection is asked for once more", () => {
 });
 
 test("a press whose dialog leaves with the reconnection has had its effect, and the guide goes on", async () => {
-  await ViewManager.Instance.showView(ViewConfig.HORSE_APPLY);
+  await ViewManager.Instance.showView(ViewConfig.HORSE_APPLY, { fightType: 1 });
   guides.startTaskGuide([65, 14]);
   pass(1);
   press("btnSure");

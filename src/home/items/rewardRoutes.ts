@@ -21,25 +21,22 @@ const tell =
     EventManager.Instance.emit(event, items);
 
 const open =
-  (view: ViewInfo): Step =>
+  (view: ViewInfo<[items: ItemInfo[]]>): Step =>
   (items) =>
     HomeQueue.show(view, items);
 
-/** A view for gained items, and what it is given. */
-type Popup = [view: ViewInfo, paramsOf: (items: ItemInfo[]) => unknown];
-
-const GAIN: Popup = [ViewConfig.ITEM_GET_VIEW, (items) => items];
-const RECRUITS: Popup = [ViewConfig.RECRUIT_RESULT_VIEW, (items) => ({ items, exitFlag: true })];
+const gain: Step = (items) => HomeQueue.show(ViewConfig.ITEM_GET_VIEW, items);
+const recruits: Step = (items) => HomeQueue.show(ViewConfig.RECRUIT_RESULT_VIEW, { items, exitFlag: true });
 
 /** The page that has drawn them shows them when it hears this event; a popup does when the player has left that page. */
 const unlessHeard =
-  (event: EventName, [view, paramsOf] = GAIN): Step =>
-  (items) => {
-    if (!EventManager.Instance.hears(event)) HomeQueue.show(view, paramsOf(items));
+  (event: EventName, popup = gain): Step =>
+  (items, extra) => {
+    if (!EventManager.Instance.hears(event)) popup(items, extra);
   };
 
 /** The same for an event that brings the items along. */
-const toPage = (event: EventWith<[items: ItemInfo[]]>, popup?: Popup) => [
+const toPage = (event: EventWith<[items: ItemInfo[]]>, popup?: Step) => [
   unlessHeard(event, popup),
   tell(event),
 ];
@@ -89,7 +86,7 @@ const ROUTES: Record<string, Step[]> = {
   "mission.mainComplete": [float],
   "item.sysOpen": [float],
   "recruit.fixedReward": [float, sound],
-  "recruit.general": toPage(EventConfig.UPDATE_RECRUIT_RESULT, RECRUITS),
+  "recruit.general": toPage(EventConfig.UPDATE_RECRUIT_RESULT, recruits),
   "talent.sell": [tell(EventConfig.TALENT_SELL_AWARD)],
   "mine.getSettle": [keepForMine, () => MineLogbookPto.onHaul()],
   "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), popUp],

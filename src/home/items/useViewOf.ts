@@ -4,7 +4,7 @@ import { ItemOptType } from "./ItemOptType";
 import { ItemPto } from "./ItemPto";
 
 /** Where the player uses or opens the item; nothing for an item that is only held. */
-export function useViewOf(itemId: number): ViewInfo | undefined {
+export function useViewOf(itemId: number): ViewInfo<[itemId: number]> | undefined {
   const { optType, category } = ItemPto.getTable(itemId) ?? {};
   if (optType === ItemOptType.SELECT_USE) return ViewConfig.ITEM_SELECT_USE_VIEW;
   if (optType !== ItemOptType.OPEN) return undefined;

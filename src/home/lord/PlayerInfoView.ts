@@ -100,3 +100,9 @@ export class PlayerInfoView extends Popup {
     if (gen?.gid) openView(ViewConfig.GENERAL_DESC, { type: GeneralInfoType.WJ, gen, arrt });
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    PLAYER_INFO: PlayerInfoView;
+  }
+}

@@ -30,3 +30,9 @@ export class PrivateDetailView extends LongTextView {
     }
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    PRIVATE_DETAIL_VIEW: PrivateDetailView;
+  }
+}

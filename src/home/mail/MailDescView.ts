@@ -75,3 +75,9 @@ export class MailDescView extends Popup {
     this.node.height = Math.max(LEAST, Math.min(MOST, ABOVE + this.desc.textHeight + below));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MAIL_DESC: MailDescView;
+  }
+}

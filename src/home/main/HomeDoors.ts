@@ -13,7 +13,7 @@ import { hear, openView, playClick, saysLocked } from "@/foundation/view/habits"
 
 /** A button that leads to a feature, by its node's name. */
 interface Door {
-  view?: ViewInfo;
+  view?: ViewInfo<[]>;
   /** Unlock id without which it is grey and tells why. */
   lock?: string;
   /** Its red mark, and the dots that light it while the door is open. */

@@ -89,7 +89,8 @@ export class MainView extends BaseView {
     GuideSysOpenManager.ins.init();
   }
 
-  override initView(entry?: ViewInfo) {
+  /** The page on which it is to open is a thing of the past: it has only one. */
+  override initView(entry?: ViewInfo, _page?: number) {
     super.initView(entry);
     this.initRedInfo(entry?.redDot);
     this.missionPanel.updateData();
@@ -182,5 +183,11 @@ export class MainView extends BaseView {
 
   private runNotices() {
     this.noticeNode.run();
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MAIN: MainView;
   }
 }

@@ -17,3 +17,9 @@ export class MissionRewardPreView extends Popup {
     this.rewards.show(box.reward, isTaken);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MISSION_PRE_VIEW: MissionRewardPreView;
+  }
+}

@@ -67,3 +67,9 @@ export class MissionView extends Popup {
     else this.mainPage.initView(ViewConfig.MISSION_MAIN_TASK, kind);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MISSION_VIEW: MissionView;
+  }
+}

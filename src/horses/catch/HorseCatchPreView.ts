@@ -21,3 +21,9 @@ export class HorseCatchPreView extends Popup {
     this.lblDesc.text = skillText(horse, ON_INK);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_CATCH_PRE: HorseCatchPreView;
+  }
+}

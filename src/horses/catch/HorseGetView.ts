@@ -62,3 +62,9 @@ export class HorseGetView extends BaseView {
     this.lblDesc.text = titledSkillText(horse, ON_INK);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_GET: HorseGetView;
+  }
+}

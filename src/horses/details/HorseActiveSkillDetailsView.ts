@@ -23,3 +23,9 @@ export class HorseActiveSkillDetailsView extends Popup {
     );
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_ACTIVE_SKILL_DETAILS: HorseActiveSkillDetailsView;
+  }
+}

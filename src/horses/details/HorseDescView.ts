@@ -19,3 +19,9 @@ export class HorseDescView extends HorseSheetView {
     HorsePto.getHorseInfo(hid, itemId, star, lv, (horse) => this.draw({ ...horse, passiveSkills: [] }), this);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_DESC: HorseDescView;
+  }
+}

@@ -73,3 +73,9 @@ export class HorseDetailsView extends HorseSheetView {
     askFirst(question, () => HorseStablePto.rpc_server_horse_break([horse.hid]));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_DETAILS: HorseDetailsView;
+  }
+}

@@ -33,3 +33,9 @@ export class HorseSkillUpView extends ResultWindow {
     this.node.height = this.nodeContent.height + AROUND;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_SKILL_UP: HorseSkillUpView;
+  }
+}

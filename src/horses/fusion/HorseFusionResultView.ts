@@ -36,3 +36,9 @@ export class HorseFusionResultView extends ResultWindow {
     showLockableSkills(this.listSkill2, now, false);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_FUSION_RESULT: HorseFusionResultView;
+  }
+}

@@ -87,3 +87,9 @@ export class HorseFusionView extends Popup {
     else goOn();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_FUSION: HorseFusionView;
+  }
+}

@@ -96,3 +96,9 @@ export class HorseApplyView extends Popup {
     else HorseFormationPto.rpc_server_horse_apply(this.fightType, horse.hid);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_APPLY: HorseApplyView;
+  }
+}

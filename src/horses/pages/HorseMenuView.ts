@@ -32,8 +32,14 @@ export class HorseMenuView extends BaseView {
   }
 
   /** A tab that opens a dialog, and so is never the chosen one. */
-  private door(type: HorseMenuType, iconTitle: string, view: ViewInfo, redConfig: string): MenuTapData {
+  private door(type: HorseMenuType, iconTitle: string, view: ViewInfo<[]>, redConfig: string): MenuTapData {
     const callback = () => void openView(view);
     return { type, iconTitle, view, redConfig, checkFun: { callback, thisArg: this } };
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_MENU: HorseMenuView;
   }
 }

@@ -132,3 +132,9 @@ export class HorseStrengthView extends HorseSlotView {
       openView(ViewConfig.HORSE_APPLY, { fightType: this.fightType, horseItem: horse });
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    HORSE_STRENGTH: HorseStrengthView;
+  }
+}

@@ -26,3 +26,9 @@ export class CaptureRewardPreView extends Popup {
     this.cells.showItems(sortByQuality(preview.reward));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    CAPTURE_REWARD_PRE: CaptureRewardPreView;
+  }
+}

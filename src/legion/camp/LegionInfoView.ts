@@ -86,19 +86,19 @@ export class LegionInfoView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    const doors = new Map<Button, [entry: ViewInfo, params?: unknown]>([
-      [this.btnManager, [ViewConfig.LEGION_MANAGER]],
-      [this.btnHead, [ViewConfig.LEGION_CHANGE_AVTAR]],
-      [this.btnApply, [ViewConfig.LEGION_APPLY]],
-      [this.btnSign, [ViewConfig.LEGION_SIGN]],
-      [this.btnShop, [ViewConfig.LEGION_SHOP]],
-      [this.btnChat, [ViewConfig.CHAT, ChatType.LEGION]],
-      [this.btnMission, [ViewConfig.LEGION_MISSION]],
-      [this.btnRedBag, [ViewConfig.LEGION_RED_PACKET]],
-      [this.btnBattle, [ViewConfig.LEGION_BATTLE_MAIN]],
-      [this.btnRank, [ViewConfig.LEGION_RANK]],
+    const doors = new Map<Button, ViewInfo<[]>>([
+      [this.btnManager, ViewConfig.LEGION_MANAGER],
+      [this.btnHead, ViewConfig.LEGION_CHANGE_AVTAR],
+      [this.btnApply, ViewConfig.LEGION_APPLY],
+      [this.btnSign, ViewConfig.LEGION_SIGN],
+      [this.btnShop, ViewConfig.LEGION_SHOP],
+      [this.btnMission, ViewConfig.LEGION_MISSION],
+      [this.btnRedBag, ViewConfig.LEGION_RED_PACKET],
+      [this.btnBattle, ViewConfig.LEGION_BATTLE_MAIN],
+      [this.btnRank, ViewConfig.LEGION_RANK],
     ]);
-    if (button !== this.btnBattle || !saysLocked(UnLockConfig.JTJS)) openView(...doors.get(button)!);
+    if (button === this.btnChat) openView(ViewConfig.CHAT, ChatType.LEGION);
+    else if (button !== this.btnBattle || !saysLocked(UnLockConfig.JTJS)) openView(doors.get(button)!);
   }
 
   private showLegion() {

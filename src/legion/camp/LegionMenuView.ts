@@ -24,7 +24,7 @@ export class LegionMenuView extends BaseView {
     EventManager.Instance.on(EventConfig.CROSS_DAY, this.leaveClosedBoss, this);
   }
 
-  override initView(entry?: ViewInfo, params?: unknown) {
+  override initView(entry?: ViewInfo, params?: { selectType?: number }) {
     super.initView(entry, params);
     const tabs: MenuTapData[] = [
       {
@@ -59,5 +59,11 @@ export class LegionMenuView extends BaseView {
   private leaveClosedBoss() {
     const { bgMenu } = this.legionView;
     if (bgMenu.selectType() === BOSS_TAB && !LegionBossPto.isOpen) bgMenu.jumpToIndex(0);
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    LEGION_MENU: LegionMenuView;
   }
 }

@@ -30,3 +30,9 @@ export class LegionRedPacketOpenView extends BaseView {
     else this.closeView();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    LEGION_RED_PACKET_OPEN: LegionRedPacketOpenView;
+  }
+}

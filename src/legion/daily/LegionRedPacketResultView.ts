@@ -6,11 +6,13 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import type { ItemTipExtra } from "@/home/items/protocol";
 import type { RedPacket } from "./protocol";
 
 /** What a packet has held; or, without items, the packet that could not be opened. */
 export interface RedPacketResult {
   items?: ItemAmount[];
+  extra?: ItemTipExtra[];
   player?: RedPacket;
 }
 
@@ -32,5 +34,11 @@ export class LegionRedPacketResultView extends BaseView {
   override onClickHandler() {
     playClick();
     this.closeView();
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    LEGION_RED_PACKET_RESULT: LegionRedPacketResultView;
   }
 }

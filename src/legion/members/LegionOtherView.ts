@@ -56,3 +56,9 @@ export class LegionOtherView extends Popup {
     );
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    LEGION_OTHER: LegionOtherView;
+  }
+}

@@ -22,3 +22,9 @@ export class MilitaryAdditionList extends Popup {
     this.list.scrollTo(Math.max(0, current));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MILITARY_ADDITION_LIST: MilitaryAdditionList;
+  }
+}

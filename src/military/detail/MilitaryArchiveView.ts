@@ -48,3 +48,9 @@ export class MilitaryArchiveView extends Popup {
     this.list.getItemByListId(this.levels.indexOf(level))?.getComponent(MilitaryArchiveItem)?.onRewadGot();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MILITARY_ARCHIVE_VIEW: MilitaryArchiveView;
+  }
+}

@@ -88,9 +88,15 @@ export class MilitaryDetailView extends Popup {
     this.redArchive.active = hasRewardWaiting(rewards, grade, claimed);
   }
 
-  private openLevels(entry: ViewInfo) {
+  private openLevels(entry: ViewInfo<[params: LevelsParams]>) {
     const { showType, id } = this;
     const params: LevelsParams = { showType, id, grade: levelsOf(showType, id).grade };
     openView(entry, params);
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MILITARY_DETAIL_VIEW: MilitaryDetailView;
   }
 }

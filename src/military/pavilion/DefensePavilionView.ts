@@ -108,7 +108,7 @@ export class DefensePavilionView extends BaseView {
     else
       openView(ViewConfig.PAVILION_ADDITION_SEL_VIEW, {
         curChapter: this.curChpater,
-        leftSelctNum: DefenceWarPto.getDefenseInfo()?.selectPropCnt,
+        leftSelctNum: DefenceWarPto.getDefenseInfo()?.selectPropCnt ?? 0,
       });
   }
 }

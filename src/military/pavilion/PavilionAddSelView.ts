@@ -70,3 +70,9 @@ export class PavilionAddSelView extends Popup {
     else openView(ViewConfig.PAVILION_ADDITION_SWAP_VIEW, { offer });
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    PAVILION_ADDITION_SEL_VIEW: PavilionAddSelView;
+  }
+}

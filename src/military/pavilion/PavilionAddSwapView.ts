@@ -51,3 +51,9 @@ export class PavilionAddSwapView extends Popup {
     else Stage.tips.showTips("请先选择要替换的加成");
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    PAVILION_ADDITION_SWAP_VIEW: PavilionAddSwapView;
+  }
+}

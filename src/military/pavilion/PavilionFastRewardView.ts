@@ -23,3 +23,9 @@ export class PavilionFastRewardView extends Popup {
     this.list.scrollTo(Math.max(0, passChapter - 1));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    PAVILION_FAST_REWARD_VIEW: PavilionFastRewardView;
+  }
+}

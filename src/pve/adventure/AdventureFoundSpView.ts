@@ -27,3 +27,9 @@ export class AdventureFoundSpView extends ResultWindow {
     this.lblContent.text = place.specialDesc;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ADVENTURE_FOUND_SP_VIEW: AdventureFoundSpView;
+  }
+}

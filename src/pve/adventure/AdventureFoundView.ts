@@ -24,3 +24,9 @@ export class AdventureFoundView extends ResultWindow {
     else this.rewardList.showItems(list);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ADVENTURE_FOUND_VIEW: AdventureFoundView;
+  }
+}

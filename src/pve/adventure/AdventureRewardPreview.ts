@@ -31,3 +31,9 @@ export class AdventureRewardPreview extends Popup {
     this.rewards.showItems(place.showRewardList.flatMap(rewardsToArray));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ADVENTURE_REWARD_PREVIEW: AdventureRewardPreview;
+  }
+}

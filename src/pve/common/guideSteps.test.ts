@@ -3,7 +3,7 @@ import { Button } from "@/engine/components/Button";
 import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import type { GuideRow } from "@/home/guide/rows";
 import { findButton, findHolder } from "@/home/guide/steps/findTarget";
@@ -14,7 +14,7 @@ import { TrialMingjiangPto } from "@/pve/trial/TrialMingjiangPto";
 import { MinePto } from "../mine/MinePto";
 import { hear, openCampaign, openView } from "./testing";
 
-const VIEWS = [
+const VIEWS: ViewEntry[] = [
   ViewConfig.PASS,
   ViewConfig.PASS_CHALLENGE,
   ViewConfig.PASS_ONHOOK,

@@ -3,7 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewEntry, ViewParams } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
@@ -41,8 +41,11 @@ export async function openCampaign(): Promise<string[]> {
 }
 
 /** For tests: opens a view and lets it come to rest. */
-export async function openView(entry: ViewInfo, params?: unknown): Promise<Node> {
-  const view = await ViewManager.Instance.showView(entry, params);
+export async function openView<Entry extends ViewEntry>(
+  entry: Entry,
+  ...params: ViewParams<Entry>
+): Promise<Node> {
+  const view = await ViewManager.Instance.showView(entry, ...params);
   pass(0.5);
   return view;
 }

@@ -42,3 +42,9 @@ export class YizhuInfoView extends Popup {
     );
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    YZ_INFO: YizhuInfoView;
+  }
+}

@@ -13,7 +13,7 @@ import { MatchPto } from "@/pvp/MatchPto";
 export interface CopyEntry {
   /** Its painting. */
   btnName: string;
-  toView: ViewInfo;
+  toView: ViewInfo<[params?: { fromCopy: boolean }]>;
   /** Unlock id. */
   lock: string;
   /** Path of its red dot. */

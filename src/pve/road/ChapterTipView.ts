@@ -41,3 +41,9 @@ export class ChapterTipView extends Popup {
     if (PvePto.pveInfo?.trigger) PvePto.rpc_server_pve_trigger_event();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    CHAPTER_TIP: ChapterTipView;
+  }
+}

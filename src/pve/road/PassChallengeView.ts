@@ -60,3 +60,9 @@ export class PassChallengeView extends Popup {
     this.lblWait.text = isCleared ? "已通关" : `通关${cid}-${lid - 1}后可挑战`;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    PASS_CHALLENGE: PassChallengeView;
+  }
+}

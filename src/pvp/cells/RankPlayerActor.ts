@@ -74,7 +74,8 @@ export class RankPlayerActor extends BaseComponent {
     const { row } = this;
     if (button !== this.btnFigure || !row) return;
     playClick();
-    if (this.nodeLegion.active) openView(ViewConfig.LEGION_OTHER, { legionId: row.legionId });
-    else if (profileOf(row)) showPlayer(row.uid);
+    const uid = profileOf(row);
+    if (this.nodeLegion.active) openView(ViewConfig.LEGION_OTHER, { legionId: row.legionId ?? "" });
+    else if (uid) showPlayer(uid);
   }
 }

@@ -127,3 +127,9 @@ export class PvpMatchView extends BaseView {
     MatchPto.rpc_server_match_refresh();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    PVP_MATCH: PvpMatchView;
+  }
+}

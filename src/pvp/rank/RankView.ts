@@ -72,3 +72,9 @@ function ladder() {
   const own = board.find(({ uid }) => isSelf(uid));
   return { board, mine: own ?? { name: "", rankOrder: MatchPto.rankNo ?? -1 } };
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    RANK: RankView;
+  }
+}

@@ -72,3 +72,9 @@ export class MonthCardView extends OfferView {
     this.imgGot.active = !this.btnBuy.node.active;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MONTH_CARD: MonthCardView;
+  }
+}

@@ -58,3 +58,9 @@ export class DevelopmentGiftView extends OfferView {
     this.list.scrollTo(rungInView(rungs));
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    DEVELOP: DevelopmentGiftView;
+  }
+}

@@ -140,3 +140,9 @@ export class ActivityView extends BaseView {
     playClick();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ACTIVITY: ActivityView;
+  }
+}

@@ -9,7 +9,7 @@ import { GiftGrowPto } from "../growth/GiftGrowPto";
 export interface OfferDoor {
   image: string;
   unlock: string;
-  toView: ViewInfo;
+  toView: ViewInfo<[param?: number]>;
   param?: number;
   dot: string;
   /** What it needs besides its unlock. */

@@ -72,3 +72,9 @@ export class ShopBuyView extends Popup {
     this.lblPrice.color = priceColor(ItemPto.getItemCounts(cost.id) < total);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    SHOP_BUY: ShopBuyView;
+  }
+}

@@ -56,7 +56,8 @@ export class ShopView extends BaseView {
     events.on(EventConfig.ITEM_UPDATE, this.show, this);
   }
 
-  override initView(entry?: ViewInfo) {
+  /** Jumps name a kind of shop, but there is only one here. */
+  override initView(entry?: ViewInfo, _type?: ShopType) {
     super.initView(entry);
     for (const [i, id] of this.shop.currencies.entries())
       this.resIcon.children[i].getComponent(ResItem)?.setResType(id);
@@ -123,5 +124,11 @@ export class ShopView extends BaseView {
       // True keeps the question open.
       sureFun: () => !ItemPto.checkItemEnough(k, v) || MarketPto.sendRefresh(type),
     });
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    SHOP: ShopView;
   }
 }

@@ -1,6 +1,6 @@
 import { engine } from "@/engine/Engine";
 import { stats, visibleNodes } from "@/engine/inspection/inspect";
-import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { VIEW_LAYER, ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -40,7 +40,8 @@ export class GameHandle {
 
   /** Shows a view as any feature would; resolves when it is shown. */
   async open(key: ViewKey, params?: unknown): Promise<void> {
-    await ViewManager.Instance.showView(ViewConfig[key], params);
+    const entry: ViewEntry = ViewConfig[key];
+    await ViewManager.Instance.showView(entry, params);
   }
 
   /** Closes a view. */

@@ -41,3 +41,9 @@ export class QRCodePayView extends BaseView {
     code.fill("#000000");
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    QRCODE_PAY_VIEW: QRCodePayView;
+  }
+}

@@ -60,3 +60,9 @@ export class VoucherTipView extends BaseView {
     if (product && product.permit_pay_method !== RechargeType.VOUCHER) PayPto.callCreateOrder(this.key);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    VOUCHER_TIP: VoucherTipView;
+  }
+}

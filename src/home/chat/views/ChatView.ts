@@ -185,3 +185,9 @@ export class ChatView extends BaseView {
     tween(this.chatNode).to(SLIDE, { y }).call(then).start();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    CHAT: ChatView;
+  }
+}

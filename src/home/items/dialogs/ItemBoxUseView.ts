@@ -15,3 +15,9 @@ export class ItemBoxUseView extends ItemUseView {
     this.content.show(box?.reward ?? {});
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ITEM_BOX_USE: ItemBoxUseView;
+  }
+}

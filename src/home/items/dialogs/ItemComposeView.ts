@@ -51,3 +51,9 @@ export class ItemComposeView extends Popup {
     this.cost.show(this.price.id, this.price.amount * this.picker.amount);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ITEM_COMPOSE_VIEW: ItemComposeView;
+  }
+}

@@ -68,3 +68,9 @@ export class ItemFastBuyView extends Popup {
     if (this.price) this.cost.show(this.price.id, this.price.amount * amount);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ITEM_FAST_BUY: ItemFastBuyView;
+  }
+}

@@ -71,3 +71,9 @@ export class ItemGetView extends ResultWindow {
     this.closeView();
   };
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ITEM_GET_VIEW: ItemGetView;
+  }
+}

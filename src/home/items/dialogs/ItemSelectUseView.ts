@@ -59,3 +59,9 @@ export class ItemSelectUseView extends Popup {
     this.lblChosen.text = `<color=#5e5550>已选择：</color><color=#4b8b50>${count}</color>`;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ITEM_SELECT_USE_VIEW: ItemSelectUseView;
+  }
+}

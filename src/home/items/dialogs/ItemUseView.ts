@@ -33,3 +33,9 @@ export class ItemUseView extends Popup {
     ItemPto.rpc_server_item_use(itemId, amount, "");
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    ITEM_USE_VIEW: ItemUseView;
+  }
+}

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { Node } from "@/engine/Node";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
 import { openStage, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
@@ -18,8 +18,8 @@ const CHOICE_BOX = 200201;
 
 let view: Node;
 
-async function open(entry: ViewInfo, params?: unknown) {
-  view = await ViewManager.Instance.showView(entry, params);
+async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
+  view = await ViewManager.Instance.showView(entry, ...params);
   pass(0.5);
 }
 

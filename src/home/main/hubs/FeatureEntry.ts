@@ -3,7 +3,7 @@ import type { HubDoor } from "@/foundation/widget/frames/HubBanner";
 
 /** A feature in one of the home screen's hubs. */
 export interface FeatureEntry extends Omit<HubDoor, "state"> {
-  view: ViewInfo;
+  view: ViewInfo<[]>;
   /** Unlock id. */
   lock: string;
   /** The dot that it shows. */

@@ -8,7 +8,7 @@ export interface ActivityEntry {
   /** Picture in the array atlas. */
   btnImg: string;
   /** The view that it opens. */
-  toView?: ViewInfo;
+  toView?: ViewInfo<[]>;
   /** What it does in place of opening a view. */
   clickCallback?: () => unknown;
   /** Unlock id of its feature. */

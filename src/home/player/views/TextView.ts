@@ -19,3 +19,9 @@ export class TextView extends LongTextView {
     this.fitTo(this.desc.textHeight);
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    TEXT_VIEW: TextView;
+  }
+}

@@ -60,3 +60,9 @@ export class LegionBattleMain extends BaseView {
     this.tabs.selectedId = 0;
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    LEGION_BATTLE_MAIN: LegionBattleMain;
+  }
+}

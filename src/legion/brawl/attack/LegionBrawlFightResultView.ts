@@ -38,3 +38,9 @@ export class LegionBrawlFightResultView extends BaseView {
     LegionBrawlAttackPto.rpc_server_legion_brawl_enemy_info();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    LEGION_BRAWL_FIGHT_RESULT: LegionBrawlFightResultView;
+  }
+}

@@ -101,3 +101,9 @@ export class MineOtherView extends MineAreaView {
     else endVisit();
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MINE_OHTER_VIEW: MineOtherView;
+  }
+}

@@ -166,3 +166,9 @@ export class MineCollectView extends Popup {
     else this.show({ ...spot, info });
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MINE_COLLECT: MineCollectView;
+  }
+}

@@ -65,3 +65,9 @@ export class LoginSelectView extends BaseView {
     }
   }
 }
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    LOGIN_SELECT: LoginSelectView;
+  }
+}
