@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { hear, openView, playClick } from "@/foundation/view/habits";
-import { BindView } from "@/foundation/view/ViewDecorator";
+import { BindIfThere, BindView } from "@/foundation/view/ViewDecorator";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
@@ -25,7 +25,8 @@ export class WarDrawView extends BaseView {
   @BindView(ResItem) private res!: ResItem;
   @BindView(RewardStrip) private prizes!: RewardStrip;
   /** Only where the page stands without the hub. */
-  @BindView(Button) private btnClose!: Button;
+  /** The page of the talents has its own way back. */
+  @BindIfThere(Button) private btnClose?: Button;
 
   override onLoad() {
     super.onLoad();

@@ -7,13 +7,14 @@ import { Node } from "@/engine/Node";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { BaseComponent } from "./BaseComponent";
-import { BindView } from "./ViewDecorator";
+import { BindIfThere, BindView } from "./ViewDecorator";
 
 class Panel extends BaseComponent {
   @BindView() bg!: Node;
   @BindView(Label) lblName!: Label;
   @BindView(Button) btnGo!: Button;
   @BindView(Button) lost!: Button;
+  @BindIfThere(Button) spare?: Button;
   bound = "";
   clicked: Button[] = [];
 
@@ -52,7 +53,9 @@ beforeEach(() => {
 });
 
 test("members hold the nearest nodes of their names before the first hook, and bound buttons are heard", () => {
+  const log = vi.spyOn(console, "error").mockReturnValue();
   const panel = show(Larger) as Larger;
+  expect(log.mock.calls).toEqual([["Larger.lost: there is no such node below scene/panel"]]);
   expect(panel.bound).toBe("scene/panel/bg 赵云");
   expect([panel.lost, panel.more.name]).toEqual([undefined, "more"]);
   panel.btnGo.click();

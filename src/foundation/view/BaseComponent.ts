@@ -15,9 +15,13 @@ export abstract class BaseComponent extends Component {
   private redDic: { path: string; key: string }[] = [];
 
   override preload() {
-    for (const { name, type, set } of bindingsOf(this)) {
+    for (const { name, type, isOptional, set } of bindingsOf(this)) {
       const node = this.node.seek(name);
-      if (!node) continue;
+      if (!node) {
+        if (!isOptional)
+          console.error(`${this.constructor.name}.${name}: there is no such node below ${this.node.path}`);
+        continue;
+      }
       if (type === Node) {
         set(node);
         continue;

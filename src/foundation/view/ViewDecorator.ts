@@ -6,6 +6,8 @@ type Bound = ComponentClass | typeof Node;
 interface Binding {
   name: string;
   type: Bound;
+  /** Whether some layouts do without it. */
+  isOptional: boolean;
   set(value: Component | Node): void;
 }
 
@@ -22,7 +24,18 @@ export function BindView(): Decorator<Node>;
 export function BindView(type: typeof Node): Decorator<Node>;
 export function BindView<T extends Component>(type: ComponentClass<T>): Decorator<T>;
 export function BindView(...types: Bound[]) {
-  return (_: undefined, context: ClassFieldDecoratorContext<Component, Component | Node>) => {
+  return bind(types, false);
+}
+
+/** Binds a piece that some layouts do without, where the member stays undefined: `@BindIfThere(Button) btnClose?: Button`. */
+export function BindIfThere(): Decorator<Node | undefined>;
+export function BindIfThere<T extends Component>(type: ComponentClass<T>): Decorator<T | undefined>;
+export function BindIfThere(...types: Bound[]) {
+  return bind(types, true);
+}
+
+function bind(types: Bound[], isOptional: boolean) {
+  return (_: undefined, context: ClassFieldDecoratorContext<Component, Component | Node | undefined>) => {
     const name = String(context.name);
     context.addInitializer(function () {
       const type = types.length ? types[0] : Node;
@@ -32,7 +45,7 @@ export function BindView(...types: Bound[]) {
         );
       }
       const own = bindings.get(this) ?? [];
-      own.push({ name, type, set: (value) => context.access.set(this, value) });
+      own.push({ name, type, isOptional, set: (value) => context.access.set(this, value) });
       bindings.set(this, own);
     });
   };

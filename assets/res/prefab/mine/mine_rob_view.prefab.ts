@@ -9,6 +9,7 @@ import { badge, card, section } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { paintedHead } from "@/foundation/kit/stages";
 import { MineAvatarItem } from "@/pve/mine/rob/MineAvatarItem";
+import { MineRobCaption } from "@/pve/mine/rob/MineRobCaption";
 import { MineRobItem } from "@/pve/mine/rob/MineRobItem";
 import { MineRobView } from "@/pve/mine/rob/MineRobView";
 import { hillHead, ON_PICTURE } from "./pieces";
@@ -42,7 +43,12 @@ const area = prefab(() =>
 );
 
 const captionRow = prefab(() =>
-  node("caption", { width: WIDTH, height: 50 }, use(MineRobItem), section("section", "", { width: WIDTH })),
+  node(
+    "caption",
+    { width: WIDTH, height: 50 },
+    use(MineRobCaption),
+    section("section", "", { width: WIDTH }),
+  ),
 );
 
 export default prefab(() => {

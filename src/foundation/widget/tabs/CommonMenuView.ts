@@ -8,7 +8,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { BindView } from "@/foundation/view/ViewDecorator";
+import { BindIfThere, BindView } from "@/foundation/view/ViewDecorator";
 import { viewOf } from "@/foundation/view/ViewStack";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
@@ -21,9 +21,9 @@ export class CommonMenuView extends BaseComponent {
   @BindView(CommonPopupBg1) private bgCommon!: CommonPopupBg1;
   @BindView(List) private itemTap!: List;
   @BindView() private nodeContent!: Node;
-  @BindView(Button) private btnClose1!: Button;
-  @BindView() private nodeIconTitle!: Node;
-  @BindView(SpriteExtends) private iconTitle!: SpriteExtends;
+  @BindIfThere(Button) private btnClose1?: Button;
+  @BindIfThere() private nodeIconTitle?: Node;
+  @BindIfThere(SpriteExtends) private iconTitle?: SpriteExtends;
 
   private tabs: MenuTapData[] = [];
   private params: unknown;
@@ -124,9 +124,9 @@ export class CommonMenuView extends BaseComponent {
       return;
     }
     if (tab.heading) this.setTitle(tab.heading);
-    if (title) {
+    if (title && this.nodeIconTitle) {
       this.nodeIconTitle.active = true;
-      this.iconTitle.loadSpriteFrame(title, titleAtlas);
+      this.iconTitle?.loadSpriteFrame(title, titleAtlas);
     }
     this.tabAt(index)?.setSelect(true, byTouch);
     this.showPage(tab);

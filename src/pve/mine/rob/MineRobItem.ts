@@ -11,11 +11,10 @@ import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import type { Visit } from "@/pve/mine/area/MineOtherView";
 import type { RobTarget } from "@/pve/mine/protocol";
 import { MineAvatarItem } from "./MineAvatarItem";
-import { hasLoot, type RobRow, RobStatus } from "./robRows";
+import { hasLoot, type RobArea, RobStatus } from "./robRows";
 
-/** A row of the rob list; a caption's layout has nothing but its "label". */
+/** An area of the rob list. */
 export class MineRobItem extends ListItem {
-  @BindView(Label) private label!: Label;
   @BindView(PlayerHead) private head!: PlayerHead;
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblGrade!: Label;
@@ -26,13 +25,8 @@ export class MineRobItem extends ListItem {
 
   private target: RobTarget | undefined;
 
-  /** Shows a caption or an area. */
-  updateData(row: RobRow) {
-    if ("desc" in row) {
-      this.label.text = row.desc;
-      return;
-    }
-    const { info, status } = row;
+  /** Shows the area. */
+  updateData({ info, status }: RobArea) {
     this.target = info;
     this.head.updateData(info.icon);
     this.lblName.text = info.name;

@@ -11,11 +11,13 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { ListItem } from "@/foundation/widget/list/ListItem";
 import { endVisit } from "@/pve/mine/area/endVisit";
 import { MineOtherView } from "@/pve/mine/area/MineOtherView";
 import type { RobTarget } from "@/pve/mine/protocol";
 import { MineLogbookPto } from "../MineLogbookPto";
 import { MinePto } from "../MinePto";
+import { MineRobCaption } from "./MineRobCaption";
 import { MineRobItem } from "./MineRobItem";
 import { hasLoot, robRows } from "./robRows";
 
@@ -103,7 +105,10 @@ export class MineRobView extends Popup {
     this.list.setProviderHandler(this, (index) =>
       "desc" in rows[index] ? this.captionRow : this.list.tmpPrefab,
     );
-    fillList(this.list, MineRobItem, rows, (item, row) => item.updateData(row));
+    fillList(this.list, ListItem, rows, ({ node }, row) => {
+      if ("desc" in row) node.getComponent(MineRobCaption)?.updateData(row);
+      else node.getComponent(MineRobItem)?.updateData(row);
+    });
     if (this.isRefreshing) this.reveal();
     else this.tellGuide();
     this.update();

@@ -7,8 +7,14 @@ export enum RobStatus {
   EMPTY = 2,
 }
 
+/** An area of the rob list. */
+export interface RobArea {
+  info: RobTarget;
+  status: RobStatus;
+}
+
 /** A row of the rob list: a caption or an area. */
-export type RobRow = { desc: string } | { info: RobTarget; status: RobStatus };
+export type RobRow = { desc: string } | RobArea;
 
 /** Whether something is left to rob there. */
 export const hasLoot = ({ mineTmp }: RobTarget) => mineTmp.some(({ isEnd }) => !isEnd);

@@ -1,0 +1,32 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { Prefab } from "@/engine/layout";
+import type { Node } from "@/engine/Node";
+import { TableManager } from "@/foundation/service/TableManager";
+import { BaseComponent } from "@/foundation/view/BaseComponent";
+
+let layouts: [path: string, layout: Prefab][];
+
+beforeAll(async () => {
+  const files = import.meta.glob<Prefab>("../assets/**/*.prefab.ts", { import: "default" });
+  const load = async (path: string): Promise<[string, Prefab]> => [path, await files[path]()];
+  layouts = await Promise.all(Object.keys(files).map(load));
+  await TableManager.Instance.init();
+}, 120_000);
+
+/** Lets all components bind their pieces, also in the rows and figures that they make from layouts of their own. */
+function bindAll(node: Node) {
+  for (const component of node.components) {
+    if (component instanceof BaseComponent) component.preload();
+    for (const value of Object.values(component)) if (value instanceof Prefab) bindAll(value.create());
+  }
+  for (const child of node.children) bindAll(child);
+}
+
+test("every layout has the nodes that its components bind", () => {
+  const faults: string[] = [];
+  for (const [path, layout] of layouts) {
+    vi.spyOn(console, "error").mockImplementation((fault) => faults.push(`${path}: ${fault}`));
+    bindAll(layout.create());
+  }
+  expect(faults).toEqual([]);
+});
