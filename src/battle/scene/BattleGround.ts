@@ -44,7 +44,8 @@ export class BattleGround extends BaseComponent {
     const attackers = [...fightObjs.values()].filter(
       ({ fightSide, isDie }) => fightSide === FightSide.SideAttack && !isDie,
     );
-    const hindmost = Math.min(MAP_SIZE.height, ...attackers.map(({ node }) => node.y));
+    if (!attackers.length) return;
+    const hindmost = Math.min(...attackers.map(({ node }) => node.y));
     const below = isDefenceWar ? DEPLOY_BAR : 0;
     const wanted = mapDepth(this.node.parent!.height, hindmost, hasBegun, below);
     this.depth += (wanted - this.depth) * PACE * dt;
