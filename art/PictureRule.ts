@@ -6,7 +6,7 @@ export interface PictureRule {
   match: RegExp;
   /** Whole paths that are drawn ahead when their folder is preloaded. */
   paths?: string[];
-  /** The same picture for the same path. */
+  /** Draws the picture of a path, always alike. */
   draw(path: string, match: RegExpExecArray): Picture;
 }
 

@@ -9,7 +9,7 @@ export function kept<Of extends object, T>(initial: (of: Of) => T): (of: Of) => 
   };
 }
 
-/** The same as `kept` for what starts anew each day; `isFirstDay` holds on the day of the first look. */
+/** Keeps something of each owner that starts anew each day; `isFirstDay` holds on the day of the first look. */
 export function keptToday<Of extends object, T>(initial: (of: Of, isFirstDay: boolean) => T): (of: Of) => T {
   const dated = kept((of: Of) => ({ day: dayNumber(), value: initial(of, true) }));
   return (of) => {

@@ -13,7 +13,7 @@ const NUMBERS: Record<string, string> = {
 };
 
 /**
- * The same SVG path in whole numbers, which is a third of the bytes: nobody sees less than one unit of 512. Points are
+ * An SVG path in whole numbers, which is a third of the bytes: nobody sees less than one unit of 512. Points are
  * rounded where they lie, so that errors do not add up along the line.
  */
 export function roundPath(path: string): string {

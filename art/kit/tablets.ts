@@ -3,7 +3,8 @@ import { type Picture, picture } from "../Picture";
 import { colours, diagonal, down, qualities, radial } from "../pen";
 import type { Frames } from "./Frames";
 
-const [WIDTH, HEIGHT] = [124, 200];
+const WIDTH = 124;
+const HEIGHT = 200;
 
 /** The tablet's outline with its domed top, `by` inside the box. */
 const outline = (by: number) =>

@@ -84,7 +84,7 @@ export const materials = {
 
 export type Material = keyof typeof materials;
 
-/** The same colour, see-through: `fade("#EBC673", 0.5)`. */
+/** A colour made see-through: `fade("#EBC673", 0.5)`. */
 export function fade(colour: string, opacity: number): string {
   const digits = colour.length === 4 ? colour.replace(/[0-9a-f]/gi, "$&$&") : colour.slice(0, 7);
   return (

@@ -21,5 +21,5 @@ export function random(seed: number | string): () => number {
   };
 }
 
-/** The same entry of a list for the same name. */
+/** An entry of a list, chosen by a name: always the same one for that name. */
 export const pick = <T>(list: readonly T[], name: string): T => list[seedOf(name) % list.length]!;

@@ -395,7 +395,7 @@ export class Node {
     return this.boxToWorld(this.box);
   }
 
-  /** The same around any box of this node's space. */
+  /** The smallest upright box around any box of this node's space, in the scene's space. */
   boxToWorld({ x, y, width, height }: Rect): Rect {
     const corners = [
       { x, y },

@@ -12,7 +12,7 @@ const cubicIn = (share: number) => share ** 3;
 const sineIn = (share: number) => 1 - Math.cos((share * Math.PI) / 2);
 const backIn = (share: number) => (SWING + 1) * share ** 3 - SWING * share ** 2;
 
-/** The same way backwards: it begins as the other ends. */
+/** Turns an easing round: it begins as the given one ends. */
 const out = (easing: Ease) => (share: number) => 1 - easing(1 - share);
 
 /** The easings that the game uses: "in" begins slowly, "out" ends slowly. */

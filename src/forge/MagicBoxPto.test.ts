@@ -23,9 +23,13 @@ import { MagicBoxPto, OpenBoxState, UpType } from "./MagicBoxPto";
 import type { MagicalInfo } from "./protocol";
 import { expectAfter, hold, listenToSenders, loseConnection, settle, wordsOf } from "./testing";
 
-const [TICKET, MONEY, CHALLENGE] = [103000, 101001, 103015];
+const TICKET = 103000;
+const MONEY = 101001;
+const CHALLENGE = 103015;
 /** A shield general's weapon, armour and rune. */
-const [WEAPON, ARMOUR, RUNE] = [241101, 241201, 241301];
+const WEAPON = 241101;
+const ARMOUR = 241201;
+const RUNE = 241301;
 const NOW = 1000;
 const { BOX_VS, BOX_LV, BOX_SETTING, SURE_TIP } = ViewConfig;
 

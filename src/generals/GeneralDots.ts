@@ -35,7 +35,7 @@ export class GeneralDots {
     GeneralDots.teamRedUpdate(itemIds);
   }
 
-  /** The same for the roster alone. */
+  /** Lights the dots of the roster's generals whose next star these items pay for; no items: looks at all. */
   static bagRedUpdate(itemIds: number[]): void {
     for (const general of GeneralPto.generalInfos ?? []) {
       const row = GeneralTables.getGenTable(general.gTmpId);
@@ -44,7 +44,7 @@ export class GeneralDots {
     }
   }
 
-  /** The same for the team alone. */
+  /** Lights the dots of the team's generals whose next star these items pay for; no items: looks at all. */
   static teamRedUpdate(itemIds: number[]): void {
     GeneralPto.teamGenerals.forEach((slot, i) => {
       const general = GeneralPto.getGeneralInfoById(slot.gid);

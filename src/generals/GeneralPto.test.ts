@@ -22,7 +22,8 @@ import { unlockText } from "./skills";
 import { generalOf, own } from "./testing";
 
 /** Purple with 80 fragments to the first star, and red with 20. */
-const [XU_CHU, ZHANG_FEI] = [201001, 201012];
+const XU_CHU = 201001;
+const ZHANG_FEI = 201012;
 const UNIVERSAL = 103011;
 
 const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);

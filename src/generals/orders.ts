@@ -19,7 +19,7 @@ export function byQuality(): number[] {
   return GeneralTables.atlasGenerals.sort((a, b) => qualityOf(b) - qualityOf(a));
 }
 
-/** The same of one camp, or of all for 0: first the team, then the player's others, then those still to be won. */
+/** The generals of one camp, or of all for 0: first the team, then the player's others, then those still to be won. */
 export function rosterOf(home: number): number[] {
   const nearness = (id: number) =>
     Number(GeneralPto.isInTeam(id)) + Number(!!GeneralPto.getGeneralInfoByTmpId(id));

@@ -56,7 +56,7 @@ export class HorsePto {
     return [...HorsePto._horseMap.values()];
   }
 
-  /** The same without those whose hid is a key of the map. */
+  /** All horses of the player but those whose hid is a key of the map. */
   static getHorseList(exclude?: ReadonlyMap<string, unknown>): HorseRecord[] {
     return HorsePto.getAllHorse().filter(({ hid }) => !exclude?.has(hid));
   }

@@ -34,7 +34,7 @@ export function skillText({ tmpId, activeSkills }: HorseRecord, inks?: Inks, hea
   return paint(heading + describe(tmpId, argsOf, RECORD_SCALE, inks), inks?.words);
 }
 
-/** The same behind the skill's level. */
+/** What a horse's battle skill does, behind the skill's level. */
 export const titledSkillText = (horse: HorseRecord, inks: Inks) =>
   skillText(horse, inks, `参战技能(Lv.${skillLevel(horse)})：`);
 

@@ -15,8 +15,14 @@ import type { HorseRecord } from "./protocol";
 import { HorseStablePto } from "./stable/HorseStablePto";
 
 /** For tests: one kind of horse of each quality, and a second orange one. */
-export const [GREEN, BLUE, PURPLE, ORANGE, OTHER_ORANGE] = [250201, 250301, 250401, 250501, 250502];
-export const [FEED, LASSO, YUANBAO] = [106000, 106001, 101000];
+export const GREEN = 250201;
+export const BLUE = 250301;
+export const PURPLE = 250401;
+export const ORANGE = 250501;
+export const OTHER_ORANGE = 250502;
+export const FEED = 106000;
+export const LASSO = 106001;
+export const YUANBAO = 101000;
 
 /** For tests: a horse of level 1. */
 export function horseOf(hid: string, tmpId: number, more: Partial<HorseRecord> = {}): HorseRecord {

@@ -106,7 +106,7 @@ export class LegionPto {
   static inLegion(): boolean {
     return !!LegionPto._myInfo?.legionId;
   }
-  /** The same. */
+  /** Whether the player is in a legion. */
   static get isLegion(): boolean {
     return LegionPto.inLegion();
   }

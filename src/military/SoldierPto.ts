@@ -46,7 +46,7 @@ export class SoldierPto {
     return SoldierPto._soldiersMap.get(sid);
   }
 
-  /** The same, or that of a locked kind while none has come. */
+  /** The record of one kind, or that of a locked one while none has come. */
   static recordOrLocked(sid: number): SoldierRecord {
     const locked = {
       sid,

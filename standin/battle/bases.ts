@@ -5,7 +5,8 @@ import type { BaseEntry } from "./Fight";
 
 export const WALL = 1000;
 export const BASE_CAMP = 1001;
-const [GATE, OUTER_WALL] = [9001, 9002];
+const GATE = 9001;
+const OUTER_WALL = 9002;
 const TOWERS = [1002, 1003, 1007, 1006, 1005, 1004];
 
 /**

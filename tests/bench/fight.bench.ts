@@ -15,9 +15,15 @@ import { bareRenderer, frameRatio, runScene } from "./page";
 
 // Both scenes: 200 soldiers with bars. 160 run from tile to tile, the others strike once a second, each blow with a
 // flash, a spark and a number, and 30 carry a status. That keeps some 40 effects and 48 numbers on the map.
-const [FIGHTERS, STRIKERS, CARRIERS] = [200, 40, 30];
-/** Engine frames of a step from tile to tile, between two blows, and from a swing to its spark. */
-const [STEP, BLOW, SWING] = [24, 60, 11];
+const FIGHTERS = 200;
+const STRIKERS = 40;
+const CARRIERS = 30;
+/** Engine frames of a step from tile to tile. */
+const STEP = 24;
+/** Engine frames between two blows. */
+const BLOW = 60;
+/** Engine frames from a swing to its spark. */
+const SWING = 11;
 
 const fighters = Array.from({ length: FIGHTERS }, (_, index) => index);
 const tileOf = (index: number, steps = 0): [number, number] => [

@@ -19,6 +19,6 @@ export const horses = Array.from({ length: 50 }, (_, i) => ({
 /** The stable as it travels. */
 export const pack = () => rpc.pack(id, horses);
 
-/** The same as JSON in bytes. */
+/** The stable as JSON, in bytes. */
 const encoder = new TextEncoder();
 export const packJson = () => encoder.encode(JSON.stringify(horses));

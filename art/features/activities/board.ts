@@ -4,7 +4,9 @@ import { across, bitten, box, colours, down, type Pen, qualities, radial, rounde
 import { drawClouds, drawGlint, drawGlow, drawPine } from "../../scene/shapes";
 import { drawHut } from "./grove";
 
-const [CELL, PITCH, PAINTING] = [88, 91, 452];
+const CELL = 88;
+const PITCH = 91;
+const PAINTING = 452;
 
 // biome-ignore format: x, foot, half width, height
 const PEAKS = [[226, 200, 76, 176], [120, 200, 70, 98], [40, 214, 64, 84], [330, 196, 70, 92], [420, 206, 66, 104]];

@@ -68,7 +68,7 @@ function drawDrillGround(pen: Pen): void {
   for (const x of [-344, 344]) pen.put(x, -14, 0.7, drawBrazier);
 }
 
-/** The same with the poles of the standards. */
+/** The drill ground, with the poles of the standards. */
 function drawParade(pen: Pen): void {
   drawDrillGround(pen);
   for (const x of [-258, -86, 86, 258]) {

@@ -3,7 +3,8 @@ import { type Picture, picture } from "../../Picture";
 import { across, between, colours, type Drawing, disc, down, type Pen } from "../../pen";
 import { drawGlow, tone } from "../../scene/shapes";
 
-const [WIDTH, HEIGHT] = [750, 860];
+const WIDTH = 750;
+const HEIGHT = 860;
 
 /** The scene of a comparison, from its lower left corner; the piece stands on 375, −86, and above it all sinks into ink. */
 export const showpiece = (draw: Drawing): Picture =>

@@ -5,7 +5,8 @@ import { drawFigure } from "../../people/figure";
 import { personOf } from "../../people/personOf";
 import { drawRays, tone } from "../../scene/shapes";
 
-const [WIDTH, HEIGHT] = [160, 226];
+const WIDTH = 160;
+const HEIGHT = 226;
 
 const outline = (inset: number) =>
   bitten(inset - WIDTH / 2, inset - HEIGHT / 2, WIDTH - 2 * inset, HEIGHT - 2 * inset, 14 - inset / 2);

@@ -3,7 +3,8 @@ import { picture } from "../../Picture";
 import { box, colours, disc, down, random, times } from "../../pen";
 import { drawGlow, drawLantern } from "../../scene/shapes";
 
-const [WIDTH, HEIGHT] = [678, 260];
+const WIDTH = 678;
+const HEIGHT = 260;
 
 export const library = picture(WIDTH, HEIGHT, (pen) => {
   const chance = random("scrolls");

@@ -7,7 +7,8 @@ import { picture } from "../../Picture";
 import { drawShade } from "../../scene/shapes";
 
 /** The point of the horse's box between its hoofs. */
-const [X, Y] = [222, 340];
+const X = 222;
+const Y = 340;
 
 // biome-ignore format: the keys of a move read best in one row
 const stand: Motion = {

@@ -3,7 +3,8 @@ import { picture } from "../../Picture";
 import { bitten, qualities, radial } from "../../pen";
 import { drawGlow } from "../../scene/shapes";
 
-const [WIDTH, HEIGHT] = [158, 126];
+const WIDTH = 158;
+const HEIGHT = 126;
 const shape = bitten(1, 1, WIDTH - 2, HEIGHT - 2, 7);
 
 /** The plate behind a building, in the colour of its quality. */

@@ -4,7 +4,8 @@ import { down, radial, random, rounded, times } from "../../pen";
 import { drawGlow, drawPine, drawTuft, drawWarFlag } from "../../scene/shapes";
 
 const TILE = 30;
-const [COLUMNS, ROWS] = [22, 21];
+const COLUMNS = 22;
+const ROWS = 21;
 const LEFT = 45;
 /** Land above and below the yard, enough for the tallest phone. */
 const AROUND = 330;

@@ -26,7 +26,8 @@ import {
 import { drawCitadel } from "./houses";
 import { onGround } from "./onGround";
 
-const [TOP, FOOT] = [158, 1096];
+const TOP = 158;
+const FOOT = 1096;
 const COAST =
   "M720,300 C660,310 610,336 590,372 C600,400 660,384 700,404 C716,440 668,480 664,520 C690,570 700,640 690,700 C706,780 680,860 630,920 C600,970 560,980 540,1020 C520,1060 490,1070 470,1100";
 const YELLOW_RIVER =

@@ -65,7 +65,7 @@ export const headAndLists = (...lists: NodeSpec[]) => [
   actHead(HEAD.width, PAGE_HEADER),
 ];
 
-/** The same list, kept by a `MissionList`. */
+/** Lets a `MissionList` fill this list. */
 export const ofMissions = (list: NodeSpec) => driven(list, MissionList);
 
 /** The missions' list of a page. */

@@ -24,7 +24,7 @@ export class WeeklyActRankItem extends BoardRow {
     this.lblProgress.text = `${row.actVal}${weeklyActs[actId].rank?.unit}`;
   }
 
-  /** The same as the player's own line. */
+  /** Fills the player's own line below the board. */
   updateMine(row: ActRankRow, actId: ACT_Id) {
     this.updateData(row, actId, true);
   }

@@ -37,17 +37,17 @@ export class WeeklyActPto {
     return ActivityPto.checkIsOpen(actId) && !openLock(weeklyActs[actId].lock);
   }
 
-  /** The same of the guy hunt. */
+  /** Whether the guy hunt runs and the player may join. */
   static checkGuyHuntIsOpen(): boolean {
     return WeeklyActPto.checkWeeklyActIsOpen(ACT_Id.GUY_HUNT);
   }
 
-  /** The same of the treasure hunt. */
+  /** Whether the treasure hunt runs and the player may join. */
   static checkTreaHuntIsOpen(): boolean {
     return WeeklyActPto.checkWeeklyActIsOpen(ACT_Id.TREA_HUNT);
   }
 
-  /** The same of the war simulation. */
+  /** Whether the war simulation runs and the player may join. */
   static checkWarSimulateIsOpen(): boolean {
     return WeeklyActPto.checkWeeklyActIsOpen(ACT_Id.WAR_SIMULATE);
   }

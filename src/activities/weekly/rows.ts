@@ -17,7 +17,7 @@ export interface WeeklyMiscRow {
   totalRound: number;
 }
 
-/** The same of an activity whose picks are drawn by weight. */
+/** Settings of a weekly activity whose picks are drawn by weight. */
 export interface DrawMiscRow extends WeeklyMiscRow {
   /** Picks after which `pickSafeReward` is certain. */
   pickSafe: number;

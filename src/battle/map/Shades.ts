@@ -4,8 +4,12 @@ import type { Node } from "@/engine/Node";
 /** The material slots of a fighter's pictures; slot 0 draws them as they are. */
 export const MATERIALS = ["", "material/hit_flash", "material/die_ablation"];
 
-const [PLAIN, FLASH, DISSOLVE] = [0, 1, 2];
-const [FLASH_PEAK, FLASH_FRAMES, DISSOLVE_FRAMES] = [10, 30, 100];
+const PLAIN = 0;
+const FLASH = 1;
+const DISSOLVE = 2;
+const FLASH_PEAK = 10;
+const FLASH_FRAMES = 30;
+const DISSOLVE_FRAMES = 100;
 
 /** The white flash of a fighter that is hit and the dissolve of one that dies, counted in engine frames. */
 export class Shades {

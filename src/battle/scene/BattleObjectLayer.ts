@@ -102,7 +102,7 @@ export class BattleObjectLayer extends Component {
     EventManager.Instance.emit(EventConfig.BATTLE_PREPEAR_EDN);
   }
 
-  /** The same for the next fight of a chain. */
+  /** Sets the stage for the next fight of a chain. */
   initNextBattle() {
     this.initBattle(this.battleType);
   }

@@ -18,10 +18,14 @@ import type { BattleDisplay, DropItem } from "./BattleDisplay";
 import { FightTimers } from "./FightTimers";
 import type { Spawner } from "./Spawner";
 
-/** Seconds until a touch is long, and between its drops. */
-const [LONG_TOUCH, LONG_TOUCH_INTERVAL] = [0.5, 0.2];
-/** Seconds between two generals of a drop-all, and between its first soldiers and them. */
-const [GENERAL_INTERVAL, PAUSE] = [0.1, 1];
+/** Seconds until a touch is long. */
+const LONG_TOUCH = 0.5;
+/** Seconds between the drops of a long touch. */
+const LONG_TOUCH_INTERVAL = 0.2;
+/** Seconds between two generals of a drop-all. */
+const GENERAL_INTERVAL = 0.1;
+/** Seconds between the first soldiers of a drop-all and its generals. */
+const PAUSE = 1;
 const FOREVER = Number.POSITIVE_INFINITY;
 
 const presetTile = ({ dropPos: [col, row] = [0, 0] }: DropItem): TilePos => ({ row, col });

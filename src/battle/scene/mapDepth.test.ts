@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
 import { mapDepth } from "./mapDepth";
 
-const [LOW, TALL] = [1340, 1624];
+const LOW = 1340;
+const TALL = 1624;
 
 test.each([
   ["the whole camp shows until the fight begins", LOW, 500, false, 0],

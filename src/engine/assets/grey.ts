@@ -1,6 +1,6 @@
 import type { Picture } from "../../../art/Picture";
 
-/** The same picture without its colours, for what is locked or used up. */
+/** A picture without its colours, for what is locked or used up. */
 export function toGrey(picture: Picture): Picture {
   if (picture.grey) return picture.grey;
   return {

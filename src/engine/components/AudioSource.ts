@@ -2,7 +2,7 @@ import { canHear, firstTouch, loadClip, speak, type Voice } from "../assets/soun
 import { Component } from "../Component";
 import { engine } from "../Engine";
 
-/** The same clip twice within this many milliseconds is only louder. */
+/** A clip that starts twice within this many milliseconds would only be louder. */
 const SAME_MOMENT_MS = 80;
 /** More clips at once than this are noise. */
 const MOST_VOICES = 12;

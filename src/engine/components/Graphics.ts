@@ -38,7 +38,7 @@ export class Graphics extends Component {
     return this;
   }
 
-  /** The same with round corners. */
+  /** An upright rectangle with round corners, from its lower left one. */
   roundRect(x: number, y: number, width: number, height: number, radius: number) {
     this.skin.roundRect(x, y, width, height, radius);
     return this;

@@ -11,7 +11,8 @@ import layout from "../../../assets/res/prefab/seal/seal_main2.prefab";
 import { JiangyinPto } from "../JiangyinPto";
 import { baseAttrsAt, nextCost, nextStage } from "./track";
 
-const [IRON, MARROW] = [104000, 104001];
+const IRON = 104000;
+const MARROW = 104001;
 const isShown = (name: string) => engine.scene.seek(name)!.activeInHierarchy;
 
 const reach = (step: number, level: number, exp = 0) =>

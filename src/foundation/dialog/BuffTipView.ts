@@ -11,7 +11,7 @@ import { placeBeside } from "./placeBeside";
 export interface BuffTipParams {
   /** Rich text. */
   desc: string;
-  /** The same without its colours. */
+  /** The explanation as plain text. */
   tempDesc?: string;
   clickNode?: Node;
   pos?: Point;

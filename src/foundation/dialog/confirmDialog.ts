@@ -9,7 +9,8 @@ import { messagePanel } from "@/foundation/kit/panels";
 import { SureTipView } from "./SureTipView";
 import { UrlClickHandler } from "./UrlClickHandler";
 
-const [WIDTH, HEIGHT] = [640, 470];
+const WIDTH = 640;
+const HEIGHT = 470;
 const MESSAGE = WIDTH - 120;
 
 /** Layout of the confirm dialog; the message's panel gives it its height. */

@@ -138,7 +138,7 @@ export function pictureButton(
   );
 }
 
-/** The same node with this component: in the place of one that it extends, else after the others. */
+/** Adds a component to a node: in the place of one that it extends, else after the others. */
 export function driven<T extends Component>(
   spec: NodeSpec,
   type: ComponentClass<T>,

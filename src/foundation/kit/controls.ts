@@ -117,7 +117,7 @@ export function editBox(
   );
 }
 
-/** The same with a button "btnSearch" at its right end. */
+/** A box to write into, with a button "btnSearch" at its right end. */
 export function searchBox(
   name: string,
   placeholder: string,

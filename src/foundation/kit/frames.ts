@@ -180,7 +180,7 @@ export function pageFooter(back: string, ...children: NodeSpec[]): NodeSpec {
   );
 }
 
-/** The same node, kept at edges of its parent. */
+/** Keeps a node at edges of its parent. */
 export function withEdges(spec: NodeSpec, edges: Settings<Edges>): NodeSpec {
   return { ...spec, components: [...spec.components, use(Edges, edges)] };
 }

@@ -76,7 +76,7 @@ export function fadeAtEnd(ground: "paper" | "ink", width = 0): NodeSpec {
   return made;
 }
 
-/** The same at the upper end, once something has moved out there. */
+/** Lets the upper end of what scrolls fade into its ground, once something has moved out there. */
 export function fadeAtStart(ground: "paper" | "ink", width = 0): NodeSpec {
   const made = image("fadeTop", ground === "ink" ? "list_fade_top_ink" : "list_fade_top", {
     width,
@@ -119,7 +119,7 @@ const caption = (name: string, width = 160) =>
 export const textTab = (size: TabSize = {}) =>
   tab("tab", CommonGameTap, size, caption("caption", size.width));
 
-/** The same with a padlock, filled by `CommonTabItem`. */
+/** A tab with a caption and a padlock, filled by `CommonTabItem`. */
 export const lockTab = (size: TabSize = {}) =>
   tab(
     "tab",
@@ -134,7 +134,7 @@ const whitePicture = () => image("typeImg", "", { height: 46, width: 46, tint: 0
 /** A tab with a white picture, filled by `FightTypeTapItem`. */
 export const pictureTab = (size: TabSize = {}) => tab("tab", FightTypeTapItem, size, whitePicture());
 
-/** The same for a picture that is a word, and keeps its own size. */
+/** A tab with a word as its picture, which keeps its own size; filled by `FightTypeTapItem`. */
 export const letteredTab = (size: TabSize = {}) =>
   tab("tab", FightTypeTapItem, size, image("typeImg", "", { sizeToPicture: true, tint: 0xc2c2c2 }));
 

@@ -55,7 +55,7 @@ export function menuView<T extends Component>(
   return { ...frame, components: [use(view), ...frame.components] };
 }
 
-/** The same without a view, for one that holds the frame as a part: bind it as `CommonMenuView`. */
+/** The frame of a window with tabs, for a view that holds it as a part: bind it as `CommonMenuView`. */
 export function menuFrame(
   name: string,
   { background = "res/ui/background/city" }: { background?: string } = {},

@@ -31,7 +31,7 @@ export class SpriteExtends extends Sprite {
     this.grey = on;
   }
 
-  /** The same as `gray`. */
+  /** Another name of `gray`. */
   get grayscale() {
     return this.grey;
   }

@@ -8,7 +8,7 @@ export function light(path: string, isLit: boolean): void {
   RedDotManager.Instance.setRedPointCnt(path, Number(isLit));
 }
 
-/** The same for a dot that is made at run time. */
+/** Lights a red dot that the tree may not have yet, or puts it out. */
 export function insertAndLight(path: string, isLit: boolean): void {
   RedDotManager.Instance.insertNode(path);
   light(path, isLit);

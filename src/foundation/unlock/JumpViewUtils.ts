@@ -40,7 +40,7 @@ const behind =
     return reason ? refuse(reason) : jump();
   };
 
-/** The same to a view. */
+/** A jump to a view, perhaps behind a lock. */
 const to = <Entry extends ViewEntry>(view: Entry, lock = "", ...params: ViewParams<Entry>) =>
   behind(lock, () => open(view, ...params));
 

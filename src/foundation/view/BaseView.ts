@@ -26,7 +26,7 @@ export abstract class BaseView extends BaseComponent {
   private lastBottom: number | undefined;
   private freshRequest: (() => void) | undefined;
 
-  /** The same as `viewInfo`. */
+  /** Another name of `viewInfo`. */
   get viewConfInfo() {
     return this.viewInfo;
   }

@@ -61,13 +61,13 @@ export class CardPto {
     return CardPto.getStages(type)[honor];
   }
 
-  /** The same for generals. */
+  /** The stage of the generals' atlas that needs exactly this much honour. */
   static getGenCard = (honor: number | string) => CardPto.getCardTabel(AtlasType.GENERAL, honor);
-  /** The same for treasures. */
+  /** The stage of the treasures' atlas that needs exactly this much honour. */
   static getTreasureCard = (honor: number | string) => CardPto.getCardTabel(AtlasType.TREASURE, honor);
-  /** The same for seals. */
+  /** The stage of the seals' atlas that needs exactly this much honour. */
   static getSealCard = (honor: number | string) => CardPto.getCardTabel(AtlasType.SEAL, honor);
-  /** The same for horses. */
+  /** The stage of the horses' atlas that needs exactly this much honour. */
   static getHorseCard = (honor: number | string) => CardPto.getCardTabel(AtlasType.HORSE, honor);
 
   /** How many stages of a kind are active. */

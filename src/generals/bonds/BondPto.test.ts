@@ -8,7 +8,8 @@ import { generalOf, own } from "../testing";
 import { BondPto, CollectType } from "./BondPto";
 
 /** The members of bond 101. */
-const [DUN, YUAN] = [202003, 203003];
+const DUN = 202003;
+const YUAN = 203003;
 
 const dot = () => RedDotManager.Instance.isRedDot(RedDotConfig.GENERAL_COLLECT);
 const tell = (...bonds: [bondId: number, lv: number][]) =>

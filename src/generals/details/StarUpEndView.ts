@@ -18,8 +18,10 @@ export interface StarUpParams {
   newInfo: GeneralRecord;
 }
 
-/** Height of the window without its lines, and of each line. */
-const [HEAD, LINE] = [390, 48];
+/** Height of the window without its lines. */
+const HEAD = 390;
+/** Height of each line. */
+const LINE = 48;
 
 /** Celebrates a general's new star and tells what it has brought. */
 export class StarUpEndView extends ResultWindow {

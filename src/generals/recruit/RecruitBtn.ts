@@ -10,7 +10,8 @@ import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 
-const [ENOUGH, SHORT] = ["#FFF263", "#e54121"];
+const ENOUGH = "#FFF263";
+const SHORT = "#e54121";
 
 /** The button for one draw or for ten, with its price and a line below. */
 export class RecruitBtn extends BaseComponent {

@@ -166,9 +166,9 @@ export class RecruitPto {
     RecruitPto.checkRecruitRed10(recruitId);
   }
 
-  /** The same for the single draw alone. */
+  /** Lights the dot of a pool's single draw if it is free or can be paid. */
   static checkRecruitRed1 = (recruitId: number) => lightDraw(recruitId, 1);
-  /** The same for ten draws alone. */
+  /** Lights the dot of a pool's ten draws if they can be paid. */
   static checkRecruitRed10 = (recruitId: number) => lightDraw(recruitId, 10);
 
   /** Lights the dots of draws that these new items pay for. */

@@ -25,8 +25,12 @@ interface CardEffects {
 }
 
 const DROP_EFFECT = "tx_ui_dj_ck2_chuxian_00";
-/** Seconds from a single card's drop to its smoke, from its landing to its turn, and from a turn to the shine. */
-const [SMOKE_AFTER, FLIP_AFTER, SHINE_AFTER] = [0.1, 0.4, 0.8];
+/** Seconds from a single card's drop to its smoke. */
+const SMOKE_AFTER = 0.1;
+/** Seconds from a single card's landing to its turn. */
+const FLIP_AFTER = 0.4;
+/** Seconds from a card's turn to its shine. */
+const SHINE_AFTER = 0.8;
 
 /** One card of a draw: it drops, turns and shines. */
 export class RecuritGeneralItem extends ListItem {

@@ -12,7 +12,8 @@ import { GeneralTables } from "../GeneralTables";
 import type { TeamBuffRow } from "../rows";
 import { CampMarks, campEffect } from "./CampMarks";
 
-const [MET, NOT_MET] = ["#ffffff", "#686868"];
+const MET = "#ffffff";
+const NOT_MET = "#686868";
 const WHOLE_TEAM = 4;
 
 /** One bonus of a camp, lit while the team has exactly as many of that camp as it asks for. */

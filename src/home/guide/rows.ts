@@ -9,9 +9,9 @@ export interface GuideRow {
   focusNode?: string;
   /** The child of that node which holds it, counted from 1. */
   listIndex?: number;
-  /** The same by what the child's row says of itself, like `{ _info: { btnName: "点将" } }`. */
+  /** Finds that child by what its row says of itself, like `{ _info: { btnName: "点将" } }`. */
   listIndexByInfo?: object;
-  /** The same found by a function of `GuideDynamicNodeUtil`. */
+  /** Finds that child by a function of `GuideDynamicNodeUtil`. */
   funName?: string;
   /** The button; "a/b" is the first of them that can be seen. */
   btnName?: string;

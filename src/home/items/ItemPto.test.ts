@@ -53,7 +53,7 @@ test("changes are counted at once and announced together, a tenth of a second af
     ["item_update", [STEEL, STEEL]],
     ["item_increase", [STEEL]],
   ]);
-  // The same amount again counts as a reduction.
+  // An update that changes no amount counts as a reduction.
   wait(0.05);
   expect(seen.slice(4)).toEqual([["item_reduce", [STEEL]]]);
 });

@@ -30,7 +30,7 @@ export class Winnings {
     if (items.length) HomeQueue.show(ViewConfig.ITEM_GET_VIEW, items);
   }
 
-  /** The same for a page that is being closed: no view can open in the middle of that. */
+  /** Shows what is kept a moment later, for a page that is being closed: no view can open in the middle of that. */
   showAfterLeaving() {
     if (this.items) GlobalSchedule.Instance.scheduleOnce(() => this.show());
   }

@@ -35,7 +35,7 @@ const unlessHeard =
     if (!EventManager.Instance.hears(event)) popup(items, extra);
   };
 
-/** The same for an event that brings the items along. */
+/** Tells a page what it has drawn; a popup shows it when the player has left that page. */
 const toPage = (event: EventWith<[items: ItemInfo[]]>, popup?: Step) => [
   unlessHeard(event, popup),
   tell(event),

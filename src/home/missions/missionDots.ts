@@ -23,11 +23,11 @@ const claimable =
   (kind) =>
     light(path, isOpen() && MissionPto.hasClaimable(kind));
 
-/** The same for a weekly activity. */
+/** Shows at this path that a mission of a weekly activity can be claimed. */
 const weekly = (path: string, actId: ACT_Id) =>
   claimable(path, () => WeeklyActPto.checkWeeklyActIsOpen(actId));
 
-/** The same for missions that also bring an activity score, with a dot for its boxes; locked, they have none. */
+/** Shows that a mission can be claimed, and a box that their scores have filled; locked, neither has a dot. */
 const scored =
   (lock: string, missions: string, boxes: string): DotCheck =>
   (kind) => {

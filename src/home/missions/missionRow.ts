@@ -11,7 +11,7 @@ export interface MissionGoal {
   itemId?: number;
   /** The level that each of the things counted must have. */
   level?: number;
-  /** The same for their quality. */
+  /** The quality that each of the things counted must have. */
   quality?: number;
 }
 

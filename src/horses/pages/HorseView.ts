@@ -18,7 +18,7 @@ const TAB_WIDTH = 80;
 export class HorseView extends HorseSlotView {
   @BindView(List) private itemTap!: List;
   @BindView(Button) private btnChange!: Button;
-  /** The same as `btnChange`, in an empty slot. */
+  /** Chooses a horse as `btnChange` does, in an empty slot. */
   @BindView(Button) private btnMount!: Button;
   @BindView(Button) private btnHorse!: Button;
   @BindView(Button) private btnOnhook!: Button;

@@ -41,7 +41,7 @@ export class LegionBattlePto {
     return firstTurn.includes(LegionBattleSeasonPto.seasonInfo?.state) ? 1 : 2;
   }
 
-  /** The same as a numeral. */
+  /** The turn that the legion is in as a numeral; "" when it has not signed up. */
   static getTurnStr(): string {
     return ["", "一", "二"][LegionBattlePto.getTurn()];
   }
@@ -71,7 +71,7 @@ export class LegionBattlePto {
   static getMemberByUid(uid: number): BattleMember | undefined {
     return LegionBattlePto._memberMap.get(uid);
   }
-  /** The same of the player. */
+  /** How the player has fared; nothing for who does not take part. */
   static get ownMember(): BattleMember | undefined {
     return LegionBattlePto.getMemberByUid(BasicPto.playerInfo?.uid ?? 0);
   }

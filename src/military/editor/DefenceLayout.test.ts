@@ -5,7 +5,10 @@ import { countPlaced } from "../placeCounts";
 import type { DefenseEntry } from "../protocol";
 import { DefenceLayout, isGeneral, isInside, isOuter, tilesOf } from "./DefenceLayout";
 
-const [WALL, CAMP, TOWER, GATE] = [1000, 1001, 1002, 9001];
+const WALL = 1000;
+const CAMP = 1001;
+const TOWER = 1002;
+const GATE = 9001;
 const SIZES: Record<number, number[]> = { [WALL]: [1, 1], [CAMP]: [4, 4], [TOWER]: [2, 2], [GATE]: [4, 1] };
 
 const entry = (bid: number, tmpId: number, col: number, row: number): DefenseEntry => ({

@@ -60,7 +60,7 @@ export class RewardAdHandler {
     RewardAdHandler.request({ adId, callback, isVip: false });
   }
 
-  /** The same for holders of a month card or lifetime card, who need not watch. */
+  /** Grants an advertisement's bonus to a holder of a month card or lifetime card, who need not watch. */
   static vipPlayAd(adId: number, callback: AdCallback): void {
     RewardAdHandler.request({ adId, callback, isVip: true });
   }

@@ -34,7 +34,7 @@ export class GameConnection {
   private gameHide = false;
   /** Losses since the last answered handshake. */
   private disconnectSec = 0;
-  /** The same when the attempt began: an answered handshake that leads nowhere forgives none. */
+  /** Those losses when the attempt began: an answered handshake that leads nowhere forgives none. */
   private lossesAtDial = 0;
   private wechatNetworkReady = true;
 

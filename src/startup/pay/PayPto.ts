@@ -64,7 +64,7 @@ export class PayPto {
     return PayPto._firstDonate;
   }
 
-  /** The same of voucher packs. */
+  /** The voucher packs that the player has bought before; nothing until the server has told. */
   static get firstRecharge(): FirstPurchases | undefined {
     return PayPto._firstRecharge;
   }

@@ -117,7 +117,7 @@ export function maybe<V extends object>(of: Single<V>): Single<V | undefined> {
   return { ...(of as Single<V | undefined>), isOptional: true };
 }
 
-/** The same type with a name for this argument, where the type alone does not say what is meant. */
+/** Gives an argument a name, where the type alone does not say what is meant. */
 export function named<V>(name: string, type: Type<V>): Type<V> {
   return { ...type, name };
 }
@@ -134,7 +134,7 @@ export const order = <const A extends readonly Type[]>(
   ...args: A
 ): Order<A> => ({ args, answers: [answers].flat(), isEach: false });
 
-/** The same for one of many things, like a gift to a friend: meanwhile the next thing may have its own. */
+/** Declares an order for one of many things, like a gift to a friend: meanwhile the next thing may have its own. */
 export const orderEach = <const A extends readonly Type[]>(
   ...how: Parameters<typeof order<A>>
 ): Order<A> => ({

@@ -112,7 +112,7 @@ export class SDK {
     SDK.use((host) => host.pay(order, productId, productName, ybCount, callback));
   }
 
-  /** The same where the host gives a receipt, which the server checks. */
+  /** Pays at a host that gives a receipt, which the server checks. */
   static consumePay(
     order: string,
     productId: string,

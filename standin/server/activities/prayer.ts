@@ -19,7 +19,7 @@ const FIRST_EVENT = 1001;
 interface EventRow extends PrayerRow {
   /** The first limited reward, and how often a player may win it. */
   limitItemCfg: [itemId: number, most: number];
-  /** The same of the second, which is also certain at every so many draws. */
+  /** The second limited reward, which is also certain at every so many draws. */
   limitSafeItemCfg: [itemId: number, most: number, every: number];
 }
 

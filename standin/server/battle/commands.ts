@@ -74,7 +74,7 @@ feature(calls, {
     /** fight KIND [PERCENT of the own force] [OWN generals] [OTHER generals], as in "fight 2 80 202009,204007 201012" */
     fight: (player, ...words) => spar(player, false, words),
     "fight skip": (player, ...words) => spar(player, true, words),
-    /** The same with so many soldiers that the map holds over two hundred fighters. */
+    /** A fight with so many soldiers that the map holds over two hundred fighters. */
     "fight crowd": (player, ...words) =>
       spar(player, false, words, [{ sid: 107, cnt: 190, grade: player.grade }]),
     "fight win": (player) => fell(player, false),

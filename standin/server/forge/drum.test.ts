@@ -5,7 +5,8 @@ import { enter } from "../../testing";
 import { give } from "../home/items";
 import "./drum";
 
-const [BOW, MONEY] = [243103, 101001];
+const BOW = 243103;
+const MONEY = 101001;
 
 test("a magical that comes as an item is worn, and of two the weaker one is sold", () => {
   const { player, told } = enter("new");

@@ -6,7 +6,8 @@ import "./bonds";
 import "./recruit";
 import { gain } from "../home/items";
 
-const [TOKEN, UNIVERSAL] = [103010, 103011];
+const TOKEN = 103010;
+const UNIVERSAL = 103011;
 
 test("ten draws cost ten tokens and bring ten things; without tokens only the free one goes", () => {
   const { player, told, ask } = enter("newcomer");

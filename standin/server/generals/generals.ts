@@ -92,7 +92,7 @@ function generalsOf(player: Player) {
 
 const find = (player: Player, gid: string) => generalsOf(player).find((general) => general.gid === gid);
 
-/** The same general with the force of its place, if it has one: there it has a horse, weapons and more. */
+/** A general with the force of its place, if it has one: there it has a horse, weapons and more. */
 function equipped(player: Player, general: GeneralRecord): GeneralRecord {
   const place = player.get(roster).team.indexOf(general.gTmpId);
   return place < 0 ? general : { ...general, force: int64ToNumArr(slotForcesOf(player)[place]) };

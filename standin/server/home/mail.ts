@@ -7,7 +7,9 @@ import { type Player, state } from "../../Player";
 import { personOf } from "../../people";
 import { gain } from "./items";
 
-const [SYSTEM, REWARD, LEGION] = [0, 1, 2];
+const SYSTEM = 0;
+const REWARD = 1;
+const LEGION = 2;
 
 const letter = (
   tag: number,

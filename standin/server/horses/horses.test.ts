@@ -7,7 +7,8 @@ import { enter } from "../../testing";
 import "./catching";
 import "./horses";
 
-const [FEED, LASSO] = [106000, 106001];
+const FEED = 106000;
+const LASSO = 106001;
 
 /** A player, and a way to ask that answers the result. */
 function visit(account?: string) {

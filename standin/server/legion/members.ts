@@ -60,7 +60,7 @@ export function announce(legion: Legion, op: Legion_Op, to: Client[] = playersIn
   for (const player of to) player.send("rpc_client_legion_operate_notice", legion.id, op, 0);
 }
 
-/** The same for its leader alone. */
+/** Tells the legion's leader alone that something has happened. */
 export const tellLeader = (legion: Legion, op: Legion_Op) =>
   announce(
     legion,

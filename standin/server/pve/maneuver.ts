@@ -23,8 +23,10 @@ type Duellist = Player<typeof calls>;
 
 const misc = table<ManeuverRow>("info_maneuver_misc")[1];
 const TICKET = { [misc.itemId]: 1 };
-/** Points that the winner gains and that the loser loses. */
-const [WIN, LOSS] = [20, -10];
+/** Points that the winner gains. */
+const WIN = 20;
+/** What the loser's points change by. */
+const LOSS = -10;
 
 /** Three people by chance among the twelve whose force is nearest to a little less than the player's. */
 function rivalsOf(player: Player): ManeuverOpponent[] {

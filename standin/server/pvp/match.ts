@@ -26,8 +26,10 @@ const misc = table<MatchRow>("info_match_misc")[1];
 const DAILY_TICKETS = 5;
 const FREE_REFRESHES = 3;
 const LISTED = 50;
-const [ATTACK, DEFENCE] = [1, 2];
-const [WON, LOST] = [1, 2];
+const ATTACK = 1;
+const DEFENCE = 2;
+const WON = 1;
+const LOST = 2;
 
 const arena = state((player) => {
   if (isVeteran(player)) setTip(player, CommonTipsConfig.MATCH_DEF_REPORT, 1);

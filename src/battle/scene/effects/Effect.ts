@@ -8,8 +8,10 @@ import { type Layer, type Pose, posesOf, type Recipe, spritePicture } from "./re
 
 /** Every sprite's box, at whatever sharpness the art draws it. */
 const BOX = { width: 116, height: 116 };
-/** Shares of its time at which a sprite reaches its second and third key; after that it fades. */
-const [PEAK, END] = [0.3, 0.75];
+/** Share of its time at which a sprite reaches its second key. */
+const PEAK = 0.3;
+/** Share of its time at which a sprite reaches its third key; after that it fades. */
+const END = 0.75;
 
 interface Part {
   layer: Layer;

@@ -2,12 +2,19 @@
 import { type Layer, type Look, layer, placed } from "./recipe";
 
 /** The colours of effects. */
-export const [AMBER, CREAM, SAND, SOOT, LIFE, FROST] = [
-  0xffb53a, 0xfffbe6, 0xf2e4c4, 0x6e6a66, 0x9cff6e, 0xb8ecff,
-];
-export const [VENOM, VOLT, SUN, RAGE, JADE, PEACH, NIGHT] = [
-  0xc784ff, 0xb48cff, 0xffd75a, 0xff6a45, 0x8ff5d0, 0xffa8cf, 0x7f9bff,
-];
+export const AMBER = 0xffb53a;
+export const CREAM = 0xfffbe6;
+export const SAND = 0xf2e4c4;
+export const SOOT = 0x6e6a66;
+export const LIFE = 0x9cff6e;
+export const FROST = 0xb8ecff;
+export const VENOM = 0xc784ff;
+export const VOLT = 0xb48cff;
+export const SUN = 0xffd75a;
+export const RAGE = 0xff6a45;
+export const JADE = 0x8ff5d0;
+export const PEACH = 0xffa8cf;
+export const NIGHT = 0x7f9bff;
 
 /** On the ground at a general's feet. */
 const FEET = { under: true, y: -36, flat: 0.38 };

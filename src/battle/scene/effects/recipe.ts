@@ -77,7 +77,7 @@ export interface Recipe {
 /** One sprite with its keys; a single key, or none, stands still. */
 export const layer = (sprite: SpriteName, look: Look, ...keys: Key[]): Layer => ({ sprite, ...look, keys });
 
-/** The same sprites moved, scaled and perhaps late: a family as a part of a larger effect. */
+/** These sprites moved, scaled and perhaps late: a family as a part of a larger effect. */
 export function placed(layers: Layer[], { x = 0, y = 0, s = 1, late = 0 }: Look): Layer[] {
   return layers.map((one) => ({
     ...one,

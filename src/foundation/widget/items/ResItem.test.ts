@@ -10,7 +10,8 @@ import { openStage, press } from "@/foundation/view/testing";
 import { PlayerBag } from "./PlayerBag";
 import { ResItem } from "./ResItem";
 
-const [YUANBAO, GOLD] = [101000, 101001];
+const YUANBAO = 101000;
+const GOLD = 101001;
 
 let held: number;
 let item: ResItem;

@@ -22,7 +22,7 @@ const HARMLESS_CLOSINGS = words(`
 
 /** Views that may open before the player has pressed the step's button. */
 const EARLY = words("pass_view copy_activity_view BoxMaVsView general_star_up_view military_details_view");
-/** The same, by the name in the view registry. */
+/** One more of them, by its name in the view registry. */
 const EARLY_VIEW = "MineOther";
 
 /** What it means to a step that a view with this node name has opened. */

@@ -13,7 +13,7 @@ export interface Purchase {
   inAppDataSignature: string;
 }
 
-/** The same of all payments that were never consumed, in two lists. */
+/** What the host tells of all payments that were never consumed: their data and their signatures, in two lists. */
 export interface OwnedPurchases {
   inAppPurchaseDataList: string[];
   inAppSignature: string[];
