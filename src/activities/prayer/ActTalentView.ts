@@ -132,10 +132,11 @@ export class ActTalentView extends DrawPage {
 
   private keepItems(items: ItemAmount[]) {
     this.items = items;
+    this.winnings.hold(items);
   }
 
   private showResult(won: number[]) {
-    this.winnings.hold(this.items);
+    if (!this.winnings.isHeld) return;
     if (this.isSkipping) {
       this.winnings.show();
       return;

@@ -14,6 +14,7 @@ import { ResLoader } from "@/foundation/service/ResLoader";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { BaseView } from "@/foundation/view/BaseView";
 import {
@@ -250,6 +251,8 @@ export class RecruitView extends BaseView {
   }
 
   private showResult(items: ItemAmount[]) {
+    // The fight takes this screen away, which then leaves the result to the way home.
+    if (FeatureLinks.isInBattle()) return;
     this.announced = undefined;
     this.btnClose.node.active = true;
     const end = () => {

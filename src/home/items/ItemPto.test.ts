@@ -122,6 +122,17 @@ test.each([
   },
 );
 
+test("a page behind a fight gets nothing to show: it comes on the way home", () => {
+  const page = { show: vi.fn() };
+  const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(true);
+  EventManager.Instance.on(EventConfig.ACT_HORSE_RESULT, page.show, page);
+  ItemPto.rpc_client_item_tips("activityHorse.pickHorse", [{ id: STEEL, amount: 3 }], []);
+  isInBattle.mockReturnValue(false);
+  HomeQueue.showAll();
+  EventManager.Instance.removeAll(page);
+  expect([page.show.mock.calls, seen]).toEqual([[], [["ItemGetView", expect.anything()]]]);
+});
+
 test.each([
   ["pve.fightEnd", []],
   ["mission.mainComplete", [["tips", [{ id: STEEL, amount: 3 }]]]],

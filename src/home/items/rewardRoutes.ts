@@ -4,6 +4,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager, type EventName, type EventWith } from "@/foundation/service/EventManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -30,16 +31,18 @@ const recruits: Step = (items) => HomeQueue.show(ViewConfig.RECRUIT_RESULT_VIEW,
 
 /** The page that has drawn them shows them when it hears this event; a popup does when the player has left that page. */
 const unlessHeard =
-  (event: EventName, popup = gain): Step =>
+  (event: EventName): Step =>
   (items, extra) => {
-    if (!EventManager.Instance.hears(event)) popup(items, extra);
+    if (!EventManager.Instance.hears(event)) gain(items, extra);
   };
 
-/** Tells a page what it has drawn; a popup shows it when the player has left that page. */
-const toPage = (event: EventWith<[items: ItemInfo[]]>, popup?: Step) => [
-  unlessHeard(event, popup),
-  tell(event),
-];
+/** The same for an event that brings the items along, which a page behind a fight never gets. */
+const toPage =
+  (event: EventWith<[items: ItemInfo[]]>, popup = gain): Step =>
+  (items, extra) => {
+    const isThere = EventManager.Instance.hears(event) && !FeatureLinks.isInBattle();
+    (isThere ? tell(event) : popup)(items, extra);
+  };
 
 /** The reward popup. One that is still open would stay below what has opened since, like the offer that sold this. */
 const popUp: Step = (items) => {
@@ -86,7 +89,7 @@ const ROUTES: Record<string, Step[]> = {
   "mission.mainComplete": [float],
   "item.sysOpen": [float],
   "recruit.fixedReward": [float, sound],
-  "recruit.general": toPage(EventConfig.UPDATE_RECRUIT_RESULT, recruits),
+  "recruit.general": [toPage(EventConfig.UPDATE_RECRUIT_RESULT, recruits)],
   "talent.sell": [tell(EventConfig.TALENT_SELL_AWARD)],
   "mine.getSettle": [keepForMine, () => MineLogbookPto.onHaul()],
   "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), popUp],
@@ -101,10 +104,10 @@ const ROUTES: Record<string, Step[]> = {
   ],
   "adv.adventure": [unlessHeard(EventConfig.ADVENTURE_RESULT)],
   "weekly_act.guy_hunt": [unlessHeard(EventConfig.GUY_HUNT_HUNT_BACK)],
-  "weekly_act.treaHunt_pick": toPage(EventConfig.TREA_HUNT_RESULT_UPDATE),
-  "weekly_act.warSimul_simu": toPage(EventConfig.TREA_HUNT_RESULT_UPDATE),
-  "activityHorse.pickHorse": toPage(EventConfig.ACT_HORSE_RESULT),
-  "drawAct.draw": toPage(EventConfig.ACT_TALENT_ITEM_RESULT),
+  "weekly_act.treaHunt_pick": [toPage(EventConfig.TREA_HUNT_RESULT_UPDATE)],
+  "weekly_act.warSimul_simu": [toPage(EventConfig.TREA_HUNT_RESULT_UPDATE)],
+  "activityHorse.pickHorse": [toPage(EventConfig.ACT_HORSE_RESULT)],
+  "drawAct.draw": [toPage(EventConfig.ACT_TALENT_ITEM_RESULT)],
 };
 
 /** The result of a fight has rewards of its own, which do not wait for the home screen. */

@@ -10,6 +10,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openView, playClick, showRules } from "@/foundation/view/habits";
@@ -129,8 +130,8 @@ export class AdventureView extends BaseView {
     this.imgChar.hurry(this.btnAdventure.node, this.placePos.find(`btnPlace${placeId}`), () => {
       this.winnings.take();
       const isTopPrize = !isTenFold && list[0].id === AdventurePto.getPlace(placeId)?.jackpotItemId;
-      if (isTopPrize) openView(ViewConfig.ADVENTURE_FOUND_SP_VIEW, { placeId, reward: list[0] });
-      else openView(ViewConfig.ADVENTURE_FOUND_VIEW, { placeId, list });
+      if (isTopPrize) HomeQueue.show(ViewConfig.ADVENTURE_FOUND_SP_VIEW, { placeId, reward: list[0] });
+      else HomeQueue.show(ViewConfig.ADVENTURE_FOUND_VIEW, { placeId, list });
       this.release();
     });
   }
