@@ -15,6 +15,7 @@ export class LegionBossAchieveItem extends ListItem {
   @BindView(Label) private lblProgress!: Label;
   @BindView(RewardStrip) private rewards!: RewardStrip;
   @BindView(Button) private btnGet!: Button;
+  @BindView() private getRed!: Node;
   @BindView() private canImg!: Node;
   @BindView() private noImg!: Node;
   @BindView() private taken!: Node;
@@ -32,7 +33,7 @@ export class LegionBossAchieveItem extends ListItem {
     this.lblProgress.color = isCanReceive ? "#90ff5f" : "#ee623d";
     this.rewards.show(mission.getConfig().reward, isCompleted);
     NodeUtils.setGray(this.btnGet.node, !isReached);
-    this.canImg.active = isReached;
+    this.canImg.active = this.getRed.active = isReached;
     this.noImg.active = !isReached;
     this.btnGet.node.active = !isCompleted;
     this.taken.active = isCompleted;

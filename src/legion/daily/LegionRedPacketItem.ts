@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openView, playClick } from "@/foundation/view/habits";
@@ -14,6 +15,7 @@ export class LegionRedPacketItem extends ListItem {
   @BindView(Button) protected btnPacket!: Button;
   @BindView(PlayerHead) private head!: PlayerHead;
   @BindView(Label) private lblName!: Label;
+  @BindView() private red!: Node;
 
   private packet!: RedPacket;
 
@@ -22,6 +24,7 @@ export class LegionRedPacketItem extends ListItem {
     this.packet = packet;
     this.head.updateData(packet.avatar);
     this.lblName.text = packet.name;
+    this.red.active = LegionRedPacketPto.hasRedPacket();
   }
 
   override onClickHandler() {

@@ -2,14 +2,16 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { Sprite } from "@/engine/components/Sprite";
+import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { priceQuestion } from "@/foundation/dialog/priceQuestion";
 import { onPaper } from "@/foundation/kit/colors";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { hear, playClick, setUsable } from "@/foundation/view/habits";
+import { followDot, hear, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -29,7 +31,13 @@ export class PassOnhookGetView extends Popup {
   @BindView(RichText) private numLabel!: RichText;
   @BindView(Button) private btnSure!: Button;
   @BindView(Button) private btnAd!: Button;
+  @BindView() private adRed!: Node;
   @BindView(Label) private adLabel!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    followDot(this, RedDotConfig.PASS_FREE, this.adRed);
+  }
 
   override onEnable() {
     hear(this, this.showOffers, EventConfig.RPC_CLIENT_ADS_INFO, EventConfig.PASS_HOOK_UPDATE);

@@ -4,11 +4,12 @@ import { ProgressBar } from "@/engine/components/ProgressBar";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { playClick } from "@/foundation/view/habits";
+import { followDot, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -30,6 +31,12 @@ export class PassOnhookView extends Popup {
   @BindView(ItemRack) private rewards!: ItemRack;
   @BindView() private lblEmpty!: Node;
   @BindView(Button) private btnGet!: Button;
+  @BindView() private getRed!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    followDot(this, RedDotConfig.RES_HOOK, this.getRed);
+  }
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.PASS_HOOK_UPDATE, this.refresh, this);

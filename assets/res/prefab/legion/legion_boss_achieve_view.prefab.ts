@@ -23,7 +23,7 @@ const achievementRow = prefab(() =>
     words("caption", "累计造成伤害", -260, 48, { size: 28, bold: true, color: onInk.title }),
     words("lblProgress", "", -80, 48, { size: 26, bold: true }),
     rewardStrip("rewards", { x: -300, y: -22, width: 440 }),
-    button("btnGet", "领取", { x: 222, y: -20, width: 144, height: 72 }),
+    button("btnGet", "领取", { x: 222, y: -20, width: 144, height: 72, red: "getRed" }),
     stamp("taken", "taken", { x: 222, y: -14 }),
   ),
 );

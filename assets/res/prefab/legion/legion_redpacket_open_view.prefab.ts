@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { node, prefab, use } from "@/engine/layout";
-import { image, pictureButton, text, title } from "@/foundation/kit/basics";
+import { image, pictureButton, redDot, text, title } from "@/foundation/kit/basics";
 import { playerHead } from "@/foundation/kit/items";
 import { moving, swaying, turning } from "@/foundation/kit/motion";
 import { LegionRedPacketOpenView } from "@/legion/daily/LegionRedPacketOpenView";
@@ -24,6 +24,8 @@ export default prefab(() =>
       { y: -18, width: 168, height: 168 },
       use(Button),
       moving(image("seal", `${ART}/packet_seal`), swaying(6, 1.6)),
+      // Nobody holds a packet that he may not open.
+      redDot("red", { x: 62, y: 58, active: true }),
     ),
     title("wish", "恭喜发财 大吉大利", { y: -190, size: 40 }),
     pictureButton("btnClose", "close", { y: -390 }),

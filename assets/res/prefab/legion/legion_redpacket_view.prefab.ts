@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { node, prefab, use } from "@/engine/layout";
-import { image, rulesButton, text } from "@/foundation/kit/basics";
+import { image, redDot, rulesButton, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { prizeStrip } from "@/foundation/kit/draws";
 import { popupView } from "@/foundation/kit/frames";
@@ -20,6 +20,7 @@ const packetCell = prefab(() =>
     image("envelope", `${ART}/packet`, PACKET),
     playerHead("head", { y: 84, size: 72 }),
     image("seal", `${ART}/packet_seal`, { y: -8, width: 72, height: 72 }),
+    redDot("red", { x: 28, y: 20 }),
     text("lblName", "", { y: -82, size: 22, bold: true, color: "#FFE9B0", fit: 176 }),
     node("btnPacket", PACKET, use(Button)),
   ),

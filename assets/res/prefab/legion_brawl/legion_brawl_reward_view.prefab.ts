@@ -53,7 +53,7 @@ export default prefab(() =>
       { y: -432, height: 112 },
       words("lblRank", "", -310, 20, { size: 26, bold: true, color: onInk.title }),
       words("lblScore", "", -310, -20, { size: 26 }),
-      button("btnGet", "领 取", { x: 230, width: 160, height: 72 }),
+      button("btnGet", "领 取", { x: 230, width: 160, height: 72, red: "getRed" }),
       stamp("taken", "taken", { x: 230 }),
     ),
     footTabs(),

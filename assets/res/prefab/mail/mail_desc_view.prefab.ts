@@ -56,7 +56,7 @@ export default prefab(() =>
       ),
       { bottom: 130 },
     ),
-    withEdges(button("btnDraw", "领 取"), { bottom: 40 }),
+    withEdges(button("btnDraw", "领 取", { isLit: true }), { bottom: 40 }),
     withEdges(button("btnDelete", "删 除", { kind: "red" }), { bottom: 40 }),
   ),
 );

@@ -33,7 +33,7 @@ export default prefab(() =>
         button(
           "btnAd",
           "免费",
-          { x: -152, y: BUTTONS, kind: "jade", inset: 44 },
+          { x: -152, y: BUTTONS, kind: "jade", inset: 44, red: "adRed" },
           image("video", "video", { x: -70 }),
         ),
       ),

@@ -27,6 +27,6 @@ export default prefab(() =>
       itemRack("rewards", { size: 116 }),
       text("lblEmpty", "赋税正在路上，稍后再来看看", { size: 26, color: onInk.minor }),
     ),
-    button("btnGet", "领取", { width: 300 }),
+    button("btnGet", "领取", { width: 300, red: "getRed" }),
   ),
 );

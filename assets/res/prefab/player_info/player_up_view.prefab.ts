@@ -29,7 +29,7 @@ const task = prefab(() =>
       use(RichText, { size: 26, bold: true, color: onPaper.body, align: "left" }),
     ),
     rewardStrip("rewards", { x: 44, width: 96, size: 84 }),
-    button("btnGet", "领取", { x: 228, width: 132, height: 72 }),
+    button("btnGet", "领取", { x: 228, width: 132, height: 72, isLit: true }),
     button("btnGo", "前往", { x: 228, width: 132, height: 72, kind: "jade" }),
     stamp("taken", "taken", { x: 228, scale: 0.9 }),
     text("later", "尚未开始", { x: 228, color: onPaper.minor }),

@@ -38,6 +38,7 @@ export class LegionBrawlRewardView extends Popup {
   @BindView(Label) private lblRank!: Label;
   @BindView(Label) private lblScore!: Label;
   @BindView(Button) private btnGet!: Button;
+  @BindView() private getRed!: Node;
   @BindView() private taken!: Node;
 
   private ladder = BrawlLadder.Person;
@@ -88,6 +89,7 @@ export class LegionBrawlRewardView extends Popup {
     this.lblRank.text = `我的排名：${placeText(place)}`;
     this.lblScore.text = `我的积分：${score}`;
     setUsable(this.btnGet, state === RewardState.Ready);
+    this.getRed.active = this.btnGet.interactable;
     this.btnGet.node.active = state !== RewardState.Claimed;
     this.taken.active = state === RewardState.Claimed;
   }
