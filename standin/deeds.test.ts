@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import "@/features";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { MissionObj } from "@/home/missions/MissionObj";
 import type { MissionGoal, MissionRow } from "@/home/missions/missionRow";
@@ -27,7 +27,7 @@ const hear = (name: string, ...args: unknown[]) =>
   NetworkManager.getDispatch(NetName.DEFAULT).getFunction(name)?.(...structuredClone(args));
 
 beforeAll(async () => {
-  await openStage();
+  await openEmptyScene();
   vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue(undefined as never);
   vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(undefined as never);
   Object.assign(player.peer!, { send: hear });

@@ -3,7 +3,7 @@ import type { Prefab } from "@/engine/layout";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -18,7 +18,7 @@ let now = START;
 
 /** For tests: a stage with these layouts and a player of high level; answers the tips and the requests that follow. */
 export async function begin(layouts: Record<string, Prefab> = {}) {
-  const tips = await openStage(layouts);
+  const tips = await openEmptyScene(layouts);
   const sent: unknown[][] = [];
   now = START;
   ServerTime.now = () => now;

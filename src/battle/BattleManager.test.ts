@@ -11,7 +11,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Tools } from "@/foundation/text/Tools";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import type { DefenceWarInfo } from "@/military/protocol";
@@ -114,7 +114,7 @@ async function confirmError(text: string) {
 beforeAll(() => manager.init());
 
 beforeEach(async () => {
-  tips = await openStage({
+  tips = await openEmptyScene({
     [ViewConfig.MAIN.path]: prefab(() => node("main_view", {}, use(Home))),
     [ViewConfig.BATTLE.path]: battleLayout,
     [ViewConfig.BATTLE_LOADING.path]: loadingLayout,

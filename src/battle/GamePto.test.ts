@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { isSecretCall } from "@/startup/rpc/vocabulary";
 import { BattleType } from "./BattleType";
@@ -10,7 +10,7 @@ import { GamePto } from "./GamePto";
 import "./room/protocol";
 import { resultOf, sideOf } from "./testing";
 
-beforeEach(async () => void (await openStage()));
+beforeEach(async () => void (await openEmptyScene()));
 
 test("of rewards without an amount only war merit stays, until the next fight is announced", () => {
   const [coins, merit, ingots] = [101001, 108002, 101000].map((id, i) => ({ id, amount: i === 2 ? 5 : 0 }));

@@ -9,7 +9,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto } from "@/home/player/BasicPto";
 import levelLayout from "../../assets/res/prefab/box/box_lv_view.prefab";
@@ -56,7 +56,7 @@ function bring(...forged: MagicalInfo[]) {
 }
 
 beforeEach(async () => {
-  tips = await openStage({
+  tips = await openEmptyScene({
     [BOX_VS.path]: compareLayout,
     [BOX_LV.path]: levelLayout,
     [BOX_SETTING.path]: settingLayout,

@@ -4,7 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
 import hubLayout from "../../assets/res/prefab/talent/general_talent_view.prefab";
@@ -49,7 +49,7 @@ async function spinOut() {
 }
 
 beforeEach(async () => {
-  tips = await openStage({
+  tips = await openEmptyScene({
     [TALENT.path]: hubLayout,
     [TALENT_VS.path]: compareLayout,
     [SURE_TIP.path]: prefab(() => confirmDialog("sure_tip_view")),

@@ -8,7 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -32,7 +32,7 @@ const hold = (items: Record<number, number>) =>
 
 let tips: string[];
 beforeEach(async () => {
-  tips = await openStage();
+  tips = await openEmptyScene();
   PlayerProgress.grade = () => 999;
 });
 

@@ -1,7 +1,7 @@
 import { vi } from "vitest";
 import type { Prefab } from "@/engine/layout";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -53,7 +53,7 @@ export function hold(id: number, amount: number): void {
 
 /** For tests: a stage with unlocked horses of which the player has none. Answers the tips and the requests. */
 export async function openStable(layouts: Record<string, Prefab> = {}) {
-  const tips = await openStage(layouts);
+  const tips = await openEmptyScene(layouts);
   const sent: unknown[][] = [];
   vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation((name, ...args) => {
     sent.push([name.replace("rpc_server_horse_", ""), ...args]);

@@ -3,7 +3,7 @@ import type { Prefab } from "@/engine/layout";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { BasicPto } from "@/home/player/BasicPto";
 import type { BasicInfo } from "@/home/player/protocol";
 import { NetName } from "@/startup/rpc/NetName";
@@ -24,7 +24,7 @@ export const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 
 /** For tests: a stage with these layouts and a player of force 1000 for whom everything is unlocked. */
 export async function openLegion(layouts: Record<string, Prefab> = {}, now = 1000) {
-  const tips = await openStage(layouts);
+  const tips = await openEmptyScene(layouts);
   const clock = { now };
   /** The requests that have gone out, each as its name without the prefix and its arguments. */
   const sent: unknown[][] = [];

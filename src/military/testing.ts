@@ -7,14 +7,14 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage, touchDown } from "@/foundation/view/testing";
+import { openEmptyScene, touchDown } from "@/foundation/view/testing";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { BuildingPto } from "./BuildingPto";
 
 /** For tests: a stage on which everything is unlocked; answers the tips shown and the requests sent, without their prefix. */
 export async function openCamp(layouts: Record<string, Prefab> = {}) {
-  const tips = await openStage(layouts);
+  const tips = await openEmptyScene(layouts);
   const sent: unknown[][] = [];
   // Nothing that a test before has asked for is still answered.
   EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);

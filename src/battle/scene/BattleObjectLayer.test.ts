@@ -4,7 +4,7 @@ import { Sprite } from "@/engine/components/Sprite";
 import { Node } from "@/engine/Node";
 import { tweenCount } from "@/engine/tween";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { HurtFromType, MechanismType } from "../BattleConst";
 import { BattleType } from "../BattleType";
 import { FightSide } from "../map/GameObjConst";
@@ -16,7 +16,7 @@ import { building, general, leaveFight, pass, send, showing, soldier, stageFight
 const fighter = (fid: number) => BattleObjectLayer.ins!.getObjByFid(fid)!;
 const pictureOf = (fid: number) => fighter(fid).node.seek("spBuilding")!.getComponent(Sprite)!.picture;
 
-beforeEach(() => openStage());
+beforeEach(() => openEmptyScene());
 afterEach(leaveFight);
 
 describe("moving", () => {

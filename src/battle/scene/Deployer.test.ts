@@ -3,7 +3,7 @@ import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { BattleType } from "../BattleType";
 import { DeployBarModel } from "../hud/DeployBarModel";
 import { FightObject } from "../map/FightObject";
@@ -46,7 +46,7 @@ function touch(tile: WireTile, seconds = 0) {
 }
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
   sent = [];
   for (const sender of [
     "rpc_server_sfight_user_assign_general",

@@ -5,7 +5,7 @@ import { hold, listenToSenders, settle, wordsOf } from "@/forge/testing";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openStage, press } from "@/foundation/view/testing";
+import { openEmptyScene, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import layout from "../../../assets/res/prefab/seal/seal_main2.prefab";
 import { JiangyinPto } from "../JiangyinPto";
@@ -23,7 +23,7 @@ const reach = (step: number, level: number, exp = 0) =>
   });
 
 beforeEach(async () => {
-  await openStage({ [ViewConfig.SEAL_VIEW.path]: layout });
+  await openEmptyScene({ [ViewConfig.SEAL_VIEW.path]: layout });
 });
 
 test("levels and steps make one track", () => {

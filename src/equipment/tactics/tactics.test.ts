@@ -3,7 +3,7 @@ import { engine } from "@/engine/Engine";
 import { hold, listenToSenders, settle, wordsOf } from "@/forge/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import descLayout from "../../../assets/res/prefab/talent/war_desc_view.prefab";
 import getLayout from "../../../assets/res/prefab/talent/war_get_view.prefab";
@@ -26,7 +26,7 @@ const seek = (name: string) => engine.scene.seek(name)!;
 let sent: string[];
 
 beforeEach(async () => {
-  await openStage({ [WAR_DESC.path]: descLayout, [WAR_GET.path]: getLayout });
+  await openEmptyScene({ [WAR_DESC.path]: descLayout, [WAR_GET.path]: getLayout });
   sent = listenToSenders(ZhanfaPto);
   hold({});
   ZhanfaPto.rpc_client_zhanfa_list(allTactics().map(([zfid]) => ({ zfid, lv: 0, props: [] })));

@@ -6,7 +6,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openStage, press } from "@/foundation/view/testing";
+import { openEmptyScene, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import infoLayout from "../../../assets/res/prefab/treasure/treasure_info_view.prefab";
 import resultLayout from "../../../assets/res/prefab/treasure/treasure_result_view.prefab";
@@ -29,7 +29,7 @@ function change(event: EventWith<[itemIds: number[]]>, items: Record<number, num
 }
 
 beforeEach(async () => {
-  await openStage({ [TREASURE_INFO_VIEW.path]: infoLayout, [TREASURE_RESULT.path]: resultLayout });
+  await openEmptyScene({ [TREASURE_INFO_VIEW.path]: infoLayout, [TREASURE_RESULT.path]: resultLayout });
   Pto.rpc_client_treasure_all_info([]);
 });
 

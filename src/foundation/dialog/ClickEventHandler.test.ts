@@ -4,14 +4,14 @@ import { engine } from "@/engine/Engine";
 import { build, node, use } from "@/engine/layout";
 import { Touch } from "@/engine/touch/Touch";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClickEventHandler } from "./ClickEventHandler";
 
 const seen: unknown[][] = [];
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
   seen.length = 0;
   vi.spyOn(ViewManager.Instance, "showView").mockImplementation(async ({ viewName }, params) => {
     seen.push([viewName, params]);

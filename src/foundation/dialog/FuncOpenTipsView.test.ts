@@ -5,7 +5,7 @@ import { prefab } from "@/engine/layout";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { announcement } from "./announcement";
 
@@ -16,7 +16,7 @@ const words = () => engine.scene.seek("lblDesc")!.getComponent(Label)!.text.slic
 let guides: number[];
 
 beforeEach(async () => {
-  await openStage({ [FUNC_OPEN_TIPS.path]: prefab(() => announcement("tips")) });
+  await openEmptyScene({ [FUNC_OPEN_TIPS.path]: prefab(() => announcement("tips")) });
   guides = [];
   FeatureLinks.startGuide = (guide) => guides.push(guide);
   vi.spyOn(console, "warn").mockReturnValue();

@@ -4,7 +4,7 @@ import { RichText } from "@/engine/components/RichText";
 import { prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { confirmDialog } from "./confirmDialog";
 import { type SureTipParams, SureTipView } from "./SureTipView";
@@ -26,7 +26,7 @@ const isOpen = () => {
 const layout = prefab(() => confirmDialog("confirm"));
 
 beforeEach(async () => {
-  await openStage({ [SURE_TIP.path]: layout, [PRIVATE_CONFIRM_VIEW.path]: layout });
+  await openEmptyScene({ [SURE_TIP.path]: layout, [PRIVATE_CONFIRM_VIEW.path]: layout });
 });
 
 test.each<[SureTipParams, shown: [cancel: boolean, sure: boolean, close: boolean], sureX: number]>([

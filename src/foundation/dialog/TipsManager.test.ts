@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -12,7 +12,7 @@ const shown = () => ViewManager.Instance.tipsNode.children;
 const words = () => shown().map((tip) => tip.seek("label")!.getComponent(Label)!.text);
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
 });
 
 test("tips move up for newer ones, the oldest make room, and all go by themselves", () => {

@@ -6,7 +6,7 @@ import { engine } from "@/engine/Engine";
 import { build, type NodeSpec, node } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { DrawResult } from "@/foundation/widget/items/DrawResult";
 import { GiftRow } from "@/foundation/widget/items/GiftRow";
@@ -31,7 +31,7 @@ const wait = (seconds: number) => {
 };
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
 });
 
 test.each([

@@ -32,7 +32,7 @@ export interface Scene {
 }
 
 /** A painted scene that fills its box at any height. Its children count from the middle of its lower edge. */
-export function stage(
+export function paintedScene(
   name: string,
   { picture, foot, inside = [], ...place }: Scene & NodeSettings & { width: number; height: number },
   ...children: NodeSpec[]
@@ -76,7 +76,7 @@ export function stagedPage({ stage: { children = [], ...scene }, desk, paper }: 
       ),
       { bottom },
     );
-  const top = withEdges(stage("stage", { ...scene, width, height }, ...children), {
+  const top = withEdges(paintedScene("stage", { ...scene, width, height }, ...children), {
     top: PAGE_HEADER,
     bottom: stageFoot,
   });
@@ -103,7 +103,9 @@ export interface Head extends Scene {
 export function paintedHead({ width = 702, ...head }: Head, ...children: NodeSpec[]): NodeSpec {
   const inner = width - 24;
   const edge = image("edge", "head_edge", { width: inner, height: 24, y: -9 });
-  return withEdges(stage("head", { ...head, width: inner }, edge, ...children), { top: POPUP_HEADER + 1 });
+  return withEdges(paintedScene("head", { ...head, width: inner }, edge, ...children), {
+    top: POPUP_HEADER + 1,
+  });
 }
 
 /** The head of a popup about one item, 186 high: the cell "item" in a light, "lblName" and "lblDesc" beside it. */

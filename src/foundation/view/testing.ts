@@ -14,7 +14,7 @@ import { ViewManager } from "./ViewManager";
  * An empty scene with the view manager, the tables and words that can be measured. Of all layouts only the given ones
  * are there, by their paths. Answers the tips that are shown.
  */
-export async function openStage(layouts: Record<string, Prefab> = {}): Promise<string[]> {
+export async function openEmptyScene(layouts: Record<string, Prefab> = {}): Promise<string[]> {
   vi.restoreAllMocks();
   vi.spyOn(console, "log").mockReturnValue();
   measureWithoutBrowser();

@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { GeneralPto } from "../GeneralPto";
 import { generalOf, own } from "../testing";
 import { AtlasType, CardPto } from "./CardPto";
@@ -11,7 +11,7 @@ import { progressOf, stagesAt, totalsOf } from "./stages";
 
 const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
 
-beforeEach(async () => void (await openStage()));
+beforeEach(async () => void (await openEmptyScene()));
 
 test.each([
   [25, 45, 2, [25, 10], true],

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { GeneralPto } from "../GeneralPto";
 import { generalOf, own } from "../testing";
 import { BondPto, CollectType } from "./BondPto";
@@ -19,7 +19,7 @@ const tell = (...bonds: [bondId: number, lv: number][]) =>
   );
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
   PlayerProgress.grade = () => 999;
 });
 

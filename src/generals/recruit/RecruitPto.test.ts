@@ -5,7 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import type { RecruitPoolInfo } from "./protocol";
 import { RecruitPto } from "./RecruitPto";
@@ -25,7 +25,7 @@ const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
 let tips: string[];
 let now = 0;
 beforeEach(async () => {
-  tips = await openStage();
+  tips = await openEmptyScene();
   PlayerProgress.grade = () => 999;
   ServerTime.now = () => now;
   ItemPto.rpc_client_item_list([]);

@@ -8,7 +8,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openStage, pass, press, touchDown } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press, touchDown } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import resultLayout from "../../../assets/res/prefab/recruit/recruit_result_view.prefab";
 import layout from "../../../assets/res/prefab/recruit/recruit_view.prefab";
@@ -38,7 +38,7 @@ let tips: string[];
 let drawn: number[];
 let now = 0;
 beforeEach(async () => {
-  tips = await openStage({
+  tips = await openEmptyScene({
     [RECRUIT_VIEW.path]: layout,
     [RECRUIT_RESULT_VIEW.path]: resultLayout,
     [RECUIIT_WISH.path]: wishLayout,

@@ -6,7 +6,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import attLayout from "../../../assets/res/prefab/general/general_all_att.prefab";
@@ -30,7 +30,11 @@ const answer = (gTmpId: number, force: number, values: object) =>
 
 let tips: string[];
 beforeEach(async () => {
-  tips = await openStage({ [GENERAL.path]: layout, [ALL_ATT.path]: attLayout, [TEAM_BUFF.path]: buffLayout });
+  tips = await openEmptyScene({
+    [GENERAL.path]: layout,
+    [ALL_ATT.path]: attLayout,
+    [TEAM_BUFF.path]: buffLayout,
+  });
   vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
   PlayerProgress.grade = PlayerProgress.mainMission = () => 1;
 });

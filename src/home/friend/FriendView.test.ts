@@ -4,7 +4,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import findLayout from "../../../assets/res/prefab/friend/friend_recommend_view.prefab";
 import layout from "../../../assets/res/prefab/friend/friend_view.prefab";
@@ -33,7 +33,7 @@ async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams
 }
 
 beforeEach(async () => {
-  tips = await openStage({
+  tips = await openEmptyScene({
     "prefab/friend/friend_view": layout,
     "prefab/friend/friend_recommend_view": findLayout,
   });

@@ -6,7 +6,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";
@@ -46,7 +46,7 @@ const introduction = [
 let log: string[];
 
 beforeEach(async () => {
-  await openStage({
+  await openEmptyScene({
     [ViewConfig.MAIN.path]: home,
     [ViewConfig.HORSE_APPLY.path]: horses,
     "guide/guide_finger_view": finger,

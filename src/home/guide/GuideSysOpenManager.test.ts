@@ -7,7 +7,7 @@ import { Tools } from "@/foundation/text/Tools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -27,7 +27,7 @@ let start: MockInstance<typeof GuideManager.ins.startSysOpenGuide>;
 const started = () => start.mock.calls.map(([steps]) => steps.map((one) => `${one.sysGuide}_${one.sysStep}`));
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
   sent = [];
   GuidePto.rpc_client_guide_finish_list([]);
   GuidePto.rpc_server_guide_finish = (guide, step) => sent.push(`${guide}_${step}`);

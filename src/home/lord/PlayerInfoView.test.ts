@@ -5,7 +5,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -58,7 +58,7 @@ const words = (name: string) =>
     .map(({ text }) => text);
 
 beforeEach(async () => {
-  await openStage({ "prefab/player_info/player_info_view": layout });
+  await openEmptyScene({ "prefab/player_info/player_info_view": layout });
   vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ uid: OWN } as never);
 });
 

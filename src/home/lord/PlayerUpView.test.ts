@@ -3,7 +3,7 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -20,7 +20,7 @@ const isOpen = () => window.seek("btnUp")!.getComponent(Button)!.interactable;
 const answer = (lv: number, guideIds: number[] = []) => LordPto.rpc_client_lord_info({ lv, guideIds });
 
 beforeEach(async () => {
-  await openStage({ "prefab/player_info/player_up_view": layout });
+  await openEmptyScene({ "prefab/player_info/player_up_view": layout });
   now = 0;
   GlobalSchedule.Instance.now = () => now * 1000;
   vi.spyOn(MissionPto, "isDone").mockReturnValue(true);

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import letterLayout from "../../../assets/res/prefab/mail/mail_desc_view.prefab";
 import layout from "../../../assets/res/prefab/mail/mail_view.prefab";
@@ -25,7 +25,10 @@ const letter = (id: number, more: Partial<Mail> = {}): Mail => ({
 let tips: string[];
 
 beforeEach(async () => {
-  tips = await openStage({ "prefab/mail/mail_view": layout, "prefab/mail/mail_desc_view": letterLayout });
+  tips = await openEmptyScene({
+    "prefab/mail/mail_view": layout,
+    "prefab/mail/mail_desc_view": letterLayout,
+  });
 });
 
 test("the mail opens where something waits, takes all of it at once and throws only read letters away", async () => {

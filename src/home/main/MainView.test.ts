@@ -8,7 +8,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { GuideManager } from "@/home/guide/GuideManager";
@@ -28,7 +28,7 @@ let tips: string[];
 let finished: number;
 
 beforeEach(async () => {
-  tips = await openStage();
+  tips = await openEmptyScene();
   home = layout.create();
   showView = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(new Node());
   GonggaoPto.windowGG = [];

@@ -4,7 +4,7 @@ import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { EffectBase } from "@/foundation/picture/EffectBase";
 import { EffectManager } from "@/foundation/picture/EffectManager";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import layout from "../../../assets/res/prefab/main/main_view.prefab";
@@ -13,7 +13,7 @@ import { MissionPto } from "../missions/MissionPto";
 let strip: Node;
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
   // The strip of the test before goes with the next step.
   pass(0.1);
   const home = layout.create();

@@ -8,7 +8,7 @@ import { EventManager, type EventName } from "@/foundation/service/EventManager"
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import * as UnlockRules from "@/foundation/unlock/UnlockRules";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -30,7 +30,7 @@ export async function openCampaign(): Promise<string[]> {
   ]);
   // Views of the test before must not hear what this one does.
   if (engine.scene?.seek("dialog")) ViewManager.Instance.closeAllViewExceptMain();
-  const tips = await openStage(Object.fromEntries(byPath));
+  const tips = await openEmptyScene(Object.fromEntries(byPath));
   vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
   time.now = new Date(2026, 0, 7, 12, 30).getTime() / 1000;
   vi.spyOn(ServerTime, "now").mockImplementation(() => time.now);

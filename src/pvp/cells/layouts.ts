@@ -8,7 +8,7 @@ import { scrollList } from "@/foundation/kit/lists";
 import { ownPlate, rankBadge } from "@/foundation/kit/marks";
 import { moving, turning } from "@/foundation/kit/motion";
 import { card } from "@/foundation/kit/panels";
-import { stage } from "@/foundation/kit/stages";
+import { paintedScene } from "@/foundation/kit/stages";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { RankBoard } from "./RankBoard";
 import { RankChange } from "./RankChange";
@@ -77,7 +77,7 @@ export function podium(
   name: string,
   { width = 678, height = PODIUM_HEIGHT, ...place }: NodeSettings = {},
 ): NodeSpec {
-  const made = stage(name, { ...place, width, height, picture: `${ART}/heavens` });
+  const made = paintedScene(name, { ...place, width, height, picture: `${ART}/heavens` });
   const rays = image("rays", `${ART}/rays`, { width: 520, height: 520 });
   const actors = ([2, 3, 1] as const).map((rank) =>
     rankActor(`actor${rank}`, rank, { x: STEPS[rank].x, y: FOOT }),

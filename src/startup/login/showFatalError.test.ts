@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { prefab } from "@/engine/layout";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { showFatalError } from "./showFatalError";
 
@@ -10,7 +10,7 @@ const views = ViewManager.Instance;
 const { SURE_TIP, MAIN } = ViewConfig;
 
 test("the message outlasts the home screen's opening, also when it came while a question slid out", async () => {
-  await openStage({ [SURE_TIP.path]: prefab(() => confirmDialog("confirm")) });
+  await openEmptyScene({ [SURE_TIP.path]: prefab(() => confirmDialog("confirm")) });
   vi.spyOn(console, "warn").mockReturnValue();
   await views.showView(SURE_TIP, {});
   views.closeView(SURE_TIP);
@@ -22,7 +22,7 @@ test("the message outlasts the home screen's opening, also when it came while a 
 });
 
 test("it lies over a loading screen, which would wait for the server for ever", async () => {
-  await openStage({ [SURE_TIP.path]: prefab(() => confirmDialog("confirm")) });
+  await openEmptyScene({ [SURE_TIP.path]: prefab(() => confirmDialog("confirm")) });
   vi.spyOn(console, "warn").mockReturnValue();
   await views.showView(ViewConfig.BATTLE_LOADING);
   showFatalError("系统提示", "服务器维护");

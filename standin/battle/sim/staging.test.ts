@@ -3,7 +3,7 @@ import { BattleType } from "@/battle/BattleType";
 import { BUFF_EFFECTS, COMMON_EFFECTS, recipes } from "@/battle/scene/effects/effectPrefabs";
 import { leaveFight, pass, receive, replay, showing, stageFight } from "@/battle/scene/testing";
 import { fightEffects } from "@/battle/view/resourceNames";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { table } from "../../tables";
 import { record } from "./record";
 
@@ -36,7 +36,7 @@ const teams = Array.from({ length: 12 }, (_, index) =>
 test.each(teams)(
   "%i, %i, %i and %i show their skills with the effects that their fight loads",
   async (...team) => {
-    await openStage();
+    await openEmptyScene();
     const complaints = (["warn", "error"] as const).map((kind) => vi.spyOn(console, kind).mockReturnValue());
     const fight = record(army(...team), army(...team), 40, BattleType.PvPSiege);
     const scene = receive(fight);

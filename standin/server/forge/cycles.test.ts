@@ -12,7 +12,7 @@ import { TalentSettingPto } from "@/forge/talent/TalentSettingPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import { features } from "../../feature";
 import { forceOf } from "../../force";
@@ -102,7 +102,7 @@ function deliver([name, ...args]: Call) {
 }
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
   vi.spyOn(console, "warn").mockReturnValue();
 });
 

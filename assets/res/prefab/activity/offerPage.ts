@@ -2,7 +2,7 @@ import type { NodeSpec, Prefab } from "@/engine/layout";
 import { image } from "@/foundation/kit/basics";
 import { PAGE_FOOTER, PAGE_HEADER, withEdges } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
-import { stage } from "@/foundation/kit/stages";
+import { paintedScene } from "@/foundation/kit/stages";
 import { glints } from "./offerPieces";
 
 // What the two whole pages of the offers are made of.
@@ -14,7 +14,7 @@ const HEAD = 360;
 export function pageHead(...children: NodeSpec[]): NodeSpec {
   const edge = image("edge", "head_edge", { width: 750, height: 24, y: -9 });
   return withEdges(
-    stage("head", { picture: "", width: 750, height: HEAD, inside: glints() }, edge, ...children),
+    paintedScene("head", { picture: "", width: 750, height: HEAD, inside: glints() }, edge, ...children),
     { top: PAGE_HEADER },
   );
 }

@@ -10,7 +10,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { editBox } from "@/foundation/kit/controls";
 import { everywhere, paperLand, WHOLE } from "@/foundation/kit/frames";
 import { pictureTab, scrollList } from "@/foundation/kit/lists";
-import { stage } from "@/foundation/kit/stages";
+import { paintedScene } from "@/foundation/kit/stages";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { ChatInput } from "@/home/chat/views/ChatInput";
 import { ChatItem } from "@/home/chat/views/ChatItem";
@@ -92,7 +92,12 @@ const playerItem = prefab(() =>
 const head = node(
   "head",
   { y: TABS / 2 - HEAD, width: DESIGN_WIDTH, height: TABS },
-  stage("stage", { picture: "res/ui/head/plums", y: TABS / 2, width: DESIGN_WIDTH, height: HEAD - TABS }),
+  paintedScene("stage", {
+    picture: "res/ui/head/plums",
+    y: TABS / 2,
+    width: DESIGN_WIDTH,
+    height: HEAD - TABS,
+  }),
   image("rim", "head_edge", { y: HEAD - TABS / 2 - 9, width: DESIGN_WIDTH, height: 24 }),
   image("bar", "desk", { width: DESIGN_WIDTH, height: TABS }),
   image("contentTap", "tab_trough", { x: -359, anchorX: 0, width: 638, height: 88 }),

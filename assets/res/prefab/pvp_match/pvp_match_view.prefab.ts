@@ -16,7 +16,7 @@ import {
 import { counter, playerHead } from "@/foundation/kit/items";
 import { rankBadge } from "@/foundation/kit/marks";
 import { bobbing, breathing, moving } from "@/foundation/kit/motion";
-import { stage } from "@/foundation/kit/stages";
+import { paintedScene } from "@/foundation/kit/stages";
 import { MatchClock } from "@/pvp/match/MatchClock";
 import { MatchPanels, TOP_PANEL } from "@/pvp/match/MatchPanels";
 import { PvpMatchChallenger } from "@/pvp/match/PvpMatchChallenger";
@@ -78,7 +78,7 @@ const hint = (words: string, y: number) =>
 function arena(): NodeSpec {
   const height = WHOLE.height - PAGE_HEADER - PAGE_FOOTER;
   const fire = (x: number) => moving(image("fire", "glow", { x, y: 850 }), breathing);
-  const made = stage(
+  const made = paintedScene(
     "nodeView",
     { picture: `${ART}/arena`, width: WHOLE.width, height },
     fire(-228),

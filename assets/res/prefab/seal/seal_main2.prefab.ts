@@ -12,7 +12,7 @@ import { scrollList } from "@/foundation/kit/lists";
 import { growth } from "@/foundation/kit/marks";
 import { bobbing, breathing, moving, turning } from "@/foundation/kit/motion";
 import { badge, card, emptyState, inkPanel, section } from "@/foundation/kit/panels";
-import { stage } from "@/foundation/kit/stages";
+import { paintedScene } from "@/foundation/kit/stages";
 
 const CELL = { y: -6, width: 112, height: 132 };
 const SIGNS = "common/atlas/item";
@@ -32,7 +32,7 @@ const sealItem = prefab(() =>
 );
 
 const altar = () =>
-  stage(
+  paintedScene(
     "altar",
     {
       picture: `${ART}/altar`,

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import type { FightObject } from "@/battle/map/FightObject";
 import { FightSide } from "@/battle/map/GameObjConst";
 import { MapUtil } from "@/battle/map/MapUtil";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { building, general, leaveFight, send, soldier, stageFight } from "../testing";
 import type { AreaQueries } from "./AreaQueries";
 
@@ -12,7 +12,7 @@ const south = MapUtil.wire2xy([10, 5]);
 
 let areas: AreaQueries;
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
   areas = stageFight([
     ...[9, 4, 7, 8].map((id) => general(id, 201001, [10, 20])),
     ...[20, 21].map((id) => building(id, 1002, [10, 21])),

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import type { SkillInfo } from "../../map/commands";
 import { FightSide } from "../../map/GameObjConst";
 import { MapUtil } from "../../map/MapUtil";
@@ -32,7 +32,7 @@ function until(holds: () => unknown) {
   return frames / 60;
 }
 
-beforeEach(() => openStage());
+beforeEach(() => openEmptyScene());
 afterEach(leaveFight);
 
 test("five thrusts come a tenth of a second apart, and end the skill", () => {

@@ -6,7 +6,7 @@ import { itemCell } from "@/foundation/kit/items";
 import { EffectManager } from "@/foundation/picture/EffectManager";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { openStage, press } from "@/foundation/view/testing";
+import { openEmptyScene, press } from "@/foundation/view/testing";
 import { ItemBase } from "./ItemBase";
 
 const YUANBAO = 101000;
@@ -19,7 +19,7 @@ const count = (cell: ItemBase) => {
 };
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
 });
 
 test.each<[shown: number, force: boolean, label: (string | number)[]]>([

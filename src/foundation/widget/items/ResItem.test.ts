@@ -6,7 +6,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { counter } from "@/foundation/kit/items";
 import { EventManager } from "@/foundation/service/EventManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { openStage, press } from "@/foundation/view/testing";
+import { openEmptyScene, press } from "@/foundation/view/testing";
 import { PlayerBag } from "./PlayerBag";
 import { ResItem } from "./ResItem";
 
@@ -22,7 +22,7 @@ const receive = (amount: number, itemId = YUANBAO) => {
 };
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
   held = 120_000;
   PlayerBag.count = () => held;
   item = engine.scene.addChild(build(counter("res"))).getComponent(ResItem)!;

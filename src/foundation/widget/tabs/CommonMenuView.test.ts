@@ -5,7 +5,7 @@ import { menuView } from "@/foundation/kit/windows";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openStage } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { CommonMenuView } from "./CommonMenuView";
 import type { MenuTapData } from "./MenuTapData";
 
@@ -37,7 +37,7 @@ let menu: CommonMenuView;
 const shown = () => menu.node.find("viewNode/nodeContent")!.children.map(({ name }) => name);
 
 beforeEach(async () => {
-  await openStage();
+  await openEmptyScene();
   vi.spyOn(ResLoader, "fetch").mockImplementation(
     (_, path) => new Promise((done) => coming.set(path, done as (layout: Prefab) => void)),
   );

@@ -10,7 +10,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { GameConst } from "@/startup/config/GameConst";
@@ -43,7 +43,7 @@ const home = prefab(() =>
 let log: string[];
 
 beforeEach(async () => {
-  await openStage({ [ViewConfig.MAIN.path]: home, "guide/guide_mask_view": cover });
+  await openEmptyScene({ [ViewConfig.MAIN.path]: home, "guide/guide_mask_view": cover });
   vi.spyOn(console, "warn").mockReturnValue();
   await ViewManager.Instance.showView(ViewConfig.MAIN);
   log = [];

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { Node } from "@/engine/Node";
 import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { MarketPto } from "@/shop/market/MarketPto";
@@ -24,7 +24,7 @@ async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams
 }
 
 beforeEach(async () => {
-  await openStage({
+  await openEmptyScene({
     "common/prefab/item_fast_buy_view": fastBuy,
     "prefab/bag/bag_view": bag,
     "prefab/bag/item_compose_view": compose,

@@ -4,7 +4,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openStage, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import type { MissionObj } from "../MissionObj";
 import { goToMission } from "./goToMission";
@@ -44,7 +44,7 @@ const JUMPS = DESTINATIONS.flatMap(([key, ...ids]) => ids.map((id) => [id, key] 
 
 let tips: string[];
 beforeEach(async () => {
-  tips = await openStage();
+  tips = await openEmptyScene();
   vi.spyOn(console, "warn").mockReturnValue();
   for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
   Object.assign(FeatureLinks, { hasIdleIncome: () => true, matchSeason: () => ({ isAct: 1 }) });

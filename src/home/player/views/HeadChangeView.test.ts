@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { openStage, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { SDK } from "@/startup/sdk/SDK";
@@ -32,7 +32,7 @@ const state = () => {
 };
 
 beforeEach(async () => {
-  await openStage({ "prefab/player_info/head_change_view": layout });
+  await openEmptyScene({ "prefab/player_info/head_change_view": layout });
 });
 
 test("the player puts on what is owned, and learns how to earn the rest", async () => {
