@@ -178,7 +178,7 @@ test("the awards for topping up go by stages, and their screen follows their end
   const info = { startTime: 1, actType: 1, cnt: 2500, ids: [1, 2, 3, 4, 5, 6, 7, 8, 10] };
   ChargeAmountPto.rpc_client_accumulated_charge_amount_info({ ...info, endTime: START + 10 });
   ChargeDaysPto.rpc_client_accumulated_charge_days_info({ ...info, cnt: 0, ids: [1], endTime: START + 20 });
-  expect(ChargeAmountPto.listed).toEqual([9, 11, 12, 13, 14, 15, 10]);
+  expect(ChargeAmountPto.award.listed).toEqual([9, 11, 12, 13, 14, 15, 10]);
   expect(lit(RedDotConfig.CHARGE_ADD, RedDotConfig.CHARGE_DAY)).toEqual([true, false]);
   await open(ViewConfig.CHARGE);
   expect(engine.scene.seek("bar")?.getComponentInChildren(Label)?.text).toBe("2500/2000");

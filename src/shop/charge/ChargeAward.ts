@@ -34,75 +34,76 @@ interface ChargeRules {
   event: EventWith<[type: ChargeType]>;
 }
 
-/** Makes the base of an award's state class: where the player stands in it. */
-export function chargeAward({ type, tables, dot, event }: ChargeRules) {
-  const span = new ActivityWindow(EventConfig.CHARGE_MAIN_UPDATE);
+/** Where the player stands in an award for topping up. */
+export class ChargeAward {
+  /** 1 for the edition of newcomers. */
+  actType = 0;
+  /** Keys of the rows that are claimed. */
+  ids: number[] = [];
+  /** Yuan topped up since it began, or days with a top-up. */
+  cnt = 0;
 
-  class ChargeAward {
-    /** Path of its red dot. */
-    static readonly dot = dot;
-    /** 1 for the edition of newcomers. */
-    static actType = 0;
-    /** Keys of the rows that are claimed. */
-    static ids: number[] = [];
-    /** Yuan topped up since it began, or days with a top-up. */
-    static cnt = 0;
+  private readonly span = new ActivityWindow(EventConfig.CHARGE_MAIN_UPDATE);
 
-    /** Whether it runs. */
-    static get isOpen(): boolean {
-      return span.isOpen;
-    }
-
-    /** Server time in seconds at which it ends. */
-    static get endTs(): number {
-      return span.endTime;
-    }
-
-    /** Whether it is the edition for newcomers. */
-    static get isForNewcomers(): boolean {
-      return ChargeAward.actType === 1;
-    }
-
-    /** All rows of its edition, the top reward first. */
-    static get steps(): ChargeStep[] {
-      const rows = wholeTable<ChargeRow>(tables[ChargeAward.isForNewcomers ? 0 : 1]);
-      return Object.entries(rows).map(([key, row]) => ({
-        ...row,
-        key: Number(key),
-        demand: row.charge_amount_demand ?? row.charge_days_demand ?? 0,
-      }));
-    }
-
-    /** Keys of the rows below the top reward that belong to the player's stage, the claimed ones last. */
-    static get listed(): number[] {
-      const { isClaimed } = ChargeAward;
-      const steps = ChargeAward.steps.slice(1);
-      const stage = (steps.find(({ key }) => !isClaimed(key)) ?? steps.at(-1))?.type;
-      const keys = steps.filter((step) => step.type === stage).map(({ key }) => key);
-      return keys.sort((a, b) => Number(isClaimed(a)) - Number(isClaimed(b)));
-    }
-
-    /** Whether a row's reward has been taken. */
-    static isClaimed(key: number): boolean {
-      return ChargeAward.ids.includes(key);
-    }
-
-    /** Takes what the server has sent. */
-    static set({ startTime, endTime, actType, ids, cnt }: ChargeInfo): void {
-      Object.assign(ChargeAward, { actType, ids, cnt });
-      span.set(startTime, endTime);
-      EventManager.Instance.emit(event, type);
-    }
+  constructor(private readonly rules: ChargeRules) {
+    FuncOpenManager.ins.whenOpened(UnLockConfig.LC, () => this.redDot());
+    EventManager.Instance.on(EventConfig.CHARGE_MAIN_UPDATE, this.redDot, this);
   }
 
-  function redDot() {
-    const waits = ({ key, demand }: ChargeStep) => demand <= ChargeAward.cnt && !ChargeAward.isClaimed(key);
-    light(dot, span.isOpen && !openLock(UnLockConfig.LC) && ChargeAward.steps.some(waits));
+  /** Path of its red dot. */
+  get dot(): string {
+    return this.rules.dot;
   }
 
-  FuncOpenManager.ins.whenOpened(UnLockConfig.LC, redDot);
-  EventManager.Instance.on(EventConfig.CHARGE_MAIN_UPDATE, redDot, ChargeAward);
-  return ChargeAward;
+  /** Whether it runs. */
+  get isOpen(): boolean {
+    return this.span.isOpen;
+  }
+
+  /** Server time in seconds at which it ends. */
+  get endTs(): number {
+    return this.span.endTime;
+  }
+
+  /** Whether it is the edition for newcomers. */
+  get isForNewcomers(): boolean {
+    return this.actType === 1;
+  }
+
+  /** All rows of its edition, the top reward first. */
+  get steps(): ChargeStep[] {
+    const rows = wholeTable<ChargeRow>(this.rules.tables[this.isForNewcomers ? 0 : 1]);
+    return Object.entries(rows).map(([key, row]) => ({
+      ...row,
+      key: Number(key),
+      demand: row.charge_amount_demand ?? row.charge_days_demand ?? 0,
+    }));
+  }
+
+  /** Keys of the rows below the top reward that belong to the player's stage, the claimed ones last. */
+  get listed(): number[] {
+    const steps = this.steps.slice(1);
+    const stage = (steps.find(({ key }) => !this.isClaimed(key)) ?? steps.at(-1))?.type;
+    const keys = steps.filter((step) => step.type === stage).map(({ key }) => key);
+    return keys.sort((a, b) => Number(this.isClaimed(a)) - Number(this.isClaimed(b)));
+  }
+
+  /** Whether a row's reward has been taken. */
+  isClaimed(key: number): boolean {
+    return this.ids.includes(key);
+  }
+
+  /** Takes what the server has sent. */
+  set({ startTime, endTime, actType, ids, cnt }: ChargeInfo): void {
+    Object.assign(this, { actType, ids, cnt });
+    this.span.set(startTime, endTime);
+    EventManager.Instance.emit(this.rules.event, this.rules.type);
+  }
+
+  private redDot() {
+    const waits = ({ key, demand }: ChargeStep) => demand <= this.cnt && !this.isClaimed(key);
+    light(this.dot, this.isOpen && !openLock(UnLockConfig.LC) && this.steps.some(waits));
+  }
 }
 
 declare module "@/foundation/service/EventManager" {

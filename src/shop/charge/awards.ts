@@ -3,7 +3,8 @@ import { ChargeDaysPto } from "./ChargeDaysPto";
 import { ChargeType } from "./ChargeType";
 
 /** The award of this type. */
-export const awardOf = (type: ChargeType) => (type === ChargeType.add ? ChargeAmountPto : ChargeDaysPto);
+export const awardOf = (type: ChargeType) =>
+  (type === ChargeType.add ? ChargeAmountPto : ChargeDaysPto).award;
 
 /** Asks for the reward of an award's row. */
 export function claimCharge(type: ChargeType, key: number): void {

@@ -36,7 +36,9 @@ const offerEnd = () => GiftRcmdPto.expireTime;
 
 /** Of the two awards for topping up, the end of the one that ends first. */
 export function chargeEnd(): number {
-  const ends = [ChargeAmountPto, ChargeDaysPto].filter((one) => one.isOpen).map((one) => one.endTs);
+  const ends = [ChargeAmountPto.award, ChargeDaysPto.award]
+    .filter((one) => one.isOpen)
+    .map((one) => one.endTs);
   return Math.min(...ends);
 }
 
@@ -186,7 +188,7 @@ export const activityRows: ActivityRow[] = [
     red: Dot.ACTIVITY_CHARGE,
     time: chargeEnd,
     end: chargeEnd,
-    isShown: () => (ChargeAmountPto.isOpen || ChargeDaysPto.isOpen) && isOpen(Lock.LC),
+    isShown: () => (ChargeAmountPto.award.isOpen || ChargeDaysPto.award.isOpen) && isOpen(Lock.LC),
   },
   {
     btnName: "抽签活动",
