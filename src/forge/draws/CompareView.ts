@@ -29,6 +29,12 @@ export interface Side {
   force: number;
 }
 
+/** Ids of the piece that can be sold, and of the one that is worn in its place or "". */
+interface Pair {
+  loose: string;
+  worn: string;
+}
+
 /** Height of the drawn piece above both sides, and above its own side alone. */
 const HEAD_Y = { compared: 458, alone: 75 };
 /** Each further piece lies so far right of the one before, so much smaller, and shows so many seconds later. */
@@ -67,9 +73,8 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
 
   /** What there is to decide on; the first is compared. */
   protected _infos: T[] = [];
-  /** Ids of the loose piece, and of the worn one or "". */
-  protected _openId = "";
-  protected _selfId = "";
+  /** What is compared; a swap exchanges the two. */
+  protected pair: Pair = { loose: "", worn: "" };
   /** Whether a swap was asked for since the compared piece came up. */
   protected _isChange = false;
 
@@ -93,7 +98,8 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
 
   /** By how much the loose piece is stronger than the worn one. */
   private get _forceNum() {
-    return this._selfId ? this.sideOf(this._openId).force - this.sideOf(this._selfId).force : 0;
+    const { loose, worn } = this.pair;
+    return worn ? this.sideOf(loose).force - this.sideOf(worn).force : 0;
   }
 
   override onLoad() {
@@ -129,8 +135,8 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     this._infos = this.cycle.choices;
     const [first, ...others] = this._infos;
     if (!first) return;
-    this._selfId = this.rivalOf(first);
-    this._openId = this._selfId === first.openId ? first.swapId : first.openId;
+    const worn = this.rivalOf(first);
+    this.pair = { loose: worn === first.openId ? first.swapId : first.openId, worn };
     // The farthest card is drawn first.
     this.list.show(others.toReversed(), (card, { openId }, i) => {
       const k = others.length - i;
@@ -155,16 +161,16 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
   protected updateBg() {
     const [drawn] = this._infos;
     if (!drawn) return;
-    this.box.y = this._selfId ? HEAD_Y.compared : HEAD_Y.alone;
+    this.box.y = this.pair.worn ? HEAD_Y.compared : HEAD_Y.alone;
     this.showLarge(this.box, drawn.openId);
     showName(this.nName, this.rays, this.sideOf(drawn.openId));
   }
 
   /** Draws the worn side. */
   protected updateSelf() {
-    this.selfNode.active = this._selfId !== "";
-    if (!this._infos.length || !this._selfId) return;
-    const worn = this.sideOf(this._selfId);
+    this.selfNode.active = this.pair.worn !== "";
+    if (!this._infos.length || !this.pair.worn) return;
+    const worn = this.sideOf(this.pair.worn);
     showName(this.selfItemName, this.selfLight, worn);
     this.myWarNum.text = getNumberSimplify(worn.force);
     this.selfBetter.active = this._forceNum < 0;
@@ -175,7 +181,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
   protected updateOpenBox() {
     const [drawn] = this._infos;
     if (!drawn) return;
-    const [loose, gain] = [this.sideOf(this._openId), this._forceNum];
+    const [loose, gain] = [this.sideOf(this.pair.loose), this._forceNum];
     showName(this.itemName, this.light, loose);
     this.warNum.text = getNumberSimplify(loose.force);
     this.upImg.node.active = gain !== 0;
@@ -183,10 +189,10 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     this.lblDifference.text = gain ? getNumberSimplify(Math.abs(gain)) : "";
     this.lblDifference.color = gain > 0 ? onInk.gain : onInk.short;
     this.better.active = gain > 0;
-    this.new.active = this._openId === drawn.openId;
-    this.btnOut.node.active = this._selfId !== "";
+    this.new.active = this.pair.loose === drawn.openId;
+    this.btnOut.node.active = this.pair.worn !== "";
     this.changeImg.loadSpriteFrame(
-      this._selfId ? "btn_unbox_plate02" : "btn_unbox_plate06",
+      this.pair.worn ? "btn_unbox_plate02" : "btn_unbox_plate06",
       UrlConfig.BOX_ATLAS,
     );
     this.showLoose();
@@ -233,7 +239,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     }
     const wasGain = this._forceNum > 0;
     this._infos[0] = after;
-    [this._openId, this._selfId] = [this._selfId, this._openId];
+    this.pair = { loose: this.pair.worn, worn: this.pair.loose };
     if (this.btnTick.checked && wasGain) this.sell(false);
     else {
       this.show();

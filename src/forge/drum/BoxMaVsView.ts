@@ -56,7 +56,7 @@ export class BoxMaVsView extends CompareView<MboxSlotInfo> {
 
   override closeView() {
     super.closeView();
-    const row = rowOf(this._infos[0]?.openId) ?? rowOf(this._selfId);
+    const row = rowOf(this._infos[0]?.openId) ?? rowOf(this.pair.worn);
     if (this._isChange && row)
       EventManager.Instance.emit(EventConfig.BOX_EQUIP_CHANGE, row.fightType, row.kind);
     this._isChange = false;
@@ -77,11 +77,11 @@ export class BoxMaVsView extends CompareView<MboxSlotInfo> {
   }
 
   protected showWorn() {
-    showSide(this._selfId, "", this.selfBoxItem, this.attList0, this.upList0);
+    showSide(this.pair.worn, "", this.selfBoxItem, this.attList0, this.upList0);
   }
 
   protected showLoose() {
-    showSide(this._openId, this._selfId, this.boxItem, this.attList1, this.upList1);
+    showSide(this.pair.loose, this.pair.worn, this.boxItem, this.attList1, this.upList1);
   }
 
   protected swap({ index }: MboxSlotInfo) {

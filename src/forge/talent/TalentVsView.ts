@@ -60,7 +60,7 @@ export class TalentVsView extends CompareView<TalentDrawInfo> {
     return {
       name: TalentPto.getTableOf(tid)?.name ?? "",
       quality: TalentPto.getTalentInfo(tid)?.qua ?? 0,
-      force: getInt64(tid === this._selfId ? fmtForce : swapForce),
+      force: getInt64(tid === this.pair.worn ? fmtForce : swapForce),
     };
   }
 
@@ -69,11 +69,11 @@ export class TalentVsView extends CompareView<TalentDrawInfo> {
   }
 
   protected showWorn() {
-    showSide(this._selfId, "", this.selfItem, this.attList0);
+    showSide(this.pair.worn, "", this.selfItem, this.attList0);
   }
 
   protected showLoose() {
-    showSide(this._openId, this._selfId, this.otherItem, this.attList1);
+    showSide(this.pair.loose, this.pair.worn, this.otherItem, this.attList1);
   }
 
   protected swap(drawn: TalentDrawInfo) {
