@@ -10,6 +10,17 @@ import { BattleLink } from "./BattleLink";
 import { Curtain } from "./Curtain";
 import type { Replay } from "./Replay";
 
+/** From the notice of who fights to the last frame. */
+const UNDER_WAY = [
+  BattleState.USER_INFO_RECIVE,
+  BattleState.FIGHTD_CONNECT,
+  BattleState.FIGHTD_LOGIN,
+  BattleState.SCENE_DATA_RECEIVE,
+  BattleState.BATTLE_VIEW_INIT,
+  BattleState.BATTLE_VIEW,
+  BattleState.BATTLE_START,
+];
+
 /** How the server has ended a fight. */
 export interface Ending {
   battleResult: FightResultRecord;
@@ -44,6 +55,11 @@ export class BattleSession {
   /** Whether there is a battle view: the fight that comes is the next one of a chain. */
   get battleInited(): boolean {
     return this.view !== undefined;
+  }
+
+  /** Whether it is under way and the server has yet to say how it ends. */
+  get isUndecided(): boolean {
+    return !this.ending && UNDER_WAY.includes(this.state);
   }
 
   /** Does something in so many seconds, unless the fight is given up before. */

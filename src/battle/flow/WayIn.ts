@@ -21,6 +21,8 @@ import { PATIENCE, type WayOut } from "./WayOut";
 
 /** Seconds that the covering banners are given before the next step holds up the game. */
 const BREATH = 1;
+/** The states in which the battle server has yet to send the first scene. */
+const WITHOUT_SCENE = [BattleState.FIGHTD_CONNECT, BattleState.FIGHTD_LOGIN];
 
 /** From the game server's loading notice to a scene that stands. */
 export class WayIn {
@@ -77,7 +79,7 @@ export class WayIn {
     fight.state = BattleState.FIGHTD_CONNECT;
     fight.after(
       PATIENCE,
-      () => fight.state < BattleState.SCENE_DATA_RECEIVE && this.out.onBattleError(BATTLE_ERRORS.data),
+      () => WITHOUT_SCENE.includes(fight.state) && this.out.onBattleError(BATTLE_ERRORS.data),
     );
     const onConnected = () => {
       console.log("!!! fightd onConnected !!!");

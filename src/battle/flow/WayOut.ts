@@ -76,9 +76,8 @@ export class WayOut {
 
   private onBattleResult(result: FightResultRecord, reason: BattleFightEndReason, extJson: string) {
     const { fight } = this;
-    // That of a fight which the player has left behind.
-    if (fight.ending || fight.state < BattleState.USER_INFO_RECIVE || fight.state > BattleState.BATTLE_START)
-      return;
+    // Else it is that of a fight which the player has left behind.
+    if (!fight.isUndecided) return;
     const ending = { battleResult: result, battleEndReason: reason, battleExtJson: readExt(extJson) };
     fight.ending = ending;
     fight.link.drop();
