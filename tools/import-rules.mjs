@@ -11,6 +11,10 @@ const COMPONENTS = /^src\/(engine\/(Component|components\/)|foundation\/(view\/B
 /** The nodes of a feature that others may show. */
 const SHARED_NODES = /\/cells\/|^src\/battle\/map\//;
 
+/** The pieces of the tile map, and what only a fight has. */
+const MAP = /^src\/battle\/map\//;
+const FIGHT = /^src\/battle\/(?!map\/)\w+\//;
+
 /** The first folder below src/, or the name of another top folder of the repository. */
 function areaOf(file) {
   const [top, area] = file.split("/");
@@ -63,6 +67,8 @@ function wayToNodes(file, seen = new Set()) {
 function fault(file, { target, isType }) {
   const [from, to] = [areaOf(file), areaOf(target)];
   if (/^@?pixi/.test(target)) return from === "engine" ? undefined : "only the engine knows it";
+  if (MAP.test(file) && FIGHT.test(target))
+    return "the map also stands in the defence editor, without a fight";
   if (from === to) return undefined;
   if (to === "standin") return "the client does not know the stand-in";
   if (to === "tests" || to === "tools") return "the client does not know its tools";

@@ -3,7 +3,6 @@ import { ProgressBar } from "@/engine/components/ProgressBar";
 import { Sprite } from "@/engine/components/Sprite";
 import { stopTweens, tween } from "@/engine/tween";
 import { GameConst } from "@/startup/config/GameConst";
-import { BattleEffectManager } from "../scene/effects/BattleEffectManager";
 import { FightObject } from "./FightObject";
 import { FightType, OuterBuildingMinBid, OuterBuildingMinTid } from "./GameObjConst";
 import type { TilePos } from "./MapConst";
@@ -170,10 +169,10 @@ export class Building extends FightObject {
   }
 
   protected override onDie() {
-    const effects = BattleEffectManager.ins;
+    const { effects } = this;
     this.burn(false);
-    effects.playSceneOnceEffect(this, "tx_jn_ty_bao", this.node.position, Math.max(0.7, this.effectScale));
-    effects.onObjDie(this._fid);
+    effects?.playSceneOnceEffect(this, "tx_jn_ty_bao", this.node.position, Math.max(0.7, this.effectScale));
+    effects?.onObjDie(this._fid);
     this.shades.clear();
     for (const name of ["lblName", "barHp", "spBasic"]) this.child(name).active = false;
     const { node } = this.spBuilding;
@@ -181,7 +180,7 @@ export class Building extends FightObject {
     node.position = { x: 0, y: 0 };
     node.angle = 0;
     this.spBuilding.picture = this.ruin;
-    effects.objOnceEffect(this, "tx_jn_ty_po_yan", this.actionNode);
+    effects?.objOnceEffect(this, "tx_jn_ty_po_yan", this.actionNode);
   }
 
   private setOuterBuilding() {
@@ -202,7 +201,7 @@ export class Building extends FightObject {
   private burn(burns: boolean) {
     if (burns === this.onFire || !this.field) return;
     this.onFire = burns;
-    if (burns) BattleEffectManager.ins.onObjAddLoopEff(this, FIRE, "building", this.getActionNode());
-    else BattleEffectManager.ins.onObjRemoveLoopEff(this._fid, FIRE, "building");
+    if (burns) this.effects?.onObjAddLoopEff(this, FIRE, "building", this.getActionNode());
+    else this.effects?.onObjRemoveLoopEff(this._fid, FIRE, "building");
   }
 }

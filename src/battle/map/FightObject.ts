@@ -1,21 +1,16 @@
 import type { Node } from "@/engine/Node";
-import { FloatType, StatusType } from "../BattleConst";
+import { StatusType } from "../BattleConst";
 import { BattleType } from "../BattleType";
-import type { BattleField } from "../scene/BattleField";
-import { BattleEffectManager } from "../scene/effects/BattleEffectManager";
-import { BattleFloatTipsLayer } from "../scene/floats/BattleFloatTipsLayer";
-import { floatsOfHurt } from "../scene/floats/floats";
-import type { BaseStatus } from "../scene/statuses/BaseStatus";
-import { statusClassOf } from "../scene/statuses/StatusClassMap";
-import { StatusList } from "../scene/statuses/StatusList";
 import { BaseObject } from "./BaseObject";
-import type { AddStatusRecord, AttackRecord, FighterProp, HurtRecord } from "./commands";
+import type { AttackRecord, FighterProp, HurtRecord } from "./commands";
+import type { Fight } from "./Fight";
 import { FightSide, FightType } from "./GameObjConst";
+import { type Status, StatusList } from "./StatusList";
 
 /** What the battle server says about a fighter, and what its commands do to one. */
 export class FightObject extends BaseObject {
   /** The fight that it takes part in; none in the editor. */
-  field: BattleField | undefined;
+  field: Fight<FightObject> | undefined;
   fightSide = FightSide.SideDefence;
   /** How large lasting effects are on it; 1 fits a general. */
   effectScale = 1;
@@ -35,7 +30,7 @@ export class FightObject extends BaseObject {
   protected doHurtAction = false;
   protected doAttackAction = false;
 
-  private readonly statuses = new StatusList();
+  private readonly statuses = new StatusList<FightObject>();
   private cast: number | undefined;
 
   /** The server's id; 0 while a dropped unit waits for it. */
@@ -153,9 +148,8 @@ export class FightObject extends BaseObject {
   }
 
   /** A status begins. */
-  addBuff(id: number, record: AddStatusRecord) {
-    const Status = statusClassOf(record.type, this.isGeneral ? this._gid : undefined);
-    this.statuses.add(new Status(id, record.type, this.getStatusSuffix(record.args), record, this));
+  addBuff(status: Status<FightObject>) {
+    this.statuses.add(status);
   }
 
   /** A status ends. */
@@ -164,12 +158,12 @@ export class FightObject extends BaseObject {
   }
 
   /** The status with this id. */
-  getBuffById(id: number): BaseStatus | undefined {
+  getBuffById(id: number): Status<FightObject> | undefined {
     return this.statuses.byId(id);
   }
 
   /** Its statuses of one type, the oldest first. */
-  getBuffByType(type: string): BaseStatus[] {
+  getBuffByType(type: string): Status<FightObject>[] {
     return this.statuses.byType(type);
   }
 
@@ -199,15 +193,12 @@ export class FightObject extends BaseObject {
 
   /** The numbers of a hurt that the server reports. */
   realHurt(record: HurtRecord, _attacker?: FightObject) {
-    const layer = BattleFloatTipsLayer.ins;
-    if (this._isDie || !layer) return;
-    for (const [type, text] of floatsOfHurt(record, layer.minFloatValue)) this.float(type, text);
+    if (!this._isDie) this.field?.numbers?.showHurt(record, this.node.position, this.isPlain);
   }
 
   /** The number of a healing. */
   recover(value: number) {
-    const layer = BattleFloatTipsLayer.ins;
-    if (layer && value >= layer.minFloatValue) this.float(FloatType.Recover, String(value));
+    this.field?.numbers?.showHealing(value, this.node.position, this.isPlain);
   }
 
   /** Something that only some fighters know; `args` is JSON. */
@@ -231,10 +222,10 @@ export class FightObject extends BaseObject {
   dieFromSelf(_victim: FightObject, _hurtFrom: number) {}
 
   /** A status has begun to show on it. */
-  onStatusAdd(_status: BaseStatus, _args: number[]) {}
+  onStatusAdd(_status: Status<FightObject>, _args: number[]) {}
 
   /** A status has ceased to show on it. */
-  onStatusRemove(_status: BaseStatus) {}
+  onStatusRemove(_status: Status<FightObject>) {}
 
   /** It stops where it is. */
   stopRun() {}
@@ -244,7 +235,7 @@ export class FightObject extends BaseObject {
 
   /** Plays an effect once on it, turned by so many degrees. */
   playEffect(name: string | undefined, angle = 0, parent: Node = this.getActionNode()) {
-    if (name && this.field) BattleEffectManager.ins.objOnceEffect(this, name, parent, undefined, angle);
+    if (name) this.effects?.objOnceEffect(this, name, parent, undefined, angle);
   }
 
   /** Plays the effect of a blow on it, upright or turned at random. */
@@ -255,7 +246,13 @@ export class FightObject extends BaseObject {
 
   protected onDie() {}
 
-  private float(type: FloatType, text: string) {
-    BattleFloatTipsLayer.ins?.hurtFloat(type, text, this.node.position, this._fightType === FightType.Solder);
+  /** The effects of its fight; none in the editor. */
+  protected get effects() {
+    return this.field?.effects;
+  }
+
+  /** Whether it is one of many: a soldier who is no general. */
+  private get isPlain() {
+    return this._fightType === FightType.Solder;
   }
 }

@@ -5,8 +5,7 @@ import type { Point } from "@/engine/geometry";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { GameConst } from "@/startup/config/GameConst";
 import { BattleType } from "../BattleType";
-import { BattleAniFactor } from "../scene/BattleAniFactor";
-import { BattleEffectManager } from "../scene/effects/BattleEffectManager";
+import { BattleAniFactor } from "./BattleAniFactor";
 import type { FightObject } from "./FightObject";
 import { EditorObjectType, FightSide, FightType, GENERAL_SIZE } from "./GameObjConst";
 import type { TilePos } from "./MapConst";
@@ -103,8 +102,8 @@ export class General extends Soldier {
     super.battleHeartbeat(dt);
     if (this.raisesDust === this.doMoveAction) return;
     this.raisesDust = this.doMoveAction;
-    if (this.raisesDust) BattleEffectManager.ins.onObjAddLoopEff(this, DUST, "run", this.actionNode);
-    else BattleEffectManager.ins.onObjRemoveLoopEff(this._fid, DUST, "run");
+    if (this.raisesDust) this.effects?.onObjAddLoopEff(this, DUST, "run", this.actionNode);
+    else this.effects?.onObjRemoveLoopEff(this._fid, DUST, "run");
   }
 
   /** The server's energy. */
@@ -117,7 +116,7 @@ export class General extends Soldier {
 
   protected override bornAction(drop: Point, entry: Point) {
     if (this.quality >= ENTRANCE_QUALITY)
-      BattleEffectManager.ins.playSceneOnceEffect(this, `tx_jn_dengchang_0${this.quality}`, drop);
+      this.effects?.playSceneOnceEffect(this, `tx_jn_dengchang_0${this.quality}`, drop);
     return BattleAniFactor.ins
       .generalBornAction(this.node, drop, entry)
       .call(() => this.playEffect("tx_jn_ty_luodi_yan"));
@@ -132,7 +131,7 @@ export class General extends Soldier {
 
   protected override shoot(target: FightObject, bullet?: string) {
     const muzzle = MapUtil.getForwardPos({ x: 0, y: 0 }, MapUtil.getAngle(this.node, target.node), MUZZLE);
-    BattleEffectManager.ins.objOnceEffect(this, "tx_jn_ty_shifa4_wj", this.actionNode, muzzle);
+    this.effects?.objOnceEffect(this, "tx_jn_ty_shifa4_wj", this.actionNode, muzzle);
     super.shoot(target, bullet);
   }
 

@@ -7,9 +7,8 @@ import { tween } from "@/engine/tween";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { GameConst } from "@/startup/config/GameConst";
 import { AttackType } from "../BattleConst";
-import { BattleAniFactor } from "../scene/BattleAniFactor";
-import { battleLog } from "../scene/battleLog";
-import { BattleEffectManager } from "../scene/effects/BattleEffectManager";
+import { battleLog } from "../battleLog";
+import { BattleAniFactor } from "./BattleAniFactor";
 import type { AttackRecord, FighterProp } from "./commands";
 import { FightObject } from "./FightObject";
 import { FightType, SOLDIER_SIZE } from "./GameObjConst";
@@ -221,12 +220,12 @@ export class Soldier extends FightObject {
   protected shoot(target: FightObject, bullet = this._info.atkEffect) {
     if (!bullet) return;
     const land = () => this.bulletFlyEnd(bullet, target);
-    BattleEffectManager.ins.onObjShoot2Target(this, target, bullet, true, undefined, undefined, land);
+    this.effects?.onObjShoot2Target(this, target, bullet, true, undefined, undefined, land);
   }
 
   protected override onDie() {
     this.stopRun();
-    BattleEffectManager.ins.onObjDie(this._fid);
+    this.effects?.onObjDie(this._fid);
     this.shades.dissolve();
     AudioManager.ins.playSound(this._resInfo.dieSound);
   }

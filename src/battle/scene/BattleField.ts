@@ -1,15 +1,18 @@
 import { BattleType } from "../BattleType";
 import type { Building } from "../map/Building";
+import type { Fight } from "../map/Fight";
 import type { FightObject } from "../map/FightObject";
 import { FightSide } from "../map/GameObjConst";
 import type { General } from "../map/General";
 import { MapGrid } from "../map/MapGrid";
 import type { Soldier } from "../map/Soldier";
 import { AreaQueries } from "./areas/AreaQueries";
+import { BattleEffectManager } from "./effects/BattleEffectManager";
 import { FightTimers } from "./FightTimers";
+import { BattleFloatTipsLayer } from "./floats/BattleFloatTipsLayer";
 
 /** Who takes part in the fight, by fid, in the order in which they came. */
-export class BattleField {
+export class BattleField implements Fight<FightObject> {
   battleType = BattleType.PvEUnify;
 
   /** Everybody. */
@@ -35,6 +38,16 @@ export class BattleField {
   /** Whether the player defends, and only watches. */
   get isDefenceWar() {
     return this.battleType === BattleType.DefensePavilion;
+  }
+
+  /** What shows the blows. */
+  get effects() {
+    return BattleEffectManager.ins;
+  }
+
+  /** What shows their numbers. */
+  get numbers() {
+    return BattleFloatTipsLayer.ins;
   }
 
   /** The fighter with this id. */

@@ -6,14 +6,14 @@ import type { CreateRecord } from "../map/commands";
 import type { FightObject } from "../map/FightObject";
 import { FightSide, FightType, GENERAL_SIZE } from "../map/GameObjConst";
 import { General } from "../map/General";
-import { GeneralClassMap } from "../map/generals/GeneralClassMap";
-import { Huben } from "../map/Huben";
 import type { TilePos } from "../map/MapConst";
 import { Soldier } from "../map/Soldier";
 import { Wall } from "../map/Wall";
 import type { FightGeneralRecord } from "../protocol";
 import { BattleFactory } from "./BattleFactory";
 import type { BattleField } from "./BattleField";
+import { GeneralClassMap } from "./fighters/GeneralClassMap";
+import { Huben } from "./fighters/Huben";
 
 /** Puts fighters onto the layer, and enters them in the field once they have an id. */
 export class Spawner {

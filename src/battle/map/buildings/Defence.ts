@@ -1,7 +1,6 @@
 import type { Point } from "@/engine/geometry";
 import { tween } from "@/engine/tween";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { BattleEffectManager } from "../../scene/effects/BattleEffectManager";
 import { Building } from "../Building";
 import type { FightObject } from "../FightObject";
 
@@ -23,15 +22,14 @@ export class Defence extends Building {
 
   /** Sends the projectile, and calls `land` when it is there. */
   protected send(projectile: string, target: FightObject, land: () => void) {
-    BattleEffectManager.ins.onObjShoot2Target(this, target, projectile, true, this.muzzle, undefined, land);
+    this.effects?.onObjShoot2Target(this, target, projectile, true, this.muzzle, undefined, land);
   }
 
   private fire(target: FightObject) {
     if (this._isDie) return;
     const { atkSound, performEffect, projectile, hurtEffect } = this._resInfo;
     AudioManager.ins.playSound(atkSound);
-    if (performEffect)
-      BattleEffectManager.ins.objOnceEffect(this, performEffect, this.actionNode, this.muzzle);
+    if (performEffect) this.effects?.objOnceEffect(this, performEffect, this.actionNode, this.muzzle);
     if (projectile) this.send(projectile, target, () => target.clientHurt(this, hurtEffect, true, false));
   }
 }

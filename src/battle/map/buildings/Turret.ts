@@ -2,7 +2,6 @@ import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { type Tween, tween } from "@/engine/tween";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { BattleEffectManager } from "../../scene/effects/BattleEffectManager";
 import { Building } from "../Building";
 import type { FightObject } from "../FightObject";
 import { FightSide } from "../GameObjConst";
@@ -66,17 +65,17 @@ export class Turret extends Defence {
   }
 
   private fireAt(targetPos: Point) {
-    const effects = BattleEffectManager.ins;
+    const { effects } = this;
     const { atkSound, performEffect } = this._resInfo;
     AudioManager.ins.playSound(atkSound);
-    if (performEffect) effects.objOnceEffect(this, performEffect, this.spBuilding.node, { x: 0, y: -20 });
-    effects.onObjShoot2Pos(this, targetPos, "tx_jn_ty_paota_zd", true, this.actionNodePos, undefined, () =>
+    if (performEffect) effects?.objOnceEffect(this, performEffect, this.spBuilding.node, { x: 0, y: -20 });
+    effects?.onObjShoot2Pos(this, targetPos, "tx_jn_ty_paota_zd", true, this.actionNodePos, undefined, () =>
       this.burst(targetPos),
     );
   }
 
   private burst(point: Point) {
-    BattleEffectManager.ins.playSceneOnceEffect(this, "tx_jn_ta_huo_sj", point, 2);
+    this.effects?.playSceneOnceEffect(this, "tx_jn_ta_huo_sj", point, 2);
     const radius = MapConst.GRID_WIDTH * (this._info.kwargs?.skill_args?.[0] ?? 1);
     for (const general of this.field?.areas.getGeneralsInCircle(point, radius, FightSide.SideAttack) ?? [])
       general.clientHurt(this, "tx_jn_ty_paota_sj", true, false);

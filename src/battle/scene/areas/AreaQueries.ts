@@ -2,7 +2,6 @@ import type { FightObject } from "@/battle/map/FightObject";
 import { FightSide } from "@/battle/map/GameObjConst";
 import { MapUtil } from "@/battle/map/MapUtil";
 import type { Point } from "@/engine/geometry";
-import type { BattleField } from "../BattleField";
 
 /** Whether an area touches a fighter. */
 type Area = (fighter: FightObject) => boolean;
@@ -11,6 +10,14 @@ type Area = (fighter: FightObject) => boolean;
 type Strip = [from: Point, to: Point, offset: number, length: number, width: number];
 /** The sector whose apex lies `offset` pixels from `from` towards `to`; its whole angle in degrees. */
 type Sector = [from: Point, to: Point, offset: number, angle: number, radius: number];
+
+/** Those among whom it looks. */
+interface Ranks {
+  generalsOf(side: FightSide): Map<number, FightObject>;
+  readonly atkSoldiers: Map<number, FightObject>;
+  readonly defBuildings: Map<number, FightObject>;
+  readonly walls: Map<number, FightObject>;
+}
 
 const NO_LIMIT = 999;
 
@@ -44,7 +51,7 @@ function pick(fighters: Map<number, FightObject>, area: Area, limit?: number) {
 
 /** Finds the living fighters that an area touches, for skills and towers to show their blows on. Lengths are pixels. */
 export class AreaQueries {
-  constructor(private readonly field: BattleField) {}
+  constructor(private readonly field: Ranks) {}
 
   /** A side's generals in a circle, then its buildings (defence) or all soldiers (attack). */
   getObjsInCircle(centre: Point, radius: number, side: FightSide, limit?: number, noWalls?: boolean) {

@@ -4,15 +4,16 @@ import type * as Cmd from "@/battle/map/commands";
 import type { FightObject } from "@/battle/map/FightObject";
 import { FightSide } from "@/battle/map/GameObjConst";
 import { General } from "@/battle/map/General";
-import { TP1_SPEC_KEY, ZD_HD } from "@/battle/map/generals/wj204007";
 import { PosUpdateMode, Soldier } from "@/battle/map/Soldier";
+import { TP1_SPEC_KEY, ZD_HD } from "@/battle/scene/fighters/wj204007";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { battleLog } from "../../battleLog";
 import type { BattleObjectLayer } from "../BattleObjectLayer";
-import { battleLog } from "../battleLog";
 import { BattleEffectManager } from "../effects/BattleEffectManager";
 import { BaseSkill } from "../skills/BaseSkill";
 import { SkillClassMap } from "../skills/SkillClassMap";
+import { statusOf } from "../statuses/StatusClassMap";
 import { numbersIn, readRecord } from "./readRecord";
 
 /** Deaths that a fighter's own blow has caused. */
@@ -147,7 +148,7 @@ export class BattleCommands {
     const caster = this.fighter(fid);
     if (!caster) return;
     const skill = new (SkillClassMap[type] ?? BaseSkill)();
-    skill.init(type, id, skillInfo, caster);
+    skill.init(type, id, skillInfo, caster, this.layer.field);
     this.onSkillEnd({ id, intr: 1 });
     // Before the cast, which may be over within the call.
     caster.performSkill(id);
@@ -197,7 +198,7 @@ export class BattleCommands {
   private onStatus(record: Cmd.AddStatusRecord) {
     const holder = this.fighter(record.to);
     this.buffToMap.set(record.id, record.to);
-    holder?.addBuff(record.id, record);
+    holder?.addBuff(statusOf(record, holder));
     this.log(holder, () => `gains ${record.type}`);
   }
 

@@ -1,12 +1,13 @@
 import { FloatType } from "@/battle/BattleConst";
 import type { BattleType } from "@/battle/BattleType";
+import type { HurtRecord } from "@/battle/map/commands";
 import { battleMisc } from "@/battle/map/rows";
 import { Component } from "@/engine/Component";
 import { NumberLabel } from "@/engine/components/NumberLabel";
 import type { Point } from "@/engine/geometry";
 import { NodePool } from "@/engine/NodePool";
 import { tween } from "@/engine/tween";
-import { FLOAT_LOOKS, sumOf } from "./floats";
+import { FLOAT_LOOKS, floatsOfHurt, sumOf } from "./floats";
 
 const MOST_IDLE = 10;
 const BOB = 20;
@@ -61,6 +62,17 @@ export class BattleFloatTipsLayer extends Component {
   /** A fight begins. */
   init(_battleType?: BattleType) {
     this.minFloatValue = battleMisc().min_float;
+  }
+
+  /** What a hurt shows over the fighter at this position. */
+  showHurt(hurt: HurtRecord, position: Point, small: boolean) {
+    for (const [type, text] of floatsOfHurt(hurt, this.minFloatValue))
+      this.hurtFloat(type, text, position, small);
+  }
+
+  /** The number of a healing. */
+  showHealing(value: number, position: Point, small: boolean) {
+    if (value >= this.minFloatValue) this.hurtFloat(FloatType.Recover, String(value), position, small);
   }
 
   /** One label over the fighter at this position; `small` for a plain soldier. */

@@ -88,7 +88,7 @@ export class BaseSkill extends SkillCast {
 
   /** Calls the function so many times, so many seconds apart at normal pace, for as long as the skill lives. */
   protected repeat(interval: number, times: number, action: () => void) {
-    this.caster.field?.timers.every(interval * BaseSkill.timeScale, times, () => {
+    this.field.timers.every(interval * BaseSkill.timeScale, times, () => {
       if (!this.isDestroyed) action();
     });
   }

@@ -4,12 +4,13 @@ import type { Tween } from "@/engine/tween";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { tableRow } from "@/foundation/service/tables";
+import { BattleAniFactor, SkillPerformAction } from "../../map/BattleAniFactor";
 import type { SkillInfo } from "../../map/commands";
 import type { FightObject } from "../../map/FightObject";
 import { MapConst } from "../../map/MapConst";
 import { MapUtil } from "../../map/MapUtil";
 import { needed } from "../../map/rows";
-import { BattleAniFactor, SkillPerformAction } from "../BattleAniFactor";
+import type { BattleField } from "../BattleField";
 import { BattleEffectManager } from "../effects/BattleEffectManager";
 import type { BattleSkillRow } from "./SkillConst";
 
@@ -24,6 +25,7 @@ const AIMED_MOTIONS: Record<number, number | undefined> = {
 export abstract class SkillCast {
   protected row!: BattleSkillRow;
   protected caster!: FightObject;
+  protected field!: BattleField;
   protected skillInfo: SkillInfo = {};
   protected targets: FightObject[] = [];
   /** The tile that it aims at, if it does. */
@@ -46,14 +48,15 @@ export abstract class SkillCast {
   }
 
   /** Makes it this cast. */
-  init(skillType: string, id: number, skillInfo: SkillInfo, caster: FightObject) {
+  init(skillType: string, id: number, skillInfo: SkillInfo, caster: FightObject, field: BattleField) {
     this.row = needed(tableRow<BattleSkillRow>(TableConfig.INFO_SKILL, skillType), `the skill ${skillType}`);
     this._skillType = skillType;
     this.id = id;
     this.skillInfo = skillInfo;
     this.caster = caster;
+    this.field = field;
     const { tids, pos } = skillInfo;
-    this.targets = Array.isArray(tids) ? tids.flatMap((fid) => caster.field?.getObjByFid(fid) ?? []) : [];
+    this.targets = Array.isArray(tids) ? tids.flatMap((fid) => field.getObjByFid(fid) ?? []) : [];
     if (pos?.length === 2) this.scenePos = MapUtil.wire2xy(pos);
   }
 

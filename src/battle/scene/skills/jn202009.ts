@@ -1,6 +1,6 @@
 import { AudioManager } from "@/foundation/service/AudioManager";
+import { BattleAniFactor, SkillPerformAction } from "../../map/BattleAniFactor";
 import { MapUtil } from "../../map/MapUtil";
-import { BattleAniFactor, SkillPerformAction } from "../BattleAniFactor";
 import { BaseSkill } from "./BaseSkill";
 
 const TRAIL = "tx_jn_ty_chongfeng";

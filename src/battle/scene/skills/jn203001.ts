@@ -23,6 +23,6 @@ export class jn203001 extends AreaSkill {
     if (this.isDestroyed) return;
     this.effects.playSceneOnceEffect(this.caster, "tx_jn_ty_yunshi_bao", point);
     const radius = this.arg(2) * MapConst.GRID_HEIGHT;
-    this.pierce(this.caster.field?.areas.getObjsInCircle(point, radius, this.enemySide, this.arg(3)));
+    this.pierce(this.field.areas.getObjsInCircle(point, radius, this.enemySide, this.arg(3)));
   }
 }

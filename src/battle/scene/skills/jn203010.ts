@@ -21,7 +21,7 @@ export class jn203010 extends AreaSkill {
       (tiles) => tiles * MapConst.GRID_WIDTH,
     );
     const struck = this.pierce(
-      caster.field?.areas.getObjInFrontRect([start, end, edge, length, width], this.enemySide, 999999, true),
+      this.field.areas.getObjInFrontRect([start, end, edge, length, width], this.enemySide, 999999, true),
     );
     const delay = caster.getBuffByType("tp_buff1")[0]?.buffArgs[0] ?? 0;
     if (this.skillInfo.tp1) this.repeat(delay, 1, () => this.delaySpread(struck));

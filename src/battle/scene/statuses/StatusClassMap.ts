@@ -1,3 +1,5 @@
+import type { AddStatusRecord } from "../../map/commands";
+import type { FightObject } from "../../map/FightObject";
 import { AttrBuff } from "./AttrBuff";
 import { BaseStatus } from "./BaseStatus";
 import { BurnFire } from "./BurnFire";
@@ -31,8 +33,10 @@ export const StatusClassMap: Record<string, typeof BaseStatus | undefined> = {
   wj202007_tp_buff3,
 };
 
-/** The class of a status; a breakthrough looks different on each general. */
-export function statusClassOf(type: string, gid: number | undefined): typeof BaseStatus {
-  const key = gid && type.startsWith("tp_buff") ? `wj${gid}_${type}` : type;
-  return StatusClassMap[key] ?? BaseStatus;
+/** The status that a record puts on a fighter; a breakthrough looks different on each general. */
+export function statusOf(record: AddStatusRecord, owner: FightObject): BaseStatus {
+  const { id, type, args } = record;
+  const isOwn = owner.isGeneral && type.startsWith("tp_buff");
+  const Status = StatusClassMap[isOwn ? `wj${owner.gid}_${type}` : type] ?? BaseStatus;
+  return new Status(id, type, owner.getStatusSuffix(args), record, owner);
 }

@@ -1,6 +1,6 @@
-import { BattleEffectManager } from "../../scene/effects/BattleEffectManager";
-import type { FightObject } from "../FightObject";
-import { General } from "../General";
+import type { FightObject } from "../../map/FightObject";
+import { General } from "../../map/General";
+import { BattleEffectManager } from "../effects/BattleEffectManager";
 
 /** Guan Yu, whose glaive draws a green arc. */
 export class wj202012 extends General {

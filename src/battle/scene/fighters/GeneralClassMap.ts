@@ -1,4 +1,4 @@
-import type { General } from "../General";
+import type { General } from "../../map/General";
 import { wj201012 } from "./wj201012";
 import { wj202010 } from "./wj202010";
 import { wj202012 } from "./wj202012";

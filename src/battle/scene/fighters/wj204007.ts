@@ -1,5 +1,5 @@
-import type { FightObject } from "../FightObject";
-import { General } from "../General";
+import type { FightObject } from "../../map/FightObject";
+import { General } from "../../map/General";
 
 /** The special action by which her butterfly hops from one enemy to the next. */
 export const TP1_SPEC_KEY = "jn204007_tp1";

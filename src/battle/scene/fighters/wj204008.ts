@@ -1,9 +1,9 @@
 import { numbersIn } from "@/battle/scene/commands/readRecord";
 import { NodePool } from "@/engine/NodePool";
-import { BattleEffectManager } from "../../scene/effects/BattleEffectManager";
-import { Effect } from "../../scene/effects/Effect";
-import { General } from "../General";
-import { MapUtil } from "../MapUtil";
+import { General } from "../../map/General";
+import { MapUtil } from "../../map/MapUtil";
+import { BattleEffectManager } from "../effects/BattleEffectManager";
+import { Effect } from "../effects/Effect";
 
 const LAMPS = 5;
 const CIRCLE = 60;

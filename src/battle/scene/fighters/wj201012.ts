@@ -1,4 +1,4 @@
-import { General } from "../General";
+import { General } from "../../map/General";
 
 /** Zhang Fei, under whose roar the ground breaks. */
 export class wj201012 extends General {

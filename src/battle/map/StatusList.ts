@@ -1,10 +1,29 @@
-import type { BaseStatus } from "./BaseStatus";
+/** A buff or debuff on a fighter of the kind `F`, as its holder knows it. */
+export interface Status<F> {
+  readonly id: number;
+  readonly type: string;
+  /** What equal statuses have in common. */
+  readonly uniqueId: string;
+  /** Whether it shows an icon over the head. */
+  readonly isTopHeadBuff: boolean;
+  /** Its numbers. */
+  readonly buffArgs: number[];
+  /** The first of its group has come, or the last has gone. */
+  onAdd(): void;
+  onRemove(): void;
+  /** After `onRemove`: the holder looks as before. */
+  reset(): void;
+  /** Its icon takes this place, counted from 1, in the row over the head. */
+  updateTopHeadBuffIndex(index: number): void;
+  /** It has hurt this fighter. */
+  performHurt(target: F): void;
+}
 
 /** The statuses of one fighter. Equal ones form a group, which is shown once. */
-export class StatusList {
-  private readonly buffRef = new Map<number, BaseStatus>();
+export class StatusList<F> {
+  private readonly buffRef = new Map<number, Status<F>>();
   private readonly uniqueBuffCount = new Map<string, number>();
-  private uniqueTopHeadBuffs: BaseStatus[] = [];
+  private uniqueTopHeadBuffs: Status<F>[] = [];
 
   /** The number of icons over the head. */
   get topHeadCount() {
@@ -12,7 +31,7 @@ export class StatusList {
   }
 
   /** Adds a status, in place of one with the same id. */
-  add(status: BaseStatus) {
+  add(status: Status<F>) {
     const { id, uniqueId } = status;
     const renews = this.buffRef.get(id)?.uniqueId === uniqueId;
     if (!renews) this.remove(id);

@@ -1,4 +1,4 @@
-import { General } from "../General";
+import { General } from "../../map/General";
 
 /** Diao Chan, who dances in a whirl of petals. */
 export class wj204011 extends General {

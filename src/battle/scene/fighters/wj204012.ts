@@ -1,4 +1,4 @@
-import { General } from "../General";
+import { General } from "../../map/General";
 
 /** Zhang Jiao, who draws the thunder down to himself before he throws it. */
 export class wj204012 extends General {

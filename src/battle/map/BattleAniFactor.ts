@@ -1,7 +1,7 @@
 import type { Point } from "@/engine/geometry";
 import { Node } from "@/engine/Node";
 import { ease, type Tween, tween } from "@/engine/tween";
-import { MapUtil } from "../map/MapUtil";
+import { MapUtil } from "./MapUtil";
 
 /** Codes of `performAction` and `hitAction` in `info_skill`. */
 export enum SkillPerformAction {

@@ -1,6 +1,6 @@
-import type { AttackRecord } from "../commands";
-import type { FightObject } from "../FightObject";
-import { General } from "../General";
+import type { AttackRecord } from "../../map/commands";
+import type { FightObject } from "../../map/FightObject";
+import { General } from "../../map/General";
 
 /** Zhang Liao, whose blows splash after his third breakthrough. */
 export class wj202010 extends General {

@@ -1,5 +1,5 @@
-import type { FightObject } from "../FightObject";
-import { General } from "../General";
+import type { FightObject } from "../../map/FightObject";
+import { General } from "../../map/General";
 
 /** Huang Zhong, whose arrows burn after his first breakthrough. */
 export class wj203010 extends General {

@@ -1,6 +1,6 @@
-import { BattleEffectManager } from "../scene/effects/BattleEffectManager";
-import type { FightObject } from "./FightObject";
-import { Soldier } from "./Soldier";
+import type { FightObject } from "../../map/FightObject";
+import { Soldier } from "../../map/Soldier";
+import { BattleEffectManager } from "../effects/BattleEffectManager";
 
 /** The lord's guard, whose every blow draws a slash. */
 export class Huben extends Soldier {
