@@ -1,6 +1,7 @@
 import { resolve } from "node:path";
 import { defineConfig } from "vitest/config";
 import { bundles } from "./tools/bundles.ts";
+import { chunks } from "./tools/chunks.ts";
 import { icons } from "./tools/icons.ts";
 import { standin } from "./tools/standin.ts";
 
@@ -20,7 +21,7 @@ export default defineConfig({
     target: "es2022",
     chunkSizeWarningLimit: 4000,
     // Classes and members are looked up by name: views by their entry, procedures by their schema.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: { output: { keepNames: true, codeSplitting: { groups: chunks } } },
   },
   test: {
     projects: [

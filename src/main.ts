@@ -11,16 +11,25 @@ import { Splash } from "@/startup/launch/Splash";
 DeviceStore.storage = hostStorage;
 Splash.loadScripts = () => import("./features");
 
-const [launch] = await Promise.all([
-  persist(() => ResLoader.fetch("main", "scene_splash", "prefab")),
-  persist(loadArtist),
-  engine.start(document.body),
-]);
-engine.run(launch.create());
-
-if (GameConst.SERVER_TYPE !== SERVER_TYPE.RELEASE) {
-  const { GameHandle } = await import("@/startup/game/GameHandle");
-  const textFaults = await import("./engine/inspection/textFaults");
+/**
+ * Shows the launch screen, which does the rest. This file itself waits for nothing: what is imported late waits for the
+ * end of the modules with which it travels.
+ */
+async function launch() {
+  const [screen] = await Promise.all([
+    persist(() => ResLoader.fetch("main", "scene_splash", "prefab")),
+    persist(loadArtist),
+    engine.start(document.body),
+  ]);
+  engine.run(screen.create());
+  performance.mark("launch screen");
+  if (GameConst.SERVER_TYPE === SERVER_TYPE.RELEASE) return;
+  const [{ GameHandle }, textFaults] = await Promise.all([
+    import("@/startup/game/GameHandle"),
+    import("./engine/inspection/textFaults"),
+  ]);
   window.game = new GameHandle();
   window.textFaults = textFaults;
 }
+
+launch();

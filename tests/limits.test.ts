@@ -1,7 +1,7 @@
-import { basename } from "node:path";
 import { gzipSync } from "node:zlib";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { FarNetwork } from "./setup/FarNetwork";
 import { Play } from "./setup/play";
 import { sampleOf, type ViewKey } from "./setup/samples";
 
@@ -22,25 +22,37 @@ afterAll(() => play.end());
 /** How much there is of everything that costs. */
 const held = () => play.page.evaluate(() => window.game!.stats());
 
-/** Bytes, as they travel, of all that the page has asked for before this moment: a mark's name, or a part of a file's. */
-async function bytesBefore(moment: string): Promise<number> {
-  const entries = await play.page.evaluate(() =>
-    performance.getEntries().map(({ name, entryType }) => ({ name, entryType })),
-  );
-  const end = entries.findIndex(({ name }) => basename(name).startsWith(moment));
-  expect(end).toBeGreaterThan(0);
-  const files = entries.slice(0, end).filter(({ entryType }) => /navigation|resource/.test(entryType));
-  const bodies = await Promise.all(files.map(async ({ name }) => (await fetch(name)).arrayBuffer()));
+/** Whether the game has come to this mark on its way. */
+const hasReached = (mark: string) =>
+  play.page.evaluate((name) => performance.getEntriesByName(name, "mark").length > 0, mark);
+
+/** Bytes, as they travel, of all that the page has asked for before this mark. */
+async function bytesBefore(mark: string): Promise<number> {
+  const files = await play.page.evaluate((name) => {
+    const [{ startTime: end }] = performance.getEntriesByName(name, "mark");
+    const entries = performance.getEntries().filter(({ entryType }) => /navigation|resource/.test(entryType));
+    return entries.filter(({ startTime }) => startTime < end).map((entry) => entry.name);
+  }, mark);
+  const bodies = await Promise.all(files.map(async (file) => (await fetch(file)).arrayBuffer()));
   return bodies.reduce((sum, body) => sum + gzipSync(body).length, 0);
 }
 
-test("the launch screen shows after 480 KB, and home after 900 KB", async () => {
-  await play.login("limits");
-  await play.page.waitForFunction(() => performance.getEntriesByName("at home").length);
-  // What tests need of the client comes right after the launch screen.
-  const bytes = { launch: await bytesBefore("GameHandle"), home: await bytesBefore("at home") };
-  console.log(bytes);
-  expect(bytes.launch).toBeLessThan(480_000);
+test("a far player soon sees the launch screen, the login screen and home", async () => {
+  const network = await FarNetwork.reload(play.page);
+  await network.until(() => hasReached("launch screen"));
+  const launch = network.waits;
+  await network.until(async () => !!(await play.see("server_item")));
+  const login = network.waits;
+  await Promise.all([play.login("limits"), network.until(() => hasReached("at home"))]);
+  const { waits, files } = network;
+  await network.end();
+  const bytes = { launch: await bytesBefore("launch screen"), home: await bytesBefore("at home") };
+  console.log({ waits: { launch, login, home: waits - login }, files, bytes });
+  expect(launch).toBeLessThanOrEqual(3);
+  expect(login).toBeLessThanOrEqual(8);
+  expect(waits - login).toBeLessThanOrEqual(3);
+  expect(files).toBeLessThanOrEqual(50);
+  expect(bytes.launch).toBeLessThan(465_000);
   expect(bytes.home).toBeLessThan(900_000);
 });
 

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs";
-import { join, relative, resolve } from "node:path";
+import { basename, join, relative, resolve } from "node:path";
 import type { Plugin } from "vite";
+import { foldersAhead } from "./chunks.ts";
 
 /** File endings of assets, longest first, and the kind of asset that each one is. */
 const KINDS: [ending: string, kind: string, query: string][] = [
@@ -27,8 +28,9 @@ function filesBelow(folder: string): string[] {
 
 /**
  * Turns each folder of `assets/` into a bundle of lazily loaded modules: one for each folder of layouts, with the code
- * of their views, and one for all other files. `virtual:bundles` maps the name of a bundle to their loaders, and each maps "kind:path" to the
- * asset. Pictures have addresses from the start, so that none waits for its bundle.
+ * of their views, and one for all other files. `virtual:bundles` maps the name of a bundle to their loaders, and each maps
+ * "kind:path" to the asset. Which modules travel in one file says `chunks.ts`. Pictures have addresses from the start, so
+ * that none waits for its bundle.
  */
 export function bundles(): Plugin {
   const root = resolve(import.meta.dirname, "../assets");
@@ -47,9 +49,12 @@ export function bundles(): Plugin {
     return `${imports.join("\n")}\nexport const pictures = { ${rows.join(", ")} };`;
   }
 
+  /** In the order in which they are fetched ahead, after those of the way in. */
   function layoutFolders(name: string): string[] {
     const layouts = filesBelow(join(root, name)).filter((file) => file.endsWith(".prefab.ts"));
-    return [...new Set(layouts.map((file) => folderOf(relative(join(root, name), file))))];
+    const folders = new Set(layouts.map((file) => folderOf(relative(join(root, name), file))));
+    const place = (folder: string) => foldersAhead.indexOf(basename(folder));
+    return [...folders].sort((a, b) => place(a) - place(b));
   }
 
   function partSource(part: string, name: string, folder: string): string {

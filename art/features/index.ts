@@ -1,4 +1,4 @@
-/** The art of the features: each folder here is a chunk of its own, fetched when one of its paths is asked for. */
+/** The art of the features: each folder here is fetched when one of its paths is asked for. */
 import type { Skeleton } from "../motion/Skeleton";
 import type { PictureRule } from "../PictureRule";
 

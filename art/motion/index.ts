@@ -1,5 +1,5 @@
 /** Every skeleton that a path asks for. */
-import { drawPicture } from "..";
+import { drawPicture } from "../drawPicture";
 import { artFor } from "../features";
 import { personOf } from "../people/personOf";
 import { makeDrum, makeDrumsticks } from "./drum";

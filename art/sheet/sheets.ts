@@ -1,7 +1,7 @@
 /** Contact sheets: many pictures on one ground, each with its name below. Called by sheet.mjs in a browser. */
 
 import items from "../../assets/data/info_items.json";
-import { drawPicture } from "..";
+import { drawPicture } from "../drawPicture";
 import { kit } from "../kit";
 import { type Picture, picture } from "../Picture";
 import { Pen } from "../pen";

@@ -1,4 +1,4 @@
-import type { Container, WebGLRenderer } from "pixi.js";
+import { type Container, WebGLRenderer } from "pixi.js";
 import { useShading } from "./drawing/shading";
 import type { Point, Rect, Size } from "./geometry";
 
@@ -22,7 +22,6 @@ export class Screen {
 
   /** Puts the picture into the element and keeps it fitted there. */
   async open(holder: HTMLElement) {
-    const { WebGLRenderer } = await import("pixi.js");
     this.renderer = new WebGLRenderer();
     this.measure(holder);
     await this.renderer.init({

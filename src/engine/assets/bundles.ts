@@ -41,6 +41,13 @@ export async function openBundle(name: string, kind?: keyof AssetKinds, path = "
   await Promise.all(partsOf(name, kind, path === "/" ? "" : path).map(openPart));
 }
 
+/** Opens all that is still closed, one part after another, so that what is asked for meanwhile hardly has to wait. */
+export async function openAll(): Promise<void> {
+  const parts = Object.values(all).flatMap(({ files, layouts }) => [files, ...Object.values(layouts)]);
+  // What fails is asked for again when it is needed.
+  for (const part of parts) await openPart(part).catch(() => {});
+}
+
 async function openPart(open: BundlePart) {
   if (opened.has(open)) return;
   const waiting = opening.get(open) ?? open();

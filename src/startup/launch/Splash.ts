@@ -9,6 +9,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { GameConst } from "@/startup/config/GameConst";
 import { Platform } from "@/startup/config/Platform";
 import { nativeShell, type WechatHost, wechat } from "./hosts";
+import { shareOfFiles } from "./shareOfFiles";
 
 const SCENE_BUNDLE = "main_scene";
 
@@ -69,6 +70,7 @@ export class Splash extends BaseComponent {
       this.showProgress(0.2, "载入中.");
     }
     this.showStep("(S07)");
+    this.schedule(() => this.advance(shareOfFiles()));
     await persist(Splash.loadScripts);
     this.showProgress(0.4, "载入中..");
     this.showStep("(S08)");
@@ -82,8 +84,13 @@ export class Splash extends BaseComponent {
   }
 
   private showProgress(share: number, status: string) {
-    this.loadingBar.progress = share;
+    this.advance(share);
     this.showStatus(status);
+  }
+
+  /** The bar never goes back: the files may be further than the steps that wait for them. */
+  private advance(share: number) {
+    this.loadingBar.progress = Math.max(share, this.loadingBar.progress);
   }
 }
 

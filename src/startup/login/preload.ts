@@ -1,14 +1,26 @@
 import { fetchArt } from "@/engine/assets/artist";
-import { bundleNames, openBundle } from "@/engine/assets/bundles";
+import { openAll, openBundle } from "@/engine/assets/bundles";
 import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { COMMON_BUNDLE, DEFAULT_BUNDLE } from "@/foundation/service/BundlePath";
+import { COMMON_BUNDLE, DATA_BUNDLE, DEFAULT_BUNDLE } from "@/foundation/service/BundlePath";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Milestone, whenReached } from "@/startup/milestones";
 
 /** Layouts that the home screen shows from its first moment; each comes with its folder. */
-const HOME = ["prefab/main/main_view", "guide/guide_finger_view", "effect/tx_ui_lg_huang"];
+const LAYOUTS = [
+  "prefab/main/main_view",
+  "prefab/box/box_ma_vs_view",
+  "guide/guide_finger_view",
+  "effect/tx_ui_lg_huang",
+];
+/** Fetches what the home screen needs, each part by itself. */
+const PARTS = [
+  () => openBundle(DATA_BUNDLE, "json"),
+  () => openBundle(COMMON_BUNDLE),
+  () => openBundle(DEFAULT_BUNDLE, "text"),
+  ...LAYOUTS.map((path) => () => openBundle(DEFAULT_BUNDLE, "prefab", path)),
+];
 /** Seconds that a lost connection has to come back before the game goes on without a part of it. */
 const PATIENCE = 30;
 
@@ -17,12 +29,7 @@ const PATIENCE = 30;
  * can go on: without its design tables it cannot.
  */
 export async function preload(): Promise<boolean> {
-  const parts = [
-    () => TableManager.Instance.init(),
-    () => openBundle(COMMON_BUNDLE),
-    () => openBundle(DEFAULT_BUNDLE, "text"),
-    ...HOME.map((path) => () => openBundle(DEFAULT_BUNDLE, "prefab", path)),
-  ];
+  const parts = [...PARTS, () => TableManager.Instance.init()];
   let done = 0;
   const load = async (part: () => Promise<void>) => {
     try {
@@ -36,13 +43,19 @@ export async function preload(): Promise<boolean> {
   return TableManager.Instance.isLoaded;
 }
 
-/** Fetches all other screens and their art while the player stands at home; what fails is asked for again when needed. */
-async function fetchAhead(): Promise<void> {
-  performance.mark("at home");
-  await fetchArt();
-  for (const name of bundleNames()) await openBundle(name).catch(() => {});
+/** Sends for the home screen while the player logs in; what fails is asked for again. */
+function fetchHome(): void {
+  for (const part of PARTS) part().catch(() => {});
 }
 
+/** Fetches all other screens and their art while the player stands at home. */
+async function fetchAhead(): Promise<void> {
+  performance.mark("at home");
+  await openAll();
+  await fetchArt();
+}
+
+whenReached(Milestone.CONFIGURED, fetchHome);
 whenReached(Milestone.AT_HOME, fetchAhead);
 
 declare module "@/foundation/service/EventManager" {
