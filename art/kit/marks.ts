@@ -44,6 +44,10 @@ export const marks: Frames = {
     },
     { bleed: [0, 0, 0, 3] },
   ),
+  dot_quiet: picture(26, 26, (pen) => {
+    pen.circle(13, 13, 8, colours.line, { opacity: 0.85 });
+    pen.circle(13, 13, 6, radial(0.4, 0.3, 0.8, "#FFF0C0", "#F0BE52", "#A8691B"));
+  }),
   badge_red: badge(colours.cinnabar3, "#9C2418"),
   badge_jade: badge("#58A08F", "#1F5A50"),
   badge_blue: badge("#5B93D6", "#234F8F"),

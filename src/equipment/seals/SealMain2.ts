@@ -6,10 +6,9 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { isRedDot } from "@/foundation/service/light";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { hear, openView, playClick, playEffect, showRules } from "@/foundation/view/habits";
+import { hear, openView, playClick, playEffect, showDot, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -76,8 +75,8 @@ export class SealMain2 extends Popup {
   }
 
   override updateARedPointNum() {
-    this.red0.active = isRedDot(RedDotConfig.PRINT_UP_LEVEL);
-    this.red1.active = isRedDot(RedDotConfig.PRINT_UP_STEP);
+    showDot(this.red0, RedDotConfig.PRINT_UP_LEVEL);
+    showDot(this.red1, RedDotConfig.PRINT_UP_STEP);
   }
 
   override onClickHandler(button: Button) {

@@ -8,12 +8,11 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
-import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, hear, openView, playClick, showRules } from "@/foundation/view/habits";
+import { fillList, hear, openView, playClick, showDot, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AdButton } from "@/foundation/widget/AdButton";
@@ -92,9 +91,7 @@ export class BoxLvView extends Popup {
   }
 
   override updateARedPointNum() {
-    const isRed = isRedDot(RedDotConfig.BOX_LV);
-    this.red.active = isRed;
-    this.speedRed.active = isRed;
+    for (const mark of [this.red, this.speedRed]) showDot(mark, RedDotConfig.BOX_LV);
   }
 
   // ---- what it shows -----------------------------------------------------------------------------------------------

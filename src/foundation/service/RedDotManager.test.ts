@@ -57,3 +57,14 @@ test("features add dots of their own, once", () => {
   dots.insertNode(path);
   expect(dots.isRedDot(RedDotConfig.TALENT)).toBe(true);
 });
+
+test("a dot cannot wait while something below it can be claimed", () => {
+  const dots = new RedDotManager();
+  const { HORSE, HORSE_CATCH_0, HORSE_ONHOOK_REWARD } = RedDotConfig;
+  dots.setRedPointCnt(HORSE_CATCH_0, 1);
+  expect([dots.isRedDot(HORSE), dots.isUrgent(HORSE)]).toEqual([true, false]);
+  dots.setRedPointCnt(HORSE_ONHOOK_REWARD, 2);
+  expect(dots.isUrgent(HORSE)).toBe(true);
+  dots.setRedPointCnt(HORSE_ONHOOK_REWARD, 0);
+  expect([dots.isRedDot(HORSE), dots.isUrgent(HORSE)]).toEqual([true, false]);
+});

@@ -1,4 +1,5 @@
 import { guarded } from "@/engine/guarded";
+import { isQuietDot } from "@/foundation/config/quietDots";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 
 /** One red dot in the tree. */
@@ -9,6 +10,8 @@ interface RedDotNode {
   count: number;
   /** Its own count and those of all dots below it. */
   total: number;
+  /** What of the total cannot wait. */
+  urgent: number;
 }
 
 interface Listener {
@@ -39,7 +42,11 @@ export class RedDotManager {
     const change = count - node.count;
     node.count = count;
     const line = lineage(node);
-    for (const one of line) one.total += change;
+    const urgentChange = isQuietDot(path) ? 0 : change;
+    for (const one of line) {
+      one.total += change;
+      one.urgent += urgentChange;
+    }
     for (const one of line) this.notify(one.path);
   }
 
@@ -48,13 +55,18 @@ export class RedDotManager {
     return (this.nodes.get(path)?.total ?? 0) > 0;
   }
 
+  /** Whether the dot shows for more than something that could be improved. */
+  isUrgent(path: string) {
+    return (this.nodes.get(path)?.urgent ?? 0) > 0;
+  }
+
   /** Adds the dot of a path made at run time, and those above it that are missing. */
   insertNode(path: string): RedDotNode {
     const known = this.nodes.get(path);
     if (known) return known;
     const cut = path.lastIndexOf("|");
     const parent = cut < 0 ? undefined : this.insertNode(path.slice(0, cut));
-    const node = { parent, path, count: 0, total: 0 };
+    const node = { parent, path, count: 0, total: 0, urgent: 0 };
     this.nodes.set(path, node);
     return node;
   }

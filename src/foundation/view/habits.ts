@@ -1,6 +1,7 @@
 import type { Component } from "@/engine/Component";
 import type { Button } from "@/engine/components/Button";
 import type { Label } from "@/engine/components/Label";
+import { Sprite } from "@/engine/components/Sprite";
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
@@ -10,6 +11,7 @@ import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager, type EventName, type Handler } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
+import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -43,13 +45,23 @@ export function saysLocked(unlockId: string): boolean {
 /** A red mark → the path that it shows. */
 const followed = new WeakMap<Node, string>();
 
+/**
+ * Shows a mark while one of these paths is red: the big one for what can be claimed or has run full, a small one for
+ * what could be improved.
+ */
+export function showDot(mark: Node, ...paths: (string | undefined)[]): void {
+  const lit = paths.filter((path) => path !== undefined && isRedDot(path));
+  mark.active = lit.length > 0;
+  const isUrgent = lit.some((path) => path !== undefined && RedDotManager.Instance.isUrgent(path));
+  const picture = mark.getComponent(Sprite);
+  if (mark.active && picture) picture.picture = `common/atlas/kit/${isUrgent ? "dot" : "dot_quiet"}`;
+}
+
 /** Lets a mark show while a path is red, for as long as its owner exists or until it is given another path. */
 export function followDot(owner: BaseComponent, path: string, mark: Node): void {
   owner.deleteCb(followed.get(mark) ?? path, mark.name);
   followed.set(mark, path);
-  owner.setRedCb(path, mark.name, () => {
-    mark.active = isRedDot(path);
-  });
+  owner.setRedCb(path, mark.name, () => showDot(mark, path));
 }
 
 /** Calls a method of its listener at each of these events, with what the event carries. */

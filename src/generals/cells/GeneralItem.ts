@@ -8,11 +8,10 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { isRedDot } from "@/foundation/service/light";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { getMainFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { hear, openView, playClick, playEffect, saysLocked } from "@/foundation/view/habits";
+import { hear, openView, playClick, playEffect, saysLocked, showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { ForceChange } from "../GameForcePto";
@@ -63,7 +62,7 @@ export class GeneralItem extends ListItem {
 
   /** Shows the red mark while something asks for the player. */
   generalRedUpdate() {
-    this.red.active = this.dots.some((path) => isRedDot(path));
+    showDot(this.red, ...this.dots);
   }
 
   override onEnable() {

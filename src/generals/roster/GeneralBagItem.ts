@@ -1,5 +1,5 @@
 import type { Node } from "@/engine/Node";
-import { isRedDot } from "@/foundation/service/light";
+import { showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralCell } from "../cells/GeneralCell";
 import { GeneralDots } from "../GeneralDots";
@@ -17,6 +17,6 @@ export class GeneralBagItem extends GeneralCell {
     const home = GeneralTables.getGenTable(gTmpId)?.home ?? 0;
     this.showGeneral(gTmpId, own?.star);
     this.inTeam.active = GeneralPto.isInTeam(gTmpId);
-    this.red.active = !!own && isRedDot(GeneralDots.getGeneralBagKey(home, own.gid));
+    showDot(this.red, own ? GeneralDots.getGeneralBagKey(home, own.gid) : undefined);
   }
 }

@@ -1,5 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 
@@ -11,10 +12,10 @@ export class GeneralBagTap extends ListItem {
   @BindView() private red!: Node;
 
   /** Fills the tab; `separator` draws the line to the next one. */
-  updateData(caption: string, separator = true, red = false) {
+  updateData(caption: string, separator = true, dot?: string) {
     this.caption.text = caption;
     this.line.active = separator;
-    this.red.active = red;
+    showDot(this.red, dot);
   }
 
   override itemChoose(isChosen: boolean) {

@@ -1,7 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { isRedDot } from "@/foundation/service/light";
 import { fillList, hear, openView, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -40,7 +39,7 @@ export class GeneralBagView extends Popup {
   override initView(entry: ViewInfo) {
     super.initView(entry);
     fillList(this.tapList, GeneralBagTap, TABS, (tab, caption, home) =>
-      tab.updateData(caption, !tab.isLast, isRedDot(dotOf(home))),
+      tab.updateData(caption, !tab.isLast, dotOf(home)),
     );
     this.tapList.selectedId = 0;
   }

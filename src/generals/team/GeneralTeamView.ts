@@ -6,11 +6,10 @@ import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { isRedDot } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, showDot, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTypeTabs } from "@/foundation/widget/tabs/fillTabs";
@@ -169,8 +168,8 @@ export class GeneralTeamView extends BaseView {
   }
 
   private showDots() {
-    this.styleRed.active = isRedDot(GeneralDots.getGeneralStyleKey(this.fightType));
-    this.changeRed.active = isRedDot(GeneralDots.getGeneralChangeKey(this.fightType));
+    showDot(this.styleRed, GeneralDots.getGeneralStyleKey(this.fightType));
+    showDot(this.changeRed, GeneralDots.getGeneralChangeKey(this.fightType));
   }
 }
 

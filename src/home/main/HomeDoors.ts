@@ -5,11 +5,10 @@ import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { isRedDot } from "@/foundation/service/light";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { hear, openView, playClick, saysLocked } from "@/foundation/view/habits";
+import { hear, openView, playClick, saysLocked, showDot } from "@/foundation/view/habits";
 
 /** A button that leads to a feature, by its node's name. */
 interface Door {
@@ -61,7 +60,7 @@ export class HomeDoors extends BaseComponent {
       NodeUtils.setGray(button, isLocked(door));
       const padlock = button.find("padlock");
       if (padlock) padlock.active = isLocked(door);
-      this.marks.get(name)!.active = isLit(door);
+      showDot(this.marks.get(name)!, ...dotsOf(door));
     }
     this.buttons.get("btnChat")!.active = !openLock(Lock.LT);
   }
@@ -69,16 +68,13 @@ export class HomeDoors extends BaseComponent {
   /** Shows or hides the red mark that belongs to this dot, if one does. */
   updateRed(path: string) {
     for (const [name, door] of Object.entries(DOORS))
-      if (door.red.includes(path)) this.marks.get(name)!.active = isLit(door);
+      if (door.red.includes(path)) showDot(this.marks.get(name)!, ...dotsOf(door));
   }
 }
 
 const isLocked = ({ lock }: Door) => lock !== undefined && openLock(lock) !== "";
 
-function isLit(door: Door) {
-  const [, ...paths] = door.red;
-  return !isLocked(door) && paths.some((path) => isRedDot(path));
-}
+const dotsOf = (door: Door) => (isLocked(door) ? [] : door.red.slice(1));
 
 function open({ view, lock }: Door) {
   playClick();

@@ -1,6 +1,5 @@
 import { Button } from "@/engine/components/Button";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { isRedDot } from "@/foundation/service/light";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { hear, playClick } from "@/foundation/view/habits";
@@ -17,7 +16,7 @@ export class MainHorse extends BaseComponent {
       const cell = node.getComponent(BoxPrintItem);
       const path = slotPath(i + 1);
       cell?.updateData(hids[i]);
-      this.setRedCb(path, "MainHorse", () => cell?.setRed(isRedDot(path)));
+      this.setRedCb(path, "MainHorse", () => cell?.setRed(path));
     }
   }
 

@@ -2,6 +2,7 @@ import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getHorseQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { HorsePto } from "../HorsePto";
@@ -21,8 +22,8 @@ export class BoxPrintItem extends ListItem {
     this.img.loadSpriteFrame(row && UrlConfig.getItemIconById(row.itemId));
   }
 
-  /** Shows the red mark, or hides it. */
-  setRed(on: boolean) {
-    this.red.active = on;
+  /** Shows the red dot of this path, or hides it. */
+  setRed(path: string) {
+    showDot(this.red, path);
   }
 }

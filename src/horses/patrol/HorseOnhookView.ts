@@ -7,10 +7,9 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { isRedDot } from "@/foundation/service/light";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, hear, playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick, showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -124,8 +123,8 @@ export class HorseOnhookView extends Popup {
   }
 
   private updateButtons() {
-    this.rewardRed.active = isRedDot(RedDotConfig.HORSE_ONHOOK_REWARD);
-    this.addRed.active = isRedDot(RedDotConfig.HORSE_ONHOOK_REPLACE);
+    showDot(this.rewardRed, RedDotConfig.HORSE_ONHOOK_REWARD);
+    showDot(this.addRed, RedDotConfig.HORSE_ONHOOK_REPLACE);
     this.btnAdd.node.active =
       this.addRed.active || (HorsePatrolPto.hookInfo ?? []).some((kind) => roomOf(kind) > 0);
   }

@@ -8,12 +8,11 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { isRedDot } from "@/foundation/service/light";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, showRules } from "@/foundation/view/habits";
+import { openView, playClick, showDot, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -74,7 +73,7 @@ export class AdventureView extends BaseView {
   }
 
   override updateARedPointNum() {
-    this.red0.active = isRedDot(RedDotConfig.MAIN_PLAY_ADVENTURE);
+    showDot(this.red0, RedDotConfig.MAIN_PLAY_ADVENTURE);
   }
 
   override onClickHandler(button: Button) {

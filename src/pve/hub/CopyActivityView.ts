@@ -3,7 +3,6 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
-import { isRedDot } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { fillList, openView, whenChosen } from "@/foundation/view/habits";
@@ -67,7 +66,7 @@ export class CopyActivityView extends Popup {
 
   private build() {
     fillList(this.list, CopyItem, copyEntries, (row, entry) =>
-      row.updateData(entry, isRedDot(entry.red), openLock(entry.lock) !== ""),
+      row.updateData(entry, openLock(entry.lock) !== ""),
     );
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }

@@ -8,9 +8,9 @@ export class CopyItem extends HubBanner {
   _info: CopyEntry | undefined;
 
   /** Shows a mode. */
-  updateData(entry: CopyEntry, red: boolean, locked: boolean) {
+  updateData(entry: CopyEntry, locked: boolean) {
     const { btnName: art, name, motto, lock } = entry;
     this._info = entry;
-    this.show({ art, name, motto, state: entry.state() }, locked ? openLock(lock) : "", red);
+    this.show({ art, name, motto, state: entry.state() }, locked ? openLock(lock) : "", entry.red);
   }
 }

@@ -10,13 +10,12 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
-import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick, saysLocked, showRules } from "@/foundation/view/habits";
+import { followDot, openView, playClick, saysLocked, showDot, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -78,7 +77,7 @@ export class PassView extends BaseView {
 
   override updateARedPointNum(path: string) {
     const mark = { [RedDotConfig.CHAPTER]: this.chapterRed, [RedDotConfig.PASS_FREE]: this.freeRed }[path];
-    if (mark) mark.active = isRedDot(path);
+    if (mark) showDot(mark, path);
   }
 
   /** Lets the highway stand still. */

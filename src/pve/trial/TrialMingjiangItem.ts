@@ -3,10 +3,9 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { isRedDot } from "@/foundation/service/light";
 import { getGeneralCity } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { playClick, setUsable } from "@/foundation/view/habits";
+import { playClick, setUsable, showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -85,7 +84,7 @@ export class TrialMingjiangItem extends ListItem {
 
   /** Shows whether a free sweep waits. */
   updateSwapRed() {
-    this.swapRed.active = isRedDot(RedDotConfig.TRIAL_MJ_SWAP);
+    showDot(this.swapRed, RedDotConfig.TRIAL_MJ_SWAP);
   }
 
   override onClickHandler(button: Button) {

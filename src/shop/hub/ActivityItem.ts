@@ -1,7 +1,7 @@
 import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { isRedDot } from "@/foundation/service/light";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { OfferDoor } from "./doors";
@@ -20,10 +20,7 @@ export class ActivityItem extends ListItem {
     this.deleteCb(this.path, DOT_KEY);
     this.path = path;
     this.red.active = false;
-    if (path)
-      this.setRedCb(path, DOT_KEY, () => {
-        this.red.active = isRedDot(path);
-      });
+    if (path) this.setRedCb(path, DOT_KEY, () => showDot(this.red, path));
     this.imgDoor.loadSpriteFrame(image, UrlConfig.ACTIVITY_SHOP_ATLAS);
     this.imgDoor.gray = isLocked;
   }

@@ -3,6 +3,7 @@ import { RichText } from "@/engine/components/RichText";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
 import { onInk, titleGold } from "@/foundation/kit/colors";
+import { showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 
@@ -30,8 +31,8 @@ export class HubBanner extends ListItem {
   @BindView(Label) private lblLock!: Label;
   @BindView() private red!: Node;
 
-  /** `condition` is what `openLock` says: empty for an open door. */
-  show({ art, name, motto, state }: HubDoor, condition: string, red: boolean) {
+  /** `condition` is what `openLock` says: empty for an open door. `dot` is the path of its red dot. */
+  show({ art, name, motto, state }: HubDoor, condition: string, dot?: string) {
     const locked = condition !== "";
     this.art.picture = `res/ui/hub/${art}`;
     this.art.grey = locked;
@@ -43,6 +44,6 @@ export class HubBanner extends ListItem {
     this.lock.active = locked;
     this.lblLock.text = condition;
     if (locked) this.lock.width = this.lblLock.node.x + this.lblLock.textWidth + 18;
-    this.red.active = red && !locked;
+    showDot(this.red, locked ? undefined : dot);
   }
 }

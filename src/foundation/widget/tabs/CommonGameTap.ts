@@ -1,5 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { tapLetters } from "./tapLetters";
@@ -16,10 +17,10 @@ export class CommonGameTap extends ListItem {
   adaptiveSize = true;
 
   /** Fills the tab; `separator` draws the line to the next one, `width` is the tab's own. */
-  updateData(caption: string, separator: boolean, width: number, red = false) {
+  updateData(caption: string, separator: boolean, width: number, dot?: string) {
     this.node.width = width;
     this.line.active = separator;
-    this.red.active = red;
+    showDot(this.red, dot);
     this.caption.fit = this.adaptiveSize ? width - 16 : 0;
     this.caption.text = caption;
   }

@@ -1,5 +1,6 @@
 import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RedTap } from "./RedTap";
 
@@ -10,10 +11,10 @@ export class FightTypeTapItem extends RedTap {
   @BindView() private line!: Node;
 
   /** Shows a white picture, which the tab colours. */
-  updateDate(frame: string, atlas: string, width = 140, red = false) {
+  updateDate(frame: string, atlas: string, width = 140, dot?: string) {
     this.node.width = width;
     this.line.active = !this.isLast;
-    this.red.active = red;
+    showDot(this.red, dot);
     this.typeImg.loadSpriteFrame(frame, atlas);
   }
 

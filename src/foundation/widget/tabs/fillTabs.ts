@@ -1,5 +1,4 @@
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillList } from "@/foundation/view/habits";
@@ -21,9 +20,8 @@ export interface Tab {
  */
 export function fillTabs(strip: List, tabs: readonly Tab[], width = strip.node.width / tabs.length): void {
   fillList(strip, ListItem, tabs, (tab, { name, dot }, i) => {
-    const isRed = dot !== undefined && RedDotManager.Instance.isRedDot(dot);
     if (tab instanceof CommonTabItem) tab.updateData(name, true, dot);
-    else if (tab instanceof CommonGameTap) tab.updateData(name, i < tabs.length - 1, width, isRed);
+    else if (tab instanceof CommonGameTap) tab.updateData(name, i < tabs.length - 1, width, dot);
   });
 }
 

@@ -5,7 +5,6 @@ import { stopTweens, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { isRedDot } from "@/foundation/service/light";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
@@ -119,7 +118,7 @@ export class ChatView extends BaseView {
         picture,
         UrlConfig.MAIN_ATLAS,
         TAB,
-        type === ChatType.PLAYER && isRedDot(RedDotConfig.CHAT),
+        type === ChatType.PLAYER ? RedDotConfig.CHAT : undefined,
       ),
     );
   }

@@ -7,8 +7,8 @@ export class FeatureItem extends HubBanner {
   /** The entry that it shows; the guide finds it by this. */
   _info: FeatureEntry | undefined;
 
-  updateData(entry: FeatureEntry, red: boolean) {
+  updateData(entry: FeatureEntry) {
     this._info = entry;
-    this.show({ ...entry, state: entry.state() }, openLock(entry.lock), red);
+    this.show({ ...entry, state: entry.state() }, openLock(entry.lock), entry.red);
   }
 }

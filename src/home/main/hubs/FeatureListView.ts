@@ -2,7 +2,6 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { isRedDot } from "@/foundation/service/light";
 import { openView, saysLocked, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -34,9 +33,7 @@ export abstract class FeatureListView extends Popup {
   }
 
   private fill(row: Node, index: number) {
-    const { red } = this.entries[index];
-    const isRed = isRedDot(red);
-    row.getComponent(FeatureItem)?.updateData(this.entries[index], isRed);
+    row.getComponent(FeatureItem)?.updateData(this.entries[index]);
   }
 
   private choose({ lock, view }: FeatureEntry) {

@@ -5,6 +5,7 @@ import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -27,14 +28,14 @@ export class ButtonItem extends ListItem {
   /** The entry that it shows; the guide finds it by this. */
   _info: ActivityEntry | undefined;
 
-  /** Shows an entry; grey means that its feature is still locked. */
-  updateData(entry: ActivityEntry, red = false, gray = false) {
+  /** Shows an entry with the red dots of these paths; grey means that its feature is still locked. */
+  updateData(entry: ActivityEntry, dots: (string | undefined)[] = [], gray = false) {
     const { btnName, btnImg, unLock, time = 0 } = entry;
     this._info = entry;
     if (unLock) this.turn(1, btnName);
     // The folding entry alone has no feature: its arrow points to the edge into which the others go.
     this.img.node.scaleX = unLock ? 1 : -1;
-    this.setRed(red);
+    showDot(this.red, ...dots);
     this.img.gray = gray;
     this.img.loadSpriteFrame(btnImg, UrlConfig.ARRAY_ATLAS);
     this.unschedule(this.flash);
@@ -43,10 +44,6 @@ export class ButtonItem extends ListItem {
     if (isRunning) this.timeLabel.countTo(time, () => this.showTime(false));
     else this.timeLabel.stop();
     if (isRunning && unLock === UnLockConfig.XSTSLB) this.schedule(this.flash, FLASH, undefined, 0);
-  }
-
-  setRed(red: boolean) {
-    this.red.active = red;
   }
 
   /** Mirrors the picture with −1, but never the caption. */

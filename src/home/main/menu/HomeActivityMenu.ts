@@ -3,7 +3,6 @@ import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -107,13 +106,11 @@ export class HomeActivityMenu extends BaseComponent {
     const entry = this.entries[index];
     const cell = row.getComponent(ButtonItem);
     if (entry !== this.toggle) {
-      cell?.updateData(entry, isLit(entry), isLocked(entry));
+      cell?.updateData(entry, [dotOf(entry)], isLocked(entry));
       return;
     }
-    cell?.updateData(
-      entry,
-      this._isScale && this._rightInfos.some((one) => !this._smallInfos.includes(one) && isLit(one)),
-    );
+    const folded = this._isScale ? this._rightInfos.filter((one) => !this._smallInfos.includes(one)) : [];
+    cell?.updateData(entry, folded.map(dotOf));
     cell?.turn(this._isScale ? 1 : -1, this._isScale ? "展开" : "收起");
   }
 
@@ -139,4 +136,4 @@ export class HomeActivityMenu extends BaseComponent {
 
 const isLocked = ({ checkOpen, unLock = "" }: ActivityEntry) => !!checkOpen?.(unLock);
 
-const isLit = (entry: ActivityEntry) => entry.red !== undefined && !isLocked(entry) && isRedDot(entry.red);
+const dotOf = (entry: ActivityEntry) => (isLocked(entry) ? undefined : entry.red);

@@ -5,13 +5,12 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, showDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -140,7 +139,7 @@ export class MineItem extends ListItem {
 
   private showRed() {
     const isFree = this.spot?.category === MineCategory.PUBLIC && !this.spot.info.dispatchNum;
-    this.red.active = isFree && isRedDot(RedDotConfig.MINE_REFRESH);
+    showDot(this.red, isFree ? RedDotConfig.MINE_REFRESH : undefined);
   }
 }
 
