@@ -23,6 +23,7 @@ const ink = (places: [number, number][]): Stop[] =>
   places.map(([place, opacity]) => [colours.ink9, place, opacity]);
 
 export const grounds: Frames = {
+  title_notch: ground(80, (pen) => pen.rectangle(0, 0, WIDTH, 80, down("#57858F", "#35575F"))),
   title_bar: ground(
     92,
     (pen) => {
@@ -176,7 +177,7 @@ function well(colour: string, opacity: number, edge: string): Picture {
   return picture(56, 56, draw, { insets: [20, 20, 20, 20] });
 }
 
-/** Mountains and geese in thin brown ink, which end in mist above the paper's lower edge. */
+/** Mountains in thin brown ink, which end in mist above the paper's lower edge. */
 function drawPaperLand(pen: Pen): void {
   const ink = { colour: "#8A6A38", light: 0 };
   const far: Peak[] = [
@@ -193,10 +194,4 @@ function drawPaperLand(pen: Pen): void {
   ];
   drawRidge(pen, { ...ink, seed: 4, y: 230, peaks: far, opacity: 0.13, fade: 10 });
   drawRidge(pen, { ...ink, seed: 7, y: 270, peaks: near, opacity: 0.17, fade: 24 });
-  for (const [x, y] of [
-    [300, 70],
-    [336, 52],
-    [362, 84],
-  ])
-    pen.line(`M${x},${y} q7,-7 13,1 q6,-8 13,-3`, { stroke: ink.colour, width: 2.2, opacity: 0.25 });
 }

@@ -14,6 +14,7 @@ import {
   times,
 } from "../../pen";
 import { drawTrooper } from "../../people/troopers";
+import { drawDrum } from "../../scene/drum";
 import { drawEaves, drawFlame, drawLantern, drawShade, tone } from "../../scene/shapes";
 import { strike } from "../../thing/strike";
 
@@ -181,16 +182,7 @@ const fireside = building(270, 160, (pen) => {
 
 const warDrum = building(220, 224, (pen) => {
   drawShade(pen, 90, 14);
-  pen.cord("M-66,0L-34,-70M66,0L34,-70M-54,-22H54", "#8A5528", 11);
-  pen.mirrored(0, () => {
-    pen.cord("M58,-150L92,-188", "#D9A566", 6);
-    pen.ink(disc(94, -190, 10), tone("red"), 3);
-  });
-  pen.ink(disc(0, -118, 74), tone("red"), 4);
-  pen.ink(disc(0, -118, 56), radial(0.5, 0.35, 0.7, "#FFFAEA", "#D9B878"), 3);
-  for (const i of times(16))
-    pen.circle(65 * Math.cos((i * Math.PI) / 8), 65 * Math.sin((i * Math.PI) / 8) - 118, 3.4, colours.gold2);
-  sign(pen, "战", 0, -120, 66, "#8E2015");
+  pen.put(0, -118, 0.62, drawDrum);
 });
 
 /** The pole from which a legion's banner hangs in the field. */

@@ -1,5 +1,6 @@
 import type { Component, ComponentClass } from "@/engine/Component";
 import { InputBlocker } from "@/engine/components/InputBlocker";
+import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { everywhere, WHOLE } from "@/foundation/kit/frames";
@@ -16,8 +17,13 @@ export function cover<T extends Component>(view: ComponentClass<T>, name: string
       "band",
       { width: 750, height: 96 },
       image("ground", "tip_band", { width: 750, height: 96 }),
-      image("hourglass", "hourglass", { x: -120 }),
-      text("words", words, { x: 20, size: 30, bold: true }),
+      node(
+        "line",
+        {},
+        use(Row, { gap: 12 }),
+        image("hourglass", "hourglass"),
+        text("words", words, { size: 30, bold: true }),
+      ),
     ),
   );
 }

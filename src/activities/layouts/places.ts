@@ -1,4 +1,5 @@
 import { Particles } from "@/engine/components/Particles";
+import { Row } from "@/engine/components/Row";
 import { Skeleton } from "@/engine/components/Skeleton";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { image, KIT, text, title } from "@/foundation/kit/basics";
@@ -17,15 +18,17 @@ export const HEAD = { width: 750, height: 260 };
 
 /** Hourglass and time left on a dark strip: bind "lblTime" as `CountdownLabel`. */
 export function timeLeft(place: NodeSettings = {}): NodeSpec {
-  const label = text("lblTime", "", { x: 18, bold: true, fit: 250 });
+  const label = text("lblTime", "", { bold: true, fit: 250 });
   label.components.push(use(CountdownLabel, { style: TimeUtils.CD2Str, after: "后结束" }));
-  return image(
+  const strip = image(
     "time",
     "strip_ink",
     { ...place, width: 320, height: 40 },
-    image("hourglass", "hourglass", { x: -128 }),
+    image("hourglass", "hourglass"),
     label,
   );
+  strip.components.push(use(Row, { gap: 8 }));
+  return strip;
 }
 
 /** Glints that rise slowly within a box. */

@@ -7,6 +7,7 @@ import { Sprite } from "@/engine/components/Sprite";
 import { type NodeSettings, type NodeSpec, node, type Settings, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { TitleWings } from "@/foundation/widget/frames/TitleWings";
 import { image, KIT, pictureButton, title } from "./basics";
 import { asCaption } from "./spelling";
 
@@ -153,17 +154,22 @@ export function landscape(name: string, picture: string): NodeSpec {
   return withEdges(image(name, picture), { top: 0 });
 }
 
+/** How near something in a bar comes to the bar's middle; where code fills a place later, it may be a counter. */
+const nearest = ({ settings: { x = 278, width = 170 } }: NodeSpec) => Math.abs(x) - width / 2;
+
 /** Bar with a page's title. */
 export function pageHeader(caption: string, ...children: NodeSpec[]): NodeSpec {
   const bar = { width: DESIGN_WIDTH, height: PAGE_HEADER };
-  const notch = { width: DESIGN_WIDTH, height: NOTCH, y: (PAGE_HEADER + NOTCH) / 2, tint: 0x2b4750 };
+  const notch = { width: DESIGN_WIDTH, height: NOTCH, y: (PAGE_HEADER + NOTCH) / 2 };
+  const heading = wingedTitle(caption, bar, 44, 320);
+  heading.components.push(use(TitleWings, { room: 2 * (Math.min(...children.map(nearest)) - WING_GAP) }));
   return node(
     "header",
     bar,
     use(Edges, { top: 0 }),
-    image("notch", "white", notch),
+    image("notch", "title_notch", notch),
     image("bar", "title_bar", bar),
-    wingedTitle(caption, bar, 44, 320),
+    heading,
     ...children,
   );
 }
