@@ -95,10 +95,11 @@ async function fight(type: BattleType, frames = 9) {
   await wait(0.1);
 }
 
-async function answerHome() {
+/** The server lets the player in; `args` is 1 when the connection was lost and a new login does so. */
+async function answerHome(args = 0) {
   await wait(0.8);
   expect(sent.at(-1)).toBe("rpc_server_enter_scene");
-  UserCmdPto.rpc_client_enter_scene(1, 0);
+  UserCmdPto.rpc_client_enter_scene(1, args);
   await wait(0.8);
   expect(isAtHome()).toBe(true);
 }
@@ -162,23 +163,26 @@ test("the display counts the deploy phase, then the fight from its start, at the
 });
 
 test.each([
-  [1, 1],
-  [3, 2.4],
-])("the frames in hand play out, and with %i stars the result follows after %d s", async (star, delay) => {
-  await fight(BattleType.FightSelf, 30);
-  end(star);
-  socket.end();
-  await wait(2.8 + delay);
-  expect(shows("btnExit")).toBe(false);
-  await wait(0.3);
-  press("btnExit");
-  await answerHome();
-  expect(manager.exitFightOpenViews.map(({ view }) => view)).toEqual([
-    ViewConfig.MILITARY_VIEW,
-    ViewConfig.DEFENCE_FORMAT_EDITOR,
-  ]);
-  expect([tips, manager.goId]).toEqual([[], undefined]);
-});
+  [1, 1, 0],
+  [3, 2.4, 1],
+])(
+  "the frames in hand play out, and with %i stars the result follows after %d s",
+  async (star, delay, entry) => {
+    await fight(BattleType.FightSelf, 30);
+    end(star);
+    socket.end();
+    await wait(2.8 + delay);
+    expect(shows("btnExit")).toBe(false);
+    await wait(0.3);
+    press("btnExit");
+    await answerHome(entry);
+    expect(manager.exitFightOpenViews.map(({ view }) => view)).toEqual([
+      ViewConfig.MILITARY_VIEW,
+      ViewConfig.DEFENCE_FORMAT_EDITOR,
+    ]);
+    expect([tips, manager.goId]).toEqual([[], undefined]);
+  },
+);
 
 test("a stage is left without a question before anything has happened, and without a result", async () => {
   await enter(BattleType.PvEUnify);

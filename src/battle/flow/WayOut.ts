@@ -157,15 +157,10 @@ export class WayOut {
     ViewManager.Instance.closeAllViewExceptMain();
   }
 
-  private onEnterScene(sceneType: number, args: number) {
+  /** Also the entry of a new login, in whose outage the answer was lost. */
+  private onEnterScene(sceneType: number) {
     const { state, battleInited } = this.fight;
-    if (
-      state === BattleState.EXIT_LOADING &&
-      !battleInited &&
-      Number(sceneType) === HOME &&
-      Number(args) === 0
-    )
-      this.comeHome();
+    if (state === BattleState.EXIT_LOADING && !battleInited && Number(sceneType) === HOME) this.comeHome();
   }
 
   private comeHome() {
