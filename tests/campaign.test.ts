@@ -4,11 +4,13 @@ import { Play } from "./setup/play";
 let play: Play;
 beforeAll(async () => {
   play = await Play.start();
+  await play.login("campaigner");
+  // Answers take as long as on a phone.
+  await play.execute("lag 700");
 });
 afterAll(() => play.end());
 
 test("a player wins a chapter's last stage, and takes the idle income and the chapter's reward", async () => {
-  await play.login("campaigner");
   await play.execute("set stage 109");
   await play.click("btnPass");
   await play.find("jinbi");

@@ -46,10 +46,8 @@ export abstract class BaseView extends BaseComponent {
   initView(entry?: ViewInfo, params?: unknown) {
     this.viewInfo = entry;
     this.viewParams = params;
-    if (entry?.isOrderForm) {
-      entry.hasOrdered = false;
-      EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.closeView, this);
-    }
+    if (entry) entry.hasOrdered = false;
+    if (entry?.isOrderForm) EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.closeView, this);
     // The compare view is announced when it moves onto the screen.
     if (!entry || entry.viewName === ViewConfig.BOX_VS.viewName) return;
     EventManager.Instance.emit(EventConfig.ON_VIEW_SHOW, entry, this.node.name);

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { closeViews } from "@/foundation/unlock/closeViews";
+import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -33,11 +33,11 @@ export class MineOrdersPto {
       return;
     }
     Stage.tips.showTips(MineOrdersPto._dispatchNum ? "派遣成功" : "已撤回所有矿工");
-    closeViews(ViewConfig.MINE_COLLECT);
+    closeOrderForm(ViewConfig.MINE_COLLECT);
   }
 
   @s2c(calls) static rpc_client_mine_anti_rob(): void {
-    closeViews(ViewConfig.MINE_COLLECT);
+    closeOrderForm(ViewConfig.MINE_COLLECT);
   }
 
   // ---- purchases ---------------------------------------------------------------------------------------------------

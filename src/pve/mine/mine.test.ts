@@ -114,7 +114,10 @@ test("the dialog sizes the group, and opening it puts the robber's dot out", asy
   MinePto.rpc_client_mine_info(area(1, info));
   expect(isRed(RedDotConfig.MINE_ROB)).toBe(true);
   const view = await openView(ViewConfig.MINE_COLLECT, spotAt("1_1", info));
-  for (const name of ["btnAdd", "btnAdd", "btnDispatch"]) press(name);
+  for (const name of ["btnAdd", "btnAdd"]) press(name);
+  // News of the area leaves the choice as it is.
+  MinePto.rpc_client_mine_info(area(1, info));
+  press("btnDispatch");
   expect([said(view, "lblCount"), isRed(RedDotConfig.MINE_ROB)]).toEqual(["2/2", false]);
   expect(send.mock.calls).toEqual([["1_1", 1, 0, 2]]);
   for (const result of [2, 1]) {

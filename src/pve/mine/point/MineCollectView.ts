@@ -85,7 +85,7 @@ export class MineCollectView extends Popup {
     else if (button === this.btnAdd && this.selected < this.most) this.select(this.selected + 1);
     else if (button === this.btnRecall)
       SureTipView.openSureTip({ text: "是否召回所有矿工?", sureFun: () => this.send(0) });
-    else if (button === this.btnExpel) MineOrdersPto.rpc_server_mine_anti_rob(this.spot.idx);
+    else if (button === this.btnExpel) this.expel();
     else if (button === this.btnDispatch) this.dispatch();
   }
 
@@ -140,8 +140,14 @@ export class MineCollectView extends Popup {
     this.closeView();
   }
 
+  private expel() {
+    this.order();
+    MineOrdersPto.rpc_server_mine_anti_rob(this.spot.idx);
+  }
+
   private send(miners: number) {
     const { ownId, category, idx } = this.spot;
+    this.order();
     MineOrdersPto.rpcMineDispatch(ownId, category, idx, miners);
   }
 
@@ -163,7 +169,12 @@ export class MineCollectView extends Popup {
     const wasThere = spot.type === MineType.OWN || MinePto.isRobbedByMe(spot.info);
     if ((wasThere && ownSideOf(info, spot.type) !== this.present) || this.isTakenByOther(info))
       this.closeView();
-    else this.show({ ...spot, info });
+    else {
+      // The player's choice outlives news of the area.
+      const { selected } = this;
+      this.show({ ...spot, info });
+      if (selected) this.select(Math.min(selected, this.most));
+    }
   }
 }
 
