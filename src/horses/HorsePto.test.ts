@@ -104,15 +104,18 @@ test("each preview goes to the one who asked for it", () => {
   ]);
 });
 
-test("a lock is kept only when the server agrees", () => {
+test("a lock is kept only when the server agrees, and a second one counts on the first", () => {
   own([horseOf("a", GREEN)]);
-  const locks = [2, 1].map((result) => {
-    HorseStablePto.lockSkills("a", ["ZQBD1001"]);
-    HorseStablePto.lockSkills("a", ["too early"]);
+  HorseStablePto.lockSkills("a", ["first"]);
+  HorseStablePto.lockSkills("a", [...HorseStablePto.wantedLocks("a"), "second"]);
+  const locks = [1, 2].map((result) => {
     HorseStablePto.rpc_client_horse_lock_skill(result);
-    return HorsePto.getHorseItem("a")?.lockSkills;
+    return [HorsePto.getHorseItem("a")?.lockSkills, HorseStablePto.wantedLocks("a")];
   });
-  expect(locks).toEqual([[], ["ZQBD1001"]]);
+  expect(locks).toEqual([
+    [["first"], ["first", "second"]],
+    [["first"], ["first"]],
+  ]);
 });
 
 test("the patrol is asked about once, when it must be full", () => {

@@ -94,7 +94,7 @@ export const calls = procedures({
 
   rpc_server_horse_fusion: order("rpc_client_horse_fusion", named("mainHid", text), named("subHid", text)),
   rpc_client_horse_fusion: [result, HorseRecord],
-  rpc_server_horse_lock_skill: order("rpc_client_horse_lock_skill", hid, named("lockSkills", list(text))),
+  rpc_server_horse_lock_skill: question(hid, named("lockSkills", list(text))),
   rpc_client_horse_lock_skill: [result],
   rpc_server_horse_preview: question(hid, named("itemId", int), named("star", int), named("lv", int)),
   rpc_client_horse_preview: [HorseRecord],

@@ -15,15 +15,14 @@ export class HorseFusionItem extends ListItem {
   @BindView(Button) private unlock!: Button;
 
   private hid = "";
-  /** The horse's locks as they would be after a touch. */
-  private toggled: string[] = [];
+  private skillId = "";
 
   /** Shows a skill or an empty place; without a horse's hid it has no padlock. */
   updateData(hid: string, skill: HorsePassiveSkill | undefined, locks: string[], fontSize = 26) {
     const id = skill?.id ?? "";
     const isLocked = locks.includes(id);
     this.hid = hid;
-    this.toggled = isLocked ? locks.filter((one) => one !== id) : [...locks, id];
+    this.skillId = id;
     this.skillItem.updateData(skill, fontSize);
     this.lock.node.active = !!hid && !!id && isLocked;
     this.unlock.node.active = !!hid && !!id && !isLocked;
@@ -31,7 +30,9 @@ export class HorseFusionItem extends ListItem {
 
   override onClickHandler() {
     playClick();
-    HorseStablePto.lockSkills(this.hid, this.toggled);
+    const locks = HorseStablePto.wantedLocks(this.hid);
+    const others = locks.filter((id) => id !== this.skillId);
+    HorseStablePto.lockSkills(this.hid, others.length < locks.length ? others : [...locks, this.skillId]);
   }
 }
 

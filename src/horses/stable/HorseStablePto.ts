@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Questions } from "@/foundation/service/Questions";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -26,7 +27,9 @@ export class HorseStablePto {
   static extSize = 0;
 
   /** The locks that the server has been asked for. */
-  private static _locking: Pick<HorseRecord, "hid" | "lockSkills"> | undefined;
+  private static readonly _locking = new Questions<boolean>();
+  /** hid → the locks that the player has asked for last, until the server has answered. */
+  private static readonly _wantedLocks = new Map<string, string[]>();
 
   /** Slots of the bag; ridden horses and those on patrol take one, too. */
   static get capacity(): number {
@@ -57,10 +60,20 @@ export class HorseStablePto {
     return horses.sort((a, b) => getInt64(b.force) - getInt64(a.force));
   }
 
+  /** The passive skills that a horse is to keep in fusions, also before the server has agreed. */
+  static wantedLocks(hid: string): string[] {
+    return HorseStablePto._wantedLocks.get(hid) ?? HorsePto.getHorseItem(hid)?.lockSkills ?? [];
+  }
+
   /** Asks to keep exactly these passive skills of a horse in fusions; its record has them once the server agrees. */
   static lockSkills(hid: string, lockSkills: string[]): void {
-    if (HorseStablePto.rpc_server_horse_lock_skill(hid, lockSkills))
-      HorseStablePto._locking = { hid, lockSkills };
+    HorseStablePto._wantedLocks.set(hid, lockSkills);
+    HorseStablePto._locking.add("", (isKept) => {
+      if (HorseStablePto._wantedLocks.get(hid) === lockSkills) HorseStablePto._wantedLocks.delete(hid);
+      const horse = HorsePto.getHorseItem(hid);
+      if (isKept && horse) horse.lockSkills = lockSkills;
+    });
+    HorseStablePto.rpc_server_horse_lock_skill(hid, lockSkills);
   }
 
   @c2s(calls)
@@ -96,11 +109,7 @@ export class HorseStablePto {
   }
 
   @s2c(calls) static rpc_client_horse_lock_skill(result: number): void {
-    const { hid = "", lockSkills = [] } = HorseStablePto._locking ?? {};
-    HorseStablePto._locking = undefined;
-    if (result !== DONE) return;
-    const horse = HorsePto.getHorseItem(hid);
-    if (horse) horse.lockSkills = lockSkills;
-    EventManager.Instance.emit(EventConfig.HORSE_LOCK_SKILL_BACK);
+    HorseStablePto._locking.answer("", result === DONE);
+    if (result === DONE) EventManager.Instance.emit(EventConfig.HORSE_LOCK_SKILL_BACK);
   }
 }
