@@ -5,9 +5,12 @@ import { pictureButton } from "@/foundation/kit/basics";
 
 const NAME = "wayBack";
 
-/** Lays a closing button over a view that could not fill itself: its own may be among what is missing. */
+/**
+ * Lays a closing button over a view that could not fill itself: its own may be among what is missing. It lies in the
+ * upper left corner, where it covers no other.
+ */
 export function addWayBack(view: Node, close: () => void): void {
-  const button = build(pictureButton(NAME, "close", { x: view.width / 2 - 52, y: view.height / 2 - 52 }));
+  const button = build(pictureButton(NAME, "close", { x: 52 - view.width / 2, y: view.height / 2 - 52 }));
   view.addChild(button).getComponent(Button)?.onClick(close);
 }
 

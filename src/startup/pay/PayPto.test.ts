@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
+import { measureWithoutBrowser } from "@/engine/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
@@ -28,6 +29,7 @@ let vouchers: number;
 let now = 1000;
 
 beforeAll(async () => {
+  measureWithoutBrowser();
   vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
 });
