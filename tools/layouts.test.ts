@@ -1,12 +1,14 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
+import { measureWithoutBrowser } from "@/engine/testing";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 
 let layouts: [path: string, layout: Prefab][];
 
 beforeAll(async () => {
+  measureWithoutBrowser();
   const files = import.meta.glob<Prefab>("../assets/**/*.prefab.ts", { import: "default" });
   const load = async (path: string): Promise<[string, Prefab]> => [path, await files[path]()];
   layouts = await Promise.all(Object.keys(files).map(load));
