@@ -2,7 +2,7 @@ import { column } from "@/engine/arrange";
 import { node, prefab, use } from "@/engine/layout";
 import { button, image, redDot, rulesButton, text, title } from "@/foundation/kit/basics";
 import { menuButton, progressBar } from "@/foundation/kit/controls";
-import { popupView } from "@/foundation/kit/frames";
+import { POPUP_HEADER, popupView, withEdges } from "@/foundation/kit/frames";
 import { attribute } from "@/foundation/kit/items";
 import { bobbing, breathing, moving } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
@@ -27,32 +27,45 @@ const cell = () =>
     ),
   );
 
+/** Heights of the painted study and of the desk below it. */
+const [STUDY, DESK] = [250, 88];
+
 const BOOK = `${UrlConfig.GENERAL_ATLAS}/img_handbook_hero`;
 
-const honor = paintedHead(
-  { picture: `${GENERAL_ART}/library`, height: 260 },
-  moving(image("posNode", BOOK, { x: -236, y: 160, width: 124, height: 124 }), bobbing(160, 6)),
-  image(
-    "levelPlate",
-    "name_plate",
-    { x: -236, y: 58, width: 150, height: 60 },
-    title("lblLevel", "", { size: 32, fit: 124 }),
-  ),
-  inkPanel("panel", { x: -4, y: 116, width: 282, height: 176 }),
-  title("lblCaption", "【武将】图鉴进度加成", { x: -142, y: 224, anchorX: 0, size: 28 }),
+const study = paintedHead(
+  { picture: `${GENERAL_ART}/library`, height: STUDY },
+  moving(image("posNode", BOOK, { x: -236, y: 128, width: 136, height: 136 }), bobbing(128, 6)),
+  title("lblCaption", "【武将】图鉴进度加成", { x: -112, y: 212, anchorX: 0, size: 28 }),
+  rulesButton({ x: 296, y: 212, width: 44, height: 44 }),
+  inkPanel("panel", { x: 32, y: 106, width: 300, height: 128 }),
   column(
-    { name: "attributes", x: -6, y: 148, gap: 6 },
-    attribute("att1", { width: 250 }),
-    attribute("att2", { width: 250 }),
+    { name: "attributes", x: 32, y: 106, gap: 8 },
+    attribute("att1", { width: 266 }),
+    attribute("att2", { width: 266 }),
   ),
-  rulesButton({ x: 232, y: 224, width: 40, height: 40 }),
-  menuButton("btnAward", `${GENERAL_ART}/sign_look`, "加成一览", { x: 232, y: 138, scale: 0.96 }),
-  moving(image("topAct", "glow", { x: -6, y: 56, width: 380, height: 90 }), breathing),
-  progressBar("bar", { x: -6, y: 56, width: 250 }),
-  text("lblProgress", "", { x: -6, y: 56, size: 22, bold: true, outline: 5 }),
-  moving(image("upAct", "glow", { x: 232, y: 48, width: 280, height: 130 }), breathing),
-  button("btnUp", "激活", { x: 232, y: 48, width: 160, height: 64, red: "upRed" }),
-  node("eftNode", { x: -236, y: 150, width: 200, height: 200 }),
+  menuButton("btnAward", `${GENERAL_ART}/sign_look`, "加成一览", { x: 262, y: 116 }),
+  node("eftNode", { x: -236, y: 128, width: 200, height: 200 }),
+);
+
+/** How far the atlas has come, and the button for the next stage. */
+const progress = withEdges(
+  image(
+    "desk",
+    "desk",
+    { width: 678, height: DESK },
+    image(
+      "levelPlate",
+      "name_plate",
+      { x: -250, width: 136, height: 60 },
+      title("lblLevel", "", { size: 32, fit: 112 }),
+    ),
+    moving(image("topAct", "glow", { x: -22, width: 400, height: 90 }), breathing),
+    progressBar("bar", { x: -22, width: 280 }),
+    text("lblProgress", "", { x: -22, size: 22, bold: true, outline: 5 }),
+    moving(image("upAct", "glow", { x: 228, width: 300, height: 140 }), breathing),
+    button("btnUp", "激活", { x: 228, width: 180, height: 72, red: "upRed" }),
+  ),
+  { top: POPUP_HEADER + STUDY },
 );
 
 export default prefab(() =>
@@ -60,9 +73,10 @@ export default prefab(() =>
     GameAtlasView,
     "game_atlas_view",
     "图 鉴",
-    { height: 1200 },
-    honor,
-    generalList("list", { y: -172, height: 800 }, cell),
+    { height: 1250 },
+    study,
+    progress,
+    generalList("list", { y: -204, height: 786 }, cell),
     node(
       "getNode",
       { active: false },
