@@ -1,5 +1,5 @@
 import { prefab } from "@/engine/layout";
-import { button, pictureButton, richText, rulesButton, text } from "@/foundation/kit/basics";
+import { button, image, pictureButton, richText, rulesButton, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { menuButton, paperPrice } from "@/foundation/kit/controls";
 import { withEdges } from "@/foundation/kit/frames";
@@ -11,9 +11,9 @@ import { HorseView } from "@/horses/pages/HorseView";
 import { attributeRack, skillRack } from "./cells";
 import { cloud, faces, gradeMax, noHorse, onStone, PASTURE, sign } from "./sheet";
 
-const [DESK, PAPER] = [136, 262];
-/** The middle of the paper's upper and lower part, from the stage's lower edge. */
-const [SKILL, FOOT] = [-DESK - 76, -DESK - 200];
+const [DESK, PAPER] = [184, 194];
+/** From the stage's lower edge to the middle of the facts on the desk, and of the skill on the paper. */
+const [FACTS, SKILL] = [-68, -DESK - 118];
 
 const door = (name: string, picture: string, words: string, x: number, line: number, red?: string) =>
   menuButton(name, sign(picture), words, { x, y: 68 + 114 * line, red });
@@ -36,31 +36,45 @@ const page = () =>
         door("btnChange", "change", "切换", 317, 0, "changeRed"),
       ],
     },
-    desk: { height: DESK, children: [inkPanel("facts", { width: 718, height: 116 })] },
+    desk: { height: DESK, children: [inkPanel("facts", { y: DESK / 2 + FACTS, width: 718, height: 116 })] },
     paper: { height: PAPER },
   });
 
+/** The disc that explains a kind of skill, with the same sign as on the page of all horses. */
+const explained = (name: string, skill: string, y: number) =>
+  pictureButton(
+    name,
+    "menu_disc",
+    { x: 314, y, width: 64, height: 64 },
+    image("sign", sign(skill), { width: 38, height: 38 }),
+  );
+
 const have = () => [
   ...onStone(1.2),
-  attributeRack(250, "ink", { x: -218, y: -DESK / 2 }),
-  skillRack("listSkill", 82, { x: 98, y: -DESK / 2 }),
-  pictureButton("btnTips3", "rules", { x: 314, y: -DESK / 2, width: 52, height: 52 }),
+  attributeRack(250, "ink", { x: -218, y: FACTS }),
+  skillRack("listSkill", 82, { x: 98, y: FACTS }),
+  explained("btnTips3", "passive", FACTS),
   card(
     "skill",
-    { y: SKILL, width: 718, height: 116 },
-    richText("lblDesc", "", { x: -335, anchorX: 0, align: "left", size: 26, wrap: 606 }),
-    pictureButton("btnTips2", "rules", { x: 314, width: 52, height: 52 }),
+    { y: SKILL, width: 718, height: 112 },
+    richText("lblDesc", "", { x: -335, anchorX: 0, align: "left", size: 25, wrap: 606 }),
+    explained("btnTips2", "skill", 0),
   ),
-  paperPrice("nodeCost", { x: -150, y: FOOT, width: 250, showHeld: true }),
-  button("btnStrength", "升级", { x: 140, y: FOOT, width: 280, red: "lvRed" }),
-  gradeMax(FOOT),
+  button(
+    "btnStrength",
+    "升级",
+    { y: -DESK, width: 440, inset: 250, red: "lvRed" },
+    image("slip", "input_box", { x: -88, width: 236, height: 50 }),
+    paperPrice("nodeCost", { x: -88, width: 216, showHeld: true }),
+  ),
+  gradeMax(-DESK),
 ];
 
 const empty = () => [
   ...noHorse(1.2),
-  text("lblGain", "坐骑可提升武将的攻击与血量", { y: -DESK / 2, size: 28, color: onInk.minor }),
+  text("lblGain", "坐骑可提升武将的攻击与血量", { y: FACTS, size: 28, color: onInk.minor }),
   text("lblHint", "从驯马场驯服的坐骑，可随武将一同出战", { y: SKILL, size: 26, color: onPaper.body }),
-  button("btnMount", "上阵", { y: FOOT + 24, width: 280 }),
+  button("btnMount", "上阵", { y: -DESK, width: 280 }),
 ];
 
 export default prefab(() =>
