@@ -152,7 +152,7 @@ test("the camp sums what unlocked buildings add, and begins anew on the other ta
   muster(soldier(101, 2, { grade: 20 }), soldier(102, 1));
   await open(ViewConfig.MILITARY_VIEW);
   const sums = () => words("lblNum", shown("propList")[0]).join();
-  expect(sums()).toBe("+ 10%,+ 0%,+ 0%,+ 0%,+ 0%,+ 0%,+ 5%,+ 5%");
+  expect(sums()).toBe("+ 10%,+ 0%,+ 0%,+ 0%,+ 0%,+ 0%,+ 5%");
   expect([shown("tagMax").length, shown("btnUp").length]).toEqual([1, 0]);
   tap("btnSoldier");
   expect(sums()).toBe(`+ 5%${",+ 0%".repeat(7)}`);

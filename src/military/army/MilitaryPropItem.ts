@@ -15,5 +15,6 @@ export class MilitaryPropItem extends ListItem {
     this.lblName.text = attrName(key);
     this.lblNum.text = bonusText(key, value);
     this.lblNum.color = value ? onInk.gain : onInk.minor;
+    this.node.width = Math.max(this.lblName.textWidth, this.lblNum.textWidth);
   }
 }

@@ -15,6 +15,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, followDot, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { List } from "@/foundation/widget/list/List";
 import { BuildingPto } from "../BuildingPto";
 import type { MilitaryDetailParams } from "../detail/MilitaryDetailView";
@@ -46,7 +47,7 @@ export class MilitaryView extends BaseView {
   @BindView(ChosenSoldierPanel) private soldierPanel!: ChosenSoldierPanel;
   @BindView(List) private buildingList!: List;
   @BindView(List) private soldierList!: List;
-  @BindView(List) private propList!: List;
+  @BindView(CellRack) private propList!: CellRack;
   @BindView(Button) private btnBuilding!: Button;
   @BindView(Button) private btnSoldier!: Button;
   @BindView(Button) private btnClose!: Button;
@@ -127,8 +128,9 @@ export class MilitaryView extends BaseView {
       // A guide may be waiting for the first cell.
       EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.soldierList.node);
     }
-    const baseProps = teamBonuses(this.showType);
-    fillList(this.propList, MilitaryPropItem, baseProps, (row, bonus) => row.setPropData(...bonus));
+    this.propList.show(teamBonuses(this.showType), (cell, bonus) =>
+      cell.getComponent(MilitaryPropItem)?.setPropData(...bonus),
+    );
   }
 
   private openDetail(showIdx: number) {

@@ -1,5 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { wholeTable } from "@/foundation/service/tables";
+import { attrName } from "@/foundation/text/attrText";
 import { BuildingPto } from "../BuildingPto";
 import { sumBonuses } from "../bonuses";
 import { MilitaryShowType, UnlockState } from "../MilitaryConst";
@@ -23,12 +24,16 @@ const ofSoldiers = () =>
       .map(({ sid, grade }) => [grade, SoldierPto.getSoldierTable(sid)?.buff]),
   );
 
-/** Every attribute that buildings, or soldiers, can add to the team, with what the unlocked ones add together. */
+/**
+ * Every attribute that buildings, or soldiers, can add to the team, with what the unlocked ones add together. Two of one
+ * name that add the same are one to the player.
+ */
 export function teamBonuses(type: MilitaryShowType): [key: string, value: number][] {
   const sums = type === MilitaryShowType.Building ? ofBuildings() : ofSoldiers();
   const attributes = wholeTable<{ belong?: number }>(TableConfig.INFO_BUFF_DESC);
-  return Object.keys(attributes)
+  const bonuses = Object.keys(attributes)
     .filter((key) => attributes[key].belong === BELONG[type])
     .sort()
-    .map((key) => [key, sums[key] ?? 0]);
+    .map((key): [key: string, value: number] => [key, sums[key] ?? 0]);
+  return [...new Map(bonuses.map((bonus) => [`${attrName(bonus[0])}${bonus[1]}`, bonus])).values()];
 }

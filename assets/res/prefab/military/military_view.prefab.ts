@@ -1,5 +1,6 @@
 import { column, grid } from "@/engine/arrange";
 import { Button } from "@/engine/components/Button";
+import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { driven, image, levelLabel, redDot, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
@@ -8,7 +9,8 @@ import { PAGE_FOOTER, pageView, withEdges } from "@/foundation/kit/frames";
 import { attribute, counter } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
 import { bobbing, breathing, moving } from "@/foundation/kit/motion";
-import { badge, card, inkPanel } from "@/foundation/kit/panels";
+import { badge, card } from "@/foundation/kit/panels";
+import { cellRack } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
 import { BaseCampPanel } from "@/military/army/BaseCampPanel";
 import { ChosenSoldierPanel } from "@/military/army/ChosenSoldierPanel";
@@ -19,7 +21,9 @@ import { militaryPicture, upgradeControl } from "@/military/cells/layouts";
 
 const DESK = 150;
 const PAPER = 548;
-const CELL = { width: 174, height: 208 };
+const CELL = { width: 174, height: 232 };
+/** The part of a cell in which a tower or soldier stands. */
+const FRAME = { y: 33, width: 158, height: 150 };
 
 const cell = prefab(() =>
   node(
@@ -27,43 +31,43 @@ const cell = prefab(() =>
     CELL,
     use(MilitaryItem),
     card("card", CELL),
-    image("imgQuality", "", { y: 33, width: 158, height: 126 }),
-    militaryPicture("picture", { y: 30, scale: 0.66 }),
-    text("lblLv", "", { x: 72, y: -14, anchorX: 1, size: 22, bold: true, outline: 5 }),
-    text("lblName", "", { y: -50, size: 26, serif: true, color: onPaper.title }),
-    text("lblProp", "", { y: -80, size: 22, color: onPaper.gain, fit: 160 }),
+    image("imgQuality", "", FRAME),
+    militaryPicture("picture", { y: 34, scale: 0.86 }),
+    text("lblLv", "", { x: 72, y: -26, anchorX: 1, size: 22, bold: true, outline: 5 }),
+    text("lblName", "", { y: -62, size: 26, serif: true, color: onPaper.title }),
+    text("lblProp", "", { y: -92, size: 22, color: onPaper.gain, fit: 160 }),
     image(
       "nodeBlock",
       "res/ui/military/cell_veil",
-      { y: 33, width: 158, height: 126 },
+      FRAME,
       text("lblCond", "", { size: 22, bold: true, outline: 4, wrap: 150 }),
       title("imgCanUnlock", "可解锁", { size: 32 }),
     ),
-    badge("imgUse", "出战中", { x: -84, y: 76, kind: "jade" }),
-    redDot("red", { x: 76, y: 94 }),
+    badge("imgUse", "出战中", { x: -84, y: 88, kind: "jade" }),
+    redDot("red", { x: 76, y: 106 }),
   ),
 );
 
+/** A bonus as a column of the one line below the list. */
 const prop = prefab(() =>
   node(
     "prop_item",
-    { width: 174, height: 36 },
+    { height: 52 },
     use(MilitaryPropItem),
-    image("strip", "strip_light", { width: 170, height: 33 }),
-    text("lblName", "", { x: -80, anchorX: 0, size: 22, color: onInk.body }),
-    text("lblNum", "", { x: 79, anchorX: 1, size: 22, bold: true, fit: 70 }),
+    text("lblName", "", { y: 13, size: 22, color: onInk.minor }),
+    text("lblNum", "", { y: -13, size: 22, bold: true }),
   ),
 );
 
 const cells = (name: string) =>
   scrollList(name, {
-    y: 52,
+    y: 35,
     width: 734,
-    height: 440,
+    height: 478,
     leftGap: 4,
-    topGap: 12,
+    topGap: 6,
     columnGap: 10,
-    lineGap: 10,
+    lineGap: 8,
     fade: false,
     tmpPrefab: cell,
   });
@@ -171,10 +175,11 @@ export default prefab(() =>
         children: [
           cells("buildingList"),
           cells("soldierList"),
-          inkPanel(
+          image(
             "props",
-            { y: -218, width: 730, height: 100 },
-            scrollList("propList", { width: 700, height: 72, fade: false, tmpPrefab: prop }),
+            "desk",
+            { y: -239, width: 758, height: 72 },
+            cellRack("propList", { y: -3, cell: prop }, use(Row, { gap: 15 })),
           ),
         ],
       },
