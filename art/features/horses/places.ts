@@ -83,7 +83,8 @@ function drawTrail(pen: Pen) {
   pen.put(672, 478, 1.15, drawWatchtower);
   pen.put(52, 476, 1.1, (pen) => drawPine(pen));
   pen.put(120, 466, 0.7, (pen) => drawPine(pen));
-  pen.put(375, 482, 0.6, (pen) => drawFence(pen, 22));
+  pen.put(196, 290, 0.54, (pen) => drawHorse(pen, horseOf("zaoliu")));
+  pen.put(375, 486, 0.8, (pen) => drawFence(pen, 17));
   pen.wash("M0,506 C220,494 520,510 750,498 V544 C500,552 240,538 0,548Z", down("#E4CFA2", "#C2A068"), 0.9);
 }
 
@@ -108,10 +109,28 @@ function drawStable(pen: Pen) {
   pen.ink(`M-10,-10 H770 V36 ${fringe}Z`, tone("thatch"));
 }
 
+/** A stall for one horse, open with straw on its floor, or boarded up. */
+const stall = (isOpen: boolean) =>
+  picture(316, 168, (pen) => {
+    pen.ink(box(10, 16, 296, 148), isOpen ? down("#1E120C", "#3E2716") : down("#7A4E28", "#4E2E16"), 4);
+    for (const plank of times(9))
+      pen.stroke(`M${42 + plank * 29},30 V160`, "#1C120C", 2.5, isOpen ? 0.3 : 0.6);
+    if (isOpen) {
+      pen.path("M12,162 Q50,132 104,148 T206,144 T304,162Z", down("#D9B45E", "#8E6428"));
+      const straws = times(26).map((i) => `M${24 + i * 10.5},${160 - (i % 4) * 4} l${(i % 5) * 5 - 10},-7`);
+      pen.stroke(straws.join(" "), "#F2D68A", 2.5, 0.7);
+    } else pen.cord("M14,60 H302 M14,140 H302", "#5E3B1B", 9, 5);
+    for (const x of [4, 298]) pen.ink(box(x, 12, 14, 154), tone("red"), 3);
+    const fringe = times(16).map(() => "l-10,7 l-10,-7");
+    pen.ink(`M10,0 H306 L318,20 ${fringe.join(" ")}Z`, tone("thatch"), 3);
+  });
+
 export const places: Record<string, Picture> = {
   pasture: scene(1000, 600, drawHighPasture),
   meadow: scene(540, 700, drawMeadow),
   trail: scene(340, 560, drawTrail),
+  stall: stall(true),
+  stall_shut: stall(false),
   stable: picture(WIDTH, 220, drawStable),
   cloud: picture(170, 70, (pen) => pen.put(85, 62, 0.55, (pen) => drawCloud(pen))),
 };

@@ -2,12 +2,11 @@ import { Button } from "@/engine/components/Button";
 import { Row } from "@/engine/components/Row";
 import { node, prefab, use } from "@/engine/layout";
 import { button, driven, image, richText, text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
+import { onInk } from "@/foundation/kit/colors";
 import { progressBar } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { bobbing, glide, moving } from "@/foundation/kit/motion";
-import { card } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
 import { paintedHead } from "@/foundation/kit/stages";
 import { HORSE_ART } from "@/horses/cells/HorseFigure";
@@ -16,7 +15,7 @@ import { HorseOnhookView } from "@/horses/patrol/HorseOnhookView";
 import { figure, horseCell } from "./cells";
 import { cloud } from "./sheet";
 
-const SIZE = { width: 316, height: 156 };
+const SIZE = { width: 316, height: 168 };
 
 const place = prefab(() =>
   node(
@@ -24,49 +23,51 @@ const place = prefab(() =>
     SIZE,
     use(HorseOnhookItem),
     driven(
-      card(
+      image(
         "nodeHorse",
+        `${HORSE_ART}/stall`,
         SIZE,
-        horseCell("itemHorse", { x: -86 }),
+        horseCell("itemHorse", { x: -80, y: -8 }),
         text("lblName", "", {
-          x: -16,
-          y: 26,
+          x: -10,
+          y: 18,
           anchorX: 0,
           size: 28,
           serif: true,
-          color: onPaper.title,
-          fit: 160,
+          color: onInk.title,
+          fit: 146,
         }),
-        image("iconItem", "", { y: -24, width: 34, height: 34 }),
-        text("lblSpeed", "", { x: 22, y: -24, anchorX: 0, bold: true, color: onPaper.gain, fit: 124 }),
-        moving(image("tagUp", "up", { x: -36, y: 46, scale: 1.4 }), bobbing(46, 6, 1.2)),
+        image("iconItem", "", { x: 6, y: -32, width: 34, height: 34 }),
+        text("lblSpeed", "", { x: 28, y: -32, anchorX: 0, bold: true, color: onInk.gain, fit: 110 }),
+        moving(image("tagUp", "up", { x: -30, y: 40, scale: 1.4 }), bobbing(40, 6, 1.2)),
       ),
       Button,
     ),
-    card(
+    image(
       "nodeAdd",
+      `${HORSE_ART}/stall`,
       SIZE,
       node(
         "btnAdd",
         SIZE,
         use(Button),
-        image("plus", "plus_large", { y: 20 }),
-        text("lblTips", "派出坐骑", { y: -40, size: 26, color: onPaper.body }),
+        image("plus", "plus_large", { y: 12 }),
+        text("lblTips", "派出坐骑", { y: -44, size: 26, bold: true, outline: 5 }),
       ),
     ),
     driven(
       image(
         "nodeLock",
-        "well_paper",
+        `${HORSE_ART}/stall_shut`,
         SIZE,
         node(
           "price",
-          { y: 20, width: 200, height: 48 },
+          { y: 16, width: 200, height: 48 },
           use(Row, { gap: 6 }),
           image("imgIcon", "", { width: 48, height: 48 }),
-          text("lblPrice", "", { size: 30, bold: true, color: onPaper.price }),
+          text("lblPrice", "", { size: 30, bold: true, color: onInk.price, outline: 5 }),
         ),
-        text("lockTips", "", { y: -34, size: 26, color: onPaper.body }),
+        text("lockTips", "", { y: -36, size: 26, bold: true, outline: 5 }),
       ),
       Button,
     ),
@@ -98,12 +99,11 @@ export default prefab(() =>
     text("lblBar", "", { x: 32, y: 70, size: 22, bold: true, outline: 5 }),
     richText("lblDesc", "", { y: 22, size: 26 }),
     scrollList("list", {
-      y: -180,
+      y: -193,
       width: 642,
-      height: 326,
+      height: 350,
       columnGap: 10,
       lineGap: 10,
-      wells: "paper",
       tmpPrefab: place,
     }),
     node(
