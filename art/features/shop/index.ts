@@ -4,8 +4,17 @@ import { tone } from "../../scene/shapes";
 import { giltGround, headline, rungMedal } from "../ornaments";
 import { doorOf, headOf } from "./Offer";
 import { doors, offers } from "./offers";
-import { adGift, discountTag, lightCone, niche, productTile, tabCaption, themeButton } from "./pieces";
-import { cabinet, stalls } from "./stall";
+import {
+  adGift,
+  discountTag,
+  lightCone,
+  niche,
+  prizeBand,
+  productTile,
+  tabCaption,
+  themeButton,
+} from "./pieces";
+import { cabinet, paving, stalls } from "./stall";
 
 const TABS: Record<string, string> = {
   text_recharge_01: "累计充值",
@@ -20,6 +29,7 @@ const GROWTH = ["锻造成长", "角色成长", "守卫剑阁", "冒险礼包"];
 const pieces = {
   cabinet,
   niche,
+  paving,
   gilt: giltGround(212, 108, 1),
   medal: rungMedal(100, tone("red"), tone("gold")),
 };

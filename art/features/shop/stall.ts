@@ -18,7 +18,7 @@ import { drawFace, drawHand, FAIR } from "../../people/folk";
 import { personOf } from "../../people/personOf";
 import { drawChest } from "../../scene/chest";
 import { drawCoin, drawGlint, drawGlow, drawHoard, drawLantern, tone } from "../../scene/shapes";
-import { camp, type Ground, skies, street } from "./grounds";
+import { camp, type Ground, land, skies, street } from "./grounds";
 
 const WOOD = down("#A9683A", "#6E3A1E", "#3E1E10");
 const ROBE = down("#9A78B8", "#5C3F80", "#3E2A5A");
@@ -27,6 +27,27 @@ const WINDOW = box(42, 130, 666, 300);
 const upper = (draw: Drawing) => picture(750, 460, draw);
 
 export const cabinet = picture(750, 900, (pen) => pen.ink(bitten(24, -30, 702, 914, 22), WOOD, 4));
+
+/** What a tall phone sees above the eave; beside the stall it ends in the dark. */
+const sky = (ground: Ground) =>
+  picture(750, 520, (pen) => {
+    pen.put(0, 520, 1, () => ground(pen, 520));
+    pen.rectangle(0, 320, 750, 200, down(["#0A1216", 0, 0], ["#0A1216", 0.7], "#0A1216"));
+  });
+
+/** The flagstones before the stall, which its lamps light. */
+export const paving = picture(750, 340, (pen) => {
+  pen.rectangle(0, 0, 750, 340, down("#0A1216", ["#2A2030", 0.12], "#14101E"));
+  for (const row of times(5)) {
+    const [y, next] = [24 + row * row * 13, 24 + (row + 1) * (row + 1) * 13];
+    pen.stroke(`M0,${y}H750`, "#0A0810", 3, 0.7);
+    for (const stone of times(9)) {
+      const x = stone * 2 - 8 + (row % 2);
+      pen.stroke(`M${375 + x * (46 + row * 7)},${y}L${375 + x * (53 + row * 7)},${next}`, "#0A0810", 3, 0.7);
+    }
+  }
+  drawGlow(pen, 375, 0, 360, "#FFB35A", 0.4, 170);
+});
 
 const lane = (ground: Ground) =>
   upper((pen) =>
@@ -124,6 +145,7 @@ const counter = (tiles: string[], drawWares: Drawing) =>
   });
 
 export const stalls: Record<string, Picture> = {
+  night_sky: sky(street(skies.night, [])),
   night_lane: lane(street(skies.night, [])),
   night_keeper: upper((pen) => pen.within(WINDOW, () => pen.put(360, 280, 1, drawMerchant))),
   night_counter: counter(["#8A8AC8", "#34346A", "#1A183A"], (pen) => {
@@ -138,6 +160,7 @@ export const stalls: Record<string, Picture> = {
     pen.put(586, 428, 1, () => drawHoard(pen, 3, 42));
     for (const x of [446, 470]) pen.put(x, 418, 0.28, drawCoin);
   }),
+  camp_sky: sky(land(skies.dusk)),
   camp_lane: lane(camp(skies.dusk, "red")),
   camp_keeper: upper((pen) =>
     pen.within(WINDOW, () =>
