@@ -30,6 +30,8 @@ const pieces = {
   cabinet,
   niche,
   paving,
+  prize_month: prizeBand(3, 60),
+  prize_forever: prizeBand(5, 46),
   gilt: giltGround(212, 108, 1),
   medal: rungMedal(100, tone("red"), tone("gold")),
 };

@@ -1,7 +1,7 @@
 /** The small pictures of shops and offers. */
 import { picture } from "../../Picture";
 import { bitten, box, colours, type Drawing, disc, down, qualities, radial } from "../../pen";
-import { drawGlint, drawGlow, drawHoard, drawRays, drawShade, tone } from "../../scene/shapes";
+import { drawGlint, drawGlints, drawGlow, drawHoard, drawRays, drawShade, tone } from "../../scene/shapes";
 import { struck } from "../../thing/Look";
 import { drawHoardOf, drawPresent, drawPurse, drawTreasure, drawVouchers } from "./hoards";
 
@@ -70,6 +70,18 @@ function recess(width: number, height: number, colour: number, foot: number, dra
 }
 
 /** The hoard of a product, by its rank from 0. */
+/** What a card brings at once: a heap of ingots on gold, with room for the words at their right. */
+export const prizeBand = (rows: number, size: number) =>
+  picture(642, 132, (pen) => {
+    pen.ink(bitten(2, 2, 638, 126, 12), down("#FFFBE6", "#F9E2A2", "#E9BE62"), 4);
+    pen.within(bitten(8, 8, 626, 114, 10), () => {
+      drawRays(pen, 122, 70, 420, "#FFFFFF", 0.7, 28);
+      drawGlow(pen, 122, 70, 130, "#FFFFFF", 0.9);
+    });
+    pen.put(122, 116, 1, () => drawHoard(pen, rows, size));
+    drawGlints(pen, rows, 8, [30, 14, 190, 60]);
+  });
+
 export const productTile = (ofVouchers: boolean, rank: number) =>
   recess(212, 148, Math.floor(rank / 3), 116, (pen) =>
     pen.put(0, 0, 0.85, () => drawHoardOf(pen, rank, ofVouchers ? drawVouchers : drawHoard)),
