@@ -20,6 +20,8 @@ export class FuncOpenTipsView extends BaseView {
   @BindView(Button) private btnNext!: Button;
   @BindView() private seal!: Node;
   @BindView() private rays!: Node;
+  /** The painting of the place that opens, and its sign. */
+  @BindView(SpriteExtends) private place!: SpriteExtends;
   @BindView(SpriteExtends) private icon!: SpriteExtends;
   @BindView(Label) private lblDesc!: Label;
 
@@ -60,6 +62,7 @@ export class FuncOpenTipsView extends BaseView {
   private announce(unlockId: string) {
     const { preViewIcon, preViewDesc = "" } = rowOf(unlockId) ?? {};
     this.icon.loadSpriteFrame(preViewIcon, UrlConfig.ARRAY_ATLAS);
+    this.place.loadSpriteFrame(`ui/hub/${preViewIcon}`);
     this.lblDesc.text = preViewDesc;
     const { seal } = this;
     stopTweens(seal);

@@ -6,7 +6,7 @@ import { onInk } from "@/foundation/kit/colors";
 import { everywhere, WHOLE } from "@/foundation/kit/frames";
 import { FuncOpenTipsView } from "./FuncOpenTipsView";
 
-/** Layout of the announcement of a new feature: its sign before turning rays, and below it what it brings. */
+/** Layout of the announcement of a new feature: its place before turning rays, and below it what it brings. */
 export function announcement(name: string): NodeSpec {
   return node(
     name,
@@ -14,19 +14,21 @@ export function announcement(name: string): NodeSpec {
     use(FuncOpenTipsView),
     everywhere(),
     node("btnNext", WHOLE, use(Button), everywhere()),
-    image("shade", "result_shade", { width: 2000, height: 2800, y: 200 }),
-    image("light", "result_light", { y: 210, width: 700, height: 700 }),
-    image("rays", "rays", { y: 210, width: 800, height: 800 }),
-    image("band", "tip_band", { y: -40, width: DESIGN_WIDTH, height: 220 }),
+    image("night", "white", { width: 2000, height: 2800, tint: 0x0a1216 }),
+    image("shade", "result_shade", { width: 2000, height: 2800, y: 110 }),
+    image("light", "result_light", { y: 150, width: 800, height: 800 }),
+    image("rays", "rays", { y: 150, width: 960, height: 960 }),
+    image("band", "tip_band", { y: -130, width: DESIGN_WIDTH, height: 220 }),
     node(
       "seal",
-      { y: 230 },
-      image("glow", "glow", { width: 340, height: 340 }),
-      image("disc", "menu_disc", { scale: 2.2 }),
-      image("icon", "", { width: 176, height: 176 }),
+      { y: 172 },
+      image("glow", "glow", { width: 900, height: 420 }),
+      image("place", "", { width: 646, height: 204 }),
+      image("disc", "menu_disc", { x: -196, scale: 1.7 }),
+      image("icon", "", { x: -196, width: 136, height: 136 }),
     ),
-    image("ribbon", "ribbon", { y: 76 }, image("title", "res/ui/ribbon/新功能开启")),
-    text("lblDesc", "", { y: -44, size: 28, color: onInk.body, fit: 640 }),
-    text("lblHint", "点击继续", { y: -104, size: 22, color: onInk.minor }),
+    image("ribbon", "ribbon", { y: -14 }, image("title", "res/ui/ribbon/新功能开启")),
+    text("lblDesc", "", { y: -134, size: 28, color: onInk.body, fit: 640 }),
+    text("lblHint", "点击继续", { y: -194, size: 22, color: onInk.minor }),
   );
 }
