@@ -10,7 +10,6 @@ import {
   drawGlow,
   drawMotes,
   drawPagoda,
-  drawPavilion,
   drawPeak,
   drawPine,
   drawRampart,
@@ -53,9 +52,9 @@ function drawDrillGround(pen: Pen): void {
     pen.put(375 + side * 310, 520, 1.2, drawWatchtower);
     pen.put(375 + side * 190, 530, side * 1.05, drawWarFlag);
     pen.put(375 + side * 300, 610, 1, () => drawFence(pen, 3));
-    pen.put(375 + side * 110, 560, 0.7, drawBrazier);
+    pen.put(375 + side * 270, 880, 1.2, drawBrazier);
   }
-  pen.put(375, 540, 1.7, drawPavilion);
+  drawGlow(pen, 375, 520, 300, "#FFF3C0", 0.5);
   for (const [x, sign] of [
     [60, "兵"],
     [690, "法"],
