@@ -1,5 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { KIT } from "@/foundation/kit/basics";
+import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
@@ -12,6 +14,7 @@ export class RankChange extends BaseComponent {
 
   /** Shows the change of a rank's number: above 0 is a fall. */
   show(change: number) {
+    this.node.getComponent(SpriteExtends)!.picture = change ? `${KIT}/price_tag` : "";
     this.tapNo.active = change === 0;
     this.tagDown.active = change > 0;
     this.tagUp.active = change < 0;

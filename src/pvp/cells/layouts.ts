@@ -167,13 +167,13 @@ export function rankBoard(
   );
 }
 
-/** Places fallen or risen, on a dark tag: bind it as `RankChange`. */
+/** Places fallen or risen on a dark tag, a line on the paper for neither: bind it as `RankChange`. */
 export function rankChange(name: string, place: NodeSettings = {}): NodeSpec {
   const made = image(
     name,
-    "price_tag",
+    "",
     { width: 100, height: 40, ...place },
-    text("tapNo", "—", { color: onInk.minor, active: false }),
+    text("tapNo", "—", { color: onPaper.minor, active: false }),
     image("tagDown", "down", { x: -28, active: false }),
     image("tagUp", "up", { x: -28, active: false }),
     text("lblChange", "", { x: 14, bold: true, fit: 58 }),
