@@ -99,6 +99,7 @@ export function resultView<T extends Component>(
     whole(
       "reveal",
       use(DrawReveal),
+      image("night", "white", { width: 2000, height: 2800, tint: 0x0a1216 }),
       node("effNode", { y: 40 }),
       whole(
         "shown",
