@@ -5,6 +5,8 @@ export type ViewKey = keyof typeof ViewConfig;
 
 interface Sample {
   default?: unknown;
+  /** What the others get, where several views share a layout. */
+  others?: Partial<Record<ViewKey, unknown>>;
   /** A console command that gives the player something for the view to show. */
   command?: string;
 }
@@ -17,7 +19,10 @@ function fileOf(key: ViewKey): Sample {
 }
 
 /** What a view is shown with by tests and tools: the sample beside its layout, if there is one. */
-export const sampleOf = (key: ViewKey): unknown => fileOf(key).default;
+export function sampleOf(key: ViewKey): unknown {
+  const sample = fileOf(key);
+  return sample.others?.[key] ?? sample.default;
+}
 
 /** The command that has to come before, if the sample names one. */
 export const commandOf = (key: ViewKey) => fileOf(key).command;
