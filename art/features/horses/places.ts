@@ -83,8 +83,6 @@ function drawTrail(pen: Pen) {
   pen.put(672, 478, 1.15, drawWatchtower);
   pen.put(52, 476, 1.1, (pen) => drawPine(pen));
   pen.put(120, 466, 0.7, (pen) => drawPine(pen));
-  pen.put(196, 290, 0.54, (pen) => drawHorse(pen, horseOf("zaoliu")));
-  pen.put(375, 486, 0.8, (pen) => drawFence(pen, 17));
   pen.wash("M0,506 C220,494 520,510 750,498 V544 C500,552 240,538 0,548Z", down("#E4CFA2", "#C2A068"), 0.9);
 }
 
@@ -109,6 +107,11 @@ function drawStable(pen: Pen) {
   pen.ink(`M-10,-10 H770 V36 ${fringe}Z`, tone("thatch"));
 }
 
+/** The fence along the trail, before which and behind which horses stand. */
+const fence = picture(750, 60, (pen) =>
+  pen.within(box(0, 0, 750, 60), () => pen.put(375, 54, 0.8, (pen) => drawFence(pen, 19))),
+);
+
 /** A stall for one horse, open with straw on its floor, or boarded up. */
 const stall = (isOpen: boolean) =>
   picture(316, 168, (pen) => {
@@ -129,6 +132,7 @@ export const places: Record<string, Picture> = {
   pasture: scene(1000, 600, drawHighPasture),
   meadow: scene(540, 700, drawMeadow),
   trail: scene(340, 560, drawTrail),
+  fence,
   stall: stall(true),
   stall_shut: stall(false),
   stable: picture(WIDTH, 220, drawStable),

@@ -66,7 +66,6 @@ const taxes: Door = {
       pen.put(x, 184, scale, drawGranary);
     drawGlow(pen, 476, 150, 110, "#FFE08A", 0.8);
     pen.put(476, 202, 1, () => drawHoard(pen, 4, 46));
-    pen.put(622, 200, 0.9, () => drawPennant(pen, "red", 110));
     drawGlints(pen, 5, 12, [390, 70, 180, 110]);
   },
 };

@@ -39,7 +39,9 @@ const NONE_IDLE = "没有空闲的坐骑";
 
 /** The patrol: its places, and the feed that it has earned. */
 export class HorseOnhookView extends Popup {
+  /** The horses on their round; as long as there are none, the best idle one waits behind the fence. */
   @BindView(CellRack) private herd!: CellRack;
+  @BindView(HorseFigure) private waiting!: HorseFigure;
   @BindView(SpriteExtends) private iconCoin!: SpriteExtends;
   @BindView(ProgressBar) private barProgress!: ProgressBar;
   @BindView(Label) private lblBar!: Label;
@@ -116,9 +118,13 @@ export class HorseOnhookView extends Popup {
     fillList(this.list, HorseOnhookItem, slots, (place, slot) =>
       place.updateData(slot, earnsMore(HorsePatrolPto.highQuaIdleHorse, slot.hid)),
     );
-    this.herd.show(horsesOf(slots.map(({ hid }) => hid)), (place, { tmpId }) =>
+    const herd = horsesOf(slots.map(({ hid }) => hid));
+    this.herd.show(herd, (place, { tmpId }) =>
       place.getComponentsInChildren(HorseFigure)[0].showHorse(tmpId),
     );
+    const [best] = idleHorses();
+    this.waiting.node.active = !herd.length && best !== undefined;
+    if (best) this.waiting.showHorse(best.tmpId);
     this.updateButtons();
   }
 

@@ -9,7 +9,7 @@ import { scrollList } from "@/foundation/kit/lists";
 import { bobbing, glide, moving } from "@/foundation/kit/motion";
 import { cellRack } from "@/foundation/kit/rows";
 import { paintedHead } from "@/foundation/kit/stages";
-import { HORSE_ART } from "@/horses/cells/HorseFigure";
+import { HORSE_ART, HorseFigure } from "@/horses/cells/HorseFigure";
 import { HorseOnhookItem } from "@/horses/patrol/HorseOnhookItem";
 import { HorseOnhookView } from "@/horses/patrol/HorseOnhookView";
 import { figure, horseCell } from "./cells";
@@ -92,6 +92,8 @@ export default prefab(() =>
     paintedHead(
       { picture: `${HORSE_ART}/trail`, height: 300 },
       cloud(-150, 250, 80),
+      node("waiting", { x: -40, y: 76, scale: 0.58 }, use(HorseFigure)),
+      image("fence", `${HORSE_ART}/fence`, { y: 88, width: 678, height: 54 }),
       cellRack("herd", { y: 34, cell: walker }, use(Row)),
     ),
     image("iconCoin", "", { x: -290, y: 70, width: 56, height: 56 }),
