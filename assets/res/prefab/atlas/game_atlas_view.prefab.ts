@@ -28,7 +28,8 @@ const cell = () =>
   );
 
 /** Heights of the painted study and of the desk below it. */
-const [STUDY, DESK] = [250, 88];
+const STUDY = 250;
+const DESK = 88;
 
 const BOOK = `${UrlConfig.GENERAL_ATLAS}/img_handbook_hero`;
 

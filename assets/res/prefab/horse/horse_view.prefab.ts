@@ -11,9 +11,11 @@ import { HorseView } from "@/horses/pages/HorseView";
 import { attributeRack, skillRack } from "./cells";
 import { cloud, faces, gradeMax, noHorse, onStone, PASTURE, sign } from "./sheet";
 
-const [DESK, PAPER] = [184, 194];
+const DESK = 184;
+const PAPER = 194;
 /** From the stage's lower edge to the middle of the facts on the desk, and of the skill on the paper. */
-const [FACTS, SKILL] = [-68, -DESK - 118];
+const FACTS = -68;
+const SKILL = -DESK - 118;
 
 const door = (name: string, picture: string, words: string, x: number, line: number, red?: string) =>
   menuButton(name, sign(picture), words, { x, y: 68 + 114 * line, red });
