@@ -107,6 +107,16 @@ export const panels: Frames = {
     pen.path(ring(4.5, 8), down("#D9553B", ["#A93222", 0.5], colours.cinnabar7));
     pen.line(ring(9, 6), { stroke: fade("#FFD9A0", 0.4), width: 1.6 });
   }),
+  tab_trough_paper: frame(56, 68, 20, (pen, ring) => {
+    pen.path(ring(0, 12), colours.bronze7);
+    pen.path(ring(2.5, 11), between(0, 20, 0, 48, "#D9BF8C", "#EAD8AE"));
+  }),
+  tab_plate_paper: frame(56, 60, 20, (pen, ring) => {
+    pen.path(ring(0, 10), colours.line);
+    pen.path(ring(2, 9), down(colours.gold2, colours.bronze5));
+    pen.path(ring(4.5, 8), down("#FFFAEA", "#F6DFA6"));
+    pen.line(ring(9, 6), { stroke: fade("#D9993A", 0.5), width: 1.6 });
+  }),
   name_plate: frame(56, 60, 20, (pen, ring) => {
     pen.path(ring(0, 12), colours.line);
     pen.path(ring(2.5, 11), down(colours.gold2, colours.bronze5));

@@ -6,7 +6,7 @@ import { popupView } from "@/foundation/kit/frames";
 import { playerHead } from "@/foundation/kit/items";
 import { letteredTab, scrollList, tabStrip } from "@/foundation/kit/lists";
 import { card, emptyState } from "@/foundation/kit/panels";
-import { paintedHead } from "@/foundation/kit/stages";
+import { HEAD_TABS, paintedHead, tabsBelow } from "@/foundation/kit/stages";
 import type { FightRecordItem } from "./FightRecordItem";
 import { TAB_WIDTH } from "./TwoTabsView";
 
@@ -16,12 +16,11 @@ import { TAB_WIDTH } from "./TwoTabsView";
 export const ROW_WIDTH = 642;
 
 const HEIGHT = 1120;
-const HEAD = 230;
 
 interface TwoTabs {
   caption: string;
-  /** The painting below the title, and its line that lies behind the tabs. */
-  scene: { picture: string; foot: number };
+  /** The painting below the title, and its line that lies on the head's lower edge. */
+  scene: { picture: string; foot: number; height?: number };
   row: Prefab;
   /** Units at the foot that the list leaves to the dialog's other children. */
   foot?: number;
@@ -34,16 +33,18 @@ export function twoTabsView<T extends Component>(
   { caption, scene, row, foot = 16 }: TwoTabs,
   ...children: NodeSpec[]
 ): NodeSpec {
-  const [top, bottom] = [HEIGHT / 2 - 104 - HEAD, 12 + foot - HEIGHT / 2];
+  const head = { height: 230, ...scene };
+  const [top, bottom] = [HEIGHT / 2 - 104 - head.height - HEAD_TABS, 12 + foot - HEIGHT / 2];
   const list = { y: (top + bottom) / 2, width: ROW_WIDTH, height: top - bottom, lineGap: 8, topGap: 8 };
   return popupView(
     view,
     name,
     caption,
     { height: HEIGHT },
-    paintedHead(
-      { ...scene, height: HEAD },
-      tabStrip("itemTap", { y: 48, width: 2 * TAB_WIDTH + 8, tab: letteredTab, tabWidth: TAB_WIDTH }),
+    paintedHead(head),
+    tabsBelow(
+      head.height,
+      tabStrip("itemTap", { width: 2 * TAB_WIDTH + 8, tab: letteredTab, tabWidth: TAB_WIDTH }),
     ),
     scrollList("listRecord", { ...list, tmpPrefab: row }),
     emptyState("nodeEmpty", "暂无记录", { y: -120, active: false }),

@@ -1,4 +1,5 @@
 import type { Component, ComponentClass } from "@/engine/Component";
+import { Button } from "@/engine/components/Button";
 import { Edges } from "@/engine/components/Edges";
 import { Mask } from "@/engine/components/Mask";
 import { ScrollView } from "@/engine/components/ScrollView";
@@ -13,6 +14,7 @@ import { CommonMenuTap } from "@/foundation/widget/tabs/CommonMenuTap";
 import { CommonTabItem } from "@/foundation/widget/tabs/CommonTabItem";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 import { TypeTapItem } from "@/foundation/widget/tabs/TypeTapItem";
+import { tapLetters } from "@/foundation/widget/tabs/tapLetters";
 import { image, KIT, redDot, split, text } from "./basics";
 import { withEdges } from "./frames";
 import { asCaption } from "./spelling";
@@ -88,13 +90,18 @@ export function fadeAtStart(ground: "paper" | "ink", width = 0): NodeSpec {
 
 // ---- tabs: each as wide as its owner says and as high as its strip ---------------------------------------------------
 
-type TabSize = Pick<NodeSettings, "width" | "height">;
+interface TabSize extends Pick<NodeSettings, "width" | "height"> {
+  /** Paper for dark letters. */
+  ground?: "ink" | "paper";
+}
+
+const ofGround = (frame: string, ground = "ink") => (ground === "paper" ? `${frame}_paper` : frame);
 
 /** Line to the next tab, plate of the chosen one, what the tab shows, red dot. */
 export function tab<T extends Component>(
   name: string,
   type: ComponentClass<T>,
-  { width = 160, height = 72 }: TabSize,
+  { width = 160, height = 72, ground }: TabSize,
   ...face: NodeSpec[]
 ): NodeSpec {
   return node(
@@ -103,7 +110,7 @@ export function tab<T extends Component>(
     use(type),
     withEdges(image("line", "divider", { width: 4, height: height - 36, active: false }), { right: -2 }),
     // It covers the lines at both its sides.
-    withEdges(image("plate", "tab_plate", { width, height: height - 8, active: false }), {
+    withEdges(image("plate", ofGround("tab_plate", ground), { width, height: height - 8, active: false }), {
       left: -1,
       right: -1,
     }),
@@ -148,20 +155,44 @@ export const menuTab = (size: TabSize = {}) => {
   return node("tab", face.settings, use(CommonMenuTap), { ...face, name: "gameTap" });
 };
 
+/**
+ * A few tabs that are always there, each a button of its own: the view calls `markTab` for each. They share the width of
+ * the strip.
+ */
+export function buttonTabs(
+  { width, height = 72, ground, ...place }: NodeSettings & TabSize & { width: number },
+  ...tabs: [name: string, caption: string, red: string][]
+): NodeSpec {
+  const size = { width: (width - 8) / tabs.length, height, ground };
+  const made = tabs.map(([name, words, red], i) => {
+    const one = tab(
+      name,
+      Button,
+      size,
+      text("label", words, { ...tapLetters(false), size: 30, spelling: asCaption }),
+    );
+    const mark = one.children[one.children.length - 1];
+    one.children[one.children.length - 1] = { ...mark, name: red };
+    return { ...one, settings: { ...one.settings, x: (i - (tabs.length - 1) / 2) * size.width } };
+  });
+  return image("tabs", ofGround("tab_trough", ground), { ...place, width, height }, ...made);
+}
+
 interface StripSettings extends NodeSettings, Settings<List> {
   width: number;
   /** What the tabs are: `textTab` if left out, `lockTab`, `pictureTab`. */
   tab?: (size: TabSize) => NodeSpec;
   /** Width of the tabs, for those whose owner does not set it. */
   tabWidth?: number;
+  ground?: TabSize["ground"];
 }
 
 /** A strip of tabs: bind it as `List`. An equal share of the node's width fits all tabs into it. */
 export function tabStrip(
   name: string,
-  { width, height = 72, tab = textTab, tabWidth, ...settings }: StripSettings,
+  { width, height = 72, tab = textTab, tabWidth, ground, ...settings }: StripSettings,
 ): NodeSpec {
-  const tmpPrefab = prefab(() => tab({ width: tabWidth, height }));
+  const tmpPrefab = prefab(() => tab({ width: tabWidth, height, ground }));
   // The trough is 4 wider than its tabs on either side.
   const strip = scrollList(name, {
     ...settings,
@@ -171,5 +202,8 @@ export function tabStrip(
     fade: "rows",
     tmpPrefab,
   });
-  return { ...strip, children: [image("trough", "tab_trough", { width, height }), ...strip.children] };
+  return {
+    ...strip,
+    children: [image("trough", ofGround("tab_trough", ground), { width, height }), ...strip.children],
+  };
 }

@@ -108,6 +108,13 @@ export function paintedHead({ width = 702, ...head }: Head, ...children: NodeSpe
   });
 }
 
+/** What tabs below a painted head take of the paper. */
+export const HEAD_TABS = 88;
+
+/** Tabs below a painted head of this height, where they hide nothing of the scene. */
+export const tabsBelow = (height: number, tabs: NodeSpec): NodeSpec =>
+  withEdges(tabs, { top: POPUP_HEADER + height + 14 });
+
 /** The head of a popup about one item, 186 high: the cell "item" in a light, "lblName" and "lblDesc" beside it. */
 export function itemStage(width: number, ...children: NodeSpec[]): NodeSpec {
   const left = 204 - width / 2;

@@ -1,13 +1,10 @@
 import { OuterBuildingMinTid } from "@/battle/map/GameObjConst";
 import { Button } from "@/engine/components/Button";
-import { Label } from "@/engine/components/Label";
-import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { KIT } from "@/foundation/kit/basics";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { wholeTable } from "@/foundation/service/tables";
@@ -17,6 +14,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { List } from "@/foundation/widget/list/List";
+import { markTab } from "@/foundation/widget/tabs/markTab";
 import { BuildingPto } from "../BuildingPto";
 import type { MilitaryDetailParams } from "../detail/MilitaryDetailView";
 import { BASECAMP_ID, MilitaryShowType } from "../MilitaryConst";
@@ -29,6 +27,8 @@ import { MilitaryPropItem } from "./MilitaryPropItem";
 import { teamBonuses } from "./teamBonuses";
 
 const { Building, Soldier } = MilitaryShowType;
+/** Letters of the tabs. */
+const [CHOSEN, OTHER] = ["#804325", "#866758"];
 
 /** The ids of a table's rows that are listed, by the number that `place` gives them. */
 function listed<Row>(table: string, place: (row: Row, id: number) => number | false): number[] {
@@ -105,8 +105,8 @@ export class MilitaryView extends BaseView {
   private showTab(type: MilitaryShowType) {
     const isCamp = type === Building;
     this.showType = type;
-    dressTab(this.btnBuilding, isCamp);
-    dressTab(this.btnSoldier, !isCamp);
+    markTab(this.btnBuilding, isCamp, isCamp ? CHOSEN : OTHER);
+    markTab(this.btnSoldier, !isCamp, isCamp ? OTHER : CHOSEN);
     this.imgScene.loadSpriteFrame(isCamp ? "ui/military/camp" : "ui/military/drill_ground");
     this.campPanel.node.active = isCamp;
     this.buildingList.node.active = isCamp;
@@ -152,9 +152,4 @@ function showBuilding(cell: MilitaryItem, tmpId: number) {
 function showSoldier(cell: MilitaryItem, sid: number) {
   const row = SoldierPto.getSoldierTable(sid);
   if (row) cell.setSoldierItem(row, SoldierPto.recordOrLocked(sid));
-}
-
-function dressTab({ node }: Button, isChosen: boolean) {
-  node.getComponent(Sprite)!.picture = `${KIT}/${isChosen ? "card_chosen" : "card_dull"}`;
-  node.getComponentInChildren(Label)!.color = isChosen ? "#804325" : "#866758";
 }

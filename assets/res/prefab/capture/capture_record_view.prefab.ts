@@ -20,7 +20,7 @@ const row = recordRow(
 export default prefab(() =>
   twoTabsView(CaptureRecordView, "capture_record_view", {
     caption: "攻城记录",
-    scene: { picture: "res/ui/capture/siege", foot: 680 },
+    scene: { picture: "res/ui/capture/siege", foot: 745, height: 300 },
     row,
   }),
 );

@@ -1,8 +1,8 @@
-import { Row } from "@/engine/components/Row";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { button, image, redDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { rewardStrip } from "@/foundation/kit/items";
+import { buttonTabs } from "@/foundation/kit/lists";
 import { moving, swaying } from "@/foundation/kit/motion";
 import { inkPanel, stamp } from "@/foundation/kit/panels";
 import { TurnButtons } from "@/legion/battle/dialogs/TurnButtons";
@@ -41,18 +41,13 @@ export const sides = (size: number) => [
 ];
 
 /** "btnTurn1" and "btnTurn2" with their marks: bind it as `TurnButtons`. */
-export function turnButtons(name: string, place: NodeSettings): NodeSpec {
-  const turn = (number: number, caption: string) =>
-    button(`btnTurn${number}`, caption, { width: 180, height: 64, kind: "jade", red: `redTurn${number}` });
-  return node(
+export const turnButtons = (name: string, place: NodeSettings): NodeSpec =>
+  node(
     name,
-    { ...place, width: 380, height: 64 },
+    { ...place, width: 488, height: 72 },
     use(TurnButtons),
-    use(Row, { gap: 20 }),
-    turn(1, "第一轮"),
-    turn(2, "第二轮"),
+    buttonTabs({ width: 488 }, ["btnTurn1", "第一轮", "redTurn1"], ["btnTurn2", "第二轮", "redTurn2"]),
   );
-}
 
 /** A turn's reward on paper, 440 wide: bind it as `TurnReward`. */
 export function turnReward(name: string, caption: string, place: NodeSettings): NodeSpec {

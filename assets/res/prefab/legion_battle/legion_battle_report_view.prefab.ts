@@ -3,7 +3,7 @@ import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { letteredTab, tabStrip } from "@/foundation/kit/lists";
-import { paintedHead } from "@/foundation/kit/stages";
+import { HEAD_TABS, paintedHead, tabsBelow } from "@/foundation/kit/stages";
 import { LegionBattleReportItem } from "@/legion/battle/dialogs/LegionBattleReportItem";
 import { LegionBattleReportView } from "@/legion/battle/dialogs/LegionBattleReportView";
 import { cardRow, person, ROW, rows } from "../legion/pieces";
@@ -32,11 +32,9 @@ export default prefab(() =>
     "legion_battle_report_view",
     "竞赛战报",
     { height: 1160 },
-    paintedHead(
-      { picture: FIELD, height: 170 },
-      tabStrip("tabs", { y: 60, width: 488, tab: letteredTab, tabWidth: 240 }),
-    ),
-    rows(reportRow, "暂无战报", { top: 282, bottom: 116 }),
+    paintedHead({ picture: FIELD, height: 170 }),
+    tabsBelow(170, tabStrip("tabs", { width: 488, tab: letteredTab, tabWidth: 240 })),
+    rows(reportRow, "暂无战报", { top: 282 + HEAD_TABS, bottom: 116 }),
     turnButtons("turns", { y: -510 }),
   ),
 );

@@ -2,12 +2,12 @@ import { column, grid } from "@/engine/arrange";
 import { Button } from "@/engine/components/Button";
 import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { driven, image, levelLabel, redDot, text, title } from "@/foundation/kit/basics";
+import { image, levelLabel, redDot, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { menuButton } from "@/foundation/kit/controls";
 import { PAGE_FOOTER, pageView, withEdges } from "@/foundation/kit/frames";
 import { attribute, counter } from "@/foundation/kit/items";
-import { scrollList } from "@/foundation/kit/lists";
+import { buttonTabs, scrollList } from "@/foundation/kit/lists";
 import { bobbing, breathing, moving } from "@/foundation/kit/motion";
 import { badge, card } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
@@ -145,16 +145,6 @@ function soldiers(): NodeSpec {
   );
 }
 
-function tab(name: string, caption: string, red: string, x: number): NodeSpec {
-  const made = card(
-    name,
-    { x, width: 298, height: 96 },
-    text("label", caption, { size: 34, serif: true }),
-    redDot(red, { x: 138, y: 40 }),
-  );
-  return driven(made, Button);
-}
-
 export default prefab(() =>
   pageView(
     MilitaryView,
@@ -163,8 +153,11 @@ export default prefab(() =>
     {
       header: [counter("res", { x: 278 })],
       footer: [
-        tab("btnBuilding", "城 防", "redBuilding", -98),
-        tab("btnSoldier", "兵 营", "redSoldier", 210),
+        buttonTabs(
+          { x: 54, width: 614, height: 88, ground: "paper" },
+          ["btnBuilding", "城防", "redBuilding"],
+          ["btnSoldier", "兵营", "redSoldier"],
+        ),
       ],
     },
     stagedPage({

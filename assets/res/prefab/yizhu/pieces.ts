@@ -14,7 +14,7 @@ export const campHead = (height: number, ...children: NodeSpec[]) => ({
 });
 
 /** The tabs for legions and for players, whose pictures are words. */
-export const boardTabs = (place: NodeSettings) =>
+export const boardTabs = (place: NodeSettings = {}) =>
   tabStrip("tabs", {
     ...place,
     width: 646,

@@ -4,7 +4,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
-import { paintedHead } from "@/foundation/kit/stages";
+import { HEAD_TABS, paintedHead, tabsBelow } from "@/foundation/kit/stages";
 import { YizhuRankItem } from "@/pve/crusade/YizhuRankItem";
 import { YizhuRankView } from "@/pve/crusade/YizhuRankView";
 import { rankRowStart } from "@/pvp/cells/layouts";
@@ -29,11 +29,12 @@ export default prefab(() =>
     "yizhu_rank_view",
     "排 行",
     { height: 1080 },
-    paintedHead({ picture: crusade("steppe"), foot: 720, height: 200 }, boardTabs({ y: 44 })),
+    paintedHead({ picture: crusade("steppe"), foot: 775, height: 240 }),
+    tabsBelow(240, boardTabs()),
     scrollList("list", {
-      y: -84,
+      y: -104 - HEAD_TABS / 2,
       width: WIDTH,
-      height: 616,
+      height: 576 - HEAD_TABS,
       lineGap: 6,
       tmpPrefab: prefab(() => rankItem("yizhu_rank_item")),
     }),

@@ -1,9 +1,8 @@
 import { Button } from "@/engine/components/Button";
-import { Label } from "@/engine/components/Label";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { dressButton } from "@/foundation/widget/buttonLook";
+import { markTab } from "@/foundation/widget/tabs/markTab";
 import { LegionBattlePto } from "../LegionBattlePto";
 
 /** The choice between the two turns of a season. */
@@ -32,8 +31,7 @@ export class TurnButtons extends BaseComponent {
 
   private mark(turn: number) {
     this.turn = turn;
-    [this.btnTurn1, this.btnTurn2].forEach((button, i) => {
-      dressButton(button, button.node.getComponentInChildren(Label)!, i + 1 === turn ? "red" : "jade");
-    });
+    markTab(this.btnTurn1, turn === 1);
+    markTab(this.btnTurn2, turn === 2);
   }
 }
