@@ -1,9 +1,8 @@
 import { prefab } from "@/engine/layout";
 import { popupView } from "@/foundation/kit/frames";
-import { paintedHead } from "@/foundation/kit/stages";
 import { YiZhuAwardView } from "@/pve/crusade/YiZhuAwardView";
 import { bracketList } from "@/pvp/cells/bracketLayouts";
-import { boardTabs, crusade } from "./pieces";
+import { boardHead } from "./pieces";
 
 export default prefab(() =>
   popupView(
@@ -11,7 +10,7 @@ export default prefab(() =>
     "yizhu_award_view",
     "排行奖励",
     { height: 1080 },
-    paintedHead({ picture: crusade("steppe"), foot: 720, height: 200 }, boardTabs({ y: 44 })),
-    bracketList("list", { y: -142, height: 736 }),
+    ...boardHead(),
+    bracketList("list", { y: -206, height: 608 }),
   ),
 );

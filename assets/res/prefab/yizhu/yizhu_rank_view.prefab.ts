@@ -4,11 +4,11 @@ import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
 import { emptyState } from "@/foundation/kit/panels";
-import { HEAD_TABS, paintedHead, tabsBelow } from "@/foundation/kit/stages";
+import { HEAD_TABS } from "@/foundation/kit/stages";
 import { YizhuRankItem } from "@/pve/crusade/YizhuRankItem";
 import { YizhuRankView } from "@/pve/crusade/YizhuRankView";
 import { rankRowStart } from "@/pvp/cells/layouts";
-import { boardTabs, crusade } from "./pieces";
+import { boardHead } from "./pieces";
 
 const WIDTH = 646;
 
@@ -29,8 +29,7 @@ export default prefab(() =>
     "yizhu_rank_view",
     "排 行",
     { height: 1080 },
-    paintedHead({ picture: crusade("steppe"), foot: 775, height: 240 }),
-    tabsBelow(240, boardTabs()),
+    ...boardHead(),
     scrollList("list", {
       y: -104 - HEAD_TABS / 2,
       width: WIDTH,
