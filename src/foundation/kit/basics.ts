@@ -75,6 +75,11 @@ export function redDot(name = "red", settings: NodeSettings = {}): NodeSpec {
   return image(name, "dot", { active: false, ...settings });
 }
 
+/** The small mark of something that could be improved; hidden until code shows it. */
+export function quietDot(name = "red", settings: NodeSettings = {}): NodeSpec {
+  return image(name, "dot_quiet", { active: false, ...settings });
+}
+
 interface ButtonSettings extends NodeSettings {
   /** Gold for the one thing to do here, jade for the rest, red for what cannot be undone. */
   kind?: keyof typeof BUTTON_LETTERS;

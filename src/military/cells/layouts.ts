@@ -1,6 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
-import { button, image, text, title } from "@/foundation/kit/basics";
+import { button, image, quietDot, text, title } from "@/foundation/kit/basics";
 import { MilitaryPicture } from "./MilitaryPicture";
 import { UpgradeControl } from "./UpgradeControl";
 
@@ -32,7 +32,7 @@ export function upgradeControl(name: string, place: NodeSettings = {}): NodeSpec
         image("iconCost", "", { y: -6, width: 34, height: 34 }),
       ),
       text("lblCost", "", { x: 20, y: 46, size: 26, bold: true, fit: 124 }),
-      button("btnUp", "升 级", { y: -22, red: "redUp" }),
+      button("btnUp", "升 级", { y: -22 }, quietDot("redUp", { x: 108, y: 36 })),
     ),
     image(
       "tagMax",

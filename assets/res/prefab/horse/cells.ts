@@ -1,7 +1,7 @@
 import { Column } from "@/engine/components/Column";
 import { Row } from "@/engine/components/Row";
 import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { driven, image, pictureButton, redDot, text } from "@/foundation/kit/basics";
+import { driven, image, pictureButton, quietDot, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { starRow } from "@/foundation/kit/marks";
 import { cellRack } from "@/foundation/kit/rows";
@@ -29,7 +29,7 @@ export const horseCell = (name: string, place: NodeSettings = {}) =>
     starRow("stars", { y: -52, size: 20, sockets: false }),
     image("imgChoose", "cell_taken", { ...CELL, active: false }),
     image("imgSel", "cell_ring", { tint: 0xff6a4a, active: false }),
-    redDot("red", { x: 50, y: 50 }),
+    quietDot("red", { x: 50, y: 50 }),
   );
 
 /** The same as a row of a list. */

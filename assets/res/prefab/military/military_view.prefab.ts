@@ -2,7 +2,7 @@ import { column, grid } from "@/engine/arrange";
 import { Button } from "@/engine/components/Button";
 import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
-import { image, levelLabel, redDot, text, title } from "@/foundation/kit/basics";
+import { image, levelLabel, quietDot, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { menuButton } from "@/foundation/kit/controls";
 import { PAGE_FOOTER, pageView, withEdges } from "@/foundation/kit/frames";
@@ -44,7 +44,7 @@ const cell = prefab(() =>
       title("imgCanUnlock", "可解锁", { size: 32 }),
     ),
     badge("imgUse", "出战中", { x: -84, y: 88, kind: "jade" }),
-    redDot("red", { x: 76, y: 106 }),
+    quietDot("red", { x: 76, y: 106 }),
   ),
 );
 

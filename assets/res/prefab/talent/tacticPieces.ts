@@ -4,7 +4,7 @@ import { ART } from "@/equipment/draws/layouts";
 import { LadderItem } from "@/equipment/tactics/LadderItem";
 import { WarDrawBtn } from "@/equipment/tactics/WarDrawBtn";
 import { WarItem } from "@/equipment/tactics/WarItem";
-import { button, image, levelLabel, redDot, text } from "@/foundation/kit/basics";
+import { button, image, levelLabel, quietDot, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { price, tickBox } from "@/foundation/kit/controls";
 import { withEdges } from "@/foundation/kit/frames";
@@ -32,7 +32,7 @@ export const warItem = (name: string, place: NodeSettings = {}, isOnCloth = fals
       ...(isOnCloth ? { color: "#FFF3D2", outline: 5 } : { color: onPaper.title }),
     }),
     badge("worn", "上阵", { kind: "jade", x: -53, y: 56, active: false }),
-    redDot("red", { x: 42, y: 58 }),
+    quietDot("red", { x: 42, y: 58 }),
   );
 
 const RUNG = { width: 642, height: 116 };

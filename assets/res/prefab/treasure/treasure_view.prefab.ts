@@ -5,7 +5,7 @@ import { TreasureCommonItem } from "@/equipment/treasures/TreasureCommonItem";
 import { TreasureDetailsItem } from "@/equipment/treasures/TreasureDetailsItem";
 import { TreasureTypeTap } from "@/equipment/treasures/TreasureTypeTap";
 import { TreasureView } from "@/equipment/treasures/TreasureView";
-import { image, redDot, rulesButton, text } from "@/foundation/kit/basics";
+import { image, quietDot, rulesButton, text } from "@/foundation/kit/basics";
 import { progressBar, sideMenu } from "@/foundation/kit/controls";
 import { withEdges } from "@/foundation/kit/frames";
 import { scrollList, tabStrip, typeTab } from "@/foundation/kit/lists";
@@ -33,7 +33,7 @@ const niche = prefab(() =>
     text("lblName", "", { y: -96, size: 26, serif: true, color: "#FFF3D2", fit: 190 }),
     stagePlate({ x: -62, y: 98 }),
     fragments(),
-    redDot("red", { x: 96, y: 106 }),
+    quietDot("red", { x: 96, y: 106 }),
   ),
 );
 
