@@ -29,13 +29,12 @@ export default defineConfig({
         extends: true,
         test: {
           name: "unit",
-          // What that saves, and what it does not cost, stands in the setup file.
           isolate: false,
           include: ["{src,art,standin,tools}/**/*.test.ts"],
           // A machine that does much else at the same time is no fault.
           testTimeout: 30_000,
           hookTimeout: 30_000,
-          setupFiles: ["tests/setup/headless.ts"],
+          setupFiles: ["tests/setup/fresh.ts", "tests/setup/headless.ts"],
         },
       },
       {
