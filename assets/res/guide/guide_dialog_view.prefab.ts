@@ -1,4 +1,5 @@
 import { Button } from "@/engine/components/Button";
+import { InputBlocker } from "@/engine/components/InputBlocker";
 import { node, prefab, use } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
@@ -12,6 +13,7 @@ export default prefab(() =>
     "guide_dialog_view",
     WHOLE,
     use(GuideDialogView),
+    use(InputBlocker),
     everywhere(),
     node("btnNext", WHOLE, use(Button), everywhere()),
     guideVeil(),

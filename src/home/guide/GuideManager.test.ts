@@ -8,6 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { Arrival } from "@/home/main/Arrival";
 import { BasicPto } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";
 import dialog from "../../../assets/res/guide/guide_dialog_view.prefab";
@@ -77,6 +78,15 @@ test("a task's guide gives way to the introduction of a feature, and does not di
     true,
   ]);
   expect(log).toEqual([]);
+});
+
+test("nobody speaks to a player who is still looking at his home, and he can touch nothing meanwhile", () => {
+  vi.spyOn(Arrival, "isAwaited", "get").mockReturnValueOnce(true);
+  guides.startSysOpenGuide(introduction);
+  press("btnSetUp");
+  expect([isSeen("words"), guides.guiding]).toEqual([false, true]);
+  pass(0.3);
+  expect(isSeen("words")).toBe(true);
 });
 
 test("an introduction that breaks off tells where and why", async () => {

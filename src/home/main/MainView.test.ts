@@ -17,6 +17,7 @@ import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { ActivityDailyRewardPto } from "@/shop/gifts/ActivityDailyRewardPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import layout from "../../../assets/res/prefab/main/main_view.prefab";
+import { Arrival } from "./Arrival";
 import { MainHorse } from "./MainHorse";
 import { MainView } from "./MainView";
 import { activityRows } from "./menu/activityRows";
@@ -72,6 +73,19 @@ test.each(["before", "after"])("draws once when the compare view comes %s the st
   await view.catch(() => {});
   pass(0.1);
   expect([finished, draw.mock.calls.length]).toEqual([1, 1]);
+});
+
+test("after the login gate, generals and drum come one after another, and within a second to where they stand", async () => {
+  const places = () => ["gatehouse", "general_name_item", "bgSpine"].map((name) => part(name));
+  const stands = () => places().map(({ y, scale }) => `${y} ${scale}`);
+  const before = stands();
+  const opacities = () => places().map(({ opacity }) => Math.round(opacity));
+  await show();
+  expect(opacities()).toEqual([expect.toSatisfy((gate) => gate > 0), 0, 0]);
+  pass(1);
+  expect(opacities()).toEqual([255, 255, 255]);
+  expect(stands()).toEqual(before);
+  expect(Arrival.isAwaited).toBe(false);
 });
 
 test("after a fight a jump takes the place of everything else", async () => {

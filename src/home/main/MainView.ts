@@ -26,6 +26,7 @@ import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { GameConst } from "@/startup/config/GameConst";
+import { Arrival } from "./Arrival";
 import { ChatLine } from "./ChatLine";
 import { HomeDoors } from "./HomeDoors";
 import { HomeForgePanel } from "./HomeForgePanel";
@@ -103,6 +104,7 @@ export class MainView extends BaseView {
     else this.viewShowFinish();
     EventManager.Instance.emit(EventConfig.UPDATE_GUIDE_MISSION);
     this.redraw();
+    this.getComponent(Arrival)!.play();
     this.forge._openVs();
   }
 

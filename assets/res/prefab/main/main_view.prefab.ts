@@ -2,6 +2,7 @@ import { Edges } from "@/engine/components/Edges";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { node, prefab, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
+import { Arrival } from "@/home/main/Arrival";
 import { HomeDoors } from "@/home/main/HomeDoors";
 import { IdleGuide } from "@/home/main/IdleGuide";
 import { LineUp } from "@/home/main/LineUp";
@@ -24,6 +25,7 @@ export default prefab(() =>
     use(MainView),
     use(HomeDoors),
     use(LineUp),
+    use(Arrival),
     use(IdleGuide),
     use(InputBlocker),
     everywhere(),

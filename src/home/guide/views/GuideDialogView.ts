@@ -1,5 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
+import { tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
@@ -8,6 +10,7 @@ import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { Arrival } from "@/home/main/Arrival";
 import type { DialogRow } from "../rows";
 import type { StepEntry } from "../steps/StepEntry";
 
@@ -22,6 +25,23 @@ export class GuideDialogView extends BaseComponent {
     const row = tableRow<DialogRow>(TableConfig.INFO_DIALOG_GUIDE, params?.npcId ?? 0);
     this.speaker.loadSpriteFrame(row && `${UrlConfig.GENERAL_BIG_IMG}/${row.avatar}`);
     this.lblDesc.text = row?.desc ?? "";
+    this.isSilent = Arrival.isAwaited;
+  }
+
+  /** Nobody speaks to a player who is still looking at his home. */
+  override update() {
+    if (!this.isSilent || Arrival.isAwaited) return;
+    this.isSilent = false;
+    engine.touches.ground.change();
+    this.node.opacity = 0;
+    tween(this.node).to(0.2, { opacity: 255 }).start();
+  }
+
+  private get isSilent() {
+    return !this.btnNext.node.active;
+  }
+  private set isSilent(isSilent: boolean) {
+    for (const part of this.node.children) part.active = !isSilent;
   }
 
   override onClickHandler(button: Button) {

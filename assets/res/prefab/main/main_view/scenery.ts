@@ -21,9 +21,13 @@ export const scenery = (): NodeSpec =>
     image("land", "res/ui/background/home_bare", { anchorY: 1, y: TOP }),
     cloud("cloud_2", { x: 235, y: 408 }),
     cloud("cloud_2", { x: -255, y: 340 }, -0.92),
-    flag("flag_red", { x: -179, y: 272 }, 0.125),
-    flag("flag_red_left", { x: 179, y: 272 }, 0.875),
-    image("gate", `${SCENE}/gate`, { y: 192, scale: 1.04, anchorY: 0.0075 }),
+    node(
+      "gatehouse",
+      {},
+      flag("flag_red", { x: -179, y: 272 }, 0.125),
+      flag("flag_red_left", { x: 179, y: 272 }, 0.875),
+      image("gate", `${SCENE}/gate`, { y: 192, scale: 1.04, anchorY: 0.0075 }),
+    ),
     cloud("cloud_1", { x: -225, y: 200 }, 0.8),
     cloud("cloud_1", { x: 265, y: 192 }, -0.9),
   );
