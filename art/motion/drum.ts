@@ -11,6 +11,10 @@ const wave = around(-140, -140, 140, 140, (pen) => {
   pen.circle(0, 0, 132, undefined, { stroke: "#FFE9B0", width: 9, opacity: 0.85 });
   pen.circle(0, 0, 120, undefined, { stroke: "#FFB45A", width: 4, opacity: 0.6 });
 });
+/** The shade of a drumhead that gives under a stick. */
+const dent = around(-52, -52, 52, 52, (pen) =>
+  pen.circle(0, 0, 52, glow(["#5E3412", 0, 0.75], ["#8A5A28", 0.55, 0.45], ["#8A5A28", 1, 0])),
+);
 
 const drumParts: Record<string, Part> = {
   light: { picture: light, at: [-240, -240], joint: [0, 0] },
@@ -18,7 +22,11 @@ const drumParts: Record<string, Part> = {
   wave: { ...wave, joint: [0, 0] },
   barrel: { ...around(-132, -126, 132, 138, drawDrumBarrel), joint: [0, 120] },
   skin: { ...around(-100, -100, 100, 100, drawDrumSkin), joint: [0, 0], on: "barrel" },
+  dent: { ...dent, joint: [0, 0], on: "skin" },
 };
+
+/** Seconds from the beat's begin until the left stick falls on the skin, and the right one. */
+const [LEFT, RIGHT] = [0.16, 0.28];
 
 /** One beat; the quality of what is forged shows just after it. */
 const drumBeat: Motion = {
@@ -34,37 +42,58 @@ const drumBeat: Motion = {
     wave: {
       scale: [
         [0, 0.8, 0.8],
-        [0.1, 0.9, 0.9],
-        [0.5, 1.7, 1.7],
+        [LEFT, 0.85, 0.85],
+        [0.54, 1.7, 1.7],
       ],
       fade: [
         [0, 0],
-        [0.1, 1],
-        [0.5, 0],
+        [LEFT - 0.02, 0],
+        [LEFT, 1],
+        [0.54, 0],
       ],
     },
     barrel: {
       turn: [
         [0, 0],
-        [0.1, -1.6],
-        [0.22, 1.4],
-        [0.34, -0.7],
-        [0.45, 0],
+        [LEFT, -2],
+        [RIGHT, 2],
+        [0.4, -0.7],
+        [0.5, 0],
       ],
       scale: [
         [0, 1, 1],
-        [0.09, 1.03, 0.96],
-        [0.24, 0.99, 1.02],
-        [0.4, 1, 1],
+        [LEFT - 0.03, 1, 1],
+        [LEFT + 0.02, 1.03, 0.95],
+        [RIGHT - 0.03, 1, 1.02],
+        [RIGHT + 0.02, 1.04, 0.93],
+        [0.42, 0.99, 1.02],
+        [0.52, 1, 1],
       ],
     },
     skin: {
       scale: [
         [0, 1, 1],
-        [0.08, 0.93, 0.93],
-        [0.18, 1.04, 1.04],
-        [0.34, 0.99, 0.99],
-        [0.45, 1, 1],
+        [LEFT - 0.02, 1, 1],
+        [LEFT + 0.02, 0.92, 0.92],
+        [RIGHT - 0.03, 1.03, 1.03],
+        [RIGHT + 0.02, 0.89, 0.89],
+        [0.4, 1.04, 1.04],
+        [0.52, 1, 1],
+      ],
+    },
+    dent: {
+      shift: [
+        [0, -42, 16],
+        [RIGHT - 0.04, -42, 16],
+        [RIGHT - 0.02, 42, 16],
+      ],
+      fade: [
+        [0, 0],
+        [LEFT - 0.02, 0],
+        [LEFT + 0.01, 1],
+        [RIGHT - 0.03, 0],
+        [RIGHT + 0.01, 1],
+        [0.46, 0],
       ],
     },
   },
@@ -86,6 +115,7 @@ const drumRest: Motion = {
       ],
     },
     wave: { fade: [[0, 0]] },
+    dent: { fade: [[0, 0]] },
   },
 };
 

@@ -6,19 +6,25 @@ import { glide } from "@/foundation/kit/motion";
 
 const tint = (colour: string) => Number.parseInt(colour.slice(1), 16);
 
-/** Sparks of a stroke or a spin. */
+/** Sparks that fly out of a stroke or a spin and fall. */
 const sparks = (colour: string, rate: number, seconds: number) =>
   node(
     "sparks",
     {},
     use(Particles, {
       picture: `${KIT}/glint`,
-      colors: ["#FFFFFF", colour],
+      colors: [colour, colour],
+      count: 60,
       rate,
       seconds,
-      life: [0.3, 0.55],
-      speed: [180, 420],
-      scale: [1.1, 0.2],
+      area: [90, 40],
+      life: [0.45, 0.75],
+      angle: [25, 155],
+      speed: [320, 720],
+      gravity: -1300,
+      spin: [-400, 400],
+      scale: [1.8, 0.5],
+      opacity: [255, 90],
     }),
   );
 
@@ -46,6 +52,6 @@ export const forgeLight = (colour: string, strength: number, seconds = 0.65) =>
           image("wheel", "rays_white", { width: size, height: size, angle, tint: tint(colour) }),
         ),
       ),
-      sparks(colour, 30 + 12 * strength, seconds - 0.5),
+      sparks(colour, 120 + 30 * strength, seconds - 0.45),
     );
   });

@@ -1,10 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { BoxItem, BoxScale } from "@/forge/cells/BoxItem";
+import { ease, tween } from "@/engine/tween";
 import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
 import { ForgeUpgradesPto } from "@/forge/drum/ForgeUpgradesPto";
-import { MagicalPto } from "@/forge/MagicalPto";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { TalentSettingPto } from "@/forge/talent/TalentSettingPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -24,16 +23,19 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { GameConst } from "@/startup/config/GameConst";
+import { ForgedPiece } from "./ForgedPiece";
 import type { IdleGuide } from "./IdleGuide";
 
 /** The effect that belongs to the forge's level and not to the drum. */
 const LEVEL_EFFECT = "tx_ui_shengji";
+/** The drum's animation while nobody strikes it. */
+const REST = "ani02";
 
 /** The war drum: each stroke forges a magical, which then waits for the player's decision. */
 export class HomeForgePanel extends BaseComponent {
   @BindView(Button) private btnBox!: Button;
   @BindView(Button) private btnBoxItem!: Button;
-  @BindView(BoxItem) private boxItem!: BoxItem;
+  @BindView(ForgedPiece) private forged!: ForgedPiece;
   @BindView(SpineExtends) private bgSpine!: SpineExtends;
   @BindView(SpineExtends) private actSpine!: SpineExtends;
   @BindView() private actNode!: Node;
@@ -158,17 +160,13 @@ export class HomeForgePanel extends BaseComponent {
     this.show(this.btnBox, isFree);
     if (!isFree) return;
     this.bgSpine.speed = 1;
-    this.bgSpine.play("ani02", true);
+    this.bgSpine.play(REST, true);
     this.actSpine.play("ani04", true);
   }
 
   private _setBoxItme() {
-    const slot = MagicBoxPto.getBoxId();
-    this.show(this.btnBoxItem, slot !== undefined);
-    if (!slot) return;
-    const magical = MagicalPto.getMagicalById(slot.openId);
-    const kind = MagicalPto.getMagicalTabel(magical?.sbTmpId ?? 0)?.kind;
-    this.boxItem.updateData(magical, kind, false, BoxScale.SM);
+    this.show(this.btnBoxItem, MagicBoxPto.getBoxId() !== undefined);
+    this.forged.show();
   }
 
   /** Guides may wait for a button to appear. */
@@ -197,13 +195,26 @@ export class HomeForgePanel extends BaseComponent {
   /** Plays an effect or an animation of the drum, as the forge wants it. */
   private play(name: string, count = 1, kind = EffectType.ACTION, onEnd?: () => void, speed = 1) {
     if (kind === EffectType.SPINE) {
-      const spine = ["ani01", "ani02"].includes(name) ? this.bgSpine : this.actSpine;
+      const spine = ["ani01", REST].includes(name) ? this.bgSpine : this.actSpine;
       spine.play(name);
       this.bgSpine.speed = speed;
+      // The drum comes to rest as soon as it has brought forth what was forged.
+      if (name === REST && MagicBoxPto.state === OpenBoxState.QUALITY)
+        this.forged.leap(speed, () => this.give());
       return;
     }
     const parent = name === LEVEL_EFFECT ? this.lvAction : this.actNode;
     const effect = EffectManager.Instance.showEft(name, count, onEnd, kind, parent);
     if (effect) effect.speed = speed;
+  }
+
+  /** The drumhead gives way to what falls on it. */
+  private give() {
+    const { node } = this.bgSpine;
+    const { scaleX } = node;
+    tween(node)
+      .to(0.05, { scaleY: 0.92 * scaleX })
+      .to(0.15, { scaleY: scaleX }, ease.backOut)
+      .start();
   }
 }

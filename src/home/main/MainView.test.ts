@@ -2,6 +2,8 @@ import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { BattleManager } from "@/battle/BattleManager";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
+import { rest } from "@/forge/drum/drum";
+import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -86,6 +88,18 @@ test("after the login gate, generals and drum come one after another, and within
   expect(opacities()).toEqual([255, 255, 255]);
   expect(stands()).toEqual(before);
   expect(Arrival.isAwaited).toBe(false);
+});
+
+test("what was forged leaps out of the drum and lands there before the player can press it", async () => {
+  await show();
+  vi.spyOn(MagicBoxPto, "getBoxId").mockReturnValue({ index: 1, openId: "a", swapId: "" });
+  vi.spyOn(MagicBoxPto, "state", "get").mockReturnValue(OpenBoxState.QUALITY);
+  const piece = part("forged");
+  rest();
+  pass(0.3);
+  expect([piece.active, piece.y > 50, part("btnBoxItem").active]).toEqual([true, true, false]);
+  pass(0.3);
+  expect([piece.y, piece.scale]).toEqual([0, 1]);
 });
 
 test("after a fight a jump takes the place of everything else", async () => {

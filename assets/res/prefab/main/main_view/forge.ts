@@ -12,6 +12,7 @@ import { risingGains } from "@/foundation/kit/items";
 import { breathing, moving } from "@/foundation/kit/motion";
 import { badge } from "@/foundation/kit/panels";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
+import { ForgedPiece } from "@/home/main/ForgedPiece";
 import { HomeForgePanel } from "@/home/main/HomeForgePanel";
 import { SaleBurst } from "@/home/main/SaleBurst";
 import { tablePicture } from "./tablePicture";
@@ -37,6 +38,7 @@ export const forge = (deskHeight: number): NodeSpec =>
     node("btnBox", { ...DRUM, width: 220, height: 220 }, use(Button)),
     node("actNode", { ...DRUM, width: 220, height: 220 }),
     waitingResult(),
+    node("forgedPlace", DRUM, node("forged", {}, use(ForgedPiece), boxItem("boxItem"))),
     node(
       "setAction",
       { ...DRUM, active: false },
@@ -51,14 +53,13 @@ export const forge = (deskHeight: number): NodeSpec =>
     saleBurst(),
   );
 
-/** What was forged last, until the player keeps or sells it. */
+/** The place of what was forged last, until the player keeps or sells it. */
 const waitingResult = () =>
   node(
     "btnBoxItem",
     { ...DRUM, width: 130, height: 130, active: false },
     use(Button),
     moving(image("glow", "glow", { width: 260, height: 260 }), breathing),
-    boxItem("boxItem"),
   );
 
 const forgeLevel = () => {
