@@ -2,7 +2,7 @@ import { ClipAnimation, type Key, type Track } from "@/engine/components/ClipAni
 import { Particles } from "@/engine/components/Particles";
 import { type NodeSettings, type NodeSpec, node, prefab, type Settings, use } from "@/engine/layout";
 import { image, KIT } from "@/foundation/kit/basics";
-import { bobbing, breathing, glide, turning } from "@/foundation/kit/motion";
+import { bobbing, breathing, entering, glide, turning } from "@/foundation/kit/motion";
 
 // Light in the colour of a quality: around a general, in the sun of a draw, behind a drawn card.
 
@@ -30,8 +30,14 @@ const rays = (colour: string, size: number) =>
 const sparks = (grade: Grade, settings: Settings<Particles>) =>
   node("sparks", {}, use(Particles, { picture: `${KIT}/glint`, colors: TONES[grade], ...settings }));
 
-/** Fully there at once, gone at this time. */
-const flash = (seconds: number): Key[] => [[0, 0], ...glide(0.1, seconds, 255, 0, "quadIn")];
+/** Opacity of the gleam on a card that has been turned; its face stays to be seen. */
+const GLEAM = { purple: 0, orange: 130, red: 170 };
+
+/** There at once, gone at this time. */
+const flash = (seconds: number, opacity: number): Key[] => [
+  [0, 0],
+  ...glide(0.1, seconds, opacity, 0, "quadIn"),
+];
 
 /** The light on a general's pedestal. */
 export const footLight = (grade: Grade) =>
@@ -89,18 +95,27 @@ export const drop = effect(
   image("back", "res/ui/general/card_back"),
 );
 
-/** The flash of a card that has been turned. */
+/** The flash of a card that has been turned: sparks around it, and for a moment a gleam on it. */
 export const reveal = (grade: Grade) =>
   effect(
-    [{ path: "glow", scale: glide(0, 0.5, 0.5, STRENGTH[grade]), opacity: flash(0.5) }],
-    glow(TONES[grade][0], round(380)),
+    [{ path: "glow", scale: glide(0, 0.5, 0.5, STRENGTH[grade]), opacity: flash(0.5, GLEAM[grade]) }],
+    glow(TONES[grade][0], round(300)),
     sparks(grade, { rate: 60 * STRENGTH[grade], seconds: 0.12, life: [0.25, 0.38], speed: [240, 480] }),
   );
 
-/** The light behind a drawn card: the better the grade, the brighter. */
+/** The light behind a drawn card: a rim for purple; what is better breaks out in rays. */
 export const shine = (grade: Grade) =>
-  effect(
-    [grade === "purple" ? { path: "glow", ...breathing } : { path: "rays", ...turning(24) }],
-    glow(TONES[grade][1], round(360 * STRENGTH[grade])),
-    ...(grade === "purple" ? [] : [rays(TONES[grade][0], 380 * STRENGTH[grade])]),
-  );
+  grade === "purple"
+    ? effect([{ path: "glow", ...breathing }], glow(TONES.purple[1], { width: 220, height: 300 }))
+    : effect(
+        [{ path: "light/rays", ...turning(24) }],
+        entering(
+          node(
+            "light",
+            {},
+            glow(TONES[grade][1], round(360 * STRENGTH[grade])),
+            rays(TONES[grade][0], 380 * STRENGTH[grade]),
+          ),
+          { scale: glide(0, 0.45, 0.3, 1, "backOut"), opacity: glide(0, 0.2, 0, 255) },
+        ),
+      );

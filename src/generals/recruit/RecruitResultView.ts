@@ -10,7 +10,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { EffectPlace } from "../cells/EffectPlace";
-import { dropOrder, skipsAnimation } from "./drawn";
+import { dropOrder, lightDelays, skipsAnimation } from "./drawn";
 import { RecruitBtn } from "./RecruitBtn";
 import { RecruitPto } from "./RecruitPto";
 import { RecuritGeneralItem } from "./RecuritGeneralItem";
@@ -28,6 +28,8 @@ const DROP_GAP = 0.08;
 export class RecruitResultView extends BaseView {
   /** Each holds its cards in "cards", and in "lights" a place behind each of them. */
   @BindView() private nodeOne!: Node;
+  /** Where a single card stands. */
+  @BindView() private terrace!: Node;
   @BindView() private nodeTen!: Node;
   @BindView(RecruitBtn) private btnRecruit1!: RecruitBtn;
   @BindView(Button) private lblTips!: Button;
@@ -83,7 +85,7 @@ export class RecruitResultView extends BaseView {
   private dealCards() {
     const { items } = this.params;
     const animated = !skipsAnimation();
-    this.nodeOne.active = this.count === 1;
+    this.nodeOne.active = this.terrace.active = this.count === 1;
     this.nodeTen.active = this.count > 1;
     const table = this.count === 1 ? this.nodeOne : this.nodeTen;
     const [lights, places] = table.children.map(({ children }) => children);
@@ -102,7 +104,8 @@ export class RecruitResultView extends BaseView {
   }
 
   private flipAll() {
-    for (const card of this.cards) card.playFlipEft();
+    const delays = lightDelays(this.params.items);
+    for (const [i, card] of this.cards.entries()) card.playFlipEft(delays[i]);
   }
 
   private complete() {

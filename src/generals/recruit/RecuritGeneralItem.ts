@@ -96,8 +96,8 @@ export class RecuritGeneralItem extends ListItem {
     this.smoke.restart();
   }
 
-  /** Turns the card, lets it shine and names it. */
-  playFlipEft() {
+  /** Turns the card, lets it shine, so many seconds later than it could, and names it. */
+  playFlipEft(delay = 0) {
     this.effect?.destroy();
     Object.assign(this.back, { active: true, scaleX: 1 });
     tween(this.back).to(0.2, { scaleX: 0 }, ease.quadIn).start();
@@ -107,7 +107,7 @@ export class RecuritGeneralItem extends ListItem {
       this.playShineEft();
       if (flash) this.play(flash, () => this.finish());
       else this.finish();
-    }, SHINE_AFTER);
+    }, SHINE_AFTER + delay);
   }
 
   /** Lets the card shine in the colour of its quality. */

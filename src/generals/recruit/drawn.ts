@@ -29,6 +29,19 @@ export function flareLevel(items: ItemAmount[]): number {
   return Math.min(3, best - GeneralQuality.PURPLE + 1);
 }
 
+/** Seconds from one light to the next, and until the last one at most. */
+const LIGHTS = { step: 0.25, all: 1 };
+
+/** Seconds that each card waits for its light: those above purple come one after another, the best one last. */
+export function lightDelays(items: ItemAmount[]): number[] {
+  const qualities = items.map(({ id }) => drawnOf(id)?.row.quality ?? 0);
+  const best = [...qualities.keys()]
+    .filter((i) => qualities[i] > GeneralQuality.PURPLE)
+    .sort((a, b) => qualities[a] - qualities[b]);
+  const step = Math.min(LIGHTS.step, LIGHTS.all / best.length);
+  return items.map((_, i) => step * Math.max(0, best.indexOf(i)));
+}
+
 /** The numbers from 0 below `count`, shuffled so that none keeps its place: the order in which cards drop. */
 export function dropOrder(count: number, random = Math.random): number[] {
   const order = Array.from({ length: count }, (_, i) => i);

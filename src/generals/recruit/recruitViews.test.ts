@@ -13,7 +13,7 @@ import { ItemPto } from "@/home/items/ItemPto";
 import resultLayout from "../../../assets/res/prefab/recruit/recruit_result_view.prefab";
 import layout from "../../../assets/res/prefab/recruit/recruit_view.prefab";
 import wishLayout from "../../../assets/res/prefab/recruit/recruit_wish_view.prefab";
-import { dropOrder, flareLevel } from "./drawn";
+import { dropOrder, flareLevel, lightDelays } from "./drawn";
 import { RecruitPto } from "./RecruitPto";
 
 const { RECRUIT_VIEW, RECRUIT_RESULT_VIEW, RECUIIT_WISH } = ViewConfig;
@@ -104,6 +104,12 @@ test("the best general decides the flare; every card drops once, none in its own
   const order = dropOrder(10);
   expect(new Set(order).size).toBe(10);
   expect(order.filter((card, turn) => card === turn)).toEqual([]);
+});
+
+test("only what is better than purple waits for a light of its own, the best longest and none beyond a second", () => {
+  const waits = (ids: number[]) => lightDelays(itemsOf(...ids));
+  expect(waits([201008, 201001, 201005, 201005])).toEqual([0.5, 0, 0, 0.25]);
+  expect(Math.max(...waits(Array(10).fill(201005)))).toBeLessThan(1);
 });
 
 test("a fifth wish is refused, and closing stores the four", async () => {

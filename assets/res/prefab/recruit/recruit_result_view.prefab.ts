@@ -4,6 +4,7 @@ import { image, KIT, text } from "@/foundation/kit/basics";
 import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { entering, glide } from "@/foundation/kit/motion";
 import { leaveHint } from "@/foundation/kit/results";
+import { paintedScene } from "@/foundation/kit/stages";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { CARD, generalCard } from "@/generals/cells/cards";
 import { EffectPlace } from "@/generals/cells/EffectPlace";
@@ -73,6 +74,19 @@ export default prefab(() =>
       top: 0,
       bottom: 0,
     }),
+    withEdges(
+      paintedScene(
+        "terrace",
+        { ...WHOLE, picture: "res/ui/recruit/terrace", active: false },
+        withEdges(image("dusk", "white", { ...WHOLE, tint: 0x0c0e22, opacity: 110 }), {
+          left: 0,
+          right: 0,
+          top: 0,
+          bottom: 0,
+        }),
+      ),
+      { left: 0, right: 0, top: 0, bottom: 0 },
+    ),
     image("halo", `${GENERAL_ART}/light`, { y: 540, width: 700, height: 500, tint: 0xff9a3c, opacity: 130 }),
     node(
       "glints",
@@ -87,7 +101,7 @@ export default prefab(() =>
         scale: [1, 0.2],
       }),
     ),
-    table("nodeOne", [{ y: 60, scale: 1.7 }]),
+    table("nodeOne", [{ y: 70, scale: 2.4 }]),
     table("nodeTen", TEN),
     entering(image("ribbon", "ribbon", { y: 546 }, image("imgTitle", "res/ui/ribbon/img_js_txt01")), {
       scale: glide(0, 0.3, 0.6, 1, "backOut"),
