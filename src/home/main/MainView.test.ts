@@ -6,6 +6,7 @@ import { rest } from "@/forge/drum/drum";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EffectManager } from "@/foundation/picture/EffectManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
@@ -15,6 +16,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
+import { BasicPto } from "@/home/player/BasicPto";
 import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { ActivityDailyRewardPto } from "@/shop/gifts/ActivityDailyRewardPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -100,6 +102,22 @@ test("what was forged leaps out of the drum and lands there before the player ca
   expect([piece.active, piece.y > 50, part("btnBoxItem").active]).toEqual([true, true, false]);
   pass(0.3);
   expect([piece.y, piece.scale]).toEqual([0, 1]);
+});
+
+test("a new level flashes at the lord's head once, as soon as no other view hides it", async () => {
+  const grade = (value: number) =>
+    vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ grade: value } as typeof BasicPto.playerInfo);
+  grade(3);
+  await show();
+  const isTop = vi.spyOn(ViewManager.Instance, "checkViewIsTop").mockReturnValue(false);
+  const flash = vi.spyOn(EffectManager.Instance, "showEft");
+  const flashes = () => flash.mock.calls.filter(([, , , , parent]) => parent === part("btnHead")).length;
+  grade(4);
+  EventManager.Instance.emit(EventConfig.PLAYER_GRADE_UP);
+  expect(flashes()).toBe(0);
+  isTop.mockReturnValue(true);
+  for (const _ of [1, 2]) EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, ViewConfig.BAG, "bag_view");
+  expect(flashes()).toBe(1);
 });
 
 test("after a fight a jump takes the place of everything else", async () => {

@@ -7,6 +7,7 @@ import { image, redDot, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { counter } from "@/foundation/kit/items";
 import { MainTopView } from "@/home/main/MainTopView";
+import { NewLevel } from "@/home/main/NewLevel";
 import { NoticeLine } from "@/home/main/NoticeLine";
 import { tablePicture } from "./tablePicture";
 
@@ -16,6 +17,7 @@ export const topBar = (): NodeSpec =>
     "topBar",
     { width: DESIGN_WIDTH, height: 150 },
     use(MainTopView),
+    use(NewLevel),
     use(Edges, { top: 0 }),
     image("notch", "white", { width: DESIGN_WIDTH, height: 90, y: 120, tint: 0x0c1418, opacity: 230 }),
     image("shade", "top_shade", { width: DESIGN_WIDTH, height: 150 }),
