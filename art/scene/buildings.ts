@@ -92,6 +92,12 @@ export function drawGate(pen: Pen, sign = "虎牢"): void {
   pen.text(sign, 0, -165, { size: 28, serif: true, fill: "#FFE39A", align: "center" });
 }
 
+/** The pole of a flag, from its foot up to 150. */
+export function drawFlagpole(pen: Pen, foot = 0): void {
+  pen.line(`M0,${foot} V-150`, { width: 8 });
+  pen.line(`M0,${foot} V-150`, { stroke: "#9C6A2E", width: 4 });
+}
+
 /** A flag on its pole; the pole stands at 0, 0 or reaches further down, and the cloth flies to the right. */
 export function drawFlag(
   pen: Pen,
@@ -100,8 +106,7 @@ export function drawFlag(
   mirrored = false,
   foot = 0,
 ): void {
-  pen.line(`M0,${foot} V-150`, { width: 8 });
-  pen.line(`M0,${foot} V-150`, { stroke: "#9C6A2E", width: 4 });
+  drawFlagpole(pen, foot);
   const side = mirrored ? -1 : 1;
   pen.group({ scale: [side, 1] }, () =>
     pen.path("M0,-148 C22,-156 40,-138 66,-146 L56,-112 L66,-76 C40,-70 22,-88 0,-80Z", down(...cloth), {

@@ -8,7 +8,7 @@ import { drawCourt } from "./court";
 import { drawPedestal } from "./glory";
 import { drawDesk, drawHall } from "./indoors";
 import { drawCloud, height, width } from "./land";
-import { drawLogin } from "./login";
+import { drawLogin, loginPieces } from "./login";
 import { drawPasture } from "./pasture";
 import { terrace } from "./terrace";
 
@@ -35,6 +35,7 @@ const pieces: Record<string, Picture> = {
   /** The middle of its top is the middle of the picture. */
   pedestal: placed(544, 224, 272, 112, (pen) => drawPedestal(pen, 7)),
   terrace,
+  ...loginPieces,
 };
 
 export const pictures: PictureRule[] = [

@@ -47,7 +47,7 @@ export default prefab(() =>
       fade: false,
       active: false,
     }),
-    button("btnLogin", "进入游戏", { y: -400, width: 340, active: false }),
+    button("btnLogin", "进入游戏", { y: -400, width: 500, active: false }),
     foot(
       false,
       text("gameTips", "兵马未动 粮草先行", {

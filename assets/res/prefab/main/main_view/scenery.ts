@@ -1,6 +1,7 @@
+import { Cloth } from "@/engine/components/Cloth";
 import { Edges } from "@/engine/components/Edges";
 import type { Point } from "@/engine/geometry";
-import { type NodeSpec, node } from "@/engine/layout";
+import { type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
 import { driven, image } from "@/foundation/kit/basics";
 import { moving } from "@/foundation/kit/motion";
@@ -24,8 +25,8 @@ export const scenery = (): NodeSpec =>
     node(
       "gatehouse",
       {},
-      flag("flag_red", { x: -179, y: 272 }, 0.125),
-      flag("flag_red_left", { x: 179, y: 272 }, 0.875),
+      flag("flag_red", { x: -179, y: 272 }, false),
+      flag("flag_red_left", { x: 179, y: 272 }, true),
       image("gate", `${SCENE}/gate`, { y: 192, scale: 1.04, anchorY: 0.0075 }),
     ),
     cloud("cloud_1", { x: -225, y: 200 }, 0.8),
@@ -47,17 +48,13 @@ function cloud(picture: string, { x, y }: Point, scale = 1): NodeSpec {
   });
 }
 
-/** A flag that waves; its pole stands at this point. */
-const flag = (picture: string, place: Point, anchorX: number): NodeSpec =>
-  moving(image("flag", `${SCENE}/${picture}`, { ...place, scale: 0.66, anchorX, anchorY: 0.024 }), {
-    scaleX: [
-      [0, 0.66],
-      [0.5, 0.58, "sineInOut"],
-      [1.1, 0.65, "sineInOut"],
-      [1.6, 0.6, "sineInOut"],
-      [2.3, 0.66, "sineInOut"],
-    ],
-  });
+/** A flag in the wind; its pole stands at this point, left of the cloth or, mirrored, right of it. */
+const flag = (picture: string, place: Point, mirrored: boolean): NodeSpec =>
+  node(
+    "flag",
+    { ...place, scale: 0.66, anchorX: mirrored ? 0.875 : 0.125, anchorY: 0.024 },
+    use(Cloth, { picture: `${SCENE}/${picture}`, mirrored }),
+  );
 
 /** Darkens the stage behind the menus at both sides, down to the desk. */
 export const sideShades = (deskHeight: number): NodeSpec[] =>
