@@ -1,5 +1,6 @@
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
+import { tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
@@ -27,8 +28,13 @@ export class BoxVs {
     return this.layer.find(entry.viewName);
   }
 
-  /** Moves the view onto the screen. */
+  /** Moves the view onto the screen, where it comes out of what was there. */
   open(entry: ViewInfo) {
+    const node = this.get(entry);
+    if (node?.x === PARKED.x) {
+      node.opacity = 0;
+      tween(node).to(0.15, { opacity: 255 }).start();
+    }
     this.move(entry, { x: 0, y: 0 }, EventConfig.ON_VIEW_SHOW);
   }
 
