@@ -4,8 +4,8 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 
-/** Seconds for which a player sees his home before anybody speaks to him. */
-const LIT = 1;
+/** Seconds for which a player sees his home before anybody speaks to him or shows him the way. */
+export const LIT = 1;
 /** Seconds until the first general and the drum come, and from one general to the next. */
 const GENERALS = 0.15;
 const DRUM = 0.45;

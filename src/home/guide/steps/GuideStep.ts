@@ -9,6 +9,7 @@ import { tableRow } from "@/foundation/service/tables";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { viewOf } from "@/foundation/view/ViewStack";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
+import { Arrival, LIT } from "@/home/main/Arrival";
 import { allowCompareViews, banCompareViews } from "../compareBans";
 import { GuideActionType, GuideType } from "../GuideConfig";
 import { reveal } from "../reveal";
@@ -188,7 +189,7 @@ export class GuideStep {
       return;
     }
     if (this.isStrict) this.lists.lock(button, row.actionView.split("/"));
-    GlobalSchedule.Instance.scheduleOnce(this.point, SETTLING);
+    GlobalSchedule.Instance.scheduleOnce(this.point, Arrival.isAwaited ? LIT : SETTLING);
   }
 
   private readonly point = () => {
