@@ -1,13 +1,20 @@
 import { Component } from "../Component";
+import { engine } from "../Engine";
 import { Signal } from "../Signal";
 import type { Touch } from "../touch/Touch";
 import { type Ease, ease, stopTweens, tween } from "../tween";
+import { Label } from "./Label";
 import { Sprite } from "./Sprite";
 
 /** Share of its size that a pressed button gives way. */
 const GIVE = 0.06;
+/** What may run on a button while the finger comes: prices, counts and clocks. */
+const NUMBERS = /[\d.,:/%万亿]+/g;
 
-/** Something to press: its touch begins and ends on the node. A button that cannot be pressed lets touches through. */
+/**
+ * Something to press: its touch begins and ends on the node. A button that cannot be pressed lets touches through. One
+ * that has just come, or says something else than before, takes a moment until it can be pressed.
+ */
 export class Button extends Component {
   /** Whether it can be pressed; looking grey is a matter of its pictures. */
   interactable = true;
@@ -17,6 +24,9 @@ export class Button extends Component {
   private readonly clicked = new Signal<[Button]>(this, "click");
   private finger: Touch | undefined;
   private restPicture = "";
+  /** What was written on it, and when it was hidden. */
+  private words = "";
+  private leftAt = Number.NEGATIVE_INFINITY;
 
   /** Hears presses. `first` puts the handler in front of those already there. */
   onClick(handler: (button: Button) => void, owner?: object, first = false) {
@@ -32,11 +42,19 @@ export class Button extends Component {
     touch.on("start", this.press, this);
     touch.on("end", this.release, this);
     touch.on("cancel", this.rise, this);
+    this.read();
+    // Whoever fills a screen anew hides and shows its buttons at once, which nobody sees.
+    if (engine.touches.ground.time !== this.leftAt) engine.touches.ground.renew(this.node);
   }
 
   override onDisable() {
     this.node.touch.offOwner(this);
     this.rise();
+    this.leftAt = engine.touches.ground.time;
+  }
+
+  override onChildren() {
+    if (this.stage.running) this.read();
   }
 
   /** Presses the button as a finger would. */
@@ -58,6 +76,13 @@ export class Button extends Component {
   }
 
   private _depth = 0;
+
+  private read() {
+    const labels = this.node.getComponentsInChildren(Label).filter(({ node }) => node.activeInHierarchy);
+    const words = labels.map(({ text }) => text.replace(NUMBERS, "")).join();
+    if (words !== this.words) engine.touches.ground.renew(this.node);
+    this.words = words;
+  }
 
   private press(touch: Touch) {
     if (!this.interactable) {

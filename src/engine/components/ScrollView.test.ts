@@ -37,6 +37,7 @@ beforeEach(() => {
   clicks = 0;
   button.onClick(() => clicks++);
   list = root.addComponent(ScrollView);
+  touches.ground.settle();
 });
 
 test("a tap presses what lies inside; a finger that moves on takes the content along and presses nothing", () => {
@@ -47,6 +48,15 @@ test("a tap presses what lies inside; a finger that moves on takes the content a
   expect(clicks).toBe(1);
   expect(list.offset).toBeCloseTo(80);
   expect(list.content.y).toBeCloseTo(-320);
+});
+
+test("a finger on a list that has just come presses nothing in it, but moves it", () => {
+  touches.ground.change();
+  swipe(0, 5, 1);
+  expect(clicks).toBe(0);
+  touches.ground.change();
+  swipe(-50, 50, 10);
+  expect([clicks, list.offset > 0]).toEqual([0, true]);
 });
 
 test("the content runs on when let go, and stands when touched", () => {

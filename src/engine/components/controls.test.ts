@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { engine } from "../Engine";
 import { Node } from "../Node";
 import { Button } from "./Button";
+import { Label } from "./Label";
 import { ProgressBar } from "./ProgressBar";
 import { Slider } from "./Slider";
 import { Toggle } from "./Toggle";
@@ -65,4 +66,42 @@ test("a button comes back to its size after the shortest tap", () => {
   touches.end(1, { x: 0, y: 0 });
   for (let step = 0; step < 30; step++) engine.step(1 / 60);
   expect(box.scaleX).toBeCloseTo(1);
+});
+
+test.each<[string, (button: Node, label: Label) => void, number]>([
+  ["stays as it is", () => {}, 1],
+  ["shows another price", (_, label) => (label.text = "升级 1.2万"), 1],
+  [
+    "is hidden and shown at once",
+    (button) => {
+      button.active = false;
+      button.active = true;
+    },
+    1,
+  ],
+  ["says something else", (_, label) => (label.text = "加速 900"), 0],
+  [
+    "has just come back",
+    (button) => {
+      button.active = false;
+      engine.step(1 / 60);
+      button.active = true;
+    },
+    0,
+  ],
+])("a tap on a button that %s", (_, change, clicks) => {
+  const label = box.addChild(new Node("label")).addComponent(Label, { text: "升级 900" });
+  let heard = 0;
+  box.addComponent(Button).onClick(() => heard++);
+  const tap = () => {
+    touches.begin(1, { x: 0, y: 0 });
+    touches.end(1, { x: 0, y: 0 });
+  };
+  for (let i = 0; i < 15; i++) engine.step(1 / 60);
+  change(box, label);
+  tap();
+  expect(heard).toBe(clicks);
+  for (let i = 0; i < 15; i++) engine.step(1 / 60);
+  tap();
+  expect(heard).toBe(clicks + 1);
 });

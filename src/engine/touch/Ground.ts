@@ -1,20 +1,29 @@
 import { contains, type Point, type Rect } from "../geometry";
+import type { Node } from "../Node";
 
 /** Seconds for which something must have stood under a finger before a touch there is meant for it. */
 const SETTLING = 0.25;
 
 /** Knows where the picture has just changed: whoever touches there has meant what stood there before. */
 export class Ground {
-  private changes: { box: Rect | undefined; age: number }[] = [];
+  /** Seconds that the game has run. */
+  time = 0;
+
+  private changes: { covers: (point: Point) => boolean; since: number }[] = [];
 
   /** Something else stands in this box of the scene from now on; without a box, everywhere. */
   change(box?: Rect) {
-    this.changes.push({ box, age: 0 });
+    this.note((point) => !box || contains(box, point));
+  }
+
+  /** This node has just come, or says something else than before, wherever it lies in the end. */
+  renew(node: Node) {
+    this.note((point) => node.activeInHierarchy && node.touch.covers(point));
   }
 
   /** Whether a touch at this point is meant for what stands there now. */
   isFirmAt(point: Point): boolean {
-    return this.changes.every(({ box }) => box && !contains(box, point));
+    return !this.changes.some(({ covers }) => covers(point));
   }
 
   /** For tests: lets the player have seen everything. */
@@ -24,8 +33,13 @@ export class Ground {
 
   /** Lets so many seconds pass. */
   step(dt: number) {
-    for (const change of this.changes) change.age += dt;
+    this.time += dt;
     // A hair less, since sixtieths do not add up to a quarter.
-    if (this.changes.length) this.changes = this.changes.filter(({ age }) => age < SETTLING - 1e-6);
+    const seen = this.time - SETTLING + 1e-6;
+    if (this.changes.length) this.changes = this.changes.filter(({ since }) => since > seen);
+  }
+
+  private note(covers: (point: Point) => boolean) {
+    this.changes.push({ covers, since: this.time });
   }
 }

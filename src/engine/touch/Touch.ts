@@ -13,6 +13,8 @@ export class Touch {
   target: Node | undefined;
   /** Whether the finger has lifted, or was taken off by the page. */
   over = false;
+  /** Whether it began on something that had only just come: it presses nothing, but a list may still take it. */
+  isBlind = false;
   /** Whether it was taken away from the node on which it began. */
   taken = false;
 

@@ -76,6 +76,7 @@ test("a capture listener hears what happens below it first, and can take the tou
 test("fingers are apart: each has its own node, and a button counts one of them", () => {
   const button = square("button").addComponent(Button);
   square("other").x = 200;
+  touches.ground.settle();
   button.onClick(() => log.push("click"));
   touches.begin(1, { x: 0, y: 0 });
   touches.begin(2, { x: 200, y: 0 });
@@ -100,6 +101,7 @@ test("a button that cannot be pressed lets the row below have the touch; a block
   touches.begin(1, { x: 0, y: 0 });
   expect(said()).toBe("");
   blocker.enabled = false;
+  touches.ground.settle();
   touches.begin(1, { x: 0, y: 0 });
   expect(said()).toBe("row start");
 });

@@ -9,7 +9,7 @@ import type { TouchKind } from "./Touchable";
  * with it until the finger lifts, whatever opens above it meanwhile.
  */
 export class TouchScreen {
-  /** Where the picture has just changed: a touch that begins there reaches nothing. */
+  /** Where the picture has just changed: a touch that begins there presses nothing. */
   readonly ground = new Ground();
 
   private touches = new Map<number, Touch>();
@@ -20,7 +20,7 @@ export class TouchScreen {
     this.cancel(id);
     const touch = new Touch(id, point);
     this.touches.set(id, touch);
-    if (!this.ground.isFirmAt(point)) return;
+    touch.isBlind = !this.ground.isFirmAt(point);
     for (const node of this.under(point)) {
       if (!node.isValid || !node.activeInHierarchy) continue;
       touch.target = node;
@@ -102,15 +102,16 @@ export class TouchScreen {
     const target = touch.target!;
     const above: Node[] = [];
     for (let node = target.parent; node; node = node.parent) if (node.touch.captures) above.unshift(node);
+    if (touch.isBlind && (kind === "end" || kind === "cancel")) return false;
     for (const node of [...above, target]) {
       node.touch.tell(kind, touch, true);
       const thief = touch.takeThief();
       if (!thief || thief === target) continue;
-      if (kind !== "start") target.touch.tell("cancel", touch, false);
+      if (kind !== "start" && !touch.isBlind) target.touch.tell("cancel", touch, false);
       touch.target = thief;
       return true;
     }
-    target.touch.tell(kind, touch, false);
+    if (!touch.isBlind) target.touch.tell(kind, touch, false);
     return false;
   }
 }

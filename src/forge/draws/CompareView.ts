@@ -150,8 +150,9 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     });
   }
 
-  /** Draws all of it. */
+  /** Draws all of it; what stood under the finger has been sold or has changed sides. */
   protected show() {
+    engine.touches.ground.change(this.node.worldBox);
     this.updateBg();
     this.updateSelf();
     this.updateOpenBox();
@@ -258,7 +259,6 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     }
     this._init();
     this.show();
-    engine.touches.ground.change(this.node.worldBox);
   }
 
   /** Nothing is left to decide. */

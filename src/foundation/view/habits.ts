@@ -2,7 +2,6 @@ import type { Component } from "@/engine/Component";
 import type { Button } from "@/engine/components/Button";
 import type { Label } from "@/engine/components/Label";
 import { Sprite } from "@/engine/components/Sprite";
-import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -17,6 +16,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import type { List } from "@/foundation/widget/list/List";
 import type { BaseComponent } from "./BaseComponent";
+import { noticeOthers } from "./noticeOthers";
 import { ViewManager } from "./ViewManager";
 
 // Small things that the screens of all features do alike.
@@ -73,15 +73,6 @@ export function hear<Name extends EventName>(
   for (const event of events) EventManager.Instance.on(event, handler, listener);
 }
 
-/** What each list shows, row by row. */
-const listed = new WeakMap<List, unknown[]>();
-
-/** What tells a thing from others of its kind: an id, or the first field of a record. */
-function subjectOf(thing: unknown): unknown {
-  const first = typeof thing === "object" && thing ? Object.values(thing)[0] : thing;
-  return typeof first === "object" ? undefined : first;
-}
-
 /** Fills a list with one row for each thing, and shows `nodeEmpty` while there are none. */
 export function fillList<Row extends Component, T>(
   list: List,
@@ -90,11 +81,7 @@ export function fillList<Row extends Component, T>(
   fill: (row: Row, thing: T, index: number) => void,
   nodeEmpty?: Node,
 ): void {
-  const subjects = things.map(subjectOf);
-  const before = listed.get(list);
-  listed.set(list, subjects);
-  // A row that was claimed, answered or bought gives way to the next one, which nobody has seen there yet.
-  if (before?.some((one, i) => one !== subjects[i])) engine.touches.ground.change(list.node.worldBox);
+  noticeOthers(list.node, things);
   list.setRenderHandler(list, (node, index) => fill(node.getComponent(type)!, things[index], index));
   list.numItems = things.length;
   if (nodeEmpty) nodeEmpty.active = !things.length;
@@ -107,6 +94,7 @@ export function fillChildren<Child extends Component, T>(
   things: readonly T[],
   fill: (child: Child, thing: T, index: number) => void,
 ): void {
+  noticeOthers(holder, things);
   for (const [i, child] of holder.children.entries()) {
     child.active = i < things.length;
     if (child.active) fill(child.getComponent(type)!, things[i], i);

@@ -2,6 +2,7 @@ import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 import { ease, stopTweens, tween } from "@/engine/tween";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { noticeOthers } from "@/foundation/view/noticeOthers";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { MatchPto } from "../MatchPto";
 import { PvpMatchChallenger } from "./PvpMatchChallenger";
@@ -36,6 +37,10 @@ export class MatchPanels extends BaseComponent {
   /** Fills the six slots, at once or one after another; those without a row are hidden. */
   showChallengers(oneByOne = false) {
     if (!this.nodePlayer.active) return;
+    noticeOthers(
+      this.nodePlayer,
+      MatchPto.fighterList.map(({ uid }) => uid),
+    );
     for (const [index, slot] of this.nodePlayer.getComponentsInChildren(PvpMatchChallenger).entries()) {
       const row = MatchPto.fighterList[index];
       const { node } = slot;

@@ -2,6 +2,7 @@ import { Component } from "@/engine/Component";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { NodePool } from "@/engine/NodePool";
+import { noticeOthers } from "@/foundation/view/noticeOthers";
 
 /** Keeps as many cells of one layout on its node as there are things to show, and uses them again. */
 export class CellRack extends Component {
@@ -13,6 +14,7 @@ export class CellRack extends Component {
   /** Lets each thing have its cell, in their order, and fills it. */
   show<T>(things: readonly T[], fill: (cell: Node, thing: T, index: number) => void) {
     const { node, pool } = this;
+    noticeOthers(node, things);
     for (const spare of node.children.slice(things.length)) pool.give(spare);
     things.forEach((thing, i) => {
       fill(node.children[i] ?? node.addChild(pool.take(this.cell)), thing, i);

@@ -153,6 +153,7 @@ test("where no row can be chosen, a touch is the row's own", () => {
     .getItemByListId(1)!
     .getComponent(Button)!
     .onClick(() => presses++);
+  engine.touches.ground.settle();
   engine.touches.begin(1, { x: 0, y: 0 });
   engine.touches.end(1, { x: 0, y: 0 });
   expect([presses, list.selectedId]).toEqual([1, -1]);
