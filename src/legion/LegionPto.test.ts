@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { LegionActivityPto } from "./daily/LegionActivityPto";
 import { LegionHelpPto } from "./daily/LegionHelpPto";
@@ -95,13 +96,14 @@ test.each([
   ]);
 });
 
-test("a refused edit says so and keeps what was typed; an accepted one closes its screens", async () => {
+test("a refused edit says so and keeps what was typed; an accepted one closes the dialog that has sent it", async () => {
   const { tips } = await openLegion();
   const { closed } = watchViews();
+  ViewConfig.LEGION_MANAGER.hasOrdered = true;
   LegionPto.rpc_client_legion_edit(2);
   expect([closed, tips]).toEqual([[], ["修改失败"]]);
   LegionPto.rpc_client_legion_edit(1);
-  expect(closed).toEqual(["LegionManagerView", "LegionChangeAvatarView"]);
+  expect(closed).toEqual(["LegionManagerView"]);
 });
 
 test("another legion's members never replace the player's own", async () => {

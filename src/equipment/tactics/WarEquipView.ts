@@ -13,16 +13,31 @@ import { WarEquipItem } from "./WarEquipItem";
 export class WarEquipView extends Popup {
   @BindView(List) private list!: List;
 
+  private fightType = 0;
+  /** The tactic that was in the slot when the dialog opened. */
+  private equipped = 0;
+
+  private get inSlot() {
+    return ZhanfaPto.equipIds[this.fightType - 1] ?? 0;
+  }
+
   override onEnable() {
-    hear(this, this.closeView, EventConfig.ZHANFA_EQUIP);
+    hear(this, this.onEquipped, EventConfig.ZHANFA_EQUIP);
   }
 
   override initView(entry: ViewInfo, fightType: number) {
     super.initView(entry, fightType);
+    this.fightType = fightType;
+    this.equipped = this.inSlot;
     const rank = (zfid: number) => (ZhanfaPto.getLv(zfid) && ZhanfaPto.getZhanfaTable(zfid)?.quality) || 0;
     const tactics = sortedTactics(fightType).sort((a, b) => rank(b) - rank(a));
     this.bg.setTitle(`${getFightName(fightType)}将战法`);
     fillList(this.list, WarEquipItem, tactics, (row, zfid) => row.updateData(zfid));
+  }
+
+  /** The slots also come with a reconnection, and with the answer for another one. */
+  private onEquipped() {
+    if (this.inSlot !== this.equipped) this.closeView();
   }
 }
 

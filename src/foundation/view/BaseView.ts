@@ -73,6 +73,16 @@ export abstract class BaseView extends BaseComponent {
     if (this.viewInfo) EventManager.Instance.emit(EventConfig.CLOSE_VIEW, this.viewInfo);
   }
 
+  /** An order leaves this form, whose answer closes it; one that is opened for something else meanwhile stays. */
+  protected order() {
+    if (this.viewInfo) this.viewInfo.hasOrdered = true;
+  }
+
+  /** Closes the view if it has sent an order, whose answer has come. */
+  protected closeIfOrdered() {
+    if (this.viewInfo?.hasOrdered) this.closeView();
+  }
+
   /** Runs when the player is back from a fight; the home screen alone has it. */
   onExitBattle?(): void;
 

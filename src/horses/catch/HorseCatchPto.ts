@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { Stage } from "@/foundation/unlock/Stage";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -75,7 +76,7 @@ export class HorseCatchPto {
   @s2c(calls) static rpc_client_horse_catch_set(result: number): void {
     if (result !== DONE) return;
     Stage.tips.showTips("设置成功");
-    Stage.views.closeView(ViewConfig.HORSE_WISH);
+    closeOrderForm(ViewConfig.HORSE_WISH);
   }
 
   @s2c(calls) static rpc_client_horse_catch(result: number, count: number, hid: string): void {

@@ -55,7 +55,9 @@ export class HorseWishView extends Popup {
   override onClickHandler(button: Button) {
     playClick();
     const tmpId = this.tmpIds[this.list.selectedId];
-    if (button === this.btnSure && tmpId) HorseCatchPto.rpc_server_horse_catch_set(tmpId);
+    if (button !== this.btnSure || !tmpId) return;
+    this.order();
+    HorseCatchPto.rpc_server_horse_catch_set(tmpId);
   }
 
   private onSelectItem(index: number) {

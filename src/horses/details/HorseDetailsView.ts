@@ -31,8 +31,9 @@ export class HorseDetailsView extends HorseSheetView {
   protected override readonly canLock = true;
 
   override onEnable() {
-    hear(this, this.closeView, EventConfig.HORSE_BREAK_BACK);
-    hear(this, this.redraw, EventConfig.HORSE_LOCK_SKILL_BACK, EventConfig.HORSE_APPLY_UPDATE);
+    const { HORSE_BREAK_BACK, HORSE_DELETE_BACK, HORSE_LOCK_SKILL_BACK, HORSE_APPLY_UPDATE } = EventConfig;
+    hear(this, this.closeIfOrdered, HORSE_BREAK_BACK);
+    hear(this, this.redraw, HORSE_DELETE_BACK, HORSE_LOCK_SKILL_BACK, HORSE_APPLY_UPDATE);
   }
 
   override initView(entry: ViewInfo, { horseItem }: { horseItem: HorseRecord }) {
@@ -70,7 +71,10 @@ export class HorseDetailsView extends HorseSheetView {
     const question = HorsePatrolPto.isOnPatrol(horse.hid)
       ? "坐骑正在巡视中，是否继续放生"
       : qualityOf(horse) === GeneralQuality.ORANGE && "已选择橙阶坐骑进行放生，是否继续";
-    askFirst(question, () => HorseStablePto.rpc_server_horse_break([horse.hid]));
+    askFirst(question, () => {
+      this.order();
+      HorseStablePto.rpc_server_horse_break([horse.hid]);
+    });
   }
 }
 

@@ -39,7 +39,7 @@ export class HorseApplyView extends Popup {
   }
 
   override onEnable() {
-    hear(this, this.closeView, EventConfig.HORSE_APPLY_BACK);
+    hear(this, this.closeIfOrdered, EventConfig.HORSE_APPLY_BACK);
     hear(this, this.onFormation, EventConfig.HORSE_APPLY_UPDATE);
   }
 
@@ -92,8 +92,12 @@ export class HorseApplyView extends Popup {
   }
 
   private mount(horse: HorseRecord) {
-    if (this.isTwin(horse)) Stage.tips.showTips("同名坐骑不能同时上阵");
-    else HorseFormationPto.rpc_server_horse_apply(this.fightType, horse.hid);
+    if (this.isTwin(horse)) {
+      Stage.tips.showTips("同名坐骑不能同时上阵");
+      return;
+    }
+    this.order();
+    HorseFormationPto.rpc_server_horse_apply(this.fightType, horse.hid);
   }
 }
 

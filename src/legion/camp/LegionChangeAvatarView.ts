@@ -21,6 +21,7 @@ export class LegionChangeAvatarView extends Popup {
   override onClickHandler() {
     playClick();
     const detail = LegionPto.detailInfo;
-    if (detail) LegionPto.rpc_server_legion_edit(this.banners.icon, detail.intro, detail.joinForce);
+    if (detail && LegionPto.rpc_server_legion_edit(this.banners.icon, detail.intro, detail.joinForce))
+      this.order();
   }
 }

@@ -28,7 +28,10 @@ export class LegionManagerView extends Popup {
     const detail = LegionPto.detailInfo;
     const force = this.editForce.text.trim();
     if (!/^\d*$/.test(force)) Stage.tips.showTips("战力请填写整数");
-    else if (detail)
-      LegionPto.rpc_server_legion_edit(detail.icon, this.editNotice.text, int64ToNumArr(Number(force)));
+    else if (
+      detail &&
+      LegionPto.rpc_server_legion_edit(detail.icon, this.editNotice.text, int64ToNumArr(Number(force)))
+    )
+      this.order();
   }
 }

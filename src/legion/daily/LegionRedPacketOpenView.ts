@@ -26,8 +26,9 @@ export class LegionRedPacketOpenView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnOpen) LegionRedPacketPto.rpc_server_legion_redpack_draw(this.packId);
-    else this.closeView();
+    if (button !== this.btnOpen) return this.closeView();
+    this.order();
+    LegionRedPacketPto.rpc_server_legion_redpack_draw(this.packId);
   }
 }
 

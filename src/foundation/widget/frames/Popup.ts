@@ -12,9 +12,4 @@ export abstract class Popup extends BaseView {
     super.onLoad();
     this.bg.setCloseCallBack(this.closeView, this);
   }
-
-  /** An order leaves this form, whose answer closes it; one that is opened for something else meanwhile stays. */
-  protected order() {
-    if (this.viewInfo) this.viewInfo.hasOrdered = true;
-  }
 }

@@ -22,12 +22,16 @@ export class GiftExchangeView extends Popup {
     if (button !== this.btnSure) return;
     playClick();
     const code = this.edCode.text.trim();
-    if (code) BasicPto.rpc_server_upload_cdkey(code);
-    else Stage.tips.showTips("请输入礼包码");
+    if (!code) {
+      Stage.tips.showTips("请输入礼包码");
+      return;
+    }
+    this.order();
+    BasicPto.rpc_server_upload_cdkey(code);
   }
 
   private onAnswer(result: number) {
     Stage.tips.showTips(ANSWERS[result] ?? "兑换失败");
-    if (result === 1) this.closeView();
+    if (result === 1) this.closeIfOrdered();
   }
 }
