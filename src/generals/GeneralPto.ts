@@ -23,8 +23,6 @@ export class GeneralPto {
   /** Fight type of the tab that was chosen last, on the generals' page or on the horses'. */
   static tapFightType: number | undefined;
 
-  private static _starUpGid = "";
-
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.WJ, () => GeneralDots.itemUpdate([]));
     FeatureLinks.showGeneral = (gTmpId, star = 0, grade = 1) =>
@@ -122,7 +120,6 @@ export class GeneralPto {
 
   /** Raises a general by one star; asks first when universal fragments have to make up for its own. */
   static generalStarUp(gid: string): void {
-    GeneralPto._starUpGid = gid;
     const general = GeneralPto.getGeneralInfoById(gid);
     const row = general && GeneralTables.getGenTable(general.gTmpId);
     if (!row) return;
@@ -146,7 +143,7 @@ export class GeneralPto {
     newInfo: GeneralRecord,
   ): void {
     if (result !== 1) return;
-    const gid = GeneralPto._starUpGid;
+    const { gid } = newInfo;
     AudioManager.ins.playSound(AudioConfig.GENERAL_STAR);
     Stage.views.showView(ViewConfig.STAR_UP_WIN, { gid, oldInfo, newInfo });
     EventManager.Instance.emit(EventConfig.GENERAL_STAR_END, gid, newInfo);

@@ -52,7 +52,7 @@ export const calls = procedures({
   rpc_server_general_property_custom: question(named("gTmpId", int), named("star", int), named("grade", int)),
   rpc_client_general_property_custom: [named("gTmpId", int), named("force", list(int)), GeneralProperty],
 
-  rpc_server_general_up_star: order("rpc_client_general_up_star", named("gid", text)),
+  rpc_server_general_up_star: orderEach("rpc_client_general_up_star", named("gid", text)),
   rpc_client_general_up_star: [
     named("result", int),
     named("oldInfo", GeneralRecord),

@@ -131,7 +131,7 @@ export const calls = procedures({
   rpc_server_horse_catch_list_refresh: order("rpc_client_horse_catch_list_refresh", named("kind", int)),
   rpc_client_horse_catch_list_refresh: [result],
   /** Slots count from 1. */
-  rpc_server_horse_accquire: order("rpc_client_horse_accquire", named("slot", int)),
+  rpc_server_horse_accquire: orderEach("rpc_client_horse_accquire", named("slot", int)),
   rpc_client_horse_accquire: [result],
   rpc_server_horse_catch_set: orderEach("rpc_client_horse_catch_set", named("tmpId", int)),
   rpc_client_horse_catch_set: [result],

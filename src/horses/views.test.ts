@@ -111,11 +111,12 @@ test.each<[string, () => void]>([
   expect(sent).toEqual(Array(6).fill(["upgrade", "a"]));
 });
 
-test("the choice of a horse outlasts a reconnection, and ends when the slot has its horse", async () => {
+test("the choice of a horse outlasts a reconnection and another slot's answer, and ends when the slot has its horse", async () => {
   const horses = [horseOf("a", ORANGE), horseOf("b", BLUE), horseOf("c", GREEN)];
   own(horses);
   await open(ViewConfig.HORSE_APPLY, { fightType: 1, horseItem: horses[2] });
   own(horses.slice(1));
+  HorseFormationPto.rpc_client_horse_apply(1, 2, "b");
   await settle();
   await click("btnSure");
   expect(sent).toEqual([["apply", 1, "c"]]);
@@ -146,11 +147,23 @@ test("filling the patrol is reported once, when the server has agreed", async ()
     ["on_hook", 1, ["a"]],
     ["hook_switch", 1, "c", "b"],
   ]);
-  HorsePatrolPto.rpc_client_horse_on_hook(2);
+  HorsePatrolPto.rpc_client_horse_on_hook(2, 1, ["a"]);
   expect(tips).toEqual([]);
-  HorsePatrolPto.rpc_client_horse_hook_switch(1);
-  HorsePatrolPto.rpc_client_horse_hook_switch(1);
+  HorsePatrolPto.rpc_client_horse_hook_switch(1, 1, "c", "b");
+  HorsePatrolPto.rpc_client_horse_hook_switch(1, 1, "c", "b");
   expect(tips).toEqual(["添加成功"]);
+});
+
+test("two free places that are touched one after the other get two horses, also before the server has answered", async () => {
+  own([horseOf("a", ORANGE), horseOf("b", BLUE)]);
+  patrol(2);
+  await open(ViewConfig.HORSE_ONHOOK);
+  const places = seek("list", "content").children;
+  for (const place of places.slice(0, 2)) place.seek("btnAdd")!.getComponent(Button)!.click();
+  expect(sent).toEqual([
+    ["on_hook", 1, ["a"]],
+    ["on_hook", 1, ["b"]],
+  ]);
 });
 
 test.each([

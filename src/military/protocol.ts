@@ -123,7 +123,7 @@ export const calls = procedures({
   // The pushes and answers about buildings and the layout are named here.
   rpc_client_building_list: [list(BuildingRecord)],
   rpc_client_building_single: [BuildingRecord],
-  rpc_server_building_upgrade: order("rpc_client_building_upgrade", tmpId),
+  rpc_server_building_upgrade: orderEach("rpc_client_building_upgrade", tmpId),
   rpc_client_building_upgrade: [tmpId, result],
   rpc_server_building_preview_next_prop: question(tmpId),
   rpc_client_building_preview_next_prop: [tmpId, named("extra", text)],

@@ -14,6 +14,15 @@ export class SkipfightPto {
     return Number(SkipfightPto._skipped.has(battleType));
   }
 
+  /** Skips the fights of this type, or shows them again; like any setting it holds at once. */
+  static toggle(battleType: BattleType): void {
+    const value = 1 - SkipfightPto.getSkipFight(battleType);
+    if (value) SkipfightPto._skipped.add(battleType);
+    else SkipfightPto._skipped.delete(battleType);
+    SkipfightPto.rpc_server_set_skip_fight(battleType, value);
+    EventManager.Instance.emit(EventConfig.SKIP_FIGHT_UPDATE);
+  }
+
   @c2s(calls) static rpc_server_set_skip_fight: Send<typeof calls.rpc_server_set_skip_fight>;
 
   @s2c(calls) static rpc_client_skip_fight_info(switches: SkipSwitch[]): void {

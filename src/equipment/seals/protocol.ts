@@ -1,4 +1,14 @@
-import { int, list, named, order, procedures, question, record, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  question,
+  record,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** How far the player's seals have grown: levels within a step. */
 export const JiangyinDevInfo = record("jiangyin_dev_info_t", { step: int, level: int, exp: int });
@@ -26,8 +36,8 @@ export const calls = procedures({
   rpc_client_jiangyin_upgrade: [result],
   rpc_server_jiangyin_upstep: order("rpc_client_jiangyin_upstep"),
   rpc_client_jiangyin_upstep: [result],
-  rpc_server_jiangyin_unlock: order("rpc_client_jiangyin_unlock", idx),
+  rpc_server_jiangyin_unlock: orderEach("rpc_client_jiangyin_unlock", idx),
   rpc_client_jiangyin_unlock: [result],
-  rpc_server_jiangyin_use: order("rpc_client_jiangyin_use", idx),
+  rpc_server_jiangyin_use: orderEach("rpc_client_jiangyin_use", idx),
   rpc_client_jiangyin_use: [idx, result],
 });

@@ -158,8 +158,8 @@ export class BasicPto {
   static changeName(name: string): void {
     // WeChat checks its players' names itself.
     const isWechat = Platform.id === PLATFORM_ID.WECHAT_MINI_GAME;
-    BasicPto._newName = isWechat ? name : TextTools.fliterStr(name, true);
-    BasicPto.rpc_server_player_rename(BasicPto._newName);
+    const newName = isWechat ? name : TextTools.fliterStr(name, true);
+    if (BasicPto.rpc_server_player_rename(newName)) BasicPto._newName = newName;
   }
 
   @s2c(calls) static rpc_client_player_rename(result: number): void {

@@ -152,15 +152,12 @@ export class HorseOnhookView extends Popup {
       ?.filter((kind) => roomOf(kind) > 0)
       .map(({ onHookType }) => onHookType);
     if (!best) Stage.tips.showTips(NONE_IDLE);
-    else if (types)
-      HorsePatrolPto.rpc_server_horse_on_hook(types.length ? Math.min(...types) : HookType.Normal, [
-        best.hid,
-      ]);
+    else if (types) HorsePatrolPto.post(types.length ? Math.min(...types) : HookType.Normal, [best.hid]);
   }
 
   private swap({ type, hid }: PatrolSlot) {
     const [best] = idleHorses();
-    if (earnsMore(best, hid)) HorsePatrolPto.rpc_server_horse_hook_switch(type, hid, best.hid);
+    if (earnsMore(best, hid)) HorsePatrolPto.relieve(type, hid, best.hid);
   }
 
   private fillAll() {
@@ -170,8 +167,7 @@ export class HorseOnhookView extends Popup {
     const requests = placements.length + swaps.length;
     this.isFilling ||= requests > 0;
     this.isGathering ||= requests > 1;
-    for (const { type, hids } of placements) HorsePatrolPto.rpc_server_horse_on_hook(type, hids);
-    for (const { type, oldHid, newHid } of swaps)
-      HorsePatrolPto.rpc_server_horse_hook_switch(type, oldHid, newHid);
+    for (const { type, hids } of placements) HorsePatrolPto.post(type, hids);
+    for (const { type, oldHid, newHid } of swaps) HorsePatrolPto.relieve(type, oldHid, newHid);
   }
 }

@@ -23,6 +23,9 @@ export class HorsePatrolPto {
   /** Feed collected towards the patrol's extra reward. */
   static curDrawedCnt = 0;
 
+  /** Hids of the horses that the player has sent out, until the server has answered. */
+  static readonly leaving = new Set<string>();
+
   /** When the patrol can hold no more. */
   private static readonly _full = new Deadline(() => HorsePatrolPto.sendOnhook());
 
@@ -45,6 +48,17 @@ export class HorsePatrolPto {
   /** Whether this horse holds a place on patrol. */
   static isOnPatrol(hid: string): boolean {
     return HorsePatrolPto.hookInfo?.some(({ hids }) => hids.includes(hid)) ?? false;
+  }
+
+  /** Sends horses to free places of a kind. */
+  static post(type: number, hids: string[]): void {
+    if (!HorsePatrolPto.rpc_server_horse_on_hook(type, hids)) return;
+    for (const hid of hids) HorsePatrolPto.leaving.add(hid);
+  }
+
+  /** Lets one horse take the place of another. */
+  static relieve(type: number, oldHid: string, newHid: string): void {
+    if (HorsePatrolPto.rpc_server_horse_hook_switch(type, oldHid, newHid)) HorsePatrolPto.leaving.add(newHid);
   }
 
   /** Asks how the patrol stands. */
@@ -83,13 +97,20 @@ export class HorsePatrolPto {
     HorsePatrolPto.calculateOnhookTime();
   }
 
-  @s2c(calls) static rpc_client_horse_on_hook(result: number): void {
+  @s2c(calls) static rpc_client_horse_on_hook(result: number, _type: number, hids: string[]): void {
+    for (const hid of hids) HorsePatrolPto.leaving.delete(hid);
     if (result !== DONE) return;
     HorsePatrolPto.sendOnhook();
     EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_UPDATE_LIST);
   }
 
-  @s2c(calls) static rpc_client_horse_hook_switch(result: number): void {
+  @s2c(calls) static rpc_client_horse_hook_switch(
+    result: number,
+    _type: number,
+    _oldHid: string,
+    newHid: string,
+  ): void {
+    HorsePatrolPto.leaving.delete(newHid);
     if (result === DONE) EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_UPDATE_LIST);
   }
 

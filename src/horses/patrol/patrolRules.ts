@@ -40,7 +40,10 @@ export const horsesOf = (hids: string[]) => hids.flatMap((hid) => HorsePto.getHo
 export const roomOf = ({ canOnHookCnt, hids }: HookPlaces) => canOnHookCnt - hids.length;
 
 /** The horses that could go on patrol, the best first. */
-export const idleHorses = () => HorsePatrolPto.getOnHookList()[1].sort(HorsePto.dosort);
+export const idleHorses = () =>
+  HorsePatrolPto.getOnHookList()[1]
+    .filter(({ hid }) => !HorsePatrolPto.leaving.has(hid))
+    .sort(HorsePto.dosort);
 
 /** Whether the horse would earn more than the one of this hid. */
 export function earnsMore(horse: HorseRecord | undefined, hid: string): boolean {

@@ -103,11 +103,7 @@ export class PvpMatchView extends BaseView {
       return;
     }
     if (button === this.btnRefresh) this.offerRefresh();
-    else if (button === this.btnTick)
-      SkipfightPto.rpc_server_set_skip_fight(
-        BattleType.PvPMatch,
-        1 - SkipfightPto.getSkipFight(BattleType.PvPMatch),
-      );
+    else if (button === this.btnTick) SkipfightPto.toggle(BattleType.PvPMatch);
     else if (button === this.btnTips) showRules(TextConfig.MATCH);
     else if (button === this.btnRank) JumpViewUtils.gotoRank(Rank_Type.MATCH);
     else if (button === this.btnReward) openView(ViewConfig.PVP_MATCH_REWARD);

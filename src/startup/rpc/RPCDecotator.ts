@@ -21,6 +21,7 @@ export function c2s<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
     const pending = request.answers && new PendingCall(request);
     const send = (...args: unknown[]): unknown => {
       if (pending?.begin(args) === false) return false;
+      if (!pending) PendingCall.ask(name.replace("_server_", "_client_"));
       NetworkManager.getNet(net).call(name, ...args);
       return true;
     };
