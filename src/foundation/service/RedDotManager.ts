@@ -1,3 +1,4 @@
+import { Component } from "@/engine/Component";
 import { guarded } from "@/engine/guarded";
 import { isQuietDot } from "@/foundation/config/quietDots";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
@@ -88,8 +89,11 @@ export class RedDotManager {
   }
 
   private notify(path: string) {
-    for (const { callback, owner } of [...(this.listeners.get(path)?.values() ?? [])])
-      guarded(`a listener to the red dot ${path}`, () => callback.call(owner, path));
+    const listeners = this.listeners.get(path);
+    // A view that went with its whole scene has taken nothing back.
+    for (const [key, { callback, owner }] of [...(listeners ?? [])])
+      if (owner instanceof Component && !owner.isValid) listeners?.delete(key);
+      else guarded(`a listener to the red dot ${path}`, () => callback.call(owner, path));
   }
 }
 
