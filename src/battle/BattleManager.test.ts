@@ -375,6 +375,20 @@ test.each<[string, () => unknown]>([
   expect(isAtHome()).toBe(true);
 });
 
+test.each([
+  ["counts for the missions once its last frame was seen", () => {}, 1],
+  ["is left to the new login to count when the connection was lost before", lose, 0],
+])("a fight %s", async (_, happen, times) => {
+  const count = vi.fn();
+  await fight(BattleType.Friend, 30);
+  EventManager.Instance.on(EventConfig.BATTLE_END_NORMAL_MISSION, count, count);
+  end(3);
+  happen();
+  await wait(6.5);
+  EventManager.Instance.removeAll(count);
+  expect([shows("btnNext"), count.mock.calls.length]).toEqual([true, times]);
+});
+
 test("a loss just before the result screen is only a tip", async () => {
   await fight(BattleType.Friend);
   end(3);

@@ -26,6 +26,8 @@ export interface Ending {
   battleResult: FightResultRecord;
   battleEndReason: BattleFightEndReason;
   battleExtJson: FightResultExt;
+  /** Whether the connection was lost since: the new login brings the missions with this fight in them. */
+  isToldAnew?: boolean;
 }
 
 /** What the way into a fight and the way out of it share: how far it has come, and what it holds. */

@@ -104,11 +104,11 @@ export class WayOut {
     if (fight.ending?.battleEndReason === NORMAL) this.showOverView(fight.ending);
   }
 
-  private showOverView({ battleResult, battleExtJson }: Ending) {
+  private showOverView({ battleResult, battleExtJson, isToldAnew }: Ending) {
     const { fight } = this;
     const { percent, star } = battleResult;
     fight.state = BattleState.BATTLE_SHOW_RESULT;
-    EventManager.Instance.emit(EventConfig.BATTLE_END_NORMAL_MISSION, fight.battleType);
+    if (!isToldAnew) EventManager.Instance.emit(EventConfig.BATTLE_END_NORMAL_MISSION, fight.battleType);
     fight.view?.onFightResultUpdate(percent, star);
     const delay = percent >= 100 || star >= 3 ? CELEBRATION : RESULT_DELAY;
     fight.after(delay, () => fight.view?.showBattleResult(battleResult, battleExtJson));
@@ -180,6 +180,7 @@ export class WayOut {
   // ---- errors ------------------------------------------------------------------------------------------------------
 
   private onUserDisconnect() {
+    if (this.fight.ending) this.fight.ending.isToldAnew = true;
     this.onBattleError(BATTLE_ERRORS.network);
   }
 
