@@ -21,7 +21,7 @@ const goodsCell = cardRow(
   button(
     "btnBuy",
     "",
-    { y: -84, width: 172, height: 72, kind: "jade" },
+    { y: -84, width: 172, height: 72, kind: "jade", red: "buyRed" },
     price("cost", { width: 136 }),
     text("free", "免费", { size: 28, bold: true, outline: 5 }),
   ),

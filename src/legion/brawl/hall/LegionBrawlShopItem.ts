@@ -9,7 +9,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { isFree, isSoldOut } from "@/shop/market/goods";
+import { isFree, isGift, isSoldOut } from "@/shop/market/goods";
 import { MarketPto } from "@/shop/market/MarketPto";
 import type { Goods } from "@/shop/market/protocol";
 import { LegionBrawlPto } from "../LegionBrawlPto";
@@ -22,6 +22,7 @@ export class LegionBrawlShopItem extends ListItem {
   @BindView(PriceLabel) private cost!: PriceLabel;
   @BindView() private free!: Node;
   @BindView(Button) private btnBuy!: Button;
+  @BindView() private buyRed!: Node;
   @BindView() private soldOut!: Node;
 
   private goods!: Goods;
@@ -42,6 +43,7 @@ export class LegionBrawlShopItem extends ListItem {
     this.cost.node.active = !isFree(goods);
     this.cost.show(cost.id, cost.amount);
     this.btnBuy.node.active = !isLocked && !isGone;
+    this.buyRed.active = isGift(goods);
     this.soldOut.active = isGone;
   }
 
