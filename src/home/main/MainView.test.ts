@@ -5,11 +5,13 @@ import { Node } from "@/engine/Node";
 import { rest } from "@/forge/drum/drum";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EffectManager } from "@/foundation/picture/EffectManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -120,8 +122,11 @@ test("a new level flashes at the lord's head once, as soon as no other view hide
   expect(flashes()).toBe(1);
 });
 
-test("after a fight a jump takes the place of everything else", async () => {
+test("after a fight a jump takes the place of everything else, and what has waited comes with the player's return", async () => {
   const view = await show();
+  const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(true);
+  HomeQueue.show(ViewConfig.ITEM_GET_VIEW, []);
+  isInBattle.mockReturnValue(false);
   const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
   const goId = vi.spyOn(BattleManager.Instance, "goId", "get").mockReturnValue(8);
   GonggaoPto.windowGG = [{ id: 1, title: "", content: "" }];
@@ -129,6 +134,13 @@ test("after a fight a jump takes the place of everything else", async () => {
   goId.mockRestore();
   expect(jump).toHaveBeenCalledWith(8);
   expect([finished, GonggaoPto.windowGG.length]).toEqual([1, 1]);
+  vi.spyOn(ViewManager.Instance, "checkViewIsTop").mockReturnValue(true);
+  const leave = (entry: ViewInfo) => {
+    EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, entry, "");
+    pass(0.1);
+    return showView.mock.calls.length;
+  };
+  expect([ViewConfig.BATTLE_LOADING, ViewConfig.GENERAL].map(leave)).toEqual([0, 1]);
 });
 
 test("after a fight its views open one after the other, then the notices", async () => {

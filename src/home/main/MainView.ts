@@ -8,7 +8,7 @@ import type { Node } from "@/engine/Node";
 import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
@@ -75,6 +75,7 @@ export class MainView extends BaseView {
   override onEnable() {
     hear(this, this.runNotices, EventConfig.GONGGAO_TIP_UPDATE);
     hear(this, this.showRank, EventConfig.PLAYER_EXP_UP, EventConfig.PLAYER_UP_UPDATE);
+    hear(this, this.welcomeBack, EventConfig.ON_VIEW_CLOSE);
     AudioManager.ins.playMusic(AudioConfig.MAIN_BGM, true);
   }
 
@@ -121,7 +122,8 @@ export class MainView extends BaseView {
 
   /**
    * Opens the views that the last fight leaves, one after the other, and then all that has waited for the home screen. A
-   * jump takes the place of all this: the rest goes on waiting.
+   * jump takes the place of all this: the views that have waited come with the player's return, and the rest after the
+   * next fight.
    */
   async openViews() {
     const { goId, exitFightOpenViews } = BattleManager.Instance;
@@ -133,6 +135,13 @@ export class MainView extends BaseView {
       // One that cannot be shown keeps nobody from home.
       await openView(next.view, next.param).catch(() => {});
     this.viewShowFinish();
+  }
+
+  /** The player has closed what lay over the home screen. No view can open in the middle of that. */
+  private welcomeBack({ layer }: ViewInfo) {
+    // The curtain of the fight opens before the jump's view has come.
+    if (layer !== VIEW_LAYER.LOADING && ViewManager.Instance.checkViewIsTop(ViewConfig.MAIN))
+      this.scheduleOnce(HomeQueue.showViews);
   }
 
   /** The home screen stands: it shows notices, and the features that have opened meanwhile. */

@@ -3,7 +3,8 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
@@ -25,6 +26,7 @@ export class ItemGetView extends ResultWindow {
   @BindView(List) private list!: List;
   @BindView(Button) private lblTips!: Button;
 
+  private items: ItemInfo[] = [];
   /** Seconds until it closes. */
   private left = 0;
 
@@ -33,8 +35,13 @@ export class ItemGetView extends ResultWindow {
     this.bg.setTitleImg("img_js_txt01");
   }
 
+  override onEnable() {
+    hear(this, this.comeBack, EventConfig.ON_VIEW_SHOW);
+  }
+
   override initView(entry: ViewInfo, items: ItemInfo[]) {
     super.initView(entry, items);
+    this.items = items;
     this.fit(items.length);
     fillList(this.list, ItemGetItem, items, (cell, { id, amount }) => cell.updateData(id, amount));
     for (const [i, row] of this.list.content.children.entries()) popIn(row, UNROLLED + i * PACE);
@@ -47,6 +54,17 @@ export class ItemGetView extends ResultWindow {
 
   override onClickHandler() {
     this.closeView();
+  }
+
+  override closeView() {
+    this.left = 0;
+    super.closeView();
+  }
+
+  /** A full screen that opens closes every dialog: rewards that nobody can have read by then are shown over it. */
+  private comeBack() {
+    const isUnread = this.left === STAY;
+    if (isUnread && this.viewInfo?.closing) HomeQueue.show(ViewConfig.ITEM_GET_VIEW, this.items);
   }
 
   /** A second line of rewards needs more room. */

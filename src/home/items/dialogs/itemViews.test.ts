@@ -11,6 +11,7 @@ import compose from "../../../../assets/res/prefab/bag/item_compose_view.prefab"
 import reward from "../../../../assets/res/prefab/bag/item_get_view.prefab";
 import choose from "../../../../assets/res/prefab/bag/item_select_use_view.prefab";
 import use from "../../../../assets/res/prefab/bag/item_use_view.prefab";
+import mail from "../../../../assets/res/prefab/mail/mail_view.prefab";
 import { ItemPto } from "../ItemPto";
 
 const PILLS = 103017;
@@ -31,6 +32,7 @@ beforeEach(async () => {
     "prefab/bag/item_get_view": reward,
     "prefab/bag/item_select_use_view": choose,
     "prefab/bag/item_use_view": use,
+    "prefab/mail/mail_view": mail,
   });
   ItemPto.rpc_client_item_list([
     { id: PILLS, amount: 12 },
@@ -62,6 +64,19 @@ test("the answer closes the dialog that has asked, not one that was opened for s
   expect(answer()).toBe(true);
   press("btnUse");
   expect(answer()).toBe(false);
+});
+
+test("a full screen that opens over new rewards shows them again, but not those that the player has seen", async () => {
+  const { ITEM_GET_VIEW, MAIL } = ViewConfig;
+  const isShownAfter = async (seconds: number) => {
+    await open(ITEM_GET_VIEW, [{ id: PILLS, amount: 3 }]);
+    pass(seconds);
+    await open(MAIL);
+    // Its layout is on its way again.
+    await new Promise((done) => setTimeout(done));
+    return ViewManager.Instance.isOpen(ITEM_GET_VIEW);
+  };
+  expect([await isShownAfter(0), await isShownAfter(1)]).toEqual([true, false]);
 });
 
 test("the player chooses for each box once", async () => {
