@@ -3,13 +3,13 @@ import { ease, stopTweens, tween } from "@/engine/tween";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BASECAMP_ID } from "@/military/MilitaryConst";
-import { FightSide } from "../map/GameObjConst";
 import { MAP_SIZE } from "../map/MapConst";
 import type { BattleField } from "./BattleField";
-import { DEPLOY_BAR, mapDepth } from "./mapDepth";
+import type { BattleObjectLayer } from "./BattleObjectLayer";
+import { barEdge, mapDepth } from "./mapDepth";
 
-/** The share of its way that the map goes in a second. */
-const PACE = 1.5;
+/** The share of its way that the map goes in a second: down with the army, and up to somebody who stands behind the bar. */
+const PACE = { down: 1.5, up: 5 };
 /** How near the picture draws to the fallen hall, and in how many seconds. */
 const CLOSE = { scale: 1.16, seconds: 0.6 };
 
@@ -39,16 +39,13 @@ export class BattleGround extends BaseComponent {
   }
 
   /** Every engine frame: the hindmost of the attackers stays in sight, and all of the camp until the fight has begun. */
-  follow(dt: number, { fightObjs, isDefenceWar }: BattleField, hasBegun: boolean) {
-    if (this.isOver) return;
-    const attackers = [...fightObjs.values()].filter(
-      ({ fightSide, isDie }) => fightSide === FightSide.SideAttack && !isDie,
-    );
-    if (!attackers.length) return;
+  follow(dt: number, { attackers, field, battleStart }: BattleObjectLayer) {
+    if (this.isOver || !attackers.length) return;
     const hindmost = Math.min(...attackers.map(({ node }) => node.y));
-    const below = isDefenceWar ? DEPLOY_BAR : 0;
-    const wanted = mapDepth(this.node.parent!.height, hindmost, hasBegun, below);
-    this.depth += (wanted - this.depth) * PACE * dt;
+    const { height } = this.node.parent!;
+    const below = field.isDefenceWar ? barEdge(height) : 0;
+    const wanted = mapDepth(height, hindmost, battleStart, below);
+    this.depth += (wanted - this.depth) * (wanted > this.depth ? PACE.down : PACE.up) * dt;
     this.place();
   }
 
@@ -69,6 +66,7 @@ export class BattleGround extends BaseComponent {
   }
 
   private place() {
-    this.node.y = DEPLOY_BAR - this.node.parent!.height / 2 - this.depth;
+    const { height } = this.node.parent!;
+    this.node.y = barEdge(height) - height / 2 - this.depth;
   }
 }

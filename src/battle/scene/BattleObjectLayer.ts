@@ -172,6 +172,12 @@ export class BattleObjectLayer extends Component {
     });
   }
 
+  /** Who attacks and is alive, the generals included whom the player has only just deployed. */
+  get attackers(): FightObject[] {
+    const fighters = [...this.field.fightObjs.values(), ...this.deployer.waiting];
+    return fighters.filter(({ fightSide, isDie }) => fightSide === FightSide.SideAttack && !isDie);
+  }
+
   /** The fighter with this id. */
   getObjByFid(fid: number) {
     return this.field.getObjByFid(fid);

@@ -45,6 +45,11 @@ export class Deployer {
     private readonly bar: () => BattleDisplay | undefined,
   ) {}
 
+  /** Generals who stand there without an id. */
+  get waiting(): Iterable<General> {
+    return this.dropGenerals.values();
+  }
+
   /** A finger drops one unit, and more for as long as it stays. */
   press(touch: Touch) {
     if (this.doDropAllSoldier) return;

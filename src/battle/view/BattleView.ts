@@ -75,7 +75,7 @@ export class BattleView extends BaseView implements Audience {
   /** One step of the engine. */
   battleHeartbeat(dt: number): void {
     this.objectLayer.battleHeartbeat(dt);
-    this.ground.follow(dt, this.objectLayer.field, this.objectLayer.battleStart);
+    this.ground.follow(dt, this.objectLayer);
     BattleEffectManager.ins.battleHeartbeat(dt);
   }
 

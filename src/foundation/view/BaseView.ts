@@ -1,18 +1,14 @@
 import { Edges } from "@/engine/components/Edges";
 import { engine } from "@/engine/Engine";
-import { DESIGN_HEIGHT } from "@/engine/Screen";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { BaseComponent } from "./BaseComponent";
+import { marginsOn } from "./margins";
 
 /** What is told of a view that comes or goes: its entry, and the name of its node. */
 export type ViewNews = [entry: ViewInfo, nodeName: string];
-
-/** Most that the content moves away from the screen's upper and lower edge, clear of notch and home strip. */
-const MOST_TOP = 80;
-const MOST_BOTTOM = 34;
 
 /** Base of every screen, dialog and tip. Subscribes to events in `onEnable`; hiding it ends all of them. */
 export abstract class BaseView extends BaseComponent {
@@ -35,11 +31,11 @@ export abstract class BaseView extends BaseComponent {
   override onLoad() {
     const content = this.node.children.find((child) => child.name === "viewNode")?.getComponent(Edges);
     if (!content) return;
-    const spare = (engine.screen.size.height - DESIGN_HEIGHT) / 2;
+    const { top, bottom } = marginsOn(engine.screen.size.height);
     this.lastTop ??= content.top ?? 0;
     this.lastBottom ??= content.bottom ?? 0;
-    content.top = this.lastTop + Math.min(MOST_TOP, spare);
-    content.bottom = this.lastBottom + Math.min(MOST_BOTTOM, spare);
+    content.top = this.lastTop + top;
+    content.bottom = this.lastBottom + bottom;
   }
 
   /** Runs at every showing, after `onEnable`. Views call this one first and then fill themselves. */
