@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { clock } from "./clock";
 import "./main";
 import { Newcomer } from "./Newcomer";
@@ -6,6 +6,8 @@ import { Newcomer } from "./Newcomer";
 /** Deeds that one mission may take: forgings, fights, levels. */
 const MOST_STEPS = 25;
 
+// In the last minutes of a day no invasion runs any more.
+beforeEach(() => clock.toNextDay());
 afterEach(() => {
   clock.ahead = 0;
 });
