@@ -3,6 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { AfterGuide } from "@/foundation/unlock/AfterGuide";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -63,8 +64,9 @@ export class ItemGetView extends ResultWindow {
 
   /** A full screen that opens closes every dialog: rewards that nobody can have read by then are shown over it. */
   private comeBack() {
-    const isUnread = this.left === STAY;
-    if (isUnread && this.viewInfo?.closing) HomeQueue.show(ViewConfig.ITEM_GET_VIEW, this.items);
+    if (this.left !== STAY || !this.viewInfo?.closing) return;
+    const { items } = this;
+    AfterGuide.run(() => HomeQueue.show(ViewConfig.ITEM_GET_VIEW, items));
   }
 
   /** A second line of rewards needs more room. */
