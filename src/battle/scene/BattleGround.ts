@@ -9,7 +9,7 @@ import type { BattleObjectLayer } from "./BattleObjectLayer";
 import { barEdge, mapDepth } from "./mapDepth";
 
 /** The share of its way that the map goes in a second: down with the army, and up to somebody who stands behind the bar. */
-const PACE = { down: 1.5, up: 5 };
+const PACE = { down: 1.5, up: 3 };
 /** How near the picture draws to the fallen hall, and in how many seconds. */
 const CLOSE = { scale: 1.16, seconds: 0.6 };
 

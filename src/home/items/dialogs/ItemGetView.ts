@@ -58,6 +58,7 @@ export class ItemGetView extends ResultWindow {
   }
 
   override closeView() {
+    this.unschedule(this.countDown);
     this.left = 0;
     super.closeView();
   }
@@ -85,7 +86,6 @@ export class ItemGetView extends ResultWindow {
     this.left--;
     this.lblTips.node.getComponentInChildren(Label)!.text = `${this.left}s后退出`;
     if (this.left > 0) return;
-    this.unschedule(this.countDown);
     const views = ViewManager.Instance;
     if (views.isOpen(ViewConfig.ITEM_COMMON_TIPS)) views.closeView(ViewConfig.ITEM_COMMON_TIPS);
     this.closeView();
