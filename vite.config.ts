@@ -1,5 +1,5 @@
 import { resolve } from "node:path";
-import { defineConfig } from "vitest/config";
+import { defineConfig } from "vite";
 import { bundles } from "./tools/bundles.ts";
 import { chunks } from "./tools/chunks.ts";
 import { icons } from "./tools/icons.ts";
@@ -22,34 +22,5 @@ export default defineConfig({
     chunkSizeWarningLimit: 4000,
     // Classes and members are looked up by name: views by their entry, procedures by their schema.
     rolldownOptions: { output: { keepNames: true, codeSplitting: { groups: chunks } } },
-  },
-  test: {
-    projects: [
-      {
-        extends: true,
-        test: {
-          name: "unit",
-          isolate: false,
-          include: ["{src,art,standin,tools}/**/*.test.ts"],
-          // A machine that does much else at the same time is no fault.
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
-          setupFiles: ["tests/setup/fresh.ts", "tests/setup/headless.ts"],
-        },
-      },
-      {
-        extends: true,
-        test: {
-          name: "browser",
-          include: ["tests/**/*.test.ts"],
-          setupFiles: ["tests/setup/headless.ts"],
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
-          // Each file has a server and a browser of its own.
-          maxWorkers: 4,
-          sequence: { groupOrder: 1 },
-        },
-      },
-    ],
   },
 });

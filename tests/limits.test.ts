@@ -1,14 +1,9 @@
 import { gzipSync } from "node:zlib";
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { FarNetwork } from "./setup/FarNetwork";
 import { Play } from "./setup/play";
-import { sampleOf, type ViewKey } from "./setup/samples";
-
-/** How often all views open and close. */
-const ROUNDS = 3;
-/** Milliseconds after which textures that nobody uses have been given up. */
-const REST = 7_000;
+import type { ViewKey } from "./setup/samples";
+import { closeAll, open } from "./setup/views";
 
 /** How long a slow machine may take, in milliseconds, and how often it is asked. */
 const PATIENCE = { timeout: 30_000, interval: 200 };
@@ -72,86 +67,14 @@ test("the home screen costs little while nothing happens", async () => {
   expect(middle(frames.map(({ frameMs }) => frameMs))).toBeLessThan(4);
 });
 
-/** Opens these views over one another; answers how many of them were seen to stand. */
-function open(...keys: ViewKey[]): Promise<number> {
-  const views = keys.map((key) => [key, sampleOf(key)] as const);
-  return play.page.evaluate(async (views) => {
-    let shown = 0;
-    for (const [key, params] of views) {
-      await window.game?.open(key, params).catch(() => {});
-      if (window.game?.views().includes(key)) shown++;
-    }
-    // They have to be drawn as well.
-    for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
-    return shown;
-  }, views);
-}
-
-/** Closes every view above the home screen, also those that the others have opened. */
-const closeAll = () =>
-  play.page.evaluate(() => {
-    for (const key of window.game!.views()) if (key !== "MAIN") window.game!.close(key);
-  });
-
 test("three hundred pictures need fewer than thirty draw calls", async () => {
   const windows: ViewKey[] = ["BAG", "ITEM_SELECT_USE_VIEW", "PLAYER_INFO", "SELF_INFO", "HEAD_CHANGE"];
-  await open(...windows);
+  await open(play, ...windows);
   const pictures = async () => {
     const nodes = (await play.page.evaluate(() => window.game?.nodes())) ?? [];
     return nodes.filter(({ components }) => components.some((name) => /^Sprite/.test(name))).length;
   };
   await expect.poll(pictures, PATIENCE).toBeGreaterThan(300);
   expect((await held()).drawCalls).toBeLessThan(30);
-  await closeAll();
+  await closeAll(play);
 });
-
-/** Full screens and windows that can be open together, each once: full screens first, since they close the windows. */
-function severalViews(): ViewKey[] {
-  const entries = Object.entries(ViewConfig) as [ViewKey, ViewInfo][];
-  const seen = new Set([ViewConfig.LOGIN.viewName, ViewConfig.MAIN.viewName]);
-  const fresh = entries.filter(([, { viewName, delayDestroy }]) => {
-    const isNew = !seen.has(viewName) && !delayDestroy;
-    seen.add(viewName);
-    return isNew;
-  });
-  const on = (wanted: VIEW_LAYER) =>
-    fresh.filter(([, { layer = VIEW_LAYER.CONTENT }]) => layer === wanted).map(([key]) => key);
-  return [...on(VIEW_LAYER.CONTENT), ...on(VIEW_LAYER.DIALOG)];
-}
-
-test("two hundred views leave nothing behind when they close", async () => {
-  const keys = severalViews();
-  const { tweens } = await held();
-  // Idle rows that wait for their next use stay after the first time.
-  await open(...keys);
-  await closeAll();
-  await expect.poll(async () => (await held()).tweens, PATIENCE).toBeLessThanOrEqual(tweens);
-  await play.page.waitForTimeout(REST);
-  const before = await held();
-  // A picture that stays may come to lie on another shared texture than before.
-  before.textures += 1;
-  // Notices that scroll by at home come and go.
-  before.nodes += 10;
-  before.pictures += 3;
-  before.textTextures += 10;
-  for (let round = 0; round < ROUNDS; round++) {
-    expect(await open(...keys)).toBeGreaterThan(200);
-    await closeAll();
-  }
-  const more = async () => {
-    const now = await held();
-    const kinds = [
-      "nodes",
-      "textures",
-      "pictures",
-      "textTextures",
-      "listeners",
-      "subscriptions",
-      "timers",
-      "globalTimers",
-      "tweens",
-    ] as const;
-    return kinds.filter((kind) => now[kind] > before[kind]).map((kind) => [kind, before[kind], now[kind]]);
-  };
-  await expect.poll(more, PATIENCE).toEqual([]);
-}, 240_000);

@@ -1,0 +1,16 @@
+import { basename } from "node:path";
+import { BaseSequencer, type TestSpecification } from "vitest/node";
+
+/** The test files that take longest, the longest one first. */
+const LONG = ["battle-ends", "newcomer", "leaks", "screens", "home"];
+
+/** Begins with what takes longest, so that the last file does not run alone at the end. */
+export class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const place = ({ moduleId }: TestSpecification) => {
+      const at = LONG.indexOf(basename(moduleId, ".test.ts"));
+      return at < 0 ? LONG.length : at;
+    };
+    return (await super.sort(files)).sort((a, b) => place(a) - place(b));
+  }
+}

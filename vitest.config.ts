@@ -1,0 +1,38 @@
+import { defineConfig, mergeConfig } from "vitest/config";
+import { LongestFirst } from "./tests/setup/LongestFirst.ts";
+import game from "./vite.config.ts";
+
+const tests = defineConfig({
+  test: {
+    sequence: { sequencer: LongestFirst },
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: "unit",
+          isolate: false,
+          include: ["{src,art,standin,tools}/**/*.test.ts"],
+          // A machine that does much else at the same time is no fault.
+          testTimeout: 30_000,
+          hookTimeout: 30_000,
+          setupFiles: ["tests/setup/fresh.ts", "tests/setup/headless.ts"],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "browser",
+          include: ["tests/**/*.test.ts"],
+          setupFiles: ["tests/setup/headless.ts"],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          // Each file has a server and a browser of its own, and waits for them more than it works.
+          maxWorkers: 8,
+          sequence: { groupOrder: 1 },
+        },
+      },
+    ],
+  },
+});
+
+export default mergeConfig(game, tests);
