@@ -44,7 +44,6 @@ export class HorsePto {
 
   private static onDisconnect() {
     HorsePto._previews.clear();
-    HorsePatrolPto.leaving.clear();
   }
 
   /** A horse of the player, or nothing. */

@@ -147,10 +147,10 @@ test("filling the patrol is reported once, when the server has agreed", async ()
     ["on_hook", 1, ["a"]],
     ["hook_switch", 1, "c", "b"],
   ]);
-  HorsePatrolPto.rpc_client_horse_on_hook(2, 1, ["a"]);
+  HorsePatrolPto.rpc_client_horse_on_hook(2);
   expect(tips).toEqual([]);
-  HorsePatrolPto.rpc_client_horse_hook_switch(1, 1, "c", "b");
-  HorsePatrolPto.rpc_client_horse_hook_switch(1, 1, "c", "b");
+  HorsePatrolPto.rpc_client_horse_hook_switch(1);
+  HorsePatrolPto.rpc_client_horse_hook_switch(1);
   expect(tips).toEqual(["添加成功"]);
 });
 
@@ -159,7 +159,7 @@ test("two free places that are touched one after the other get two horses, also 
   patrol(2);
   await open(ViewConfig.HORSE_ONHOOK);
   const places = seek("list", "content").children;
-  for (const place of places.slice(0, 2)) place.seek("btnAdd")!.getComponent(Button)!.click();
+  for (const i of [0, 0, 1]) places[i].seek("btnAdd")!.getComponent(Button)!.click();
   expect(sent).toEqual([
     ["on_hook", 1, ["a"]],
     ["on_hook", 1, ["b"]],

@@ -27,7 +27,9 @@ import { addWayBack, removeWayBack } from "./wayBack";
 /** Sweeps, one a second, that a closed view waits for its next opening. */
 const SWEEPS = 5;
 
-/** A view has come or goes, and with it the veil around it; a tip is meant to be tapped away in passing. */
+/**
+ * A view is on its way, has come or goes, and with it the veil around it; a tip is meant to be tapped away in passing.
+ */
 function changeGround(layer?: VIEW_LAYER) {
   if (layer !== VIEW_LAYER.TIPS) engine.touches.ground.change();
 }
@@ -78,6 +80,8 @@ export class ViewManager extends ViewStack {
 
   private async open(entry: ViewInfo, params: unknown): Promise<Node> {
     const { viewName, showLoading } = entry;
+    // Its layout may take a moment, in which the button that has led to it is still there.
+    changeGround(entry.layer);
     if (showLoading) this.showWaittingView();
     try {
       this.leaving.get(viewName)?.();

@@ -6,9 +6,9 @@ const listed = new WeakMap<Node, unknown[]>();
 
 /** What tells a thing from others of its kind: an id, or the first field of a record that holds anything. */
 function subjectOf(thing: unknown): unknown {
-  const isRecord = typeof thing === "object" && thing;
-  const first = isRecord ? Object.values(thing).find((value) => value !== "") : thing;
-  return typeof first === "object" ? undefined : first;
+  return typeof thing === "object" && thing
+    ? subjectOf(Object.values(thing).find((value) => value !== ""))
+    : thing;
 }
 
 /**

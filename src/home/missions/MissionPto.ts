@@ -115,7 +115,7 @@ export class MissionPto {
     const isSingle = type === Mission_Type.MAIN_TASK || type === Mission_Type.ZHZS_TASK;
     const isOpen = (one: MissionObj) => one.getState() === MissionConst.STATE_PROGRESS && one.isCanReceive;
     const claimed = isSingle ? missions : MissionPto.getMissionList(type).filter(isOpen);
-    MissionPto.rpc_server_mission_complete(claimed.map(({ id }) => id));
+    if (claimed.length) MissionPto.rpc_server_mission_complete(claimed.map(({ id }) => id));
   }
 
   @c2s(calls) static rpc_server_mission_complete: Send<typeof calls.rpc_server_mission_complete>;

@@ -54,6 +54,8 @@ export class HorseOnhookView extends Popup {
 
   /** Whether the player is still to be told that filling all places has worked. */
   private isFilling = false;
+  /** The free place that has been given a horse last: a double tap is for one horse. */
+  private filled: PatrolSlot | undefined;
   /** Whether several answers are on their way. */
   private isGathering = false;
 
@@ -146,7 +148,9 @@ export class HorseOnhookView extends Popup {
   };
 
   /** The best idle horse goes to the first kind of places that has room. */
-  private add() {
+  private add(place: PatrolSlot) {
+    if (place === this.filled && HorsePatrolPto.isPosting) return;
+    this.filled = place;
     const [best] = idleHorses();
     const types = HorsePatrolPto.hookInfo
       ?.filter((kind) => roomOf(kind) > 0)
@@ -161,6 +165,7 @@ export class HorseOnhookView extends Popup {
   }
 
   private fillAll() {
+    if (HorsePatrolPto.isPosting) return;
     const idle = idleHorses();
     if (!idle.length) Stage.tips.showTips(NONE_IDLE);
     const { placements, swaps } = planPatrol(HorsePatrolPto.hookInfo ?? [], idle);

@@ -3,6 +3,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE } from "../HorseConst";
@@ -23,8 +24,8 @@ export class HorsePatrolPto {
   /** Feed collected towards the patrol's extra reward. */
   static curDrawedCnt = 0;
 
-  /** Hids of the horses that the player has sent out, until the server has answered. */
-  static readonly leaving = new Set<string>();
+  /** Hids of the horses that the player has sent out last. */
+  private static readonly _leaving = new Set<string>();
 
   /** When the patrol can hold no more. */
   private static readonly _full = new Deadline(() => HorsePatrolPto.sendOnhook());
@@ -50,15 +51,31 @@ export class HorsePatrolPto {
     return HorsePatrolPto.hookInfo?.some(({ hids }) => hids.includes(hid)) ?? false;
   }
 
+  /** Whether horses have been sent out, and the server has not answered yet. */
+  static get isPosting(): boolean {
+    return ["rpc_client_horse_on_hook", "rpc_client_horse_hook_switch"].some(PendingCall.awaits);
+  }
+
+  /** Whether this horse is among them. */
+  static isLeaving(hid: string): boolean {
+    return HorsePatrolPto.isPosting && HorsePatrolPto._leaving.has(hid);
+  }
+
   /** Sends horses to free places of a kind. */
   static post(type: number, hids: string[]): void {
-    if (!HorsePatrolPto.rpc_server_horse_on_hook(type, hids)) return;
-    for (const hid of hids) HorsePatrolPto.leaving.add(hid);
+    HorsePatrolPto.noteLeaving(hids);
+    HorsePatrolPto.rpc_server_horse_on_hook(type, hids);
   }
 
   /** Lets one horse take the place of another. */
   static relieve(type: number, oldHid: string, newHid: string): void {
-    if (HorsePatrolPto.rpc_server_horse_hook_switch(type, oldHid, newHid)) HorsePatrolPto.leaving.add(newHid);
+    HorsePatrolPto.noteLeaving([newHid]);
+    HorsePatrolPto.rpc_server_horse_hook_switch(type, oldHid, newHid);
+  }
+
+  private static noteLeaving(hids: string[]) {
+    if (!HorsePatrolPto.isPosting) HorsePatrolPto._leaving.clear();
+    for (const hid of hids) HorsePatrolPto._leaving.add(hid);
   }
 
   /** Asks how the patrol stands. */
@@ -97,20 +114,13 @@ export class HorsePatrolPto {
     HorsePatrolPto.calculateOnhookTime();
   }
 
-  @s2c(calls) static rpc_client_horse_on_hook(result: number, _type: number, hids: string[]): void {
-    for (const hid of hids) HorsePatrolPto.leaving.delete(hid);
+  @s2c(calls) static rpc_client_horse_on_hook(result: number): void {
     if (result !== DONE) return;
     HorsePatrolPto.sendOnhook();
     EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_UPDATE_LIST);
   }
 
-  @s2c(calls) static rpc_client_horse_hook_switch(
-    result: number,
-    _type: number,
-    _oldHid: string,
-    newHid: string,
-  ): void {
-    HorsePatrolPto.leaving.delete(newHid);
+  @s2c(calls) static rpc_client_horse_hook_switch(result: number): void {
     if (result === DONE) EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_UPDATE_LIST);
   }
 

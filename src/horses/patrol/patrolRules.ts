@@ -42,7 +42,7 @@ export const roomOf = ({ canOnHookCnt, hids }: HookPlaces) => canOnHookCnt - hid
 /** The horses that could go on patrol, the best first. */
 export const idleHorses = () =>
   HorsePatrolPto.getOnHookList()[1]
-    .filter(({ hid }) => !HorsePatrolPto.leaving.has(hid))
+    .filter(({ hid }) => !HorsePatrolPto.isLeaving(hid))
     .sort(HorsePto.dosort);
 
 /** Whether the horse would earn more than the one of this hid. */
