@@ -13,9 +13,9 @@ import { HorsePatrolPto } from "./HorsePatrolPto";
 
 /** A place on patrol. */
 export interface PatrolSlot {
-  type: HookType;
   /** Who stands there; "" for nobody. */
   hid: string;
+  type: HookType;
   /** Whether the player may use it. */
   open: boolean;
   /** Key of `info_horse_hook_slot`, for one that is still to be bought. */
@@ -94,8 +94,8 @@ export function patrolSlots(kinds: HookPlaces[]): PatrolSlot[] {
   });
   return [
     ...[...taken, ...open.filter(({ horse }) => !horse)].map(({ type, horse }) => ({
-      type,
       hid: horse?.hid ?? "",
+      type,
       open: true,
     })),
     ...locked,

@@ -1,6 +1,7 @@
 import { BattleType } from "@/battle/BattleType";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
@@ -88,6 +89,8 @@ export class PvpMatchView extends BaseView {
 
   private showChallengers() {
     this.nodeView.showChallengers(this._refreshFlag);
+    // The second half of a double tap would send the new ones away unseen.
+    if (this._refreshFlag) engine.touches.ground.change(this.node.worldBox);
     this._refreshFlag = false;
   }
 
