@@ -2,5 +2,5 @@ import { expect, test } from "vitest";
 import { takeScreens } from "../tools/takeScreens";
 
 test("every view opens with its sample, and none is faulty", async () => {
-  expect(await takeScreens([])).toEqual([]);
+  expect(await takeScreens([], false)).toEqual([]);
 }, 400_000);

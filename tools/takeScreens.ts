@@ -33,15 +33,18 @@ const VIEWS_EACH = 12;
  */
 const NOT_OPENED = new Set<ViewKey>(["LOGIN", "MAIN", "LOADING", "LEGION"]);
 
-/** Takes pictures of these views, or of all, with "tall" or "small" among them on that screen; answers what is wrong. */
-export async function takeScreens(words: string[]): Promise<string[]> {
+/**
+ * Takes pictures of these views, or of all, with "tall" or "small" among them on that screen; answers what is wrong.
+ * Without pictures it only looks, which costs a quarter less.
+ */
+export async function takeScreens(words: string[], withPictures = true): Promise<string[]> {
   const other = words.find((word) => word in OTHERS);
   const { width, height } = other ? OTHERS[other] : PLAIN;
-  const folder = resolve(import.meta.dirname, "../screens", other ?? "");
+  const folder = withPictures ? resolve(import.meta.dirname, "../screens", other ?? "") : undefined;
   const names = words.filter((word) => word !== other);
   const known = Object.keys(ViewConfig) as ViewKey[];
   const wanted = known.filter((key) => (names.length ? names.includes(key) : !UNUSED_VIEWS.has(key)));
-  mkdirSync(folder, { recursive: true });
+  if (folder) mkdirSync(folder, { recursive: true });
 
   const play = await Play.start();
   const screens: Screen[] = [];
@@ -64,17 +67,17 @@ export async function takeScreens(words: string[]): Promise<string[]> {
       }),
     );
     screens.sort((a, b) => known.indexOf(a.key) - known.indexOf(b.key));
-    await drawSheet(play.page, folder, screens, height / width);
+    if (folder) await drawSheet(play.page, folder, screens, height / width);
   } finally {
     await play.end();
   }
-  console.log(`${screens.length} screens in ${folder}`);
+  if (folder) console.log(`${screens.length} screens in ${folder}`);
   const unknown = names.filter((name) => !(name in ViewConfig)).map((name) => `there is no view ${name}`);
   return [...unknown, ...screens.flatMap(({ key, faults }) => faults.map((fault) => `${key}: ${fault}`))];
 }
 
 /** Opens a view over the home screen, looks at it and closes it with all that it has opened. */
-async function openView(page: Page, key: ViewKey, folder: string): Promise<Screen> {
+async function openView(page: Page, key: ViewKey, folder?: string): Promise<Screen> {
   const command = commandOf(key);
   if (command) {
     await page.evaluate((line) => window.game?.execute(line), command);
@@ -99,7 +102,12 @@ function wayTo(key: ViewKey): [ViewKey, unknown] {
 }
 
 /** Takes the picture of a view and finds what is wrong with it; errors count from its opening on. */
-async function look(page: Page, key: ViewKey, folder: string, open: () => Promise<void>): Promise<Screen> {
+async function look(
+  page: Page,
+  key: ViewKey,
+  folder: string | undefined,
+  open: () => Promise<void>,
+): Promise<Screen> {
   const faults: string[] = [];
   const onError = (error: Error) => faults.push(error.message);
   const onMessage = (message: { type(): string; text(): string }) => {
@@ -114,7 +122,7 @@ async function look(page: Page, key: ViewKey, folder: string, open: () => Promis
     await settle(page);
     found = await viewFaults(page, key);
   }
-  await pictureOf(page, resolve(folder, `${key}.png`));
+  if (folder) await pictureOf(page, resolve(folder, `${key}.png`));
   const nodes = (await page.evaluate(() => window.game?.nodes())) ?? [];
   const shows = (name: string) => nodes.some(({ components }) => components.includes(name));
   if (shows("PlaceholderView")) faults.push("has no layout");

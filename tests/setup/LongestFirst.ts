@@ -2,7 +2,7 @@ import { basename } from "node:path";
 import { BaseSequencer, type TestSpecification } from "vitest/node";
 
 /** The test files that take longest, the longest one first. */
-const LONG = ["battle-ends", "newcomer", "leaks", "screens", "home"];
+const LONG = ["screens", "battle-ends", "newcomer", "leaks", "battle"];
 
 /** Begins with what takes longest, so that the last file does not run alone at the end. */
 export class LongestFirst extends BaseSequencer {

@@ -131,8 +131,12 @@ export class Play {
 
   /** All nodes of this name that a player can see, the topmost last; `text` tells several of them apart. */
   async seeAll(name: string, text = ""): Promise<VisibleNode[]> {
-    const nodes = await this.page.evaluate(() => window.game?.nodes()).catch(() => undefined);
-    return (nodes ?? []).filter((node) => node.name === name && node.text.includes(text));
+    // Chosen in the page: thousands of nodes on their way, twenty times a second, cost more than the game itself.
+    const seen = this.page.evaluate(
+      ([name, text]) => window.game?.nodes().filter((node) => node.name === name && node.text.includes(text)),
+      [name, text],
+    );
+    return (await seen.catch(() => undefined)) ?? [];
   }
 
   /** The topmost node of this name that a player can see, if there is one. */
