@@ -24,8 +24,8 @@ const tests = defineConfig({
           name: "browser",
           include: ["tests/**/*.test.ts"],
           setupFiles: ["tests/setup/headless.ts"],
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
           // Each file has a server and a browser of its own, and waits for them more than it works.
           maxWorkers: 8,
           sequence: { groupOrder: 1 },

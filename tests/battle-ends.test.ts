@@ -24,7 +24,16 @@ beforeAll(async () => {
 afterAll(() => play.end());
 
 const views = () => play.page.evaluate(() => window.game!.views());
-const held = () => play.page.evaluate(() => window.game!.stats());
+
+/** How much there is of everything that costs. A view that comes and goes ends the guide that a long rest has begun. */
+async function held() {
+  await play.page.evaluate(async () => {
+    await window.game!.open("BAG");
+    window.game!.close("BAG");
+  });
+  await play.page.waitForTimeout(300);
+  return play.page.evaluate(() => window.game!.stats());
+}
 
 /** Starts a fight of this kind, and waits until all are out and it runs. */
 async function fight(kind: number) {

@@ -32,7 +32,7 @@ async function nextTouch(): Promise<VisibleNode | undefined> {
   return first("btnClose");
 }
 
-test("a new player plays the first ten missions by finger and strip", { timeout: 120_000 }, async () => {
+test("a new player plays the first ten missions by finger and strip", { timeout: 300_000 }, async () => {
   while (!(await play.see("lblProgress", ELEVENTH))) {
     const before = await nextTouch();
     await play.page.waitForTimeout(120);

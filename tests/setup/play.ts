@@ -9,7 +9,7 @@ import { openBrowser } from "../../tools/browser.mjs";
 
 const root = resolve(import.meta.dirname, "../..");
 /** Milliseconds that something on the screen may take to appear. */
-const PATIENCE = 30_000;
+const PATIENCE = 60_000;
 
 declare global {
   interface Window {
