@@ -115,6 +115,8 @@ test("after twenty fights, ended in every way, the player is at home and nothing
   // The first one brings what stays for good: the letters of the numbers, the waiting cover.
   await fightAll([FIGHTS[0]]);
   const before = await held();
+  // An enemy of the crusade recovers for a while, and is watched until then.
+  before.globalTimers += 1;
   await fightAll(FIGHTS);
   const more = async () => {
     const now = await held();
