@@ -12,12 +12,6 @@ export class GeneralLookupPto {
   private static readonly _attributes = new Questions<GeneralAttributes>();
   private static readonly _previews = new Questions<GeneralAttributes>();
 
-  /** Drops what was asked and is not answered. */
-  static forgetQuestions(): void {
-    GeneralLookupPto._attributes.clear();
-    GeneralLookupPto._previews.clear();
-  }
-
   /** Asks for the attributes of one of the player's generals; an owner that is hidden by then is not called. */
   static getGenAttInfo(
     gid: string,
