@@ -25,8 +25,10 @@ const drumParts: Record<string, Part> = {
   dent: { ...dent, joint: [0, 0], on: "skin" },
 };
 
-/** Seconds from the beat's begin until the left stick falls on the skin, and the right one. */
-const [LEFT, RIGHT] = [0.16, 0.28];
+/** Seconds from the beat's begin until the left stick falls on the skin. */
+const LEFT = 0.16;
+/** Seconds from the beat's begin until the right stick falls on the skin. */
+const RIGHT = 0.28;
 
 /** One beat; the quality of what is forged shows just after it. */
 const drumBeat: Motion = {

@@ -22,7 +22,7 @@ export function drawRider(pen: Pen, name: string, horse: string): void {
   pen.put(SADDLE.x, SADDLE.y, SADDLE.scale, () => drawFigure(pen, personOf(name), riding));
 }
 
-/** The same in two parts for a cloak that moves, both with the rider's own origin: the cloak, and all in front of it. */
+/** A rider whose cloak moves, in two parts with his own origin: the cloak, and all in front of it. */
 export function riderInParts(name: string) {
   const part = (parts: Layer[]) => (pen: Pen) => {
     const drawn = layersOf(personOf(name), riding);

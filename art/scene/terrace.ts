@@ -4,7 +4,8 @@ import { drawWarFlag } from "./camp";
 import { drawRampart } from "./houses";
 import { drawDawn } from "./land";
 
-const [width, height] = [642, 524];
+const width = 642;
+const height = 524;
 
 /** The wall walk at dawn on which a lord shows himself, in a bronze frame; its floor begins at y = 350. */
 export const terrace = picture(width, height, (pen) => {

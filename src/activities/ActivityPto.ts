@@ -21,7 +21,7 @@ export class ActivityPto {
     return ActivityPto._actInfoList ?? [];
   }
 
-  /** Those whose end is still to be announced. */
+  /** Activities whose end is still to be announced. */
   static get noFinishedList(): ActInfo[] {
     return ActivityPto._noFinishedList;
   }

@@ -2,6 +2,6 @@
 export const FastBuyConfig = {
   /** One appraisal of treasures. */
   TREASURE_RECRUIT_1: "treasure_recruit_1",
-  /** Five of them. */
+  /** Five appraisals of treasures. */
   TREASURE_RECRUIT_5: "treasure_recruit_5",
 } as const;

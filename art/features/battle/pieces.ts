@@ -26,7 +26,7 @@ const footprint = (fill: string, stroke: string) =>
 
 const [own, foe] = [sides.own, sides.foe].map(({ tones }) => down(...tones));
 
-/** By name. The game numbers the colours of generals' and soldiers' bars the other way round. */
+/** What stands at fighters and buildings on the map, by name. The game numbers the colours of generals' and soldiers' bars the other way round. */
 export const pieces: Record<string, Picture> = {
   bar_blood_hero01: bar(80, 8, foe),
   bar_blood_hero02: bar(80, 8, own),

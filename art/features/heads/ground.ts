@@ -4,7 +4,8 @@ import { type Act, drawFigure } from "../../people/figure";
 import { personOf } from "../../people/personOf";
 import { drawClouds, drawRidge, type Peak } from "../../scene/shapes";
 
-export const [width, height] = [750, 520];
+export const width = 750;
+export const height = 520;
 
 /** A sky that reaches its last colour at the horizon. */
 export function drawSky(pen: Pen, ...colours: string[]): void {

@@ -2,7 +2,8 @@
 import { down, type Pen } from "../../pen";
 import { drawRidge, type Peak } from "../../scene/shapes";
 
-export const [width, height] = [646, 204];
+export const width = 646;
+export const height = 204;
 
 export interface Door {
   /** From above to below. */

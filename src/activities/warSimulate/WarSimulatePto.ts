@@ -47,7 +47,7 @@ export class WarSimulatePto {
     return WeeklyActPto.misc.war_simul_round_target[WarSimulatePto.warSimulateRound - 1] ?? 0;
   }
 
-  /** Those of them that are still to be made. */
+  /** Picks that this round still lacks. */
   static get picksLeft(): number {
     return Math.max(0, WarSimulatePto.target - WarSimulatePto.warSimulateProgress);
   }

@@ -157,7 +157,7 @@ export class WayOut {
     ViewManager.Instance.closeAllViewExceptMain();
   }
 
-  /** Also the entry of a new login, in whose outage the answer was lost. */
+  /** The player stands in a scene again: the way out's answer, or a new login after an outage that has swallowed it. */
   private onEnterScene(sceneType: number) {
     const { state, battleInited } = this.fight;
     if (state === BattleState.EXIT_LOADING && !battleInited && Number(sceneType) === HOME) this.comeHome();

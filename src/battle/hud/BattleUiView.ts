@@ -157,17 +157,17 @@ export class BattleUiView extends BaseView implements BattleDisplay {
     this.handleArea.rowOf(gid)?.onGeneralPerformSkill();
   }
 
-  /** His life has changed. */
+  /** A general's life has changed. */
   onGeneralHpUpdate(gid: number, hp: number, hpMax: number): void {
     this.handleArea.rowOf(gid)?.onHpUpdate(hp, hpMax);
   }
 
-  /** His energy has changed. */
+  /** A general's energy has changed. */
   onGeneralEnergyUpdate(gid: number, energy: number, energyMax: number): void {
     this.handleArea.rowOf(gid)?.onEnergyUpdate(energy, energyMax);
   }
 
-  /** He has fallen. */
+  /** A general has fallen. */
   onGeneralDie(gid: number): void {
     this.handleArea.rowOf(gid)?.onGeneralDie();
   }

@@ -45,12 +45,12 @@ export class SfightUserPto {
     return SfightUserPto.initCreateData;
   }
 
-  /** Their attributes. */
+  /** The attributes of the first fighters. */
   static getInitAttrData(): object[] {
     return SfightUserPto.initAttrData;
   }
 
-  /** Their statuses. */
+  /** The statuses of the first fighters. */
   static getInitObjStatusData(): object[] {
     return SfightUserPto.initObjStatusData;
   }

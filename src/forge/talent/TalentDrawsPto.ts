@@ -26,7 +26,7 @@ export class TalentDrawsPto {
     return TalentCycle.ins.pile.first;
   }
 
-  /** Its talent. */
+  /** The talent of the first draw that waits. */
   static getDrawTalent(): TalentInfo | undefined {
     return TalentPto.getTalentInfo(TalentDrawsPto.getDrawTalentId()?.openId ?? "");
   }
@@ -36,7 +36,7 @@ export class TalentDrawsPto {
     return TalentDrawsPto._changeTid;
   }
 
-  /** Forgets that kind. */
+  /** Forgets which kind was swapped last. */
   static forgetSwap(): void {
     TalentDrawsPto._changeTid = undefined;
   }

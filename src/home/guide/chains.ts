@@ -4,7 +4,7 @@ import type { ChainRow } from "./rows";
 export interface Chain {
   /** The step after which the chain counts as finished; 0: the last one. */
   finishStep: number;
-  /** In their order. */
+  /** The steps in their order. */
   stepList: ChainRow[];
   /** The chain that follows; 0 for none. */
   nextGuide: number;

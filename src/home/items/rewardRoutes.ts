@@ -36,7 +36,7 @@ const unlessHeard =
     if (!EventManager.Instance.hears(event)) gain(items, extra);
   };
 
-/** The same for an event that brings the items along, which a page behind a fight never gets. */
+/** The page that hears this event gets the items with it; a popup shows them when there is none, or a fight before it. */
 const toPage =
   (event: EventWith<[items: ItemInfo[]]>, popup = gain): Step =>
   (items, extra) => {

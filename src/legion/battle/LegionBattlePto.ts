@@ -54,7 +54,7 @@ export class LegionBattlePto {
   static get myLegion(): BattleLegion | undefined {
     return LegionBattlePto._matchInfo?.my;
   }
-  /** The other side, once there is one. */
+  /** The opponents of this turn, once there are any. */
   static get enemyLegion(): BattleLegion | undefined {
     return LegionBattlePto._matchInfo?.enemy;
   }

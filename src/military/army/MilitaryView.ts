@@ -27,8 +27,10 @@ import { MilitaryPropItem } from "./MilitaryPropItem";
 import { teamBonuses } from "./teamBonuses";
 
 const { Building, Soldier } = MilitaryShowType;
-/** Letters of the tabs. */
-const [CHOSEN, OTHER] = ["#804325", "#866758"];
+/** Letters of the chosen tab. */
+const CHOSEN = "#804325";
+/** Letters of the other tabs. */
+const OTHER = "#866758";
 
 /** The ids of a table's rows that are listed, by the number that `place` gives them. */
 function listed<Row>(table: string, place: (row: Row, id: number) => number | false): number[] {

@@ -89,12 +89,12 @@ export class MinePto {
     return MinePto._mineInfo ? MinePto.misc.baseMinerNum + MinePto._mineInfo.buyMinerNum : 0;
   }
 
-  /** Those at work, at home and abroad. */
+  /** Miners at work, at home and abroad. */
   static getDispatchMinerCnt(): number {
     return MinePto._mineInfo?.disInfos.reduce((sum, { num }) => sum + num, 0) ?? 0;
   }
 
-  /** Those who are idle. */
+  /** Miners who are idle. */
   static getLeftMiner(): number {
     return Math.max(0, MinePto.getTotalMinder() - MinePto.getDispatchMinerCnt());
   }

@@ -63,6 +63,7 @@ export const trialRow = prefab(() =>
 
 export const maneuverRow = prefab(() => kindRow(RankManeuverItem, value("lblPower")));
 
+/** A row for points won in the pavilion, which no board shows yet. */
 export const pavilionScoreRow = prefab(() => kindRow(RankPavilionScoreItem, value("fightNum")));
 
 /** The row of the ladder, for `RankMatchItem` or a class derived from it. */

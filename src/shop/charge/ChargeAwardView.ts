@@ -30,7 +30,7 @@ export class ChargeAwardView extends OfferView {
   /** Both awards raise it whenever they change or end. */
   protected readonly events = [EventConfig.CHARGE_MAIN_UPDATE];
 
-  /** Those of the tabs. */
+  /** The award behind each tab. */
   private types: ChargeType[] = [];
 
   private get type() {

@@ -9,7 +9,7 @@ import { calls } from "./protocol";
 
 /** The daily gifts, for some days in a row. */
 export class ActivityDailyRewardPto {
-  /** Those of today. */
+  /** Today's gifts. */
   static readonly packs = new Packs(TableConfig.INFO_ACT_FL);
 
   private static readonly _window = new ActivityWindow(EventConfig.ACT_DAILY_UPDATE);

@@ -5,7 +5,7 @@ import { calls } from "./protocol";
 
 /** The gifts that a new player may buy, one after the other. */
 export class GiftNewbiePto {
-  /** Those not yet bought, the next one first. */
+  /** Gifts not yet bought, the next one first. */
   static unboughtList: number[] = [];
 
   /** Whether nothing is left to buy. */

@@ -7,7 +7,7 @@ export type ShopOffer = [goods: Goods, type: ShopType, ver: number];
 /** The colour of a price, by whether the player holds too little for it. */
 export const priceColor = (isShort: boolean) => (isShort ? "#ff0000" : "#FFFFFF");
 
-/** Whether they cost nothing. */
+/** Whether these goods cost nothing. */
 export const isFree = ({ cost }: Goods) => cost.amount <= 0;
 
 /** Whether their limit is reached; goods without one never run out. */

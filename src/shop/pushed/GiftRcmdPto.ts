@@ -54,7 +54,7 @@ export class GiftRcmdPto {
     return GiftRcmdPto.recGiftInfos;
   }
 
-  /** Those that have neither run out nor been bought out. */
+  /** Offers that have neither run out nor been bought out. */
   static get standing(): TimedOffer[] {
     return GiftRcmdPto.recInfos.filter(isLive);
   }

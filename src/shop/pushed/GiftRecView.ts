@@ -29,7 +29,7 @@ export class GiftRecView extends OfferView {
 
   protected readonly events = [EventConfig.GIFT_REC_UPDATE];
 
-  /** Those of the tabs. */
+  /** The offer behind each tab. */
   private offers: TimedOffer[] = [];
 
   override initView(entry?: ViewInfo) {

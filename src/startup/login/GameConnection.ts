@@ -34,7 +34,7 @@ export class GameConnection {
   private gameHide = false;
   /** Losses since the last answered handshake. */
   private disconnectSec = 0;
-  /** Those losses when the attempt began: an answered handshake that leads nowhere forgives none. */
+  /** `disconnectSec` when the attempt began: an answered handshake that leads nowhere forgives no loss. */
   private lossesAtDial = 0;
   private wechatNetworkReady = true;
 

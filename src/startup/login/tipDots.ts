@@ -29,7 +29,7 @@ const plain = (feature: string, tip: string, dot: string, isOnAtFirst = true): T
   isOffer: false,
 });
 
-/** All of them. */
+/** Every red dot that follows a mark of the server. */
 export const TIP_DOTS: TipDot[] = [
   offer(Feature.XRLB, Tips.NEW_RED, Dot.ACTIVITY_NEW, false),
   offer(Feature.YK, Tips.MONTH_CARD, Dot.ACTIVITY_MOUTH_TIP),

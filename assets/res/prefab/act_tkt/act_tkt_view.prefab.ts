@@ -9,8 +9,11 @@ import { scrollList } from "@/foundation/kit/lists";
 import { card, inkPanel } from "@/foundation/kit/panels";
 
 const size = { width: DIALOG_ROW, height: 112 };
-/** The middles of the columns: score, free reward, paid rewards, button. */
-const [SCORE, FREE, PAID, STATE] = [-262, -146, 30, 236];
+// The middles of the columns: score, free reward, paid rewards, button.
+const SCORE = -262;
+const FREE = -146;
+const PAID = 30;
+const STATE = 236;
 
 const step = prefab(() =>
   node(

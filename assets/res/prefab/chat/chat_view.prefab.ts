@@ -21,8 +21,12 @@ import { EmoItem } from "@/home/chat/views/EmoItem";
 import { PlayerTapItem } from "@/home/chat/views/PlayerTapItem";
 import { playerHead } from "./playerHead";
 
-/** Height of the window, of its head with the scene and the tabs, and of its foot, where the player writes. */
-const [HEIGHT, HEAD, FOOT] = [1120, 292, 112];
+/** Height of the window. */
+const HEIGHT = 1120;
+/** Height of its head with the scene and the tabs. */
+const HEAD = 292;
+/** Height of its foot, where the player writes. */
+const FOOT = 112;
 const TABS = 112;
 const WINDOW = { width: DESIGN_WIDTH, height: HEIGHT };
 /** The last message does not touch the foot. */

@@ -32,7 +32,7 @@ export const horseCell = (name: string, place: NodeSettings = {}) =>
     quietDot("red", { x: 50, y: 50 }),
   );
 
-/** The same as a row of a list. */
+/** A horse's cell as the row of a list. */
 export const horseCells = prefab(() => horseCell("horse_render"));
 
 /** A passive skill's cell of this size: bind it as `HorseSkillItem`. */
@@ -65,7 +65,7 @@ export function skillRack(name: string, size: number, place: NodeSettings = {}):
   return cellRack(name, { cell, ...place }, use(Row, { gap: 8 }));
 }
 
-/** The same without padlocks, for `showSkills`. */
+/** The places of a horse's passive skills without padlocks, for `showSkills`. */
 export function plainSkillRack(size: number, ground: "ink" | "paper", place: NodeSettings): NodeSpec {
   const cell = prefab(() => skillCell("horse_skill_item", size, ground));
   return cellRack("listSkill", { cell, ...place }, use(Row, { gap: 6 }));
@@ -147,7 +147,7 @@ export const candidateRow = (name: string, place: NodeSettings = {}) =>
     plainSkillRack(68, "paper", { x: 162 }),
   );
 
-/** The same as a row of a list. */
+/** A horse to mount or fuse, as the row of a list. */
 export const candidateRows = prefab(() => candidateRow("horse_apply_item"));
 
 /** A line of words on a dark band, over a painted head. */

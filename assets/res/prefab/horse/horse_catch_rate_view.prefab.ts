@@ -8,7 +8,10 @@ import { cellRack } from "@/foundation/kit/rows";
 import { HorseCatchRateItem } from "@/horses/catch/HorseCatchRateItem";
 import { HorseCatchRateView } from "@/horses/catch/HorseCatchRateView";
 
-const [NAME, NORMAL, PREMIUM] = [-200, -10, 180];
+// The middles of the columns.
+const NAME = -200;
+const NORMAL = -10;
+const PREMIUM = 180;
 
 const rate = (name: string, x: number) =>
   text(name, "", { x, size: 30, bold: true, outline: 3, outlineColor: "#000000" });

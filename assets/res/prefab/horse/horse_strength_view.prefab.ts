@@ -13,7 +13,8 @@ import { HorseStrengthView } from "@/horses/pages/HorseStrengthView";
 import { attributeRack, horseCell, skillRack, vacancy } from "./cells";
 import { faces, gradeMax, noHorse, onStone, PASTURE, sign } from "./sheet";
 
-const [DESK, PAPER] = [240, 364];
+const DESK = 240;
+const PAPER = 364;
 
 const slot = prefab(() =>
   node(

@@ -15,7 +15,7 @@ export const campScene = (height: number, ...children: NodeSpec[]) => ({
   children,
 });
 
-/** The same, or another scene, as the first child of a `popupView`. */
+/** A scene like `campScene` as the first child of a `popupView`. */
 export const headOf = ({ children, ...scene }: ReturnType<typeof campScene>) =>
   paintedHead(scene, ...children);
 

@@ -3,7 +3,8 @@ import { button, image, richText, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { RecruitBtn } from "@/generals/recruit/RecruitBtn";
 
-const [WIDTH, TAG] = [340, 112];
+const WIDTH = 340;
+const TAG = 112;
 
 /** The button of a draw with the line below it: bind it as `RecruitBtn`. */
 export function recruitButton(

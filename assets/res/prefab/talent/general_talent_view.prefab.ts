@@ -14,7 +14,7 @@ const pages = (): NodeSpec[] => [talentPage(), tacticsPage(), researchPage()];
 
 const hidden = (spec: NodeSpec): NodeSpec => ({ ...spec, settings: { ...spec.settings, active: false } });
 
-/** The same with a picture in the place of the title's letters. */
+/** A page whose title is a picture instead of letters. */
 const withTitlePicture = (spec: NodeSpec): NodeSpec =>
   spec.name === "title"
     ? image("imgTitle", "", { width: 118, height: 55 })

@@ -11,7 +11,7 @@ type Strip = [from: Point, to: Point, offset: number, length: number, width: num
 /** The sector whose apex lies `offset` pixels from `from` towards `to`; its whole angle in degrees. */
 type Sector = [from: Point, to: Point, offset: number, angle: number, radius: number];
 
-/** Those among whom it looks. */
+/** The fighters among whom an area is searched. */
 interface Ranks {
   generalsOf(side: FightSide): Map<number, FightObject>;
   readonly atkSoldiers: Map<number, FightObject>;

@@ -9,7 +9,7 @@ const FITS = { fits: true };
 
 const GRADES = { 4: 0xbe96ff, 5: 0xffb05a, 6: 0xff9cc8, 7: SUN, 8: 0xff6b55, 9: 0x8ceff5 };
 
-/** By name. */
+/** Effects that any fighter may show, by name. */
 export const commonEffects: Record<string, Recipe> = {
   tx_jn_ty_sj_01: once(0.2, placed(f.hit(), { x: 10 }), ANY_TURN),
   tx_jn_ty_sj_02: once(0.2, placed(f.hit(0xff8a45), { x: 14, s: 0.9 }), ANY_TURN),

@@ -291,7 +291,7 @@ const spells = {
   ]),
 };
 
-/** By name. */
+/** Effects of some fighters only, by name. */
 export const fighterEffects: Record<string, Recipe> = {
   ...bullets,
   ...hits,
