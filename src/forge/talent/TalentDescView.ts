@@ -16,7 +16,7 @@ export class TalentDescView extends Popup {
   @BindView(Label) private lblKind!: Label;
   @BindView() private attList!: Node;
 
-  override initView(entry?: ViewInfo, tid = "") {
+  override initView(entry: ViewInfo, tid: string) {
     super.initView(entry, tid);
     const [talent, row] = [TalentPto.getTalentInfo(tid), TalentPto.getTableOf(tid)];
     this.item.updateData(tid);

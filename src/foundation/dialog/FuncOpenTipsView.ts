@@ -29,7 +29,7 @@ export class FuncOpenTipsView extends BaseView {
   private features: string[] = [];
   private seen = 0;
 
-  override initView(entry?: ViewInfo, unlockId = "") {
+  override initView(entry: ViewInfo, unlockId: string) {
     super.initView(entry, unlockId);
     if (this.features.includes(unlockId)) return;
     this.features.push(unlockId);

@@ -27,7 +27,7 @@ export class ItemGetGain extends BaseView {
     this.bg.setCloseCallBack(this.closeView, this);
   }
 
-  override initView(entry?: ViewInfo, itemId = 0) {
+  override initView(entry: ViewInfo, itemId: number) {
     super.initView(entry, itemId);
     const row = tableRow<ItemRow>(TableConfig.INFO_ITEMS, itemId);
     const ways = row?.source ?? [];

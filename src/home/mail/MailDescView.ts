@@ -38,7 +38,7 @@ export class MailDescView extends Popup {
     hear(this, this.show, EventConfig.MAIL_UPDATE);
   }
 
-  override initView(entry?: ViewInfo, mailId = 0) {
+  override initView(entry: ViewInfo, mailId: number) {
     super.initView(entry, mailId);
     this.mailId = mailId;
     this.text.scrollToTop();

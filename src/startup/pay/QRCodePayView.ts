@@ -17,7 +17,7 @@ export class QRCodePayView extends BaseView {
     this.bg.setCloseCallBack(this.closeView, this);
   }
 
-  override initView(entry?: ViewInfo, link = "") {
+  override initView(entry: ViewInfo, link: string) {
     super.initView(entry, link);
     this.draw(link);
   }

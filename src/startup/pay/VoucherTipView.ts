@@ -32,7 +32,7 @@ export class VoucherTipView extends BaseView {
     this.bg.setCloseCallBack(this.payWithMoney, this);
   }
 
-  override initView(entry?: ViewInfo, key = "") {
+  override initView(entry: ViewInfo, key: string) {
     super.initView(entry, key);
     this.key = key;
     const product = productOf(key);
