@@ -59,7 +59,7 @@ const have = () => [
   card(
     "skill",
     { y: SKILL, width: 718, height: 112 },
-    richText("lblDesc", "", { x: -335, anchorX: 0, align: "left", size: 25, wrap: 606 }),
+    richText("lblDesc", "", { x: -335, anchorX: 0, align: "left", size: 24, wrap: 606 }),
     explained("btnTips2", "skill", 0),
   ),
   button(

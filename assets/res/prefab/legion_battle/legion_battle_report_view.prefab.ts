@@ -7,7 +7,7 @@ import { HEAD_TABS, paintedHead, tabsBelow } from "@/foundation/kit/stages";
 import { LegionBattleReportItem } from "@/legion/battle/dialogs/LegionBattleReportItem";
 import { LegionBattleReportView } from "@/legion/battle/dialogs/LegionBattleReportView";
 import { cardRow, person, ROW, rows } from "../legion/pieces";
-import { FIELD, turnButtons } from "./contest";
+import { FIELD_HEAD, turnButtons } from "./contest";
 
 const shields = (name: string, style: NodeSettings) =>
   node(name, { y: 50 }, ...[-44, 0, 44].map((x) => image("shield", "class_1", { x, ...style })));
@@ -32,8 +32,8 @@ export default prefab(() =>
     "legion_battle_report_view",
     "竞赛战报",
     { height: 1160 },
-    paintedHead({ picture: FIELD, height: 170 }),
-    tabsBelow(170, tabStrip("tabs", { width: 488, tab: letteredTab, tabWidth: 240 })),
+    paintedHead(FIELD_HEAD),
+    tabsBelow(FIELD_HEAD.height, tabStrip("tabs", { width: 488, tab: letteredTab, tabWidth: 240 })),
     rows(reportRow, "暂无战报", { top: 282 + HEAD_TABS, bottom: 116 }),
     turnButtons("turns", { y: -510 }),
   ),

@@ -9,7 +9,7 @@ import { LegionBattleRewardItem } from "@/legion/battle/dialogs/LegionBattleRewa
 import { LegionBattleRewardView } from "@/legion/battle/dialogs/LegionBattleRewardView";
 import { ART, ROW } from "../legion/pieces";
 import { halo } from "../legion/scenes";
-import { FIELD } from "./contest";
+import { FIELD_HEAD } from "./contest";
 
 const SIZE = { width: ROW, height: 118 };
 
@@ -40,8 +40,7 @@ export default prefab(() =>
     {
       gap: 14,
       head: {
-        picture: FIELD,
-        height: 170,
+        ...FIELD_HEAD,
         children: [halo(0, 86, 220), image("swords", `${ART}/swords`, { y: 86 })],
       },
     },

@@ -19,7 +19,8 @@ import { hillHead, loadedCart, mine, ON_PICTURE, side } from "./pieces";
 
 const CARD = { width: 320, height: 312 };
 const HEAD = { y: 9, size: 52 };
-const TIME = { y: 92, size: 22, ...ON_PICTURE };
+/** Between the posts of the gallery, above the cart. */
+const TIME = { y: 88, size: 22, ...ON_PICTURE };
 
 /** A miner or a robber who pulls at the cart: −1 is the left. */
 const puller = (who: "miner" | "robber", side: number) =>
@@ -67,10 +68,10 @@ const point = prefab(() =>
       node(
         "facts",
         {},
-        text("lblOwnerTime", "", { x: -100, ...TIME, color: onInk.gain }),
-        text("lblRobberTime", "", { x: 100, ...TIME, color: onInk.short }),
-        text("lblWinner", "预计获胜", { y: 120, size: 22, ...ON_PICTURE }),
-        text("lblRobbing", "抢夺中", { x: 100, y: 60, size: 22, ...ON_PICTURE, color: onInk.short }),
+        text("lblOwnerTime", "", { x: -64, ...TIME, color: onInk.gain }),
+        text("lblRobberTime", "", { x: 64, ...TIME, color: onInk.short }),
+        text("lblWinner", "预计获胜", { y: 112, size: 22, ...ON_PICTURE }),
+        text("lblRobbing", "抢夺中", { x: 64, y: 64, size: 22, ...ON_PICTURE, color: onInk.short }),
       ),
       badge("robbedMark", "已被抢夺", { x: -150, y: 128 }),
     ),
