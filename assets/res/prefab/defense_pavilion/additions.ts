@@ -30,7 +30,7 @@ export const additionSlots = (name: string, width: number, place: NodeSettings) 
     "addition_item",
     size,
     image("imgIcon", "", { x: -34, width: 34, height: 34 }),
-    text("lblName", "", { y: 33, size: 24, serif: true, color: onInk.title, outline: 4 }),
+    text("lblName", "", { y: 33, size: 24, color: onInk.title, ...overPlate }),
     text("lblType", "", { x: 18, size: 22, ...overPlate }),
     text("lblEffect", "", { y: -32, size: 22, color: onInk.gain, ...overPlate }),
   );

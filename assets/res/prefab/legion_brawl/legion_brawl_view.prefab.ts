@@ -18,7 +18,7 @@ const stageThings = () => [
   landmark("pole", -214, 110),
   moving(banner("imgBanner", 170, { x: -214, y: 500, anchorY: 1 }), swaying(2, 3)),
   halo(0, 280, 520),
-  moving(image("imgHero", "", { y: 76, anchorY: 0, width: 504, height: 462 }), {
+  moving(image("imgHero", "", { y: 76, anchorY: 0, width: 454, height: 416 }), {
     scaleY: [...glide(0, 1.4, 1, 1.015, "sineInOut"), [2.8, 1, "sineInOut"]],
   }),
   withEdges(strip("lblTimes", 0, 680, {}), { top: 14 }),
