@@ -7,6 +7,7 @@ const ELEVENTH = "打造17件神兵";
 
 let play: Play;
 const faults: string[] = [];
+let isThere = false;
 beforeAll(async () => {
   play = await Play.start();
   play.page.on("pageerror", (error) => faults.push(String(error)));
@@ -20,6 +21,8 @@ async function nextTouch(): Promise<VisibleNode | undefined> {
   const [nodes, [top]] = await play.page.evaluate(
     () => [window.game!.nodes(), window.game!.views()] as const,
   );
+  // Looked for at each step: the eleventh may be done as soon as it comes.
+  isThere ||= nodes.some(({ name, text }) => name === "lblProgress" && text.includes(ELEVENTH));
   const first = (...names: string[]) =>
     names.map((name) => nodes.findLast((node) => node.name === name)).find(Boolean);
   if (!nodes.every(({ settled }) => settled)) return undefined;
@@ -33,11 +36,11 @@ async function nextTouch(): Promise<VisibleNode | undefined> {
 }
 
 test("a new player plays the first ten missions by finger and strip", { timeout: 300_000 }, async () => {
-  while (!(await play.see("lblProgress", ELEVENTH))) {
+  while (!isThere) {
     const before = await nextTouch();
     await play.page.waitForTimeout(120);
     const node = await nextTouch();
-    if (node && node.rect.join() === before?.rect.join()) await play.touch(node);
+    if (!isThere && node && node.rect.join() === before?.rect.join()) await play.touch(node);
   }
   expect(faults).toEqual([]);
 });
