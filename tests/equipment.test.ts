@@ -14,7 +14,7 @@ test("two quick taps buy one appraisal, and fragments become a treasure", async 
   await play.click("lblName", "宝物");
   await play.click("caption", "鉴");
   await play.find("lblPromise", "再鉴定18次");
-  const five = await play.find("btnAdvance");
+  const five = await play.ready("btnAdvance");
   await play.touch(five);
   await play.touch(five);
   await play.click("hint");

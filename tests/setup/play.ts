@@ -154,10 +154,10 @@ export class Play {
     await waitFor(`the end of ${name}`, async () => !(await this.see(name)));
   }
 
-  /** Presses the middle of the topmost such node, or of the one at this place, as soon as it stands still. */
-  async click(name: string, text = "", place = -1): Promise<void> {
+  /** Waits until a touch on the topmost such node, or on the one at this place, counts: it stands still, and for a while. */
+  async ready(name: string, text = "", place = -1): Promise<VisibleNode> {
     let before = "";
-    const node = await waitFor(`${name} ${text}`, async () => {
+    return waitFor(`${name} ${text}`, async () => {
       // A slow machine shows the same frame for a while.
       await this.page.evaluate(() => new Promise(requestAnimationFrame)).catch(() => {});
       const found = (await this.seeAll(name, text)).at(place);
@@ -165,7 +165,11 @@ export class Play {
       before = found?.rect.join() ?? "";
       return moved || !found?.settled ? undefined : found;
     });
-    await this.touch(node);
+  }
+
+  /** Presses the middle of the topmost such node, or of the one at this place, as soon as that counts. */
+  async click(name: string, text = "", place = -1): Promise<void> {
+    await this.touch(await this.ready(name, text, place));
   }
 
   /** Presses where the node was seen. */
