@@ -5,13 +5,13 @@ import { playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
-import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
+import type { MenuTapData, TabChoice } from "@/foundation/widget/tabs/MenuTapData";
 import type { Act } from "./acts";
 
 /** What tells the menu of one activity from the others. */
-export interface ActMenu {
+export interface ActMenu<Params extends object = object> {
   act: Act;
-  tabs: MenuTapData[];
+  tabs: MenuTapData<Params>[];
   /** The item that pays for the game; its plus leads to the gifts. */
   ticket: number;
   /** The item that the exchange takes. */
@@ -19,24 +19,29 @@ export interface ActMenu {
   /** Its rules, a key of `TextConfig`. */
   rules: number;
   /** What every page is handed besides the menu's arguments. */
-  params?: object;
+  params: Params;
 }
 
 /** The gifts' tab has this type in every menu. */
 const GIFTS = 3;
 
 /** A tab of an activity's menu. */
-export function tabOf(type: number, caption: string, view: ViewInfo, redConfig: string): MenuTapData {
+export function tabOf<Params = object>(
+  type: number,
+  caption: string,
+  view: ViewInfo<[params: Params]>,
+  redConfig: string,
+): MenuTapData<Params> {
   return { type, iconTitle: caption, heading: caption, view, redConfig };
 }
 
 /** The full screen of an activity: counters, rules and tabs. It closes when the activity ends. */
-export abstract class ActMenuView extends BaseView {
+export abstract class ActMenuView<Params extends object = object> extends BaseView {
   @BindView(ResItem) private res1!: ResItem;
   @BindView(ResItem) private res2!: ResItem;
   @BindView(Button) protected btnTips!: Button;
 
-  protected abstract readonly menu: ActMenu;
+  protected abstract readonly menu: ActMenu<Params>;
 
   private get bgMenu() {
     return this.getComponent(CommonMenuView)!;
@@ -46,7 +51,7 @@ export abstract class ActMenuView extends BaseView {
     this.menu.act.closeAtEnd(this);
   }
 
-  override initView(entry?: ViewInfo, params?: { selectType?: number }) {
+  override initView(entry?: ViewInfo, params: TabChoice = {}) {
     super.initView(entry, params);
     const { menu, bgMenu, res1, res2 } = this;
     res1.setResType(menu.ticket);

@@ -11,6 +11,7 @@ export class ActHorseMenuView extends ActMenuView {
     act: HORSE_DRAW,
     ticket: ActivityHorsePto.misc.drawCostItemId,
     rules: TextConfig.ACT_HORSE,
+    params: {},
     tabs: [
       tabOf(1, "整 备", ViewConfig.ACT_HORSE, RedDotConfig.ACT_HORSE_DRAW),
       tabOf(2, "任 务", ViewConfig.ACT_HORSE_MISSION, RedDotConfig.ACT_HORSE_MISSION),

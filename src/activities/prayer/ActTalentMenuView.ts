@@ -13,6 +13,7 @@ export class ActTalentMenuView extends ActMenuView {
     act: PRAYER_DRAW,
     ticket: ActTalentPto.actCfg?.actItemId ?? 0,
     rules: TextConfig.ACT_TALENT,
+    params: {},
     tabs: [
       tabOf(1, "祈 福", ViewConfig.ACT_TALENT, RedDotConfig.ACT_TALENT_DRAW),
       tabOf(2, "任 务", ViewConfig.ACT_TALENT_MISSION, RedDotConfig.ACT_TALENT_MISSION),

@@ -4,7 +4,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
-import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
+import type { MenuTapData, TabChoice } from "@/foundation/widget/tabs/MenuTapData";
 import { ActHead } from "../common/ActHead";
 import { TOKEN } from "../common/acts";
 
@@ -23,7 +23,7 @@ export class ActTktMenuView extends BaseView {
     TOKEN.closeAtEnd(this);
   }
 
-  override initView(entry?: ViewInfo, params?: { selectType?: number }) {
+  override initView(entry?: ViewInfo, params: TabChoice = {}) {
     super.initView(entry, params);
     this.bgCommon.setTitle("三国令");
     this.bgCommon.setCloseCallBack(this.closeView, this);

@@ -9,15 +9,14 @@ import { WeeklyActPto } from "./WeeklyActPto";
 import { type ActParams, weeklyActs } from "./weeklyActs";
 
 /** The menu of a weekly activity: its pages learn from `actId` whom they serve. */
-export function weeklyMenu(actId: ACT_Id, rules: number, tabs: MenuTapData[]): ActMenu {
+export function weeklyMenu(actId: ACT_Id, rules: number, tabs: MenuTapData<ActParams>[]): ActMenu<ActParams> {
   const cost = actId === ACT_Id.MILLION_FORGE ? MillionForgePto.misc.doubleCost : weeklyMisc(actId).pickCost;
-  const params: ActParams = { actId };
   return {
     act: weeklyAct(actId),
     tabs,
     ticket: lastEntry(cost).id,
     currency: weeklyActs[actId].currency ?? WeeklyActPto.misc.guy_hunting_cost_id,
     rules,
-    params,
+    params: { actId },
   };
 }

@@ -4,7 +4,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
-import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
+import type { MenuTapData, TabChoice } from "@/foundation/widget/tabs/MenuTapData";
 
 const TABS: MenuTapData[] = [
   {
@@ -29,7 +29,7 @@ export class TreasureMenuView extends BaseView {
     return this.getComponent(CommonMenuView)!;
   }
 
-  override initView(entry?: ViewInfo, params?: { selectType?: number }) {
+  override initView(entry?: ViewInfo, params: TabChoice = {}) {
     super.initView(entry, params);
     this.menu.setCloseCallBack(this.closeView, this);
     this.menu.initView(TABS, params);

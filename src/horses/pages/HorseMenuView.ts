@@ -3,7 +3,12 @@ import { HorseMenuType, ViewConfig, type ViewInfo } from "@/foundation/config/Vi
 import { BaseView } from "@/foundation/view/BaseView";
 import { openView } from "@/foundation/view/habits";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
-import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
+import type { MenuTapData, TabChoice } from "@/foundation/widget/tabs/MenuTapData";
+
+/** The general's kind whose horse is strengthened. */
+interface HorseMenuParams extends TabChoice {
+  fightType?: number;
+}
 
 /** The horse menu: the strengthen page, and tabs that open catch ground and patrol over it. */
 export class HorseMenuView extends BaseView {
@@ -11,7 +16,7 @@ export class HorseMenuView extends BaseView {
     return this.getComponent(CommonMenuView)!;
   }
 
-  override initView(entry: ViewInfo, params?: { fightType?: number }) {
+  override initView(entry: ViewInfo, params: HorseMenuParams = {}) {
     super.initView(entry, params);
     const { menu } = this;
     menu.setTitle("坐骑");
@@ -22,7 +27,7 @@ export class HorseMenuView extends BaseView {
         this.door(HorseMenuType.Catch, "捕捉", ViewConfig.HORSE_CATCH, RedDotConfig.HORSE_CATCH),
         this.door(HorseMenuType.Onhook, "巡视", ViewConfig.HORSE_ONHOOK, RedDotConfig.HORSE_ONHOOK),
       ],
-      { fightType: params?.fightType },
+      params,
     );
   }
 
@@ -32,7 +37,12 @@ export class HorseMenuView extends BaseView {
   }
 
   /** A tab that opens a dialog, and so is never the chosen one. */
-  private door(type: HorseMenuType, iconTitle: string, view: ViewInfo<[]>, redConfig: string): MenuTapData {
+  private door(
+    type: HorseMenuType,
+    iconTitle: string,
+    view: ViewInfo<[]>,
+    redConfig: string,
+  ): MenuTapData<HorseMenuParams> {
     const callback = () => void openView(view);
     return { type, iconTitle, view, redConfig, checkFun: { callback, thisArg: this } };
   }

@@ -6,7 +6,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
+import type { MenuTapData, TabChoice } from "@/foundation/widget/tabs/MenuTapData";
 import { LegionBossPto } from "../boss/LegionBossPto";
 import { BOSS_TAB, LegionView } from "./LegionView";
 
@@ -24,7 +24,7 @@ export class LegionMenuView extends BaseView {
     EventManager.Instance.on(EventConfig.CROSS_DAY, this.leaveClosedBoss, this);
   }
 
-  override initView(entry?: ViewInfo, params?: { selectType?: number }) {
+  override initView(entry?: ViewInfo, params: TabChoice = {}) {
     super.initView(entry, params);
     const tabs: MenuTapData[] = [
       {

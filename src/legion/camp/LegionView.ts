@@ -4,7 +4,7 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
-import type { MenuTapData } from "@/foundation/widget/tabs/MenuTapData";
+import type { MenuTapData, TabChoice } from "@/foundation/widget/tabs/MenuTapData";
 
 /** The `type` of the boss's tab in the legion's menu. */
 export const BOSS_TAB = 3;
@@ -14,8 +14,8 @@ export class LegionView extends BaseComponent {
   @BindView(CommonMenuView) bgMenu!: CommonMenuView;
   @BindView(Button) private btnTips!: Button;
 
-  /** Shows these tabs, beginning with the one that `selectType` of the arguments names. */
-  initView(tabs: MenuTapData[], params: unknown = {}) {
+  /** Shows these tabs, beginning with the one that the arguments name. */
+  initView(tabs: MenuTapData[], params: TabChoice) {
     this.bgMenu.initView(tabs, params);
   }
 

@@ -2,6 +2,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import type { TabChoice } from "@/foundation/widget/tabs/MenuTapData";
 import { LegionView } from "../camp/LegionView";
 
 const TITLE = { title: "text_legion_title01", titleAtlas: UrlConfig.LEGION_ATLAS };
@@ -10,7 +11,7 @@ const TITLE = { title: "text_legion_title01", titleAtlas: UrlConfig.LEGION_ATLAS
 export class LegionCreateMenuView extends BaseView {
   @BindView(LegionView) private legionView!: LegionView;
 
-  override initView(entry?: ViewInfo, params?: unknown) {
+  override initView(entry?: ViewInfo, params: TabChoice = {}) {
     super.initView(entry, params);
     const tabs = [
       { ...TITLE, type: 1, iconTitle: "军团列表", view: ViewConfig.LEGION_LIST },

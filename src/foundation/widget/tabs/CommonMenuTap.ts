@@ -12,7 +12,7 @@ export class CommonMenuTap extends RedTap {
   @BindView(CommonGameTap) private gameTap!: CommonGameTap;
 
   /** Fills the tab with what it stands for. */
-  updateData({ iconTitle, redConfig = "" }: MenuTapData, width = 220) {
+  updateData({ iconTitle, redConfig = "" }: MenuTapData<never>, width = 220) {
     this.node.width = width;
     this.gameTap.updateData(iconTitle, !this.isLast, width);
     this.bindRed(redConfig);

@@ -46,7 +46,7 @@ beforeEach(async () => {
 });
 
 test("however the player changes tabs while pages are on their way, only the chosen page shows", async () => {
-  menu.initView([tab(1, "a"), tab(2, "b")]);
+  menu.initView([tab(1, "a"), tab(2, "b")], {});
   await arrive("a");
   expect(shown()).toEqual(["a"]);
   for (const index of [1, 0, 1]) menu.jumpToIndex(index);
@@ -78,7 +78,7 @@ test("a page that fails to come says so, and is fetched again when its tab is ch
   const showTips = vi.spyOn(Stage.tips, "showTips");
   vi.spyOn(console, "error").mockReturnValue();
   vi.mocked(ResLoader.fetch).mockRejectedValueOnce(new Error("offline"));
-  menu.initView([tab(1, "c"), tab(2, "b")]);
+  menu.initView([tab(1, "c"), tab(2, "b")], {});
   await arrive("c");
   expect(showTips).toHaveBeenCalledOnce();
   for (const index of [1, 0]) menu.jumpToIndex(index);

@@ -13,7 +13,7 @@ import { viewOf } from "@/foundation/view/ViewStack";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
 import { CommonMenuTap } from "./CommonMenuTap";
-import type { MenuTapData } from "./MenuTapData";
+import type { MenuTapData, TabChoice } from "./MenuTapData";
 import { loadPage } from "./menuPage";
 
 /** A window with tabs. Each tab has a page of its own, which is fetched when the tab is first chosen and then kept. */
@@ -25,8 +25,8 @@ export class CommonMenuView extends BaseComponent {
   @BindIfThere() private nodeIconTitle?: Node;
   @BindIfThere(SpriteExtends) private iconTitle?: SpriteExtends;
 
-  private tabs: MenuTapData[] = [];
-  private params: unknown;
+  private tabs: MenuTapData<never>[] = [];
+  private params: TabChoice = {};
   private tabWidth = 0;
   /** Pages that are there, by the type of their tab. */
   private pages = new Map<number, Node>();
@@ -45,16 +45,18 @@ export class CommonMenuView extends BaseComponent {
     if (this.bgCommon.node.active) this.bgCommon.setTitle("");
   }
 
-  /** Shows these tabs and chooses the one that the arguments name in `selectType`, else the first. */
-  initView(tabs: MenuTapData[], params?: unknown) {
+  /** Shows these tabs and chooses the one that the arguments name, else the first. */
+  initView<Params extends TabChoice>(tabs: MenuTapData<Params>[], params: Params) {
     const { itemTap } = this;
     this.tabs = tabs;
     this.params = params;
     this.tabWidth = itemTap.node.width / tabs.length;
     itemTap.numItems = tabs.length;
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, itemTap.node);
-    const wanted = selectTypeOf(params);
-    itemTap.selectedId = Math.max(0, wanted > 0 ? tabs.findIndex(({ type }) => type === wanted) : 0);
+    itemTap.selectedId = Math.max(
+      0,
+      tabs.findIndex(({ type }) => type === params.selectType),
+    );
   }
 
   /** What the way back does. */
@@ -133,7 +135,7 @@ export class CommonMenuView extends BaseComponent {
     if (bgImage) this.setBgImage(bgImage);
   }
 
-  private showPage(tab: MenuTapData) {
+  private showPage(tab: MenuTapData<never>) {
     const page = this.pages.get(tab.type);
     if (page && page === this.shown) return;
     this.shown?.detach();
@@ -142,7 +144,7 @@ export class CommonMenuView extends BaseComponent {
     else if (!this.loading.has(tab.type)) this.fetchPage(tab);
   }
 
-  private async fetchPage(tab: MenuTapData) {
+  private async fetchPage(tab: MenuTapData<never>) {
     const { type, view } = tab;
     this.loading.add(type);
     const page = await loadPage(view);
@@ -160,7 +162,7 @@ export class CommonMenuView extends BaseComponent {
     if (this.selectType() === type) this.attach(page, tab);
   }
 
-  private attach(page: Node, { parent, view }: MenuTapData) {
+  private attach(page: Node, { parent, view }: MenuTapData<never>) {
     const areas = [this.bgCommon.getNodeContent(), this.bgCommon.getTopNodeContent()];
     this.shown = page;
     page.active = true;
@@ -168,9 +170,4 @@ export class CommonMenuView extends BaseComponent {
     engine.touches.ground.change(page.worldBox);
     viewOf(page)?.initView(view, this.params);
   }
-}
-
-function selectTypeOf(params: unknown): number {
-  const known = typeof params === "object" && params !== null && "selectType" in params;
-  return known ? Number(params.selectType) : 0;
 }

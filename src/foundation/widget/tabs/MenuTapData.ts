@@ -1,8 +1,14 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 
-/** One tab of a tabbed window, and the page that it leads to. */
-export interface MenuTapData {
-  /** The tab's number, its own in the window; `selectType` of the window's arguments chooses by it. */
+/** What a tabbed window is opened with, and hands to its pages. */
+export interface TabChoice {
+  /** `type` of the tab that shows first. */
+  selectType?: number;
+}
+
+/** One tab of a tabbed window, and the page that it leads to, which takes these arguments. */
+export interface MenuTapData<Params = TabChoice> {
+  /** The tab's number, its own in the window. */
   type: number;
   /** Caption. */
   iconTitle: string;
@@ -16,7 +22,7 @@ export interface MenuTapData {
   /** Picture that becomes the window's ground. */
   bgImage?: string;
   /** The page: its layout and its class. */
-  view: ViewInfo;
+  view: ViewInfo<[params: Params]>;
   /** Red-dot path that the tab shows. */
   redConfig?: string;
   /** Where the page lies: 0 the frame's content area, 1 its top area, else the window's own. */
