@@ -25,12 +25,12 @@ export class AtlasWeaponView extends Popup {
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblDesc!: Label;
 
-  override initView(entry?: ViewInfo, params?: AtlasWeaponParams) {
+  override initView(entry: ViewInfo, params: AtlasWeaponParams) {
     super.initView(entry, params);
-    const { sbTmpId = 0, qua = GeneralQuality.WHILE, grade = 1 } = params?.general ?? {};
+    const { sbTmpId = 0, qua = GeneralQuality.WHILE, grade = 1 } = params.general;
     const row = MagicalPto.getMagicalTabel(sbTmpId);
     const magical = { sbid: "", sbTmpId, qua, grade, force: [0, 0], extra: "", isSkills: [] };
-    this.boxItem.updateData(magical, params?.type, false, BoxScale.L);
+    this.boxItem.updateData(magical, params.type, false, BoxScale.L);
     writeName(this.lblName, row?.name ?? "", qua);
     this.lblDesc.text = row?.desc ?? "";
   }

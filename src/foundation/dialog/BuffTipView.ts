@@ -29,9 +29,9 @@ export class BuffTipView extends BaseView {
   @BindView() private panel!: Node;
   @BindView(RichText) private desc!: RichText;
 
-  override initView(entry?: ViewInfo, params?: BuffTipParams) {
+  override initView(entry: ViewInfo, params: BuffTipParams) {
     super.initView(entry, params);
-    const { desc = "", clickNode, pos = clickNode?.toNode(this.node), x = 0, y = 0 } = params ?? {};
+    const { desc, clickNode, pos = clickNode?.toNode(this.node), x = 0, y = 0 } = params;
     this.desc.text = desc;
     const { textWidth, textHeight } = this.desc;
     this.panel.resize(textWidth + 2 * PADDING, textHeight + 2 * PADDING);

@@ -44,9 +44,9 @@ export class ItemCommonTips extends BaseView {
 
   private itemId = 0;
 
-  override initView(entry?: ViewInfo, params?: ItemTipsParams) {
+  override initView(entry: ViewInfo, params: ItemTipsParams) {
     super.initView(entry, params);
-    const { id = 0, pos = { x: 0, y: 0 }, itemH = 0 } = params ?? {};
+    const { id, pos = { x: 0, y: 0 }, itemH = 0 } = params;
     this.itemId = id;
     const row = tableRow<ItemRow>(TableConfig.INFO_ITEMS, id);
     const held = PlayerBag.count(id);

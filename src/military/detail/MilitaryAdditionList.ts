@@ -10,9 +10,8 @@ import { MilitaryAdditionItem } from "./MilitaryAdditionItem";
 export class MilitaryAdditionList extends Popup {
   @BindView(List) private list!: List;
 
-  override initView(entry?: ViewInfo, params?: LevelsParams) {
+  override initView(entry: ViewInfo, params: LevelsParams) {
     super.initView(entry, params);
-    if (!params) return;
     const { bonuses } = levelsOf(params.showType, params.id);
     const levels = Object.keys(bonuses).map(Number);
     const current = levels.findLastIndex((level) => level <= params.grade);

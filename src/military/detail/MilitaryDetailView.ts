@@ -55,9 +55,8 @@ export class MilitaryDetailView extends Popup {
     );
   }
 
-  override initView(entry?: ViewInfo, params?: MilitaryDetailParams) {
+  override initView(entry: ViewInfo, params: MilitaryDetailParams) {
     super.initView(entry, params);
-    if (!params) return;
     const isBuilding = params.showType === MilitaryShowType.Building;
     this.showType = params.showType;
     this.itemIdList = params.itemIdList;

@@ -34,11 +34,11 @@ export class PavilionAddSelView extends Popup {
     );
   }
 
-  override initView(entry?: ViewInfo, params?: { curChapter: number; leftSelctNum: number }) {
+  override initView(entry: ViewInfo, params: { curChapter: number; leftSelctNum: number }) {
     super.initView(entry, params);
-    this.curChapter = params?.curChapter ?? 1;
+    this.curChapter = params.curChapter;
     this.showOffers();
-    this.showLeft(params?.leftSelctNum ?? 0);
+    this.showLeft(params.leftSelctNum);
   }
 
   /** After the last choice nothing is on offer: what was chosen stays in sight. */

@@ -32,9 +32,9 @@ export class PavilionAddSwapView extends Popup {
     EventManager.Instance.on(EventConfig.DEFENSE_WAR_SWAP_PROP, this.closeView, this);
   }
 
-  override initView(entry?: ViewInfo, params?: { offer: number }) {
+  override initView(entry: ViewInfo, params: { offer: number }) {
     super.initView(entry, params);
-    this.offer = params?.offer ?? 0;
+    this.offer = params.offer;
     this.newAddition.setAddition(NO_SLOT, AdditionStatus.FILL, DefenceWarPto.getPropSelectList()[this.offer]);
     this.listAddition.selectedIdNoCallBack = -1;
     fillList(this.listAddition, PavilionAdditionItem, DefenceWarPto.getCurPropList(), (cell, addition, i) =>

@@ -11,9 +11,8 @@ export class PavilionFastRewardView extends Popup {
   @BindView(Label) private lblPassed!: Label;
   @BindView(List) private list!: List;
 
-  override initView(entry?: ViewInfo, params?: { passChapter: number }) {
-    super.initView(entry, params);
-    const passChapter = params?.passChapter ?? 0;
+  override initView(entry: ViewInfo, { passChapter }: { passChapter: number }) {
+    super.initView(entry, { passChapter });
     const { maxLayerId, chapterLayerNum } = DefenceWarPto.InfoMisc();
     this.lblPassed.text = passChapter ? `每日可快速挑战至第${passChapter}章` : "通关第1章后可每日快速挑战";
     this.list.setRenderHandler(this, (row, index) =>
