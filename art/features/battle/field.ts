@@ -2,7 +2,7 @@
  * The ground of a fight: grass, a road, and the paved yard that the defender may
  * build on. It has no lines and no strong colours: those belong to the fighters.
  */
-import { between, box, disc, down, fade, type Pen, random, rounded, times } from "../../pen";
+import { between, box, disc, down, fade, type Paint, type Pen, random, rounded, times } from "../../pen";
 import { height, width } from "../../scene/land";
 import { drawGlow, drawShade, drawTuft } from "../../scene/shapes";
 
@@ -60,6 +60,9 @@ const grounds: Record<number, Ground> = {
   },
 };
 
+/** Units that the ground has to spare beyond the screen's sides and lower edge, for when it shakes or is seen from afar. */
+export const SPARE = 40;
+
 /** The left edge of a column of tiles, and the lower edge of a row. */
 const column = (index: number) => 45 + 30 * index;
 const row = (index: number) => 1510 - 30 * index;
@@ -86,16 +89,20 @@ export function drawField(pen: Pen, map: number): void {
     ["#13242A", 0.89, 0],
     ["#13242A", 1, 0.26],
   );
-  pen.rectangle(0, 0, width, height, edges);
+  drawAcross(pen, height + SPARE, edges);
 }
+
+/** Fills the upper part of the ground, from edge to edge. */
+const drawAcross = (pen: Pen, depth: number, fill: Paint) =>
+  pen.rectangle(-SPARE, 0, width + 2 * SPARE, depth, fill);
 
 function drawGrass(pen: Pen, { grass, specks, crowns }: Ground) {
   const chance = random(77);
-  pen.rectangle(0, 0, width, height, between(0, 370, 0, height, grass[0], [grass[1], 0.55], grass[2]));
-  for (const across of times(13)) {
+  drawAcross(pen, height + SPARE, between(0, 370, 0, height, grass[0], [grass[1], 0.55], grass[2]));
+  for (const across of times(15)) {
     for (const up of times(14)) {
-      if ((across + up) % 2)
-        pen.wash(rounded(column(2 * across - 2) + 1, row(2 * up - 11) + 1, 58, 58, 10), "#F6F3C8", 0.06);
+      if ((across + up) % 2 === 0)
+        pen.wash(rounded(column(2 * across - 4) + 1, row(2 * up - 11) + 1, 58, 58, 10), "#F6F3C8", 0.06);
     }
   }
   for (const _ of times(12))
@@ -118,14 +125,14 @@ function drawGrass(pen: Pen, { grass, specks, crowns }: Ground) {
 function drawRoad(pen: Pen, { road, grass, joint }: Ground) {
   const chance = random(5);
   const way = `M${column(9) - 8},${row(16)} C${column(9) - 10},${row(11)} ${column(8) - 8},${row(9)} ${column(8)},${row(4)}
-    C${column(8) + 6},${row(0)} ${column(7)},${row(-6)} ${column(6)},${height} H${column(16)}
+    C${column(8) + 6},${row(0)} ${column(7)},${row(-6)} ${column(6)},${height + SPARE} H${column(16)}
     C${column(15)},${row(-6)} ${column(14) - 6},${row(0)} ${column(14)},${row(4)} C${column(14) + 8},${row(9)} ${column(13) + 10},${row(11)} ${column(13) + 8},${row(16)}Z`;
   pen.stroke(way, road, 22, 0.3);
   pen.path(way, road);
   pen.stroke(way, grass[2], 4, 0.35);
   pen.mirrored(MIDDLE, () =>
     pen.stroke(
-      `M${MIDDLE - 30},${row(15)} C${MIDDLE - 34},${row(9)} ${MIDDLE - 46},${row(4)} ${MIDDLE - 62},${height}`,
+      `M${MIDDLE - 30},${row(15)} C${MIDDLE - 34},${row(9)} ${MIDDLE - 46},${row(4)} ${MIDDLE - 62},${height + SPARE}`,
       joint,
       7,
       0.13,
@@ -240,7 +247,7 @@ function drawWoods(pen: Pen, { crowns }: Ground) {
       );
   }
   // Far trees stand in the morning's mist.
-  pen.rectangle(0, 0, width, 380, down(fade("#D9E6D2", 0.5), fade("#D9E6D2", 0)));
+  drawAcross(pen, 380, down(fade("#D9E6D2", 0.5), fade("#D9E6D2", 0)));
   for (const index of times(15)) {
     const y = 500 + index * 94;
     const inCamp = y > row(11) && index % 2 > 0;

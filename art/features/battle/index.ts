@@ -4,7 +4,7 @@ import type { PictureRule } from "../../PictureRule";
 import type { Drawing } from "../../pen";
 import { height, width } from "../../scene/land";
 import { drawBuilding, drawHall, drawRuin } from "./buildings";
-import { drawField } from "./field";
+import { drawField, SPARE } from "./field";
 import { frame, generalHead, type Side, sideRing, trooper } from "./fighters";
 import { pieces } from "./pieces";
 import { sprite, spriteNames } from "./sprites";
@@ -69,7 +69,8 @@ const onMap: PictureRule[] = [
   },
   {
     match: /^battle\/map\/bg_combat_scene(\d+)$/,
-    draw: (_, [, map]) => picture(width, height, (pen) => drawField(pen, Number(map))),
+    draw: (_, [, map]) =>
+      picture(width, height, (pen) => drawField(pen, Number(map)), { bleed: [SPARE, 0, SPARE, SPARE] }),
   },
   {
     match: new RegExp(`^battle/common/(${Object.keys(pieces).join("|")})$`),
