@@ -4,7 +4,7 @@ import { BattleUiView } from "@/battle/hud/BattleUiView";
 import { BattleUserInfo } from "@/battle/hud/BattleUserInfo";
 import { BossHurtPanel } from "@/battle/hud/BossHurtPanel";
 import { StarGauge } from "@/battle/hud/StarGauge";
-import { DEPLOY_BAR } from "@/battle/scene/mapDepth";
+import { DEPLOY_BAR, OPEN_GROUND } from "@/battle/scene/mapDepth";
 import { Edges } from "@/engine/components/Edges";
 import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
@@ -23,8 +23,6 @@ const SCREEN = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
 /** The panels in the upper corners: the base camp stands free between them, and they end above the map's last row. */
 const CORNER = { width: 244, height: 68 };
 const TOP = 6;
-/** From the lower edge to the open ground between the area to deploy in and the base. */
-const OPEN_GROUND = DEPLOY_BAR + 398;
 
 const withComponent = (spec: NodeSpec, component: ReturnType<typeof use>) => ({
   ...spec,

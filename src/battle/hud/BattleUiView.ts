@@ -1,3 +1,4 @@
+import { Edges } from "@/engine/components/Edges";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -15,6 +16,7 @@ import { GamePto } from "../GamePto";
 import { FightSide } from "../map/GameObjConst";
 import { battleControlRow } from "../rows";
 import type { BattleDisplay } from "../scene/BattleDisplay";
+import { OPEN_GROUND } from "../scene/mapDepth";
 import { rulesOf } from "../typeRules";
 import { BattleButtons } from "./BattleButtons";
 import { BattleUiPlunderItem } from "./BattleUiPlunderItem";
@@ -25,8 +27,11 @@ import { stageName } from "./stageName";
 
 /** Width of the clock alone, of each kind of plunder below it, and of the room beside them. */
 const CLOCK = { alone: 184, plunder: 104, room: 28 };
-/** Heights of the band behind the countdown, with the advice to deploy and without. */
-const BAND = { deploys: 104, watches: 72 };
+/** The band behind the countdown: with the advice to deploy, above the camp; without, on the road below the own gate. */
+const BAND = {
+  deploys: { height: 104, bottom: OPEN_GROUND },
+  watches: { height: 72, bottom: OPEN_GROUND - 70 },
+};
 /** Seconds for which a full victory is announced. */
 const VICTORY_SECONDS = 1.6;
 
@@ -38,7 +43,7 @@ export class BattleUiView extends BaseView implements BattleDisplay {
   @BindView() private clock!: Node;
   @BindView() private nodeTime!: Node;
   @BindView(CellRack) private listPlunder!: CellRack;
-  @BindView() private timeView!: Node;
+  @BindView(Edges) private timeView!: Edges;
   @BindView() private timeBg!: Node;
   @BindView() private timeViewTips!: Node;
   @BindView(Label) private lblViewTime!: Label;
@@ -177,8 +182,10 @@ export class BattleUiView extends BaseView implements BattleDisplay {
     const { battleType } = this;
     const { opening, gauge } = rulesOf(battleType);
     const deploys = battleType !== BattleType.DefensePavilion;
-    this.timeView.active = opening === "countdown";
-    this.timeBg.height = deploys ? BAND.deploys : BAND.watches;
+    const { height, bottom } = deploys ? BAND.deploys : BAND.watches;
+    this.timeView.node.active = opening === "countdown";
+    this.timeView.bottom = bottom;
+    this.timeBg.height = height;
     this.timeViewTips.active = deploys;
     this.infoView.active = opening === "players";
     if (this.infoView.active) this.setUserInfo();
@@ -212,7 +219,7 @@ export class BattleUiView extends BaseView implements BattleDisplay {
   }
 
   private endOpening() {
-    this.infoView.active = this.timeView.active = false;
+    this.infoView.active = this.timeView.node.active = false;
     this.buttons.onEngaged();
   }
 

@@ -6,7 +6,7 @@ import { BASECAMP_ID } from "@/military/MilitaryConst";
 import { MAP_SIZE } from "../map/MapConst";
 import type { BattleField } from "./BattleField";
 import type { BattleObjectLayer } from "./BattleObjectLayer";
-import { barEdge, mapDepth } from "./mapDepth";
+import { barEdge, mapDepth, mapScale } from "./mapDepth";
 
 /** The share of its way that the map goes in a second: down with the army, and up to somebody who stands behind the bar. */
 const PACE = { down: 1.5, up: 3 };
@@ -33,7 +33,6 @@ export class BattleGround extends BaseComponent {
   reset() {
     stopTweens(this.node);
     this.isOver = this.collapse.active = false;
-    this.node.scale = 1;
     this.node.x = this.depth = 0;
     this.place();
   }
@@ -57,16 +56,20 @@ export class BattleGround extends BaseComponent {
     if (!hall) return;
     const { node, collapse } = this;
     const { scale, seconds } = CLOSE;
+    const growth = scale - node.scale;
     collapse.position = { x: hall.node.x - MAP_SIZE.width / 2, y: hall.node.y };
     collapse.active = true;
-    const [x, y] = [collapse.x, collapse.y].map((place) => (1 - scale) * place);
     tween(node)
-      .to(seconds, { scale, x, y: node.y + y }, ease.cubicOut)
+      .to(seconds, { scale, x: -growth * collapse.x, y: node.y - growth * collapse.y }, ease.cubicOut)
       .start();
   }
 
   private place() {
-    const { height } = this.node.parent!;
-    this.node.y = barEdge(height) - height / 2 - this.depth;
+    const { node } = this;
+    const { height } = node.parent!;
+    // In whole units, so that the names come to rest and are drawn as large as they are seen.
+    const depth = Math.round(this.depth);
+    node.scale = mapScale(height, depth);
+    node.y = barEdge(height) - height / 2 - node.scale * depth;
   }
 }

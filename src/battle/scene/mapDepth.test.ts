@@ -1,8 +1,13 @@
 import { expect, test } from "vitest";
-import { mapDepth } from "./mapDepth";
+import { marginsOn } from "@/foundation/view/margins";
+import { MAP_SIZE } from "../map/MapConst";
+import { barEdge, mapDepth, mapScale } from "./mapDepth";
 
 const LOW = 1340;
 const TALL = 1624;
+/** How far the hall's ridge rises above the map's last row, and the panels come down from the upper edge. */
+const HALL_ROOF = 36;
+const PANELS = 74;
 
 test.each([
   ["the whole camp shows until the fight begins", LOW, 500, false, 0],
@@ -13,4 +18,13 @@ test.each([
   ["and lifts the names of the first rows", TALL, 45, false, -35],
 ])("%s", (_, screen, hindmost, hasBegun, depth) => {
   expect(mapDepth(screen, hindmost, hasBegun)).toBe(depth);
+});
+
+test.each([
+  ["a low screen shows the hall below the panels from the start", LOW, 0],
+  ["also while the map is lifted for the first row", LOW, -65],
+  ["a tall one has room for both", TALL, -65],
+])("%s", (_, screen, depth) => {
+  const hallTop = barEdge(screen) + (MAP_SIZE.height + HALL_ROOF - depth) * mapScale(screen, depth);
+  expect(hallTop).toBeLessThan(screen - marginsOn(screen).top - PANELS);
 });
