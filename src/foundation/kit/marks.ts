@@ -1,3 +1,4 @@
+import { Row } from "@/engine/components/Row";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { Growth } from "@/foundation/widget/Growth";
 import { RankBadge } from "@/foundation/widget/RankBadge";
@@ -26,7 +27,8 @@ export function starRow(
     { ...place, width: 5 * size + 8, height: size },
     use(StarRow),
     ...(sockets ? [node("sockets", {}, ...five("star_empty"))] : []),
-    node("lit", {}, ...five("")),
+    // Without sockets a few stars stand in the middle.
+    node("lit", {}, ...(sockets ? [] : [use(Row, { gap: 2 })]), ...five("")),
   );
 }
 
