@@ -22,6 +22,6 @@ export class FeatureLinks {
   static startGuide: (guide: number) => void = () => {};
   /** Whether the guide of a feature runs, or is about to go on with its next chain. */
   static isIntroducing: () => boolean = () => false;
-  /** The guide, for the fights and the chapter road, which tell it of their moments. */
-  static guide: Record<GuideMoment, () => void> | undefined;
+  /** The guide, for the fights and the chapter road, which tell it of their moments and leave it its way. */
+  static guide: (Record<GuideMoment, () => void> & { readonly guiding: boolean }) | undefined;
 }

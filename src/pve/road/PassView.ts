@@ -17,7 +17,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
 import { followDot, openView, playClick, saysLocked, showDot, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -127,7 +127,8 @@ export class PassView extends BaseView {
     this.cart.refresh();
     const info = PvePto.pveHookInfo;
     if (!info || this._isOpen || openLock(UnLockConfig.GJ) || idleFill(info, ServerTime.now()) < 1) return;
-    this.openIncome();
+    // The record comes late: by then the player, or a guide, may be on the way to a fight.
+    if (!FeatureLinks.guide?.guiding && ViewManager.Instance.getTopView() === this) this.openIncome();
   }
 
   private openIncome() {

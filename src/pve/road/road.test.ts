@@ -80,6 +80,15 @@ test("the cart follows the income, which opens its dialog once when it is full",
   expect(show.mock.calls).toEqual([[ViewConfig.PASS_ONHOOK]]);
 });
 
+test("a full income that is told late does not get in the way of a fight", async () => {
+  reach(12);
+  await openView(ViewConfig.PASS);
+  await openView(ViewConfig.PASS_CHALLENGE);
+  gather(10);
+  pass(0.5);
+  expect(ViewManager.Instance.isOpen(ViewConfig.PASS_ONHOOK)).toBe(false);
+});
+
 test("an income that does not run is never full", () => {
   gather(10);
   pass(1);
