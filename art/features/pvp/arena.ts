@@ -15,6 +15,9 @@ import { metals } from "./podium";
 
 /** Sky that only tall phones see. */
 const MORE_SKY = 200;
+/** The upper edge of the terrace before the hall, and the lower edge of the picture. */
+const FLOOR = 374;
+const FOOT = 1204;
 
 function drawDusk(pen: Pen) {
   pen.rectangle(0, -MORE_SKY, 750, MORE_SKY + 92, down("#171A36", "#232648"));
@@ -106,20 +109,21 @@ function drawTerrace(pen: Pen, y: number, height: number, light: string, dark: s
 }
 
 /** Its lower edge lies on the page's footer. */
-export const arena = painting(750, 1204 + MORE_SKY, -MORE_SKY, (pen) => {
+export const arena = painting(750, FOOT + MORE_SKY, -MORE_SKY, (pen) => {
   drawDusk(pen);
   pen.mirrored(375, () => {
-    pen.stroke("M495,378 H755 M495,392 H755", "#B79A8A", 5);
+    pen.stroke(`M495,${FLOOR - 26} H755 M495,${FLOOR - 12} H755`, "#B79A8A", 5);
     for (const post of times(7))
-      pen.path(rounded(497 + post * 42, 366, 10, 40, 4), down("#F2D6B4", "#8A7278"));
+      pen.path(rounded(497 + post * 42, FLOOR - 38, 10, 40, 4), down("#F2D6B4", "#8A7278"));
   });
-  pen.put(375, 380, 1, drawChampionsHall);
-  drawTerrace(pen, 404, 372, "#5F5468", "#2F2C44");
-  drawTerrace(pen, 776, 428, "#4A4358", "#171A2A");
-  pen.path("M325,382 H425 L560,1204 H190Z", down("#C9553D", ["#7E231C", 0.3], "#3A1517"));
-  pen.stroke("M331,384 L204,1204 M419,384 L546,1204", colours.gold4, 3, 0.6);
-  for (const i of times(26))
-    pen.stroke(`M${325 - i * 5.2},${394 + i * 31.5} h${100 + i * 10.4}`, "#2A0E10", 3, 0.3);
+  pen.put(375, FLOOR - 24, 1, drawChampionsHall);
+  drawTerrace(pen, FLOOR, 776 - FLOOR, "#5F5468", "#2F2C44");
+  drawTerrace(pen, 776, FOOT - 776, "#4A4358", "#171A2A");
+  const carpet = FLOOR - 22;
+  pen.path(`M325,${carpet} H425 L560,${FOOT} H190Z`, down("#C9553D", ["#7E231C", 0.3], "#3A1517"));
+  pen.stroke(`M331,${carpet + 2} L204,${FOOT} M419,${carpet + 2} L546,${FOOT}`, colours.gold4, 3, 0.6);
+  for (const i of times(27))
+    pen.stroke(`M${325 - i * 5},${carpet + 12 + i * 31.5} h${100 + i * 10}`, "#2A0E10", 3, 0.3);
   drawGlow(pen, 375, 770, 460, "#FF9F5A", 0.3, 70);
   pen.rectangle(0, 1140, 750, 64, down(["#0C1418", 0, 0], ["#0C1418", 0.4, 0.8], ["#0C1418", 1, 0.9]));
 });

@@ -77,7 +77,7 @@ const hint = (words: string, y: number) =>
 
 function arena(): NodeSpec {
   const height = WHOLE.height - PAGE_HEADER - PAGE_FOOTER;
-  const fire = (x: number) => moving(image("fire", "glow", { x, y: 850 }), breathing);
+  const fire = (x: number) => moving(image("fire", "glow", { x, y: 880 }), breathing);
   const made = paintedScene(
     "nodeView",
     { picture: `${ART}/arena`, width: WHOLE.width, height },
@@ -86,7 +86,7 @@ function arena(): NodeSpec {
     node(
       "nodeScroller",
       {},
-      node("nodePlayer", {}, hint("下拉查看群雄三甲", 818), ...[0, 1, 2, 3, 4, 5].map(challenger)),
+      node("nodePlayer", {}, hint("下拉查看群雄三甲", 807), ...[0, 1, 2, 3, 4, 5].map(challenger)),
       node(
         "nodeTopPlayer",
         { y: TOP_PANEL, active: false },
