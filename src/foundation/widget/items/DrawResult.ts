@@ -53,10 +53,7 @@ export class DrawResult extends BaseComponent {
   readonly finish = () => {
     const { onShown } = this;
     this.onShown = undefined;
-    for (const cell of this.cells.node.children) {
-      stopTweens(cell);
-      Object.assign(cell, { scale: 1, opacity: 255 });
-    }
+    this.cells.node.children.forEach(standStill);
     onShown?.();
   };
 
@@ -77,6 +74,12 @@ function fill(cell: Node, { id, amount }: ItemAmount) {
   const rays = cell.find("rays")!;
   rays.active = quality >= SHINING;
   if (rays.active) rays.tint = tintOf(getQualityColor(quality));
+}
+
+/** Ends the appearing of a gained thing. */
+export function standStill(cell: Node) {
+  stopTweens(cell);
+  Object.assign(cell, { scale: 1, opacity: 255 });
 }
 
 /** Lets a gained thing appear after so many seconds. */

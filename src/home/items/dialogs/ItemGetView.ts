@@ -9,7 +9,7 @@ import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
-import { popIn } from "@/foundation/widget/items/DrawResult";
+import { popIn, standStill } from "@/foundation/widget/items/DrawResult";
 import { List } from "@/foundation/widget/list/List";
 import type { ItemInfo } from "../protocol";
 import { ItemGetItem } from "./ItemGetItem";
@@ -44,6 +44,8 @@ export class ItemGetView extends ResultWindow {
     super.initView(entry, items);
     this.items = items;
     this.fit(items.length);
+    // A list measures its cells, and those of the rewards before may still be growing.
+    this.list.content.children.forEach(standStill);
     fillList(this.list, ItemGetItem, items, (cell, { id, amount }) => cell.updateData(id, amount));
     for (const [i, row] of this.list.content.children.entries()) popIn(row, UNROLLED + i * PACE);
     this.unschedule(this.countDown);

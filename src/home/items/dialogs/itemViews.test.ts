@@ -129,6 +129,15 @@ test("rewards stay for three seconds, counted anew when more come", async () => 
   expect(ViewManager.Instance.isOpen(ViewConfig.ITEM_GET_VIEW)).toBe(false);
 });
 
+test("rewards that come while those before are still appearing stand in line", async () => {
+  const rewards = [PILLS, CHOICE_BOX].map((id) => ({ id, amount: 1 }));
+  view = await ViewManager.Instance.showView(ViewConfig.ITEM_GET_VIEW, rewards);
+  pass(0.2);
+  await open(ViewConfig.ITEM_GET_VIEW, rewards);
+  const [first, second] = view.seek("content")!.children;
+  expect([second.y - first.y, second.x - first.x]).toEqual([0, 160]);
+});
+
 test("the bag lists the best first, says when it is empty, and puts its own dot out", async () => {
   ItemPto.rpc_client_item_update([{ id: 230100, amount: 1 }]);
   await open(ViewConfig.BAG);
