@@ -106,7 +106,7 @@ test("a refused edit says so and keeps what was typed; an accepted one closes th
   expect(closed).toEqual(["LegionManagerView"]);
 });
 
-test("another legion's members never replace the player's own", async () => {
+test("what is known of one legion never stands for another", async () => {
   await openLegion();
   join("a");
   const detail = { name: "", icon: "", intro: "", lv: 1, exp: 0, totalMember: 1, joinForce: [0, 0] };
@@ -116,4 +116,6 @@ test("another legion's members never replace the player's own", async () => {
     { uid: 2, name: "", avatar: "", grade: 1, force: [0, 5], position: 1, offlineTime: 0 },
   ]);
   expect([...LegionPto.getMembersCntAndForce(), LegionPto.detailInfo?.totalMember]).toEqual([0, 0, 0]);
+  join("b");
+  expect([LegionPto.memberList, LegionPto.detailInfo]).toEqual([undefined, undefined]);
 });

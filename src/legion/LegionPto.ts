@@ -122,6 +122,8 @@ export class LegionPto {
     const events = EventManager.Instance;
     GameConst.LEGION_ID = status.legionId;
     LegionPto._myInfo = status;
+    // The next legion's pages show at once what is known of it, never what was known of this one.
+    if (before?.legionId !== status.legionId) LegionPto._detailInfo = LegionPto._memberList = undefined;
 
     if (!before) MissionNews.updateTaskRed();
     if (hasJoined) LegionPto.enterMenu();

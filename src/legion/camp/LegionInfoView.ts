@@ -73,6 +73,7 @@ export class LegionInfoView extends BaseView {
     super.initView(entry, params);
     this.keepFresh(() => LegionPto.rpc_server_legion_detail(LegionPto.myInfo?.legionId ?? ""));
     this.showPrivileges();
+    this.showLegion();
     if (!MarketPto.getMarketInfo(ShopType.LEGION_ID))
       this.scheduleOnce(() => MarketPto.fetch(ShopType.LEGION_ID), SHOP_DELAY);
   }

@@ -27,8 +27,7 @@ export class LegionRedPacketOpenView extends BaseView {
   override onClickHandler(button: Button) {
     playClick();
     if (button !== this.btnOpen) return this.closeView();
-    this.order();
-    LegionRedPacketPto.rpc_server_legion_redpack_draw(this.packId);
+    if (LegionRedPacketPto.rpc_server_legion_redpack_draw(this.packId)) this.order();
   }
 }
 

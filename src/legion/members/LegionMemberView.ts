@@ -34,6 +34,7 @@ export class LegionMemberView extends BaseView {
     super.initView(entry, params);
     this.opView.hide();
     this.keepFresh(() => LegionPto.rpc_server_legion_member(LegionPto.myInfo?.legionId ?? ""));
+    this.rebuild();
   }
 
   private rebuild() {
