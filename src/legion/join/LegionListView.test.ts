@@ -1,9 +1,11 @@
 import { expect, test } from "vitest";
+import { EditBox } from "@/engine/components/EditBox";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/list/List";
 import layout from "../../../assets/res/prefab/legion/legion_list_view.prefab";
 import type { LegionEntry } from "../protocol";
 import { openLegion } from "../testing";
@@ -55,4 +57,16 @@ test.each([
   const { sent, tips } = await openList(entries);
   press("btnApply");
   expect([sent, tips]).toEqual([[], said]);
+});
+
+test("what was searched for stays away once the player has cleared the name", async () => {
+  await openList([legion(1), legion(2)]);
+  const name = engine.scene.seek("editName")!.getComponent(EditBox)!;
+  const found = () => {
+    LegionJoiningPto.rpc_client_legion_search({ name: "L1" }, [legion(1)]);
+    return engine.scene.seek("list")!.getComponent(List)!.numItems;
+  };
+  const afterClearing = found();
+  name.text = "L1";
+  expect([afterClearing, found()]).toEqual([2, 1]);
 });

@@ -50,7 +50,7 @@ export class LegionListView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_LIST_UPDATE, this.showList, this);
+    EventManager.Instance.on(EventConfig.LEGION_LIST_UPDATE, this.showAnswer, this);
     EventManager.Instance.on(EventConfig.LEGION_ITEM_UPDATE, this.redraw, this);
   }
 
@@ -68,6 +68,11 @@ export class LegionListView extends BaseView {
     else if (button === this.btnAdd) this.turnTo(this.page + 1);
     else if (name !== this.query) LegionJoiningPto.rpc_server_legion_search({ name });
     playClick();
+  }
+
+  /** What was searched for is no longer asked once the player has cleared the name. */
+  private showAnswer(query: string) {
+    if (!query || this.editName.text) this.showList(query);
   }
 
   private showList(query: string) {
