@@ -56,9 +56,8 @@ export class LegionBattleView extends LegionBattlePage {
     const { state } = this;
     const isSigned = LegionBattlePto.getTurn() > 0;
     const isPaired = !!LegionBattlePto.enemyLegion;
-    if (!isSigned) this.lblTurn.text = "未报名";
     // Until the second turn has its opponents, the first one's results stand here.
-    else if (isPaired && state === SeasonState.Group2) this.lblTurn.text = "第一轮";
+    if (isPaired && state === SeasonState.Group2) this.lblTurn.text = "第一轮";
     this.lblStatus.text = this.isRunning
       ? `${PHASE_NAMES[state]}时间：${LegionBattleSeasonPto.getStateTime(state)}`
       : "本赛季已结束";
