@@ -7,7 +7,9 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
+import battleLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_battle_view.prefab";
 import rankLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_rank_view.prefab";
+import resultLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_result_view.prefab";
 import layout from "../../../assets/res/prefab/legion_brawl/legion_brawl_view.prefab";
 import { isRed, join, openLegion } from "../testing";
 import { bracketText, verdictText } from "./brawlTexts";
@@ -27,7 +29,12 @@ const wordsOf = (name: string) => engine.scene.seek(name)?.getComponent(Label)?.
 
 async function openBrawl(state: BrawlState, now: number, user: Partial<BrawlUser> = {}, canJoin = 1) {
   const stage = await openLegion(
-    { [ViewConfig.LEGION_BRAWL.path]: layout, [ViewConfig.LEGION_BRAWL_RANK.path]: rankLayout },
+    {
+      [ViewConfig.LEGION_BRAWL.path]: layout,
+      [ViewConfig.LEGION_BRAWL_BATTLE.path]: battleLayout,
+      [ViewConfig.LEGION_BRAWL_RANK.path]: rankLayout,
+      [ViewConfig.LEGION_BRAWL_RESULT.path]: resultLayout,
+    },
     now,
   );
   const rested = { score: 0, tili: 1, tlRecoverTs: 0, enemyLid: "", ownerReward: 0, legionReward: 0 };
@@ -92,6 +99,33 @@ test("the screen counts to the next match, follows into the settlement, and clos
   expect(wordsOf("lblPhase")).toBe("结算中：16:40");
   passTo(3000);
   expect(ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL)).toBe(false);
+});
+
+test.each([
+  ["stays until its result is seen, then leads to the hall", false, [false, true]],
+  ["leads nowhere once the player has left it", true, [false, false]],
+])("the screen of an attack that has ended %s", async (_, isLeft, isHallOpen) => {
+  const { LEGION_BRAWL, LEGION_BRAWL_BATTLE, LEGION_BRAWL_RESULT } = ViewConfig;
+  const { rank, sent } = await openBrawl(Battle, 1500, { enemyLid: "b" });
+  const views = ViewManager.Instance;
+  const answer = async () => {
+    LegionBrawlPto.rpc_client_legion_brawl_user_info(0, { ...LegionBrawlPto.lbu!, enemyLid: "" });
+    LegionBrawlPto.rpc_client_legion_brawl_user_rank(0, rank);
+    await new Promise((done) => setTimeout(done));
+    return views.isOpen(LEGION_BRAWL);
+  };
+  await views.showView(LEGION_BRAWL_BATTLE);
+  const end = { name: "", icon: "", host, totalMember: 1, killCnt: 1, score: 1 };
+  LegionBrawlPto.rpc_client_legion_brawl_match_end(end);
+  await new Promise((done) => setTimeout(done));
+  pass(0.5);
+  const before = await answer();
+  views.closeView(LEGION_BRAWL_RESULT);
+  if (isLeft) views.closeView(LEGION_BRAWL_BATTLE);
+  pass(0.5);
+  expect([before, await answer()]).toEqual(isHallOpen);
+  // The answer to a flagged question would open the hall over whatever the player does by then.
+  expect(sent).not.toContainEqual(["brawl_user_info", 1]);
 });
 
 test("each board is asked for once, and one of two rows has no list", async () => {

@@ -44,8 +44,7 @@ export class LegionBrawlBattleView extends BaseView {
       EventConfig.LEGION_BRAWL_ENEMY_LIST_UPDATE,
     );
     EventManager.Instance.on(EventConfig.LEGION_BRAWL_SHOW_UPDATE, this.closeIfOver, this);
-    const checkNextRecord = () => hear(this, this.leaveIfEnded, EventConfig.LEGION_BRAWL_USER_INFO_UPDATE);
-    hear(this, checkNextRecord, EventConfig.GAME_RECONNECT);
+    EventManager.Instance.on(EventConfig.LEGION_BRAWL_USER_RANK_UPDATE, this.leaveIfEnded, this);
   }
 
   override initView(entry?: ViewInfo) {
@@ -87,10 +86,10 @@ export class LegionBrawlBattleView extends BaseView {
     this.rivals.show(rivals, (cell, rival) => cell.getComponent(LegionBrawlRivalItem)?.updateData(rival));
   }
 
-  /** The attack may have ended during an outage: then the player is led back to the hall. */
+  /** Once the player has seen the attack's result, or missed it in an outage, the hall takes over. */
   private leaveIfEnded() {
-    EventManager.Instance.off(EventConfig.LEGION_BRAWL_USER_INFO_UPDATE, this.leaveIfEnded, this);
-    if (!LegionBrawlPto.lbu?.enemyLid) openView(ViewConfig.LEGION_BRAWL);
+    const { lbme: unseenEnd, lbu: user } = LegionBrawlPto;
+    if (!unseenEnd && !user?.enemyLid) openView(ViewConfig.LEGION_BRAWL);
   }
 
   private closeIfOver() {

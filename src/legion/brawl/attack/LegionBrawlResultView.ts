@@ -24,11 +24,10 @@ export class LegionBrawlResultView extends ResultWindow {
     this.lblScore.text = `获得积分 +${end.score}`;
   }
 
-  /** However it is closed, the player has seen it, and the attack's screen gives way to the brawl's. */
+  /** However it is closed, the player has seen it; the attack's screen, if it is still there, leaves with the answer. */
   override onDisable() {
     super.onDisable();
     LegionBrawlPto.lbme = undefined;
-    if (ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL_BATTLE))
-      LegionBrawlPto.rpc_server_legion_brawl_user_info(1);
+    if (ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL_BATTLE)) LegionBrawlPto.reqUser();
   }
 }

@@ -43,6 +43,7 @@ export class LegionBrawlRankView extends Popup {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.LEGION_BRAWL_RANK_UPDATE, this.draw, this);
+    EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.askAnew, this);
   }
 
   override initView(entry?: ViewInfo) {
@@ -50,6 +51,12 @@ export class LegionBrawlRankView extends Popup {
     this.asked.clear();
     fillTabs(this.tabs, BOARDS);
     this.tabs.selectedId = 0;
+  }
+
+  /** A board may have been lost with the connection. */
+  private askAnew() {
+    this.asked.clear();
+    this.choose(this.tabs.selectedId);
   }
 
   private choose(index: number) {
