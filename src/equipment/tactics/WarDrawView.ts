@@ -24,8 +24,7 @@ export class WarDrawView extends BaseView {
   @BindView(AdButton) private btnAd!: AdButton;
   @BindView(ResItem) private res!: ResItem;
   @BindView(RewardStrip) private prizes!: RewardStrip;
-  /** Only where the page stands without the hub. */
-  /** The page of the talents has its own way back. */
+  /** Only where the page stands alone: the hub has its own way back. */
   @BindIfThere(Button) private btnClose?: Button;
 
   override onLoad() {

@@ -86,5 +86,5 @@ export const researchButtons = (tick: string) =>
     research("five", 5, 174, "gold"),
   );
 
-/** Tents and hills above the lists of tactics. */
-export const CAMP_HEAD = { picture: `${ART}/drill_ground`, height: 210 };
+/** Tents and hills above the lists of tactics; so low a head has no room for the ground before them. */
+export const CAMP_HEAD = { picture: `${ART}/drill_ground`, foot: 606, height: 210 };
