@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { AfterGuide } from "@/foundation/unlock/AfterGuide";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
@@ -42,6 +43,7 @@ export class ItemGetView extends ResultWindow {
 
   override initView(entry: ViewInfo, items: ItemInfo[]) {
     super.initView(entry, items);
+    if (this.isNew) TipsManager.Instance.showItemTips(this.items);
     this.items = items;
     this.fit(items.length);
     // A list measures its cells, and those of the rewards before may still be growing.
@@ -53,6 +55,11 @@ export class ItemGetView extends ResultWindow {
     this.countDown();
     this.schedule(this.countDown, 1);
     EventManager.Instance.emit(EventConfig.ITEM_GET_VIEW_INIT);
+  }
+
+  /** Whether nobody can have read yet what it shows. */
+  private get isNew() {
+    return this.left === STAY;
   }
 
   override onClickHandler() {
@@ -67,7 +74,7 @@ export class ItemGetView extends ResultWindow {
 
   /** A full screen that opens closes every dialog: rewards that nobody can have read by then are shown over it. */
   private comeBack() {
-    if (this.left !== STAY || !this.viewInfo?.closing) return;
+    if (!this.isNew || !this.viewInfo?.closing) return;
     const { items } = this;
     AfterGuide.run(() => HomeQueue.show(ViewConfig.ITEM_GET_VIEW, items));
   }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { Node } from "@/engine/Node";
 import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
@@ -77,6 +78,18 @@ test("a full screen that opens over new rewards shows them again, but not those 
     return ViewManager.Instance.isOpen(ITEM_GET_VIEW);
   };
   expect([await isShownAfter(0), await isShownAfter(1)]).toEqual([true, false]);
+});
+
+test("rewards that others replace before anybody can have read them float by once those have been seen", async () => {
+  const { ITEM_GET_VIEW } = ViewConfig;
+  const first = [{ id: PILLS, amount: 3 }];
+  const second = [{ id: 101000, amount: 50 }];
+  const later = vi.spyOn(TipsManager.Instance, "showItemTips");
+  await open(ITEM_GET_VIEW, first);
+  await open(ITEM_GET_VIEW, second);
+  pass(1);
+  await open(ITEM_GET_VIEW, first);
+  expect(later.mock.calls).toEqual([[first]]);
 });
 
 test("the player chooses for each box once", async () => {
