@@ -33,15 +33,11 @@ export class HomeQueue {
     else AfterGuide.run(() => Stage.views.showView(ViewConfig.FUNC_OPEN_TIPS, unlockId));
   }
 
-  /** Shows the views that have waited. */
-  static showViews() {
-    for (const show of HomeQueue.views.splice(0)) show();
-  }
-
-  /** Shows all that has waited; the home screen calls it once it stands. */
+  /** Shows all that has waited; the home screen calls it once it stands, and when the player comes back to it. */
   static showAll() {
-    HomeQueue.showViews();
-    for (const jumpId of HomeQueue.funcShowViewlist.splice(0)) JumpViewUtils.gotoView(jumpId);
+    for (const show of HomeQueue.views.splice(0)) show();
+    for (const jumpId of HomeQueue.funcShowViewlist.splice(0))
+      AfterGuide.run(() => JumpViewUtils.gotoView(jumpId));
     for (const id of HomeQueue.funcOpenTipslist.splice(0))
       AfterGuide.run(() => Stage.views.showView(ViewConfig.FUNC_OPEN_TIPS, id));
   }

@@ -138,9 +138,12 @@ test("after a fight a jump takes the place of everything else, and what has wait
   const leave = (entry: ViewInfo) => {
     EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, entry, "");
     pass(0.1);
-    return showView.mock.calls.length;
+    return showView.mock.calls.map(([entry]) => entry);
   };
-  expect([ViewConfig.BATTLE_LOADING, ViewConfig.GENERAL].map(leave)).toEqual([0, 1]);
+  expect([ViewConfig.BATTLE_LOADING, ViewConfig.GENERAL].map(leave)).toEqual([
+    [],
+    [ViewConfig.NOTICE, ViewConfig.ITEM_GET_VIEW],
+  ]);
 });
 
 test("after a fight its views open one after the other, then the notices", async () => {

@@ -11,6 +11,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
@@ -122,8 +123,7 @@ export class MainView extends BaseView {
 
   /**
    * Opens the views that the last fight leaves, one after the other, and then all that has waited for the home screen. A
-   * jump takes the place of all this: the views that have waited come with the player's return, and the rest after the
-   * next fight.
+   * jump takes the place of all this: what has waited comes with the player's return.
    */
   async openViews() {
     const { goId, exitFightOpenViews } = BattleManager.Instance;
@@ -140,9 +140,15 @@ export class MainView extends BaseView {
   /** The player has closed what lay over the home screen. No view can open in the middle of that. */
   private welcomeBack({ layer }: ViewInfo) {
     // The curtain of the fight opens before the jump's view has come.
-    if (layer !== VIEW_LAYER.LOADING && ViewManager.Instance.checkViewIsTop(ViewConfig.MAIN))
-      this.scheduleOnce(HomeQueue.showViews);
+    if (layer !== VIEW_LAYER.LOADING) this.scheduleOnce(this.showWaiting);
   }
+
+  private readonly showWaiting = () => {
+    // What the player has closed may have opened the next thing, as one notice does.
+    if (!ViewManager.Instance.checkViewIsTop(ViewConfig.MAIN)) return;
+    if (!FeatureLinks.isIntroducing()) openNotices();
+    HomeQueue.showAll();
+  };
 
   /** The home screen stands: it shows notices, and the features that have opened meanwhile. */
   private viewShowFinish() {
