@@ -21,7 +21,8 @@ export async function privacyConsent(): Promise<boolean> {
   const agrees = await new Promise<boolean>((answer) => {
     ViewManager.Instance.showView(ViewConfig.PRIVATE_CONFIRM_VIEW, {
       title: "用户协议和隐私政策",
-      text: `为保证您的个人隐私和安全，请仔细阅读并同意${" ".repeat(13)}${agreement} 和 ${policy}。`,
+      // At this size the sentence fills its line, and the documents stand together on the next one.
+      text: `<size=24>为保证您的个人隐私和安全，请仔细阅读并同意${" ".repeat(13)}${agreement} 和 ${policy}。</size>`,
       sureStr: "同意",
       cancelStr: "拒绝",
       hideCloseBtn: true,
