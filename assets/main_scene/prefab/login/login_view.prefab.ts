@@ -117,7 +117,13 @@ function ageNotice(): NodeSpec {
             { width: 610, anchorY: 1, y: 320 },
             use(Column, { gap: 18, hug: true }),
             ...NOTICE.map((words, i) =>
-              text(`line${i}`, words, { size: 26, wrap: 600, align: "left", color: onPaper.body }),
+              text(`line${i}`, words, {
+                width: 600,
+                size: 26,
+                wrap: 600,
+                align: "left",
+                color: onPaper.body,
+              }),
             ),
           ),
         ),
