@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot, light } from "@/foundation/service/light";
-import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -29,22 +29,16 @@ export class GeneralChangeView extends Popup {
     whenChosen(this.list, () => this.choose());
   }
 
+  override onEnable() {
+    hear(this, this.onTeamChange, EventConfig.GENERAL_UPDATE);
+  }
+
   override initView(entry: ViewInfo, fightType: number) {
     super.initView(entry, fightType);
     this.fightType = fightType;
     const dot = GeneralDots.getGeneralChangeKey(fightType);
     if (isRedDot(dot)) light(dot, false);
-    this.generals = substitutesFor(fightType);
-    fillList(
-      this.list,
-      GeneralChangeItem,
-      this.generals,
-      (cell, general) => cell.updateData(general),
-      this.nodeEmpty,
-    );
-    this.list.selectedIdNoCallBack = -1;
-    this.list.node.active = this.lblHint.active = this.generals.length > 0;
-    this.btnSure.node.active = false;
+    this.showGenerals();
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 
@@ -54,6 +48,27 @@ export class GeneralChangeView extends Popup {
     playClick();
     GeneralPto.rpc_server_general_set(this.fightType, general.gid);
     this.closeView();
+  }
+
+  private showGenerals(chosen?: GeneralRecord) {
+    this.generals = substitutesFor(this.fightType);
+    fillList(
+      this.list,
+      GeneralChangeItem,
+      this.generals,
+      (cell, general) => cell.updateData(general),
+      this.nodeEmpty,
+    );
+    const index = this.generals.findIndex(({ gid }) => gid === chosen?.gid);
+    this.list.selectedIdNoCallBack = index;
+    this.list.node.active = this.generals.length > 0;
+    this.btnSure.node.active = index >= 0;
+    this.lblHint.active = this.generals.length > 0 && index < 0;
+  }
+
+  /** Whoever has just been chosen may still be on the way to the team when the dialog is opened again. */
+  private onTeamChange() {
+    if (!this.viewInfo?.closing) this.showGenerals(this.generals[this.list.selectedId]);
   }
 
   private choose() {

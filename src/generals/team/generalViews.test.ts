@@ -7,9 +7,11 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
+import { List } from "@/foundation/widget/list/List";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import attLayout from "../../../assets/res/prefab/general/general_all_att.prefab";
+import changeLayout from "../../../assets/res/prefab/general/general_change_view.prefab";
 import layout from "../../../assets/res/prefab/general/general_view.prefab";
 import buffLayout from "../../../assets/res/prefab/general/team_buff_view.prefab";
 import { GeneralItem } from "../cells/GeneralItem";
@@ -21,7 +23,7 @@ import { GeneralPto } from "../GeneralPto";
 import { rosterOf, substitutesFor } from "../orders";
 import { generalOf, own } from "../testing";
 
-const { GENERAL, ALL_ATT, TEAM_BUFF } = ViewConfig;
+const { GENERAL, GENERAL_CHANGE, ALL_ATT, TEAM_BUFF } = ViewConfig;
 
 const labels = (name: string) => engine.scene.seek(name)!.getComponentsInChildren(Label);
 const words = (name: string) => labels(name).map(({ text }) => text);
@@ -32,6 +34,7 @@ let tips: string[];
 beforeEach(async () => {
   tips = await openEmptyScene({
     [GENERAL.path]: layout,
+    [GENERAL_CHANGE.path]: changeLayout,
     [ALL_ATT.path]: attLayout,
     [TEAM_BUFF.path]: buffLayout,
   });
@@ -59,6 +62,15 @@ test("a general who is replaced leaves the pedestal, and his late attributes are
   expect([words("lblGeneral"), words("att1")]).toEqual([["关羽"], ["攻击", "--"]]);
   answer(202012, 2, { attack: 2 });
   expect(words("att1")).toEqual(["攻击", "2"]);
+});
+
+test("the choice of a substitute stays while the team changes under it", async () => {
+  own([generalOf(202001)], [generalOf(202008), generalOf(202005)]);
+  await Stage.views.showView(GENERAL_CHANGE, 2);
+  engine.scene.seek("list")!.getComponent(List)!.selectedId = 1;
+  GeneralPto.rpc_client_general_single_formation_info(2, generalOf(202008));
+  expect(words("list")).toEqual(["凌统", "徐晃"]);
+  expect(engine.scene.seek("list")!.getComponent(List)!.selectedId).toBe(0);
 });
 
 test("locked horses leave the player with the generals", async () => {
