@@ -35,15 +35,10 @@ export class HorsePto {
   static fusionCnt = 0;
 
   static {
-    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, HorsePto.onDisconnect, HorsePto);
     FuncOpenManager.ins.whenOpened(UnLockConfig.HORSE, () => {
       HorsePto.checkRed();
       HorsePto.initEvents();
     });
-  }
-
-  private static onDisconnect() {
-    HorsePto._previews.clear();
   }
 
   /** A horse of the player, or nothing. */

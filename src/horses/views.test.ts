@@ -125,6 +125,18 @@ test("the choice of a horse outlasts a reconnection and another slot's answer, a
   expect(Stage.views.isOpen(ViewConfig.HORSE_APPLY.viewName)).toBe(false);
 });
 
+test("a padlock turns once, however often it is tapped before the answer, and can be tapped again after an outage", async () => {
+  const horseItem = horseOf("a", GREEN, { passiveSkills: passives("ZQBD1001") });
+  own([horseItem]);
+  await open(ViewConfig.HORSE_DETAILS, { horseItem });
+  await click("unlock");
+  await click("unlock");
+  expect(sent).toEqual([["lock_skill", "a", ["ZQBD1001"]]]);
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  await click("unlock");
+  expect(sent[1]).toEqual(sent[0]);
+});
+
 test("every locked place on patrol asks the price of the next one, and waits for a player who is short", async () => {
   patrol(1);
   await open(ViewConfig.HORSE_ONHOOK);

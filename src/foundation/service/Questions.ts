@@ -33,7 +33,7 @@ export class Questions<Answer> {
   }
 
   /** Gives up all requests. */
-  clear(): void {
+  private clear() {
     this.waiting = [];
   }
 }

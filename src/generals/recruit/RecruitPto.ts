@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { Choices } from "@/foundation/service/Choices";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
@@ -27,13 +28,10 @@ export class RecruitPto {
   private static _recuitInfos: RecruitPoolInfo[] | undefined;
   /** Server time in seconds at which the pools came: their waits count from there. */
   private static _toldAt = 0;
-  /** The wish lists that wait for the server's yes, the oldest first. */
-  private static _wishes: Pick<RecruitPoolInfo, "recruitId" | "wishList">[] = [];
+  private static readonly _wishes = new Choices<number, number[]>();
   private static readonly _nextFree = new Deadline(() => RecruitPto.sendPto());
 
   static {
-    for (const event of [EventConfig.GAME_NETWORK_DISCONN, EventConfig.GAME_RECONNECT])
-      EventManager.Instance.on(event, RecruitPto.forgetWishes, RecruitPto);
     FuncOpenManager.ins.whenOpened(UnLockConfig.DJ, () => {
       for (const { recruitId } of RecruitPto._recuitInfos ?? []) RecruitPto.checkRecruitRed(recruitId);
     });
@@ -126,29 +124,24 @@ export class RecruitPto {
 
   /** The generals whom the player has wished for last, also before the server has agreed. */
   static getWishes(recruitId: number): number[] {
-    const asked = RecruitPto._wishes.findLast((wish) => wish.recruitId === recruitId);
-    return (asked ?? RecruitPto.getRecuitInfo(recruitId))?.wishList ?? [];
+    return RecruitPto._wishes.last(recruitId) ?? RecruitPto.getRecuitInfo(recruitId)?.wishList ?? [];
   }
 
   /** Asks for a new wish list; the old one holds until the server agrees. */
   static setWish(recruitId: number, wishList: number[]): void {
-    RecruitPto._wishes.push({ recruitId, wishList });
+    RecruitPto._wishes.add(recruitId, wishList);
     RecruitPto.rpc_server_recruit_wish_list(recruitId, wishList);
-  }
-
-  private static forgetWishes() {
-    RecruitPto._wishes = [];
   }
 
   @c2s(calls) static rpc_server_recruit_wish_list: Send<typeof calls.rpc_server_recruit_wish_list>;
 
   @s2c(calls) static rpc_client_recruit_wish_list(result: number): void {
-    const wish = RecruitPto._wishes.shift();
-    const pool = wish && RecruitPto.getRecuitInfo(wish.recruitId);
+    const wish = RecruitPto._wishes.answered();
+    const pool = wish && RecruitPto.getRecuitInfo(wish.subject);
     if (result !== 1) Stage.tips.showTips("心愿设置失败");
-    else if (wish && pool) {
-      pool.wishList = wish.wishList;
-      if (wish.wishList.length >= WISHES) Stage.tips.showTips("心愿成功启用");
+    else if (pool) {
+      pool.wishList = wish.value;
+      if (wish.value.length >= WISHES) Stage.tips.showTips("心愿成功启用");
     }
     EventManager.Instance.emit(EventConfig.RECRUIT_WISH_UPDATE);
   }

@@ -31,8 +31,11 @@ export class HorseFusionItem extends ListItem {
   override onClickHandler() {
     playClick();
     const locks = HorseStablePto.wantedLocks(this.hid);
+    const isLocked = locks.includes(this.skillId);
+    // A padlock that has still to turn is tapped again out of impatience.
+    if (isLocked !== this.lock.node.active) return;
     const others = locks.filter((id) => id !== this.skillId);
-    HorseStablePto.lockSkills(this.hid, others.length < locks.length ? others : [...locks, this.skillId]);
+    HorseStablePto.lockSkills(this.hid, isLocked ? others : [...locks, this.skillId]);
   }
 }
 

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { Choices } from "@/foundation/service/Choices";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Questions } from "@/foundation/service/Questions";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -26,10 +26,8 @@ export class HorseStablePto {
   /** Slots of the bag that were bought. */
   static extSize = 0;
 
-  /** The locks that the server has been asked for. */
-  private static readonly _locking = new Questions<boolean>();
-  /** hid → the locks that the player has asked for last, until the server has answered. */
-  private static readonly _wantedLocks = new Map<string, string[]>();
+  /** hid → passive skills to keep. */
+  private static readonly _wantedLocks = new Choices<string, string[]>();
 
   /** Slots of the bag; ridden horses and those on patrol take one, too. */
   static get capacity(): number {
@@ -62,17 +60,12 @@ export class HorseStablePto {
 
   /** The passive skills that a horse is to keep in fusions, also before the server has agreed. */
   static wantedLocks(hid: string): string[] {
-    return HorseStablePto._wantedLocks.get(hid) ?? HorsePto.getHorseItem(hid)?.lockSkills ?? [];
+    return HorseStablePto._wantedLocks.last(hid) ?? HorsePto.getHorseItem(hid)?.lockSkills ?? [];
   }
 
   /** Asks to keep exactly these passive skills of a horse in fusions; its record has them once the server agrees. */
   static lockSkills(hid: string, lockSkills: string[]): void {
-    HorseStablePto._wantedLocks.set(hid, lockSkills);
-    HorseStablePto._locking.add("", (isKept) => {
-      if (HorseStablePto._wantedLocks.get(hid) === lockSkills) HorseStablePto._wantedLocks.delete(hid);
-      const horse = HorsePto.getHorseItem(hid);
-      if (isKept && horse) horse.lockSkills = lockSkills;
-    });
+    HorseStablePto._wantedLocks.add(hid, lockSkills);
     HorseStablePto.rpc_server_horse_lock_skill(hid, lockSkills);
   }
 
@@ -109,7 +102,10 @@ export class HorseStablePto {
   }
 
   @s2c(calls) static rpc_client_horse_lock_skill(result: number): void {
-    HorseStablePto._locking.answer("", result === DONE);
-    if (result === DONE) EventManager.Instance.emit(EventConfig.HORSE_LOCK_SKILL_BACK);
+    const locks = HorseStablePto._wantedLocks.answered();
+    if (result !== DONE) return;
+    const horse = HorsePto.getHorseItem(locks?.subject ?? "");
+    if (horse && locks) horse.lockSkills = locks.value;
+    EventManager.Instance.emit(EventConfig.HORSE_LOCK_SKILL_BACK);
   }
 }
