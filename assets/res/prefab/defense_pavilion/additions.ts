@@ -58,4 +58,4 @@ export const additionCard = (name: string, place: NodeSettings = {}) =>
   );
 
 /** The pass, as the head of the pavilion's dialogs. */
-export const passHead = { picture: "res/ui/defense_pavilion/pass", foot: 560 };
+export const passHead = { picture: "res/ui/defense_pavilion/pass", foot: 622 };

@@ -12,10 +12,10 @@ export default prefab(() =>
     PavilionAddSelView,
     "pavilion_add_sel_view",
     "选择加成",
-    { height: 860 },
-    paintedHead({ ...passHead, height: 240 }),
+    { height: 904 },
+    paintedHead({ ...passHead, height: 284 }),
     scrollList("listOffer", {
-      y: -76,
+      y: -98,
       width: 650,
       height: 304,
       topGap: 12,
@@ -24,7 +24,7 @@ export default prefab(() =>
       lackCenter: true,
       tmpPrefab: prefab(() => additionCard("offer")),
     }),
-    text("lblLeft", "", { y: -260, size: 26, bold: true, color: onPaper.body }),
-    button("btnSure", "确 认", { y: -346 }),
+    text("lblLeft", "", { y: -282, size: 26, bold: true, color: onPaper.body }),
+    button("btnSure", "确 认", { y: -368 }),
   ),
 );

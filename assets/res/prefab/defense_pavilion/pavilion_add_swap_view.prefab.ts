@@ -12,7 +12,7 @@ export default prefab(() =>
     "pavilion_add_swap_view",
     "替换加成",
     { height: 920 },
-    paintedHead({ ...passHead, height: 330 }, additionCard("newAddition", { y: 166 })),
+    paintedHead({ ...passHead, foot: 366, height: 330 }, additionCard("newAddition", { y: 166 })),
     section("held", "加成已满，请选择要替换的一项", { y: -6 }),
     additionSlots("listAddition", 658, { y: -166 }),
     button("btnGiveUp", "放 弃", { x: -132, y: -366, kind: "jade" }),

@@ -1,6 +1,6 @@
 import { node, prefab, use } from "@/engine/layout";
-import { image, text } from "@/foundation/kit/basics";
-import { onInk, onPaper } from "@/foundation/kit/colors";
+import { text } from "@/foundation/kit/basics";
+import { onPaper } from "@/foundation/kit/colors";
 import { popupView } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
@@ -30,15 +30,8 @@ export default prefab(() =>
     "pavilion_fast_reward_view",
     "快速挑战奖励",
     { height: 1060 },
-    paintedHead(
-      { ...passHead, height: 240 },
-      image(
-        "band",
-        "tip_band",
-        { y: 40, width: 640, height: 56 },
-        text("lblPassed", "", { size: 28, bold: true, color: onInk.title }),
-      ),
-    ),
-    scrollList("list", { y: -160, width: size.width, height: 690, lineGap: 8, topGap: 8, tmpPrefab: row }),
+    paintedHead({ ...passHead, height: 284 }),
+    text("lblPassed", "", { y: 116, size: 28, bold: true, color: onPaper.title }),
+    scrollList("list", { y: -210, width: size.width, height: 590, lineGap: 8, topGap: 8, tmpPrefab: row }),
   ),
 );
