@@ -1,4 +1,5 @@
 import type { Component, ComponentClass } from "@/engine/Component";
+import { Column } from "@/engine/components/Column";
 import { type NodeSpec, node, type Prefab, prefab, use } from "@/engine/layout";
 import { button, image, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
@@ -14,6 +15,9 @@ import { TAB_WIDTH } from "./TwoTabsView";
 
 /** Width of their rows. */
 export const ROW_WIDTH = 642;
+
+/** Size of a row's buttons. */
+export const SMALL = { width: 128, height: 64 } as const;
 
 const HEIGHT = 1120;
 
@@ -52,10 +56,10 @@ export function twoTabsView<T extends Component>(
   );
 }
 
-/** Row layout for a `FightRecordItem`. */
+/** Row layout for a `FightRecordItem`; of its buttons those that show stand in the middle of its right end. */
 export function recordRow(
   type: ComponentClass<FightRecordItem>,
-  replayY: number,
+  buttons: NodeSpec[],
   ...parts: NodeSpec[]
 ): Prefab {
   const size = { width: ROW_WIDTH, height: 150 };
@@ -77,7 +81,13 @@ export function recordRow(
         fit: 270,
       }),
       text("lblTime", "", { x: -114, y: -44, anchorX: 0, size: 22, color: onPaper.minor }),
-      button("btnReplay", "回放", { x: 240, y: replayY, width: 128, height: 64, kind: "jade" }),
+      node(
+        "buttons",
+        { x: 240 },
+        use(Column, { gap: 4 }),
+        ...buttons,
+        button("btnReplay", "回放", { ...SMALL, kind: "jade" }),
+      ),
       ...parts,
     ),
   );

@@ -10,7 +10,7 @@ export default prefab(() =>
     AdventureFoundSpView,
     "adventure_found_sp_view",
     { height: 520, crest: "gain", title: "偶遇名将" },
-    image("imgGeneral", "", { x: -160, y: -190, anchorY: 0, width: 480, height: 440, scale: 0.8 }),
+    image("imgGeneral", "", { x: -166, y: -190, anchorY: 0, width: 480, height: 440, scale: 0.72 }),
     text("lblName", "", { x: 150, y: 140, size: 34, serif: true, color: onInk.title, fit: 300 }),
     text("lblContent", "", { x: 150, y: 84, size: 26, color: onInk.body, fit: 310 }),
     itemCell("itemReward", { x: 150, y: -40, size: 132 }),

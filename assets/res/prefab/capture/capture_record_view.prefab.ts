@@ -2,19 +2,18 @@ import { node, prefab } from "@/engine/layout";
 import { button, image, text } from "@/foundation/kit/basics";
 import { CaptureRecordItem } from "@/pvp/capture/CaptureRecordItem";
 import { CaptureRecordView } from "@/pvp/capture/CaptureRecordView";
-import { recordRow, twoTabsView } from "@/pvp/recordLayouts";
+import { recordRow, SMALL, twoTabsView } from "@/pvp/recordLayouts";
 
 const stars = (name: string, picture: string) =>
   node(name, { x: -132 }, ...[1, 2, 3].map((i) => image(`star_${i}`, picture, { x: 32 * i })));
 
 const row = recordRow(
   CaptureRecordItem,
-  -34,
+  [button("btnRevenge", "复 仇", SMALL)],
   stars("sockets", "star_empty"),
   stars("nodeStar", "star"),
   image("iconItem", "", { x: 26, width: 34, height: 34 }),
   text("lblScroce", "", { x: 48, anchorX: 0, size: 26, bold: true }),
-  button("btnRevenge", "复 仇", { x: 240, y: 34, width: 128, height: 64 }),
 );
 
 export default prefab(() =>

@@ -104,13 +104,13 @@ export default prefab(() =>
       { ...hillHead(286), foot: 706 },
       inkPanel(
         "facts",
-        { x: -166, y: 66, width: 316, height: 112 },
+        { x: -150, y: 66, width: 348, height: 112 },
         richText("lblMiners", "", { y: 32, size: 26, bold: true }),
-        progressBar("barEnergy", { width: 270, kind: "jade" }),
+        progressBar("barEnergy", { width: 300, kind: "jade" }),
         text("lblEfficiency", "", { y: -32, size: 22, color: onInk.minor }),
       ),
-      costButton("btnHire", "雇佣", { x: 174, y: 54, width: 290, height: 76 }),
-      text("lblFull", "矿工已全部雇佣", { x: 174, y: 54, size: 26, ...ON_PICTURE }),
+      costButton("btnHire", "雇佣", { x: 184, y: 54, width: 290, height: 76 }),
+      text("lblFull", "矿工已全部雇佣", { x: 184, y: 54, size: 26, ...ON_PICTURE }),
     ),
     scrollList("groupList", {
       y: 146,

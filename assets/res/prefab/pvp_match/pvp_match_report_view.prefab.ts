@@ -9,6 +9,6 @@ export default prefab(() =>
   twoTabsView(PvpMatchReportView, "pvp_match_report_view", {
     caption: "战报",
     scene: arenaHead,
-    row: recordRow(PvpMatchReportItem, 0, rankChange("change", { x: -64, y: -2 })),
+    row: recordRow(PvpMatchReportItem, [], rankChange("change", { x: -64, y: -2 })),
   }),
 );
