@@ -130,19 +130,28 @@ test("a refused unlock changes nothing; a granted one leads on to training, whic
 });
 
 test("answers about another page leave the one that shows alone", async () => {
-  muster(soldier(101, 2), soldier(107, 0));
-  await page(MilitaryShowType.Soldier, 101, 107);
-  tap("btnPre");
-  SoldierPto.rpc_client_soldier_upgrade_preview({
-    oldLevel: 1,
-    newLevel: 20,
-    oldHp: 1,
-    newHp: 2,
-    oldAttack: 1,
-    newAttack: 2,
-  });
+  const answer = (newHp: number) =>
+    SoldierPto.rpc_client_soldier_upgrade_preview({
+      oldLevel: 1,
+      newLevel: 1,
+      oldHp: 1,
+      newHp,
+      oldAttack: 1,
+      newAttack: 1,
+    });
+  muster(soldier(101, 2), soldier(107, 0), soldier(102, 2));
+  await page(MilitaryShowType.Soldier, 101, 107, 102);
+  tap("btnNext");
+  answer(2);
   BuildingPto.rpc_client_building_upgrade(107, 1);
   expect([words("title"), words("lblNext")]).toEqual([["刀斧手"], ["", "", ""]]);
+  // The player turns the pages faster than the server answers.
+  for (const name of ["btnPre", "btnPre"]) tap(name);
+  const shownHp = [3, 4].map((hp) => {
+    answer(hp);
+    return words("lblNext")[0];
+  });
+  expect([words("title"), shownHp]).toEqual([["弓箭手"], ["", "4"]]);
 });
 
 // ---- buildings -----------------------------------------------------------------------------------------------------
