@@ -262,6 +262,11 @@ export class ViewManager extends ViewStack {
     return node?.parent !== undefined && node.active;
   }
 
+  /** Whether the view will show as soon as its layout is there. */
+  isComing({ viewName }: ViewInfo) {
+    return this.opening.has(viewName);
+  }
+
   /** The view, also when it is closed and kept. */
   getView(view: string | ViewInfo): BaseView | undefined {
     return viewOf(this.viewCache.get(nameOf(view)));

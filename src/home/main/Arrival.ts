@@ -1,7 +1,9 @@
 import type { Node } from "@/engine/Node";
-import { ease, tween } from "@/engine/tween";
+import { ease, type Tween, tween } from "@/engine/tween";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 
 /** Seconds for which a player sees his home before anybody speaks to him or shows him the way. */
@@ -10,6 +12,8 @@ export const LIT = 1;
 const GENERALS = 0.15;
 const DRUM = 0.45;
 const STEP = 0.06;
+/** More seconds than lie between two notices. */
+const GAP = 0.05;
 
 /** The first look at home after the login: the gate, the generals and the drum come one after another. */
 export class Arrival extends BaseComponent {
@@ -27,41 +31,67 @@ export class Arrival extends BaseComponent {
   @BindView() private bgSpine!: Node;
   @BindView() private actSpine!: Node;
 
+  /** How the parts come, as long as they have still to. */
+  private entrances: Tween<Node>[] = [];
+
   override onLoad() {
     Arrival.isAwaited = true;
   }
 
-  /** Lets everything come that stands on the screen now. Nothing of it keeps a finger waiting. */
+  /**
+   * Lets everything come that stands on the screen now, as soon as no notice greets the player any more. Nothing of it
+   * keeps a finger waiting.
+   */
   play() {
-    rise(this.gatehouse, 0, 90);
-    for (const group of [this.generalList.content, this.nameList, this.horseNode])
-      for (const [i, node] of group.children.entries()) rise(node, GENERALS + STEP * i, 50);
-    rise(this.forceNode, DRUM, 50);
-    for (const part of [this.bgSpine, this.actSpine]) swell(part, DRUM);
-    this.scheduleOnce(this.end, LIT);
+    const rows = [this.generalList.content, this.nameList, this.horseNode];
+    this.entrances = [
+      rise(this.gatehouse, 0, 90),
+      ...rows.flatMap(({ children }) => children.map((node, i) => rise(node, GENERALS + STEP * i, 50))),
+      rise(this.forceNode, DRUM, 50),
+      swell(this.bgSpine, DRUM),
+      swell(this.actSpine, DRUM),
+    ];
+  }
+
+  override update() {
+    if (!this.entrances.length) return;
+    if (this.isSeen) this.scheduleOnce(this.begin, GAP);
+    else this.unschedule(this.begin);
+  }
+
+  private get isSeen() {
+    const views = ViewManager.Instance;
+    const { NOTICE } = ViewConfig;
+    return views.getTopView()?.node === this.node && !views.isOpen(NOTICE) && !views.isComing(NOTICE);
   }
 
   /** Whoever leaves has seen enough. */
   override onDisable() {
     super.onDisable();
+    if (this.entrances.length) this.begin();
     this.end();
   }
+
+  private readonly begin = () => {
+    for (const entrance of this.entrances.splice(0)) entrance.start();
+    this.scheduleOnce(this.end, LIT);
+  };
 
   private readonly end = () => {
     Arrival.isAwaited = false;
   };
 }
 
-/** Lets a node rise by so many units to where it stands, out of the air. */
+/** Takes a node away, to rise by so many units to where it stands, out of the air. */
 function rise(node: Node, delay: number, way: number) {
   const { y } = node;
   Object.assign(node, { y: y - way, opacity: 0 });
-  tween(node).delay(delay).to(0.3, { y, opacity: 255 }, ease.cubicOut).start();
+  return tween(node).delay(delay).to(0.3, { y, opacity: 255 }, ease.cubicOut);
 }
 
-/** Lets a node swell to its size, and a little beyond. */
+/** Takes a node away, to swell to its size, and a little beyond. */
 function swell(node: Node, delay: number) {
   const { scale } = node;
   Object.assign(node, { scale: 0, opacity: 0 });
-  tween(node).delay(delay).to(0.35, { scale, opacity: 255 }, ease.backOut).start();
+  return tween(node).delay(delay).to(0.35, { scale, opacity: 255 }, ease.backOut);
 }

@@ -47,11 +47,13 @@ beforeEach(async () => {
 
 /** Lets the home screen stand. */
 async function show() {
+  const view = home.getComponent(MainView)!;
   vi.spyOn(ViewManager.Instance, "createBoxVs").mockResolvedValue(new Node());
+  vi.spyOn(ViewManager.Instance, "getTopView").mockReturnValue(view);
   engine.scene.addChild(home);
   await Promise.resolve();
   pass(0.1);
-  return home.getComponent(MainView)!;
+  return view;
 }
 
 /** A view on its way, and how it arrives or fails. */
@@ -92,6 +94,18 @@ test("after the login gate, generals and drum come one after another, and within
   expect(opacities()).toEqual([255, 255, 255]);
   expect(stands()).toEqual(before);
   expect(Arrival.isAwaited).toBe(false);
+});
+
+test("who is greeted by notices sees the gate, the generals and the drum come once the last one is closed", async () => {
+  const isOpen = vi.spyOn(ViewManager.Instance, "isOpen").mockReturnValue(true);
+  await show();
+  pass(2);
+  expect([part("gatehouse").opacity, Arrival.isAwaited]).toEqual([0, true]);
+  isOpen.mockReturnValue(false);
+  pass(0.5);
+  expect([part("gatehouse").opacity, Arrival.isAwaited]).toEqual([255, true]);
+  pass(0.6);
+  expect([part("bgSpine").opacity, Arrival.isAwaited]).toEqual([255, false]);
 });
 
 test("what was forged leaps out of the drum and lands there before the player can press it", async () => {
