@@ -216,6 +216,19 @@ test("the finger hides with its button and comes back with it", async () => {
   step.doDestroy();
 });
 
+test.each([
+  ["in the middle", 0, 0, 300],
+  ["a wide one in the lower right corner", 230, -600, 290],
+  ["in the lower left corner", -330, -600, 80],
+])("the whole hand is on the screen: %s", async (_, x, y, width) => {
+  Object.assign(seek("magical"), { x, y, width });
+  const step = await start({ btnName: "magical" });
+  const { x: tip, scaleX } = seek("finger");
+  expect(Math.max(Math.abs(tip), Math.abs(tip + 140 * scaleX))).toBeLessThan(375);
+  expect(pointedAt()).toBe("magical");
+  step.doDestroy();
+});
+
 test("a triumph stays in the light, and is the player's own for a second", async () => {
   seek("magical").addComponent(Triumph);
   const step = await start({ btnName: "magical" }, GuideType.SysOpen);
