@@ -17,11 +17,11 @@ export default prefab(() =>
     everywhere(),
     node("btnNext", WHOLE, use(Button), everywhere()),
     guideVeil(),
-    image("glow", "glow", { x: -70, y: -10, scale: 4, opacity: 110 }),
-    image("speaker", "", { x: -70, y: -268, anchorY: 0, scale: 1.2 }),
+    image("glow", "glow", { x: -70, y: -42, scale: 4, opacity: 110 }),
+    image("speaker", "", { x: -70, y: -300, anchorY: 0, scale: 1.2 }),
     paperPanel(
       "words",
-      { y: -330, width: 702, height: 200 },
+      { y: -362, width: 702, height: 200 },
       text("lblDesc", "", {
         y: 14,
         width: 638,

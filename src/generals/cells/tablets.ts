@@ -5,6 +5,7 @@ import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/la
 import { image, redDot, text } from "@/foundation/kit/basics";
 import { overPicture } from "@/foundation/kit/controls";
 import { glide } from "@/foundation/kit/motion";
+import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { GeneralItem } from "./GeneralItem";
 import { GeneralNameItem } from "./GeneralNameItem";
 
@@ -31,6 +32,7 @@ export const generalName = (name: string, place: NodeSettings = {}): NodeSpec =>
 const gain = node(
   "levelUp",
   { active: false },
+  use(Triumph),
   use(ClipAnimation, { tracks: [{ y: glide(0, 1.2, 0, 70), opacity: glide(0.8, 1.2, 255, 0) }] }),
   text("lblGain", "", { ...overPicture, size: 28, fit: TABLET.width + 8 }),
 );
