@@ -10,6 +10,7 @@ export const fighterFace = (size: number, y = 0) =>
     { y, width: CELL, height: CELL, scale: size / CELL },
     use(FighterFace),
     image("imgHeadBg", "", { width: CELL, height: CELL }),
-    image("imgHead", "", { width: CELL - 18, height: CELL - 18 }),
     image("quaFrame", "", { width: CELL, height: CELL }),
+    // What a general wears on his head rises over the frame.
+    image("imgHead", "", { width: 80, height: 80 }),
   );
