@@ -16,6 +16,7 @@ import { getQualityColor } from "@/foundation/text/QualityArt";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import {
   fillList,
@@ -238,7 +239,7 @@ export class RecruitView extends BaseView {
   }
 
   private onResult(items: ItemAmount[]) {
-    if (skipsAnimation()) {
+    if (skipsAnimation() || Stage.views.isOpen(ViewConfig.RECRUIT_RESULT_VIEW.viewName)) {
       this.showResult(items);
       return;
     }

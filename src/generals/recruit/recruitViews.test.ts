@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
@@ -95,6 +96,18 @@ test.each([
   press("btnRecruit1");
   await wait(0.2);
   expect([showsResult(), drawn]).toEqual([false, [again]]);
+});
+
+test("a second draw that comes meanwhile is dealt after the first, and only then another one is offered", async () => {
+  const name = () => engine.scene.seek("nodeOne")!.seek("lblName")!.getComponent(Label)?.text;
+  const offers = () => engine.scene.seek("btnRecruit1")!.active;
+  DeviceStore.set(LocalStorageConfig.RECRUIT_SKIP_ANI, "1");
+  await Stage.views.showView(RECRUIT_RESULT_VIEW, { items: itemsOf(201001) });
+  await Stage.views.showView(RECRUIT_RESULT_VIEW, { items: itemsOf(202001) });
+  expect([name(), offers()]).toEqual(["许褚", false]);
+  await wait(0.5);
+  press("mask");
+  expect([name(), offers(), showsResult()]).toEqual(["徐晃", true, true]);
 });
 
 test("the best general decides the flare; every card drops once, none in its own turn", () => {
