@@ -1,5 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
+import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
@@ -48,8 +49,12 @@ export class HorseGetView extends BaseView {
 
   private next() {
     this.hids.shift();
-    if (this.hids.length) this.showFirst();
-    else this.closeView();
+    if (!this.hids.length) {
+      this.closeView();
+      return;
+    }
+    engine.touches.ground.change(this.node.worldBox);
+    this.showFirst();
   }
 
   private showFirst() {
