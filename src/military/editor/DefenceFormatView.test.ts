@@ -148,6 +148,8 @@ test("to save and leave while the same save is on its way, or one of an older la
     save();
     if (moves) stroke([7, 20], [8, 20]);
     tap("btnClose");
+    // What the player has just saved is not asked about again.
+    expect(SureTipView.openSureTip).toHaveBeenCalledTimes(1 + 2 * moves);
     question?.sureFun?.();
     expect(sent.splice(0)).toHaveLength(1 + moves);
     for (let i = 0; i <= moves; i++) {

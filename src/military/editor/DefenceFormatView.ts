@@ -41,11 +41,12 @@ export class DefenceFormatView extends BaseView {
     else if (button === this.btnTry) this.leave(fight, "布局尚未保存，是否保存后试战？", "取消");
   }
 
-  /** Goes on at once with a saved layout; with changes it asks, and after a yes waits for the server. */
+  /** Goes on with a saved layout, as soon as the server has it; with other changes it asks first. */
   private leave(goOn: () => void, text: string, cancelStr: string, cancelFun?: () => void) {
     const layer = this.format_obj_layer;
     if (!layer.checkCurFit()) return;
-    if (!layer.isEditor) goOn();
+    if (layer.isSaving) layer.saveByExit(goOn);
+    else if (!layer.isEditor) goOn();
     else
       SureTipView.openSureTip({
         title: "保存",

@@ -54,6 +54,11 @@ export class DefenceObjectLayer extends Component {
     return this.saver.hasChanges;
   }
 
+  /** Whether the layout is on its way to the server as it is. */
+  get isSaving(): boolean {
+    return this.saver.isSaving;
+  }
+
   private get screen() {
     return this.showInEditor ? DefenceEditorLayer.ins : undefined;
   }

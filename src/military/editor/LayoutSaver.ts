@@ -31,6 +31,11 @@ export class LayoutSaver {
     return this.layout.revision !== this.savedRevision;
   }
 
+  /** Whether the layout is on its way to the server as it is. */
+  get isSaving(): boolean {
+    return this.awaited?.revision === this.layout.revision;
+  }
+
   /** Sends the layout, unless it is on its way as it is; `afterwards` runs once it is kept. */
   save(afterwards?: () => void) {
     const { revision, entries } = this.layout;
