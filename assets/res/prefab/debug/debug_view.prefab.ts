@@ -8,7 +8,10 @@ import { popupView } from "@/foundation/kit/frames";
 import { scrollList, tabStrip } from "@/foundation/kit/lists";
 import { card, emptyState } from "@/foundation/kit/panels";
 
-const left = { x: -296, anchorX: 0, fit: 420 };
+/** A row shows the beginning of a long command; the page behind it shows all. */
+const beginning = (words: string) => (words.length > 36 ? `${words.slice(0, 35)}…` : words);
+
+const left = { x: -296, anchorX: 0, fit: 420, spelling: beginning };
 
 const row = prefab(() =>
   node(
