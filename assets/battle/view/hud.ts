@@ -85,21 +85,22 @@ const stage = () =>
     title("lblLayer", "", { size: 28, outline: 4, fit: CORNER.width - 32 }),
   );
 
+/** Lower than others of its kind: the button for double speed stands right below it. */
 const bossHurt = () =>
   withComponent(
     inkPanel(
       "nodeHurt",
-      { width: 470, height: 104, active: false },
-      text("lblTitle", "造成伤害", { x: -212, y: 22, anchorX: 0, bold: true, color: onInk.title }),
-      text("lblHurt", "", { x: 128, y: 22, anchorX: 1, bold: true, fit: 230 }),
+      { width: 470, height: 82, active: false },
+      text("lblTitle", "造成伤害", { x: -212, y: 14, anchorX: 0, bold: true, color: onInk.title }),
+      text("lblHurt", "", { x: 128, y: 14, anchorX: 1, bold: true, fit: 230 }),
       progressBar("barHurt", { kind: "red", x: -42, y: -18, width: 344, height: 18 }),
       node(
         "nodeBar",
         { x: -211, y: -18, anchorX: 0, width: 0, height: 18 },
         withEdges(image("spark", "glow", { width: 44, height: 44 }), { right: -22 }),
       ),
-      image("nodeChest", `${HUD}/chest`, { x: 182, y: 4, width: 80, height: 80 }),
-      text("lblRewardCnts", "", { x: 220, y: -26, anchorX: 1, size: 26, bold: true, outline: 5 }),
+      image("nodeChest", `${HUD}/chest`, { x: 182, y: 4, width: 66, height: 66 }),
+      text("lblRewardCnts", "", { x: 222, y: -20, anchorX: 1, size: 26, bold: true, outline: 5 }),
     ),
     use(BossHurtPanel, {
       nodeRewardBoxTemplate: prefab(() => image("box", `${HUD}/chest`, { width: 60, height: 60 })),
