@@ -12,8 +12,7 @@ export function askFirst(question: string | false, action: () => unknown): void 
 /** Offers the next slot of the bag. */
 export function offerBagSlot(): void {
   askToPay(
-    "是否花费%s永久解锁一个坐骑空位",
-    nextSlotPrice(),
+    () => ({ ...nextSlotPrice(), question: "是否花费%s永久解锁一个坐骑空位" }),
     HorseStablePto.rpc_server_horse_pack_size_upgrade,
   );
 }

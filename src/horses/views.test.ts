@@ -150,6 +150,17 @@ test("every locked place on patrol asks the price of the next one, and waits for
   expect([question(), sent]).toEqual([false, [["extend_hook_slot"]]]);
 });
 
+test("a player who agrees to a price that has risen meanwhile is asked anew", async () => {
+  patrol(1);
+  await open(ViewConfig.HORSE_ONHOOK);
+  await click("nodeLock");
+  patrol(2);
+  await confirm();
+  expect([question(), sent]).toEqual([expect.stringContaining("3000"), []]);
+  await confirm();
+  expect([question(), sent]).toEqual([false, [["extend_hook_slot"]]]);
+});
+
 test("filling the patrol is reported once, when the server has agreed", async () => {
   own([horseOf("a", ORANGE), horseOf("b", BLUE), horseOf("c", GREEN, { hookTs: 1 })]);
   patrol(2, "c");

@@ -6,15 +6,20 @@ import { MatchPto } from "./MatchPto";
 
 /** Asks whether to buy a ticket for matched fights; `soldOut` is the tip for one who may buy no more today. */
 export function offerTicket(soldOut: string): void {
-  const { userInfo, misc } = MatchPto;
-  if (!userInfo || !misc) return;
-  const price = MatchPto.getYuanbaoCost();
-  if (price < 0) {
-    Stage.tips.showTips(soldOut);
-    return;
-  }
-  const name = ItemPto.getTable(ItemId.PVPZL)?.name;
-  const left = misc.buyTiliCnt - userInfo.buyTili;
-  const question = `是否花费%s购买1个${name}?\n(今日剩余可购买<color=#90ff5f>${left}</color>次)`;
-  askToPay(question, { id: ItemId.yuanbao, amount: price }, () => MatchPto.sendBuyTili());
+  askToPay(
+    () => {
+      const { userInfo, misc } = MatchPto;
+      if (!userInfo || !misc) return undefined;
+      const amount = MatchPto.getYuanbaoCost();
+      if (amount < 0) {
+        Stage.tips.showTips(soldOut);
+        return undefined;
+      }
+      const name = ItemPto.getTable(ItemId.PVPZL)?.name;
+      const left = misc.buyTiliCnt - userInfo.buyTili;
+      const question = `是否花费%s购买1个${name}?\n(今日剩余可购买<color=#90ff5f>${left}</color>次)`;
+      return { id: ItemId.yuanbao, amount, question };
+    },
+    () => MatchPto.sendBuyTili(),
+  );
 }

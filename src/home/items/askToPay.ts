@@ -4,11 +4,25 @@ import type { ItemAmount } from "@/foundation/text/MapTools";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ItemPto } from "./ItemPto";
 
-/** Asks before a price is paid, which stands at the question's "%s"; the dialog stays for a player who cannot pay. */
-export function askToPay(question: string, { id, amount }: ItemAmount, buy: () => unknown): void {
+/** A question, with "%s" where its price stands. */
+export type PriceOffer = ItemAmount & { question: string };
+
+/**
+ * Asks before a price is paid; the dialog stays for a player who cannot pay. `offer` says what holds now: a purchase that
+ * was still on its way may have raised the price by the time the player agrees, who is then asked again.
+ */
+export function askToPay(offer: () => PriceOffer | undefined, buy: () => unknown): void {
+  const asked = offer();
+  if (!asked) return;
+  const { question, id, amount } = asked;
   Stage.views.showView(ViewConfig.SURE_TIP, {
     ...priceQuestion(question, id, amount),
     sureFun() {
+      const now = offer();
+      if (now?.amount !== amount) {
+        if (now) askToPay(offer, buy);
+        return now !== undefined;
+      }
       const canPay = ItemPto.checkItemEnough(id, amount);
       if (canPay) buy();
       return !canPay;

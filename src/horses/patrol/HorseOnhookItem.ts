@@ -76,13 +76,10 @@ export class HorseOnhookItem extends ListItem {
 
 /** The server sells the places in their order, whichever one was touched. */
 function offerPlace() {
-  const next = patrolSlots(HorsePatrolPto.hookInfo ?? []).find(({ id }) => id)?.id;
-  if (next)
-    askToPay(
-      "是否花费%s永久开启巡视位置",
-      hookSlotPrice(next),
-      HorsePatrolPto.rpc_server_horse_extend_hook_slot,
-    );
+  askToPay(() => {
+    const next = patrolSlots(HorsePatrolPto.hookInfo ?? []).find(({ id }) => id)?.id;
+    return next ? { ...hookSlotPrice(next), question: "是否花费%s永久开启巡视位置" } : undefined;
+  }, HorsePatrolPto.rpc_server_horse_extend_hook_slot);
 }
 
 declare module "@/foundation/service/EventManager" {

@@ -116,9 +116,13 @@ export class PvpMatchView extends BaseView {
   }
 
   private offerRefresh() {
-    const price = MatchPto.getRefreshCost();
-    if (price === 0) this.refresh();
-    else askToPay("是否花费%s刷新挑战列表?", { id: ItemId.yuanbao, amount: price }, () => this.refresh());
+    const offer = () => ({
+      id: ItemId.yuanbao,
+      amount: MatchPto.getRefreshCost(),
+      question: "是否花费%s刷新挑战列表?",
+    });
+    if (offer().amount === 0) this.refresh();
+    else askToPay(offer, () => this.refresh());
   }
 
   private refresh() {

@@ -112,12 +112,15 @@ export class MineView extends MineAreaView {
   }
 
   private askToRefresh() {
-    const prices = this.area && getFloorValue(this.area.refreshMineTimes + 1, MinePto.misc.refreshMineCost);
-    const price = rewardsToArray(prices).at(-1);
-    if (price)
-      askToPay(`是否花费%s刷新矿区\n(${KEEPS_WORK})`, price, () =>
-        MineOrdersPto.rpc_server_refresh_all_mine(),
-      );
+    askToPay(
+      () => {
+        const prices =
+          this.area && getFloorValue(this.area.refreshMineTimes + 1, MinePto.misc.refreshMineCost);
+        const price = rewardsToArray(prices).at(-1);
+        return price && { ...price, question: `是否花费%s刷新矿区\n(${KEEPS_WORK})` };
+      },
+      () => MineOrdersPto.rpc_server_refresh_all_mine(),
+    );
   }
 }
 

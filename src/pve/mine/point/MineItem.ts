@@ -144,9 +144,13 @@ export class MineItem extends ListItem {
 }
 
 function askToUnlock() {
-  const prices = MinePto.misc.unlockProCost?.[(MinePto.getMineInfo()?.proNum ?? 0) + 1];
-  const price = rewardsToArray(prices).at(-1);
-  if (price)
-    askToPay("是否花费%s永久解锁此专属矿区资源点?", price, () => MineOrdersPto.rpc_server_unlock_pro_mine());
-  else Stage.tips.showTips("专属矿暂未开放");
+  askToPay(
+    () => {
+      const prices = MinePto.misc.unlockProCost?.[(MinePto.getMineInfo()?.proNum ?? 0) + 1];
+      const price = rewardsToArray(prices).at(-1);
+      if (!price) Stage.tips.showTips("专属矿暂未开放");
+      return price && { ...price, question: "是否花费%s永久解锁此专属矿区资源点?" };
+    },
+    () => MineOrdersPto.rpc_server_unlock_pro_mine(),
+  );
 }
