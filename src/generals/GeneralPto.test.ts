@@ -70,6 +70,8 @@ test.each([
     const question = show.mock.lastCall?.[1] as { text: string; sureFun(): void } | undefined;
     expect(question ? [question.text, ...tips] : tips).toEqual([outcome]);
     question?.sureFun();
+    own([generalOf(id, star + 1)]);
+    question?.sureFun();
     if (question) expect(send.mock.calls).toEqual([[`g${id}`]]);
   },
 );
