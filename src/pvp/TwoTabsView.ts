@@ -20,11 +20,17 @@ export abstract class TwoTabsView<Row> extends Popup {
   /** The tabs' pictures in the atlas of matched fights, and the red-dot paths that they follow. */
   protected abstract readonly tabs: { picture: string; red?: string }[];
 
-  /** The player has opened this tab: answers its rows. */
-  protected abstract openTab(tab: number): Row[];
+  /** Whether the server has still to answer with the rows. */
+  private isAwaiting = false;
+
+  /** The rows under a tab. */
+  protected abstract rowsOf(tab: number): Row[];
 
   /** Fills a row of the list. */
   protected abstract fill(node: Node, row: Row, tab: number): void;
+
+  /** The player has what the server knows before him. */
+  protected onSeen(_tab: number): void {}
 
   override onLoad() {
     super.onLoad();
@@ -38,18 +44,30 @@ export abstract class TwoTabsView<Row> extends Popup {
       tab.updateDate(picture, UrlConfig.MATCH_ATLAS, TAB_WIDTH);
       tab.bindRed(red);
     });
-    this.showFirstTab();
-  }
-
-  /** Goes back to the first tab and fills it anew. */
-  protected showFirstTab() {
     this.itemTap.selectedId = 0;
   }
 
+  /** Asks the server for the rows, which `showRows` then shows. */
+  protected askForRows(request: () => void) {
+    this.keepFresh(() => {
+      this.isAwaiting = true;
+      request();
+    });
+  }
+
+  /** Shows what has come: an answer under the tab that the player has chosen meanwhile, news under the first one. */
+  protected showRows() {
+    const tab = this.isAwaiting ? this.itemTap.selectedId : 0;
+    this.isAwaiting = false;
+    this.itemTap.selectedId = tab;
+  }
+
   private onTab(tab: number) {
-    const rows = this.openTab(tab);
-    fillList(this.listRecord, ListItem, rows, ({ node }, row) => this.fill(node, row, tab), this.nodeEmpty);
+    const rows = this.rowsOf(tab);
+    fillList(this.listRecord, ListItem, rows, ({ node }, row) => this.fill(node, row, tab));
+    this.nodeEmpty.active = !rows.length && !this.isAwaiting;
     this.listRecord.node.active = rows.length > 0;
     this.listRecord.scrollTo(0);
+    if (!this.isAwaiting) this.onSeen(tab);
   }
 }

@@ -261,6 +261,19 @@ test("the turn's gold grows with the base camp", () => {
 
 // ---- sieges --------------------------------------------------------------------------------------------------------
 
+test("defences chosen before the reports have come stay chosen, and count as seen only then", async () => {
+  MatchPto.rpc_client_match_report([]);
+  MatchPto.logRedFlag = true;
+  await open(ViewConfig.PVP_MATCH_REPORT);
+  tap("tab", 1);
+  expect([asked(), shown("nodeEmpty").length]).toEqual([["match_reprot"], 0]);
+  MatchPto.rpc_client_match_report([
+    { ...person(5), side: 2, ret: 1, createTime: now, rankChange: 0 },
+    { ...person(6), side: 1, ret: 1, createTime: now, rankChange: 0 },
+  ]);
+  expect([asked(), words("lblName")]).toEqual([["common_tips_click"], ["P5"]]);
+});
+
 test("siege records come newest first, without changing the list that is kept", async () => {
   const sieges = [100, 300, 200].map((time) => ({
     ...person(time),

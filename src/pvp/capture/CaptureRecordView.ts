@@ -14,18 +14,21 @@ export class CaptureRecordView extends TwoTabsView<PvpReport> {
   protected readonly tabs = [{ picture: "txt_fuben_txt06" }, { picture: "txt_fuben_txt07" }];
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.PVP_UPDATE_REPORT, this.showFirstTab, this);
+    EventManager.Instance.on(EventConfig.PVP_UPDATE_REPORT, this.showRows, this);
   }
 
   override initView(entry?: ViewInfo) {
-    this.keepFresh(() => PvpPto.rpc_server_pvp_report_info());
+    this.askForRows(() => PvpPto.rpc_server_pvp_report_info());
     super.initView(entry);
   }
 
-  protected openTab(tab: number) {
+  protected rowsOf(tab: number) {
+    return PvpPto.getRecordList(tab).toSorted((a, b) => b.createTime - a.createTime);
+  }
+
+  protected override onSeen(tab: number) {
     if (tab === 1 && PvpPto.logRedFlag)
       UserCmdPto.rpc_server_common_tips_click(CommonTipsConfig.PVP_DEF_REPORT);
-    return PvpPto.getRecordList(tab).toSorted((a, b) => b.createTime - a.createTime);
   }
 
   protected fill(node: Node, record: PvpReport, tab: number) {

@@ -18,18 +18,21 @@ export class PvpMatchReportView extends TwoTabsView<MatchReport> {
   ];
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.UPATE_MATCH_REPORT, this.showFirstTab, this);
+    EventManager.Instance.on(EventConfig.UPATE_MATCH_REPORT, this.showRows, this);
   }
 
   override initView(entry?: ViewInfo) {
-    this.keepFresh(() => MatchPto.rpc_server_match_reprot());
+    this.askForRows(() => MatchPto.rpc_server_match_reprot());
     super.initView(entry);
   }
 
-  protected openTab(tab: number) {
+  protected rowsOf(tab: number) {
+    return MatchPto.reportList.filter(({ side }) => side === tab + 1);
+  }
+
+  protected override onSeen(tab: number) {
     if (tab === 1 && MatchPto.logRedFlag)
       UserCmdPto.rpc_server_common_tips_click(CommonTipsConfig.MATCH_DEF_REPORT);
-    return MatchPto.reportList.filter(({ side }) => side === tab + 1);
   }
 
   protected fill(node: Node, report: MatchReport) {

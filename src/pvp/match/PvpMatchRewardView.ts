@@ -20,7 +20,7 @@ export class PvpMatchRewardView extends TwoTabsView<RewardBracket> {
     this.lblMyRank.text = `我的排名：${placeText(MatchPto.rankNo, Rank_Type.MATCH)}`;
   }
 
-  protected openTab(tab: number) {
+  protected rowsOf(tab: number) {
     return bracketsOf(tab);
   }
 
