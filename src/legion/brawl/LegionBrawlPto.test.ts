@@ -101,6 +101,16 @@ test("the screen counts to the next match, follows into the settlement, and clos
   expect(ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL)).toBe(false);
 });
 
+test("the hall closes for a player who has been dismissed from the legion", async () => {
+  const { passTo } = await openBrawl(Battle, 1500);
+  await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL);
+  passTo(1501);
+  const before = ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL);
+  join("");
+  passTo(1502);
+  expect([before, ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL)]).toEqual([true, false]);
+});
+
 test.each([
   ["stays until its result is seen, then leads to the hall", false, [false, true]],
   ["leads nowhere once the player has left it", true, [false, false]],

@@ -91,14 +91,14 @@ export class LegionBrawlView extends BaseView {
     this.lblTili.text = `${lbu?.tili ?? 0}/${misc.tiliNum}`;
   }
 
-  /** Counts the phase down; outside both the screen has nothing to show. */
+  /** Counts the phase down; outside both, and outside a legion, the screen has nothing to show. */
   private readonly tick = () => {
     const { lbt: turn, lbu: user } = LegionBrawlPto;
     const now = ServerTime.now();
     const phase = [turn?.battleTs, turn?.settleTs].find(
       (span) => span && span.startTs <= now && now < span.endTs,
     );
-    if (!turn || !phase) {
+    if (!turn || !phase || !LegionBrawlPto.isShow()) {
       this.closeView();
       return;
     }
