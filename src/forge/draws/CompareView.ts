@@ -141,6 +141,8 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     this.list.show(others.toReversed(), (card, { openId }, i) => {
       const k = others.length - i;
       this.showLarge(card, openId);
+      // The card before it would leave no more than the last digits of its level.
+      card.seek("lv")!.active = false;
       stopTweens(card);
       Object.assign(card, { x: STACK.step * k, scale: STACK.shrink ** k, opacity: 0 });
       tween(card)
