@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ShopType, ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
@@ -35,6 +35,7 @@ export class ShopBuyView extends Popup {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.showTotal, this);
+    EventManager.Instance.on(EventConfig.MARKET_INFO_UPDATE, this.onRecord, this);
   }
 
   override initView(entry?: ViewInfo, offer?: ShopOffer) {
@@ -62,6 +63,12 @@ export class ShopBuyView extends Popup {
       MarketPto.sendBuy(type, goods.pid, count, ver);
       this.closeView();
     }
+  }
+
+  /** Once the shop has other goods, nobody would sell these any more. */
+  private onRecord(shop: ShopType) {
+    const [, type, ver] = this.offer ?? [];
+    if (shop === type && MarketPto.getMarketInfo(shop)?.ver !== ver) this.closeView();
   }
 
   private showTotal() {

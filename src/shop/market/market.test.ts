@@ -26,8 +26,8 @@ const goods = (price: number, amount: number, totalAmount = amount, percent = 10
   percent,
   extra: "",
 });
-const record = (type: ShopType, mps: Goods[] = [], ts = 0) =>
-  MarketPto.rpc_client_market_info(type, 3, mps, { k: YUANBAO, v: 0, type: 0, ts });
+const record = (type: ShopType, mps: Goods[] = [], ts = 0, ver = 3) =>
+  MarketPto.rpc_client_market_info(type, ver, mps, { k: YUANBAO, v: 0, type: 0, ts });
 
 let tips: string[];
 let sent: unknown[][];
@@ -87,6 +87,17 @@ test.each([
   expect(wordsOf("lblAmount")).toBe(most);
   press("btnSure");
   expect(sent).toEqual(bought ? [["rpc_server_market_buy", SECRET_ID, 7, bought, 3]] : []);
+});
+
+test.each([
+  ["its shop sells less of the same", SECRET_ID, 3, true],
+  ["another shop has other goods", LEGION_ID, 4, true],
+  ["its shop has other goods", SECRET_ID, 4, false],
+])("while %s the dialog stays or goes", async (_, type, ver, stays) => {
+  await open(ViewConfig.SHOP_BUY, [goods(10, 1), SECRET_ID, 3]);
+  record(type, [], 0, ver);
+  pass(0.5);
+  expect(ViewManager.Instance.isOpen(ViewConfig.SHOP_BUY)).toBe(stays);
 });
 
 test("when the goods' time has come the screen asks at a pace, and gives up after five times", async () => {
