@@ -2,8 +2,12 @@ import { build, type NodeSpec, type Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
+import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "./BaseView";
 import { placeholder } from "./placeholder";
+
+/** Tells the player that a page does not come; its layout is asked for again at the next touch. */
+export const tellLoadFailure = () => Stage.tips.showTips("页面加载失败，请重试");
 
 /** The layout of an entry's view, or a plain page where there is none yet; fails when it cannot be fetched. */
 export async function loadLayout(entry: ViewInfo, kind = "view"): Promise<Prefab> {
@@ -15,6 +19,7 @@ export async function loadLayout(entry: ViewInfo, kind = "view"): Promise<Prefab
       return placeholder(entry);
     }
     console.error(`---- load ${kind} prefab error: ${error instanceof Error ? error.message : error} ----`);
+    tellLoadFailure();
     throw error;
   }
 }

@@ -6,10 +6,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindIfThere, BindView } from "@/foundation/view/ViewDecorator";
 import { viewOf } from "@/foundation/view/ViewStack";
+import { tellLoadFailure } from "@/foundation/view/viewLayout";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
 import { CommonMenuTap } from "./CommonMenuTap";
@@ -150,7 +150,7 @@ export class CommonMenuView extends BaseComponent {
     const page = await loadPage(view);
     this.loading.delete(type);
     if (!page) {
-      if (this.isValid) Stage.tips.showTips("页面加载失败，请重试");
+      if (this.isValid) tellLoadFailure();
       return;
     }
     if (!this.isValid) {
