@@ -33,6 +33,14 @@ test("one piece of music at a time: the one asked for last, and none that the pl
   expect(playing()).toEqual([]);
 });
 
+test("a player who comes with the music off hears that of the screen as soon as it is on", () => {
+  audio.setMusicStatus(false);
+  audio.playMusic("home", true);
+  expect(playing()).toEqual([]);
+  audio.setMusicStatus(true);
+  expect(playing()).toEqual(["audio/home"]);
+});
+
 test("looped sounds belong to their owners; the music outlives them", () => {
   audio.playMusic("battle", true);
   audio.playLoopSound("tower", "fire");

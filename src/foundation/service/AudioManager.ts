@@ -34,10 +34,12 @@ export class AudioManager {
   /** Lets this music take the place of the one before; music that was chosen already stays as it is, also paused. */
   playMusic(clip: string | undefined, loop: boolean) {
     const { music } = this;
-    if (!clip || !this.musicOn || !music || music.clip === pathOf(clip)) return;
+    if (!clip || !music || music.clip === pathOf(clip)) return;
+    // Switched off, the music keeps its last piece; without one, a player who switches it on would hear nothing.
+    if (!this.musicOn && music.clip) return;
     music.clip = pathOf(clip);
     music.loop = loop;
-    music.play();
+    if (this.musicOn) music.play();
   }
 
   /** Pauses the music if it is this one. */
