@@ -65,7 +65,8 @@ export default prefab(() =>
       ),
     ),
     button("btnClean", "清理缓存", { kind: "jade", height: 64, width: 160, y: -330, active: false }),
-    ageMark(),
+    // Clear of a tall phone's notch.
+    node("viewNode", WHOLE, everywhere(), ageMark()),
     ageNotice(),
   ),
 );
