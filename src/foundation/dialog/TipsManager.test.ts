@@ -38,3 +38,11 @@ test("gained items wait until a result has gone, and show those that exist, a fe
   const items = shown().map((tip) => tip.getComponentsInChildren(ItemBase).map(({ itemId }) => itemId));
   expect(items).toEqual([[101000, 101001, 103000], [103101]]);
 });
+
+test("of many gained things none is pushed out by the others", () => {
+  tips.showItemTips(Array(18).fill({ id: 101000, amount: 5 }));
+  pass(0.5);
+  expect(shown()).toHaveLength(4);
+  pass(2);
+  expect(shown()).toHaveLength(2);
+});

@@ -53,13 +53,15 @@ export class TipsManager {
 
   private readonly showGained = () => {
     if (Triumph.isOn(ViewManager.Instance.getTopView()?.node)) return;
-    GlobalSchedule.Instance.unschedule(this.showGained);
-    for (const items of this.gained.splice(0)) {
+    // Many things take their turns: a band beyond the most would push out one that has just come.
+    const room = MOST - this.tips.filter((tip) => tip.isValid).length;
+    for (const items of this.gained.splice(0, room)) {
       const tip = this.show(itemsBand(items));
       tip.getComponentsInChildren(ItemBase).forEach((cell, place) => {
         cell.updateData(items[place].id, 0, false);
       });
     }
+    if (!this.gained.length) GlobalSchedule.Instance.unschedule(this.showGained);
   };
 
   private show(look: NodeSpec): Node {
