@@ -25,7 +25,8 @@ export class FriendRecommendView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.edName.text = "";
-    this.show();
+    // An empty list means that nobody was found, which only the answer can tell.
+    if (FriendPto.recommended.length) this.show();
     FriendPto.rpc_server_friend_recommend("");
   }
 

@@ -28,7 +28,7 @@ const legion = () =>
     text("lblLegion", "", { x: -218, anchorX: 0, size: 28, bold: true, color: onPaper.title, fit: 210 }),
     legionFact("lblLegionLv", 10, 116),
     legionFact("lblMembers", 142, 160),
-    text("noLegion", "尚未加入军团", { size: 26, color: onPaper.minor }),
+    text("noLegion", "尚未加入军团", { size: 26, color: onPaper.minor, active: false }),
   );
 
 /**

@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { wholeTable } from "@/foundation/service/tables";
@@ -61,6 +62,8 @@ export class ChatInput extends BaseComponent {
       const text = cutToBytes(editBox.text, ChatPto.getChatTabel.msgLen);
       this.send(TextTools.fliterStr(text), ChatMsgType.TEXT);
       editBox.text = "";
+      // The second tap of a double tap has nothing more to send.
+      engine.touches.ground.renew(this.btnSend.node);
     }
   }
 }
