@@ -33,8 +33,16 @@ beforeAll(async () => {
   vi.spyOn(SDK, "uploadGameRoleInfo").mockImplementation((moment, { gameRoleLevel }) => {
     heard.push(`${UploadRoleType[moment]} ${gameRoleLevel}`);
   });
-  const { PLAYER_GRADE_UP, FUNC_OPEN, PLAYER_EXP_UP, PLAYER_HEAD_CHANGE, SET_UP_UPDATE } = EventConfig;
-  for (const event of [PLAYER_GRADE_UP, FUNC_OPEN, PLAYER_EXP_UP, PLAYER_HEAD_CHANGE, SET_UP_UPDATE])
+  const { PLAYER_GRADE_UP, FUNC_OPEN, PLAYER_EXP_UP, SET_UP_UPDATE } = EventConfig;
+  const { PLAYER_HEAD_CHANGE, PLAYER_NAME_CHANGE } = EventConfig;
+  for (const event of [
+    PLAYER_GRADE_UP,
+    FUNC_OPEN,
+    PLAYER_EXP_UP,
+    PLAYER_HEAD_CHANGE,
+    PLAYER_NAME_CHANGE,
+    SET_UP_UPDATE,
+  ])
     EventManager.Instance.on(event, (id = event) => heard.push(id as string), {});
 });
 
@@ -52,11 +60,12 @@ test("the first record reports the player and opens features without a word; lat
   expect(heard).toEqual(["LevelUp 10", "player_grade_up", ...opened.split(" "), "player_exp_up"]);
 });
 
-test("a record with another avatar redraws the heads", () => {
-  BasicPto.rpc_client_basic_info({ ...INFO, grade: 10, avatar: "3" });
-  BasicPto.rpc_client_basic_info({ ...INFO, grade: 10, avatar: "3" });
-  expect(heard).toEqual(["player_exp_up", "player_head_change", "player_exp_up"]);
+test("a record with another avatar and name shows both everywhere", () => {
+  const info = { ...INFO, grade: 10, avatar: "3", name: "玄德" };
+  for (const _ of [1, 2]) BasicPto.rpc_client_basic_info(info);
+  expect(heard).toEqual(["player_exp_up", "player_head_change", "player_name_change", "player_exp_up"]);
   expect(BasicPto.headUrl).toBe("3");
+  BasicPto.rpc_client_basic_info({ ...info, name: INFO.name });
 });
 
 test("settings that the server does not know, or knows as empty, are those of a new player", () => {

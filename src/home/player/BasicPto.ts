@@ -79,7 +79,9 @@ export class BasicPto {
       BasicPto.playerGradeUp(info.grade);
     }
     events.emit(EventConfig.PLAYER_EXP_UP);
+    // The answer to the player's own change may have been lost.
     if (before && info.avatar !== before.avatar) events.emit(EventConfig.PLAYER_HEAD_CHANGE);
+    if (before && info.name !== before.name) events.emit(EventConfig.PLAYER_NAME_CHANGE);
     CloudScore.update(info);
   }
 
