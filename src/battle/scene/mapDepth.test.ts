@@ -4,6 +4,7 @@ import { MAP_SIZE } from "../map/MapConst";
 import { barEdge, mapDepth, mapScale } from "./mapDepth";
 
 const LOW = 1340;
+const BETWEEN = 1440;
 const TALL = 1624;
 /** How far the hall's ridge rises above the map's last row, and the panels come down from the upper edge. */
 const HALL_ROOF = 36;
@@ -23,6 +24,7 @@ test.each([
 test.each([
   ["a low screen shows the hall below the panels from the start", LOW, 0],
   ["also while the map is lifted for the first row", LOW, -65],
+  ["and so does one that is a little taller, where the panels stand lower", BETWEEN, 0],
   ["a tall one has room for both", TALL, -65],
 ])("%s", (_, screen, depth) => {
   const hallTop = barEdge(screen) + (MAP_SIZE.height + HALL_ROOF - depth) * mapScale(screen, depth);

@@ -15,17 +15,20 @@ const NAME = 80;
 /** Height of the deploy bar's upper edge, on which the map rests, on a screen of this height. */
 export const barEdge = (screen: number) => DEPLOY_BAR + marginsOn(screen).bottom;
 
+/** Units from there up to where the display begins, which is below a tall phone's notch. */
+const room = (screen: number) => screen - barEdge(screen) - marginsOn(screen).top;
+
 /**
  * How far the map should have sunk behind the deploy bar, on a screen of this height. A low one needs that once the fight
  * has begun, so that the base comes out from under the panels. For whoever stands in its first rows the map is lifted
  * instead. `hindmost` is the height of the last attacker on the map, `below` what shows of the ground under it.
  */
 export function mapDepth(screen: number, hindmost: number, hasBegun: boolean, below = 0): number {
-  const lacking = SKY - (screen - barEdge(screen) - MAP_SIZE.height);
+  const lacking = SKY - (room(screen) - MAP_SIZE.height);
   const deepest = hasBegun ? Math.max(0, lacking) : 0;
   return Math.min(deepest, hindmost - NAME + below);
 }
 
 /** The map's size when it has sunk so far: a low screen shows it from farther away until hall and army both fit. */
 export const mapScale = (screen: number, depth: number) =>
-  Math.min(1, (screen - barEdge(screen)) / (MAP_SIZE.height + ROOF - depth));
+  Math.min(1, room(screen) / (MAP_SIZE.height + ROOF - depth));
