@@ -213,11 +213,11 @@ export const hud = (name: string) =>
     withEdges(image("shade", "top_shade", { width: DESIGN_WIDTH + 40, height: 150, opacity: 150 }), {
       top: -10,
     }),
-    ...[countdown(), players()].map((opening) => withEdges(opening, { bottom: OPEN_GROUND })),
     node(
       "viewNode",
       SCREEN,
       everywhere(),
+      ...[countdown(), players()].map((opening) => withEdges(opening, { bottom: OPEN_GROUND })),
       withEdges(clock(), { left: 12, top: TOP }),
       ...[stars(), stage(), bossHurt()].map((gauge) => withEdges(gauge, { right: 12, top: TOP })),
       buttons(),
