@@ -9,8 +9,8 @@ export const OPEN_GROUND = DEPLOY_BAR + 398;
 const SKY = 230;
 /** Units that the hall's roof needs there while nobody strikes it. */
 const ROOF = 120;
-/** Units from the middle of a general down to the edge of his name. */
-const NAME = 80;
+/** Units from the middle of a general down to the edge of his name, clear of the bar's rim. */
+const NAME = 86;
 
 /** Height of the deploy bar's upper edge, on which the map rests, on a screen of this height. */
 export const barEdge = (screen: number) => DEPLOY_BAR + marginsOn(screen).bottom;
