@@ -46,8 +46,10 @@ export class GeneralAllAtt extends Popup {
     this.lblForce.text = "--";
     this.rowIndex = undefined;
     for (const line of this.groups.children.flatMap(({ children }) => children)) line.active = false;
-    if (typeof params !== "string") this.fill({ ...params.att, force: params.gen.force });
-    else GeneralLookupPto.getGenAttInfo(params, (answer) => wanted() && this.fill(answer), this);
+    this.keepFresh(() => {
+      if (typeof params !== "string") this.fill({ ...params.att, force: params.gen.force });
+      else GeneralLookupPto.getGenAttInfo(params, (answer) => wanted() && this.fill(answer), this);
+    });
   }
 
   override onClickHandler(button: Button) {

@@ -83,6 +83,9 @@ test("a general outside the team shows its own force and all 26 attributes", asy
   own([generalOf(202001)], [generalOf(202012)]);
   GameForcePto.rpc_client_game_force([0, 400], [100, 100, 100, 100]);
   await Stage.views.showView(ALL_ATT, "g202012");
+  // An outage loses the first answer.
+  for (const event of [EventConfig.GAME_NETWORK_DISCONN, EventConfig.GAME_RECONNECT])
+    EventManager.Instance.emit(event);
   answer(202012, 77, { hp: 123_456, atkSpeed: 115, zjRate: 1250 });
   pass(0.2);
   const values = words("groups").filter((_, i) => i % 2);

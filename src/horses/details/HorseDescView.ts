@@ -1,5 +1,6 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { HorsePto } from "../HorsePto";
+import type { HorseRecord } from "../protocol";
 import { HorseSheetView } from "./HorseSheetView";
 
 /** The horse that an item stands for, with these stars and this level. */
@@ -16,7 +17,8 @@ export class HorseDescView extends HorseSheetView {
     super.initView(entry, params);
     const { hid, itemId, star, lv } = params;
     // Its passive skills are a matter of chance.
-    HorsePto.getHorseInfo(hid, itemId, star, lv, (horse) => this.draw({ ...horse, passiveSkills: [] }), this);
+    const draw = (horse: HorseRecord) => this.draw({ ...horse, passiveSkills: [] });
+    this.keepFresh(() => HorsePto.getHorseInfo(hid, itemId, star, lv, draw, this));
   }
 }
 
