@@ -86,7 +86,7 @@ const have = () => [
 
 const empty = () => [
   ...noHorse(1),
-  text("lblHint", "点击下方的坐骑即可上阵", { y: -112, size: 28, color: onInk.minor }),
+  text("lblHint", "点击马厩中的坐骑即可上阵", { y: -112, size: 28, color: onInk.minor }),
 ];
 
 export default prefab(() =>
