@@ -12,6 +12,9 @@ export class GeneralLookupPto {
   private static readonly _attributes = new Questions<GeneralAttributes>();
   private static readonly _previews = new Questions<GeneralAttributes>();
 
+  /** Template of the general whose card is to open as soon as the server has told; 0 once the player looks elsewhere. */
+  static awaitedCard = 0;
+
   /** Asks for the attributes of one of the player's generals; an owner that is hidden by then is not called. */
   static getGenAttInfo(
     gid: string,
@@ -41,8 +44,12 @@ export class GeneralLookupPto {
 
   /** Looks a general up and opens its card. */
   static showPreview(gTmpId: number, star: number, grade: number, owner?: Component): void {
-    const show = (gen: GeneralRecord, arrt: GeneralProperty) =>
+    GeneralLookupPto.awaitedCard = gTmpId;
+    const show = (gen: GeneralRecord, arrt: GeneralProperty) => {
+      if (GeneralLookupPto.awaitedCard !== gTmpId) return;
+      GeneralLookupPto.awaitedCard = 0;
       Stage.views.showView(ViewConfig.GENERAL_DESC, { type: GeneralInfoType.WJ, gen, arrt });
+    };
     GeneralLookupPto.lookGenInfo(gTmpId, star, grade, show, owner);
   }
 

@@ -4,6 +4,7 @@ import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
@@ -75,6 +76,17 @@ test.each([
     if (question) expect(send.mock.calls).toEqual([[`g${id}`]]);
   },
 );
+
+test("only the card of the general who was chosen last opens, and once however often he was tapped", () => {
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
+  const show = vi.spyOn(Stage.views, "showView").mockResolvedValue(undefined);
+  const chosen = [201001, 201002, 201002];
+  for (const id of chosen) GeneralLookupPto.showPreview(id, 0, 1);
+  for (const id of chosen) GeneralLookupPto.rpc_client_general_property_custom(id, [0, 1], { extra: "{}" });
+  expect(show.mock.calls).toEqual([
+    [ViewConfig.GENERAL_DESC, expect.objectContaining({ gen: expect.objectContaining({ gTmpId: 201002 }) })],
+  ]);
+});
 
 test("each look-up gets its own answer; none reaches a screen that is gone, and a lost one shifts nothing", () => {
   vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();

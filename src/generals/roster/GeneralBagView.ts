@@ -61,7 +61,11 @@ export class GeneralBagView extends Popup {
 
   private open(gTmpId: number) {
     const own = GeneralPto.getGeneralInfoByTmpId(gTmpId);
-    if (own) openView(ViewConfig.GENERAL_BAG_DATAIL, own);
-    else GeneralLookupPto.showPreview(gTmpId, 0, 1, this);
+    if (!own) {
+      GeneralLookupPto.showPreview(gTmpId, 0, 1, this);
+      return;
+    }
+    GeneralLookupPto.awaitedCard = 0;
+    openView(ViewConfig.GENERAL_BAG_DATAIL, own);
   }
 }
