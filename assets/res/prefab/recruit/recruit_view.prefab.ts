@@ -101,9 +101,10 @@ export default prefab(() =>
         children: [
           driven(countStage, CountStagePanel),
           richText("lblFixed", "", { y: 6, size: 26 }),
+          // Its area for the finger reaches under the button above.
+          pictureButton("btnRate10", sign("look"), { x: 324, y: -128, width: 36, height: 36 }),
           recruitButton("btn1", "jade", { x: -181, y: -62 }),
           recruitButton("btn10", "gold", { x: 181, y: -62 }),
-          pictureButton("btnRate10", sign("look"), { x: 324, y: -128, width: 36, height: 36 }),
         ],
       },
     }),
