@@ -15,7 +15,7 @@ import { MineAreaView } from "./MineAreaView";
 
 /** Whom the player visits: an area of the rob list, or for a revenge a line of the log. */
 export interface Visit {
-  mineInfo: { oneId: string; icon: string; grade?: number };
+  mineInfo: { oneId: string; icon: string; name?: string; grade?: number };
   recordData?: MineLogEntry;
 }
 
@@ -54,14 +54,15 @@ export class MineOtherView extends MineAreaView {
   override initView(entry?: ViewInfo, visit?: Visit) {
     super.initView(entry, visit);
     if (!visit?.mineInfo.oneId) return;
-    const { oneId, icon, grade } = visit.mineInfo;
+    const { oneId, icon, name, grade } = visit.mineInfo;
     if (this.visit && this.getOwnId() !== oneId) MinePto.rpc_server_mine_leave();
     this.visit = visit;
     this.robDeadline = nextOClock([MinePto.misc.robAutoRefresh], ServerTime.now());
     // The carts of the area before must not be touched while this one is on its way.
     this.lanes.clear();
     this.imgOwner.updateData(icon);
-    this.lblGrade.text = grade ? `#${grade}` : "";
+    this.nameOwner(name, grade);
+    this.showIdle();
     this.enter();
   }
 
@@ -77,8 +78,17 @@ export class MineOtherView extends MineAreaView {
   }
 
   protected override onAreaUpdate(areaId: string) {
-    this.lblIdle.text = `[${MinePto.getLeftMiner()}]`;
+    this.showIdle();
     super.onAreaUpdate(areaId);
+  }
+
+  private showIdle() {
+    this.lblIdle.text = `[${MinePto.getLeftMiner()}]`;
+  }
+
+  private nameOwner(name = "", grade = 0) {
+    this.lblOwner.text = name && `${name}的矿区`;
+    this.lblGrade.text = grade ? `#${grade}` : "";
   }
 
   protected override onRefreshHour() {
@@ -88,8 +98,7 @@ export class MineOtherView extends MineAreaView {
   protected override showOwner({ ownerId, ownerName, ownerGrade }: MineInfo) {
     MinePto.ownerName = ownerName;
     this.imgOwner.updateData(this.visit?.mineInfo.icon ?? "", ownerId);
-    this.lblOwner.text = `${ownerName}的矿区`;
-    this.lblGrade.text = `#${ownerGrade}`;
+    this.nameOwner(ownerName, ownerGrade);
   }
 
   protected override loop() {
