@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { BattleType } from "@/battle/BattleType";
 import { PvpPto } from "@/battle/PvpPto";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
@@ -22,6 +23,7 @@ import { MatchPto } from "./MatchPto";
 import { bracketLabel, bracketRewards, bracketsOf, holdsRank } from "./match/rewardBrackets";
 import type { MatchUserInfo } from "./protocol";
 import { Rank_Type, RankPto } from "./RankPto";
+import { SkipfightPto } from "./SkipfightPto";
 
 const ME = 77;
 /** A minute before midnight on the device. */
@@ -272,6 +274,17 @@ test("defences chosen before the reports have come stay chosen, and count as see
     { ...person(6), side: 1, ret: 1, createTime: now, rankChange: 0 },
   ]);
   expect([asked(), words("lblName")]).toEqual([["common_tips_click"], ["P5"]]);
+});
+
+test("a late answer does not take back what the player has chosen since", () => {
+  const type = BattleType.PvPMatch;
+  const answer = (value: number) => {
+    SkipfightPto.rpc_client_skip_fight_info([{ battleType: type, value }]);
+    return SkipfightPto.getSkipFight(type);
+  };
+  answer(0);
+  for (let i = 0; i < 2; i++) SkipfightPto.toggle(type);
+  expect([answer(1), answer(0), answer(1)]).toEqual([0, 0, 1]);
 });
 
 test("siege records come newest first, without changing the list that is kept", async () => {
