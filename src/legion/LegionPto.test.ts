@@ -1,6 +1,8 @@
 import { expect, test, vi } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { LegionActivityPto } from "./daily/LegionActivityPto";
 import { LegionHelpPto } from "./daily/LegionHelpPto";
@@ -35,6 +37,15 @@ test("the first status moves no screen and asks for the legion's offers; joining
   await Promise.resolve();
   expect(closed).toEqual(["LegionCreateMenuView"]);
   expect(sent).toContainEqual(["request_list"]);
+});
+
+test("a leader hears of those who have applied during an outage", async () => {
+  const { sent } = await openLegion();
+  join("a", Leader);
+  sent.length = 0;
+  EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+  join("a", Leader);
+  expect(sent.filter(([name]) => name === "request_list")).toHaveLength(1);
 });
 
 test("leaving takes packets and calls for help along, and closes the members' screens but not the missions", async () => {

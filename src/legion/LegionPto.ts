@@ -65,11 +65,7 @@ export class LegionPto {
   static {
     firstRequests.register({ rank: 6, fun: () => LegionPto.rpc_server_legion_my_status() });
     const when = () => LegionPto.inLegion();
-    EventManager.Instance.on(
-      EventConfig.GAME_RECONNECT,
-      () => when() && LegionPto.reqActiveInfo(),
-      LegionPto,
-    );
+    EventManager.Instance.on(EventConfig.GAME_RECONNECT, () => when() && LegionPto.catchUp(), LegionPto);
     dailyRequests.register({ rank: 20, when, fun: () => LegionPto.rpc_server_legion_my_status() });
     dailyRequests.register({ rank: 21, when, fun: () => LegionActivityPto.rpc_server_legion_active_info() });
     dailyRequests.register({
@@ -146,6 +142,14 @@ export class LegionPto {
     MarketPto.fetch(ShopType.LEGION_ID);
     LegionActivityPto.rpc_server_legion_active_drawed();
     if (!openLock(UnLockConfig.LEGION_BRAWL)) LegionBrawlPto.rpc_server_legion_brawl_turn_info();
+  }
+
+  /** Asks for what may have changed during an outage: nobody has told the player. */
+  private static catchUp() {
+    const pos = LegionPto._myInfo?.pos;
+    LegionPto.reqActiveInfo();
+    if (pos === Legion_Position.Leader) LegionJoiningPto.rpc_server_legion_request_list();
+    if (isOfficer(pos)) LegionPto.lbSignUpRedFlagChange();
   }
 
   /** Whoever was looking for a legion now stands in it. */
