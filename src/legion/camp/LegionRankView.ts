@@ -24,7 +24,9 @@ export class LegionRankView extends Popup {
   }
 
   private show() {
-    this.board.show(RankPto.getRank(Rank_Type.LEGION) ?? { board: [] }, Rank_Type.LEGION, (node, row) =>
+    const rank = RankPto.getRank(Rank_Type.LEGION);
+    if (!rank) return;
+    this.board.show(rank, Rank_Type.LEGION, (node, row) =>
       node.getComponent(LegionRankItem)?.updateData(row),
     );
   }

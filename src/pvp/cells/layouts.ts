@@ -68,7 +68,7 @@ export function rankActor(name: string, rank: 1 | 2 | 3, place: NodeSettings = {
       line("lblProgress1", -235, 22, onInk.minor),
       node("btnFigure", { y: floor, anchorY: 0, width: width - 30, height: 280 }, use(Button)),
     ),
-    text("imgNo", "虚位以待", { y: -170, size: 30, serif: true, color: onInk.minor }),
+    text("imgNo", "虚位以待", { y: -170, size: 30, serif: true, color: onInk.minor, active: false }),
   );
 }
 

@@ -52,6 +52,8 @@ export class LegionBattleFightResult extends Popup {
     );
     this.redTurn1.active = isWaiting(1);
     this.redTurn2.active = isWaiting(2);
+    // Until the answer has come, nobody knows whether there was an opponent.
+    this.legionSelf.node.active = this.legionEnemy.node.active = result !== undefined;
     this.legionSelf.initLegionInfo(SeasonState.Fight, result?.my);
     this.legionEnemy.initLegionInfo(SeasonState.Fight, result?.enemy);
     this.lblOutcome.text = result?.enemy ? (OUTCOMES[result.outcome] ?? "激战中") : "";
