@@ -7,6 +7,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { LegionActivityPto } from "./daily/LegionActivityPto";
 import { LegionHelpPto } from "./daily/LegionHelpPto";
 import { LegionRedPacketPto } from "./daily/LegionRedPacketPto";
+import { LegionJoiningPto } from "./join/LegionJoiningPto";
 import { Legion_Op, Legion_Position } from "./LegionConst";
 import { LegionPto } from "./LegionPto";
 import { lightIfOpen } from "./signals";
@@ -46,6 +47,17 @@ test("a leader hears of those who have applied during an outage", async () => {
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   join("a", Leader);
   expect(sent.filter(([name]) => name === "request_list")).toHaveLength(1);
+});
+
+test("an applicant who has his answer is gone before the new list comes", async () => {
+  const { sent } = await openLegion();
+  join("a", Leader);
+  LegionJoiningPto.rpc_client_legion_request_list(
+    [2, 3].map((uid) => ({ uid, name: "", avatar: "", grade: 1, force: [0, 1] })),
+  );
+  LegionPto.rpc_client_legion_operate(1, Legion_Op.Reject, 2);
+  expect(LegionJoiningPto.requesList?.map(({ uid }) => uid)).toEqual([3]);
+  expect(sent.at(-1)).toEqual(["request_list"]);
 });
 
 test("leaving takes packets and calls for help along, and closes the members' screens but not the missions", async () => {

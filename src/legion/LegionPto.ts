@@ -249,9 +249,9 @@ export class LegionPto {
     else Stage.tips.showTips("修改失败");
   }
 
-  @s2c(calls) static rpc_client_legion_operate(result: number, op: Legion_Op): void {
+  @s2c(calls) static rpc_client_legion_operate(result: number, op: Legion_Op, target: number): void {
     if (result !== 1) return;
-    if (op === Agree || op === Reject) LegionJoiningPto.rpc_server_legion_request_list();
+    if (op === Agree || op === Reject) LegionJoiningPto.settleApplication(target);
     EventManager.Instance.emit(EventConfig.LEGION_OPERATE_SUCCESS, op);
   }
 

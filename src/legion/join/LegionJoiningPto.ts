@@ -49,6 +49,13 @@ export class LegionJoiningPto {
     }
   }
 
+  /** Takes an applicant who has his answer off the list, of which a new one is on its way. */
+  static settleApplication(uid: number): void {
+    const others = LegionJoiningPto._requesList?.filter((one) => one.uid !== uid);
+    if (others) LegionJoiningPto.rpc_client_legion_request_list(others);
+    LegionJoiningPto.rpc_server_legion_request_list();
+  }
+
   @c2s(calls) static rpc_server_legion_search: Send<typeof calls.rpc_server_legion_search>;
   @c2s(calls) static rpc_server_legion_request_list: Send<typeof calls.rpc_server_legion_request_list>;
   @c2s(calls)
