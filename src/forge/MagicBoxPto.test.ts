@@ -11,6 +11,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { PageSelectView } from "@/foundation/widget/list/PageSelectView";
 import { BasicPto } from "@/home/player/BasicPto";
 import levelLayout from "../../assets/res/prefab/box/box_lv_view.prefab";
 import compareLayout from "../../assets/res/prefab/box/box_ma_vs_view.prefab";
@@ -258,4 +259,20 @@ test.each([
   await settle();
   press("btnStart");
   expect(sent[1]).toBe(sent[0]);
+});
+
+test("each selector of the setting unfolds all its choices within the screen", async () => {
+  await ViewManager.Instance.showView(BOX_SETTING);
+  await settle();
+  const selectors = engine.scene
+    .seek("tog")!
+    .children.flatMap((one) => one.getComponent(PageSelectView) ?? []);
+  const unfolded = selectors.map((selector) => {
+    const panel = selector.node.seek("panel")!;
+    selector.setArrow(true);
+    const isWhole = panel.worldBox.y >= engine.scene.worldBox.y;
+    selector.setArrow(false);
+    return isWhole;
+  });
+  expect(unfolded).toEqual(Array(10).fill(true));
 });

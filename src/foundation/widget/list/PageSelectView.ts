@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -26,8 +27,8 @@ interface SelectLock {
 }
 
 /** Most options that show without scrolling. */
-const MOST = 6;
-/** Room between the list and the edge of its panel. */
+const MOST = 9;
+/** Room between the list and the edge of its panel, and between that and the edge of the screen. */
 const PADDING = 10;
 
 /** Shows the choice made, and unfolds a list of all choices when it is touched. */
@@ -79,7 +80,11 @@ export class PageSelectView extends BaseComponent {
     if (page) page.active = open;
     // On the page it covers the selectors below its own.
     const ground = open && page ? page : node;
-    const place = node.toNode(ground, { x: 0, y: -node.height / 2 });
+    const half = node.height / 2;
+    // Near the lower end of the screen it unfolds upwards.
+    const { y: foot } = node.toWorld({ x: 0, y: -half - panel.height });
+    const hasRoom = foot > engine.scene.worldBox.y + PADDING;
+    const place = node.toNode(ground, { x: 0, y: hasRoom ? -half : half + panel.height });
     ground.addChild(panel);
     panel.position = place;
   }
