@@ -57,6 +57,10 @@ export function ownPlate(
   return image(name, "plate_own", { ...place, width, height }, ...children);
 }
 
+/** Words on paper that nothing can grow any further: "已满级". */
+export const summit = (name: string, words: string, place: NodeSettings): NodeSpec =>
+  text(name, words, { ...place, size: 40, serif: true, color: onPaper.gain });
+
 interface GrowthSettings extends NodeSettings {
   /** Picture before the name. */
   icon?: string;

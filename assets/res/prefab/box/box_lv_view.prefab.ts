@@ -1,13 +1,14 @@
 import { node, prefab, use } from "@/engine/layout";
 import { BoxLockItem } from "@/forge/drum/BoxLockItem";
 import { BoxLvView } from "@/forge/drum/BoxLvView";
-import { button, rulesButton, text, title } from "@/foundation/kit/basics";
+import { button, rulesButton, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { costButton } from "@/foundation/kit/controls";
 import { adButton } from "@/foundation/kit/draws";
 import { popupView } from "@/foundation/kit/frames";
 import { counter, itemCell } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
+import { summit } from "@/foundation/kit/marks";
 import { section } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import { oddsTable } from "./odds";
@@ -47,7 +48,7 @@ export default prefab(() =>
       { y: -116 },
       text("time", "", { y: -290, size: 28, bold: true, color: onPaper.title }),
       counter("timeIcon", { x: -250, y: -290, width: 140 }),
-      title("max", "已满级", { y: -340, active: false }),
+      summit("max", "已满级", { y: -340, active: false }),
       costButton("btnBuy", "升级", { y: BUTTONS, red: "red" }),
       button("btnSpeed", "加速", { x: -195, y: BUTTONS, red: "speedRed" }),
       adButton("btnAd", "免费", { x: 36, y: BUTTONS, width: 196 }),

@@ -9,7 +9,7 @@ import { onInk, onPaper } from "@/foundation/kit/colors";
 import { paperPrice, price, progressBar, tickBox } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { scrollList } from "@/foundation/kit/lists";
-import { growth } from "@/foundation/kit/marks";
+import { growth, summit } from "@/foundation/kit/marks";
 import { bobbing, breathing, moving, turning } from "@/foundation/kit/motion";
 import { badge, card, emptyState, inkPanel, section } from "@/foundation/kit/panels";
 import { paintedScene } from "@/foundation/kit/stages";
@@ -137,7 +137,7 @@ const paper = () =>
       button("btnStageUp", "升阶", { width: 252, red: "red1" }),
       tickBox("tgQuick", "快速升级", { x: 176 }),
     ),
-    text("nodeFull", "已满级", { y: -530, size: 40, serif: true, color: onPaper.gain }),
+    summit("nodeFull", "已满级", { y: -530 }),
   );
 
 export default prefab(() =>

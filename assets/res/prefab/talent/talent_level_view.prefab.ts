@@ -4,6 +4,7 @@ import { button, title } from "@/foundation/kit/basics";
 import { amountPicker, price } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
+import { summit } from "@/foundation/kit/marks";
 import { paintedHead } from "@/foundation/kit/stages";
 import { oddsTable } from "../box/odds";
 
@@ -20,7 +21,7 @@ export default prefab(() =>
       node("actNode", { y: 96, width: 240, height: 240 }),
     ),
     oddsTable(16, "当前概率", "提升后"),
-    title("max", "已满级", { y: -350, active: false }),
+    summit("max", "已满级", { y: -350, active: false }),
     node(
       "controls",
       {},

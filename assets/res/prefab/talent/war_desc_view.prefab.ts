@@ -2,10 +2,9 @@ import { node, prefab } from "@/engine/layout";
 import { ART } from "@/equipment/draws/layouts";
 import { WarDescView } from "@/equipment/tactics/WarDescView";
 import { button, image, richText, text } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
 import { price } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
-import { growth } from "@/foundation/kit/marks";
+import { growth, summit } from "@/foundation/kit/marks";
 import { bobbing, moving, turning } from "@/foundation/kit/motion";
 import { card, section } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
@@ -50,6 +49,6 @@ export default prefab(() =>
     button("btnSkill", "全部等级", { x: 240, y: -216, width: 160, height: 64, kind: "jade" }),
     price("buy", { y: -306, width: 170, showHeld: true }),
     button("btnUp", "升级", { y: -378, label: "lblUp", red: "upRed" }),
-    text("max", "已满级", { y: -350, size: 40, serif: true, color: onPaper.gain }),
+    summit("max", "已满级", { y: -350 }),
   ),
 );

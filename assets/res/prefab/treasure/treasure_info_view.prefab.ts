@@ -3,9 +3,9 @@ import { node, prefab, use } from "@/engine/layout";
 import { glints } from "@/equipment/draws/layouts";
 import { TreasureInfoView } from "@/equipment/treasures/TreasureInfoView";
 import { button, image, pictureButton, text, title } from "@/foundation/kit/basics";
-import { onPaper } from "@/foundation/kit/colors";
 import { price } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
+import { summit } from "@/foundation/kit/marks";
 import { bobbing, moving } from "@/foundation/kit/motion";
 import { card, section } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
@@ -45,6 +45,6 @@ export default prefab(() =>
       price("cost", { x: -92, color: "#ffffff", shortColor: "#ff0000" }),
       image("imgAction", "", { x: 66, sizeToPicture: true }),
     ),
-    text("max", "已满阶", { y: -382, size: 40, serif: true, color: onPaper.gain }),
+    summit("max", "已满阶", { y: -382 }),
   ),
 );
