@@ -107,3 +107,18 @@ export function drawGranary(pen: Pen): void {
   pen.ink("M-42,-44 Q-14,-62 0,-86 Q14,-62 42,-44 Q0,-32 -42,-44Z", tone("thatch"));
   pen.stroke("M0,-80 L-16,-42 M0,-80 V-40 M0,-80 L16,-42", "#7A4F1E", 1.8, 0.45);
 }
+
+/** The day's orders on a roofed board, 290 wide and 180 high. */
+export function drawOrders(pen: Pen): void {
+  pen.cord("M-104,0 V-140 M104,0 V-140", "#8E2015", 11);
+  pen.ink(box(-104, -138, 208, 108), tone("darkWood"));
+  drawEaves(pen, -142, 290, 32);
+  for (const [index, sign] of [..."军令状"].entries()) {
+    pen.group({ x: index * 64 - 64, y: -84, rotate: index * 4 - 4 }, () => {
+      pen.ink(box(-26, -40, 52, 82), tone("cloth"), 2.5);
+      pen.text(sign, 0, -14, { size: 34, serif: true, fill: "#3A2918", align: "center" });
+      pen.stroke("M14,12 v20 M4,12 v14", "#8A7450", 2.5);
+      pen.rectangle(-19, 18, 15, 15, colours.cinnabar5);
+    });
+  }
+}

@@ -13,6 +13,7 @@ import {
   drawGranary,
   drawHoard,
   drawMotes,
+  drawOrders,
   drawPagoda,
   drawPine,
   drawRampart,
@@ -84,6 +85,18 @@ export const lands: Record<string, Drawing> = {
     pen.put(530, -8, 0.8, drawChest);
     pen.put(290, -8, 1, () => drawHoard(pen, 2, 50));
     drawGlints(pen, 3, 12, [280, -180, 280, 110]);
+  },
+  /** A general reads the orders of the day at the camp's gate. */
+  orders(pen) {
+    drawSky(pen, ...DAWN);
+    drawSun(pen, 590, -150, 44);
+    drawLand(pen, ["#5A8A84", "#3E6E6E"], ROAD);
+    pen.put(375, -34, 1, () => drawFence(pen, 13));
+    pen.put(60, -22, 1.6, drawPine);
+    pen.put(706, -22, 1.5, () => drawTree(pen, PLUM));
+    pen.put(200, -10, 1, () => drawStandard(pen, "red", "令"));
+    pen.put(375, -10, 0.98, drawOrders);
+    drawHero(pen, "zhaoyun", 600, -4, -0.42, { mood: "smile" });
   },
   /** The standards of the three kingdoms before a gate. */
   realm(pen) {

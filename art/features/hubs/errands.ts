@@ -1,12 +1,11 @@
 /** The doors of 历练. */
 import { drawHorse } from "../../horse";
 import { horseOf } from "../../horse/coats";
-import { box, colours, disc, down, times } from "../../pen";
+import { box, disc, down, times } from "../../pen";
 import { drawFigure } from "../../people/figure";
 import { personOf } from "../../people/personOf";
 import {
   drawCrystals,
-  drawEaves,
   drawFlame,
   drawGateTower,
   drawGlints,
@@ -14,6 +13,7 @@ import {
   drawHoard,
   drawLantern,
   drawMotes,
+  drawOrders,
   drawPagoda,
   drawPeak,
   drawPine,
@@ -36,19 +36,7 @@ export const errands: Record<string, Door> = {
       drawRange(pen, 172, "#5A8A84");
       drawGround(pen, 172, "#D9BC84", "#8E7448");
       pen.put(618, 190, 1.5, drawTree);
-      pen.put(462, 200, 1, () => {
-        pen.cord("M-104,0 V-140 M104,0 V-140", "#8E2015", 11);
-        pen.ink(box(-104, -138, 208, 108), tone("darkWood"));
-        drawEaves(pen, -142, 290, 32);
-      });
-      for (const [index, sign] of [..."军令状"].entries()) {
-        pen.group({ x: 398 + index * 64, y: 116, rotate: index * 4 - 4 }, () => {
-          pen.ink(box(-26, -40, 52, 82), tone("cloth"), 2.5);
-          pen.text(sign, 0, -14, { size: 34, serif: true, fill: "#3A2918", align: "center" });
-          pen.stroke("M14,12 v20 M4,12 v14", "#8A7450", 2.5);
-          pen.rectangle(-19, 18, 15, 15, colours.cinnabar5);
-        });
-      }
+      pen.put(462, 200, 1, drawOrders);
     },
   },
   /** A cart of ore before the mouth of the mine. */
