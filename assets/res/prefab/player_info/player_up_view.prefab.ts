@@ -6,7 +6,7 @@ import { progressBar } from "@/foundation/kit/controls";
 import { popupView } from "@/foundation/kit/frames";
 import { rewardStrip } from "@/foundation/kit/items";
 import { scrollList } from "@/foundation/kit/lists";
-import { card, messagePanel, section, stamp } from "@/foundation/kit/panels";
+import { card, section, stamp } from "@/foundation/kit/panels";
 import { paintedHead } from "@/foundation/kit/stages";
 import { PlayerTaskItem } from "@/home/lord/PlayerTaskItem";
 import { PlayerUpView } from "@/home/lord/PlayerUpView";
@@ -41,8 +41,8 @@ const show = node(
   "show",
   { y: -122, width: 642, height: 520, active: false },
   use(PromotionShow),
-  messagePanel("panel", { width: 642, height: 520 }),
-  image("gate", "res/ui/scene/gate", { y: 30 }),
+  image("stage", "res/ui/scene/terrace"),
+  image("gate", "res/ui/scene/gate", { y: -120, anchorY: 0 }),
   progressBar("strength", { y: -170, width: 480, height: 18, kind: "red" }),
   node("numbers", { y: -60 }),
 );
