@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralCell } from "../cells/GeneralCell";
@@ -15,9 +16,12 @@ export class AtlasItem extends GeneralCell {
   /** Fills the cell. */
   updateData(gTmpId: number) {
     const star = CardPto.getStar(gTmpId);
+    const button = this.btnRecord.node;
+    // The impatient next tap is meant for the button, not for the card that lies below it.
+    if (gTmpId === this.gTmpId && button.active) engine.touches.ground.change(button.worldBox);
     this.gTmpId = gTmpId;
     this.showGeneral(gTmpId, star < 0 ? undefined : star);
-    this.btnRecord.node.active = CardPto.canRecord(gTmpId);
+    button.active = CardPto.canRecord(gTmpId);
     this.lblRecord.text = star < 0 ? "收录" : "升级";
   }
 
