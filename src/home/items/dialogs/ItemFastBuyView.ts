@@ -49,7 +49,9 @@ export class ItemFastBuyView extends Popup {
     const row = tableRow<{ costItem: Record<string, number> }>(TableConfig.INFO_MARKET_FAST_BUY, itemId);
     this.price = rewardsToArray(row?.costItem).at(-1);
     this.item.updateData(itemId, 0);
-    this.picker.setLimits(1, Math.max(MOST, counts), counts);
+    // What goes on by itself afterwards needs all that is missing.
+    const least = fastBuyKey ? Math.max(1, counts) : 1;
+    this.picker.setLimits(least, Math.max(MOST, counts), counts);
     this.showPrice();
   }
 

@@ -118,6 +118,15 @@ test.each([
   expect(buy.mock.calls).toEqual(amount <= 50 ? [[106000, amount, "key"]] : []);
 });
 
+test.each([
+  ["", 2],
+  ["a draw", 3],
+])("of three that are missing for '%s' at least %i are bought", async (fastBuyKey, amount) => {
+  await open(ViewConfig.ITEM_FAST_BUY, { itemId: 106000, fastBuyKey, counts: 3 });
+  press("btnReduce");
+  expect(view.seek("picker")!.getComponent(AmountPicker)!.amount).toBe(amount);
+});
+
 test("no more is composed than the player can pay for", async () => {
   const send = vi.spyOn(ItemPto, "rpc_server_item_compose").mockReturnValue(true);
   const [bronze, silver] = [103004, 103013];
