@@ -20,6 +20,9 @@ const STAY = 3;
 /** Seconds before the first reward appears, and between two. */
 const UNROLLED = 0.16;
 const PACE = 0.05;
+/** Seconds for the first two lines, and in which those below them come up by themselves. */
+const READING = 1.2;
+const GLIDE = 0.8;
 /** Rewards in one line. */
 const COLUMNS = 4;
 
@@ -48,12 +51,14 @@ export class ItemGetView extends ResultWindow {
     this.fit(items.length);
     // A list measures its cells, and those of the rewards before may still be growing.
     this.list.content.children.forEach(standStill);
+    this.list.scrollView.scrollToTop();
     fillList(this.list, ItemGetItem, items, (cell, { id, amount }) => cell.updateData(id, amount));
     for (const [i, row] of this.list.content.children.entries()) popIn(row, UNROLLED + i * PACE);
-    this.unschedule(this.countDown);
+    this.unscheduleAll();
     this.left = STAY + 1;
     this.countDown();
     this.schedule(this.countDown, 1);
+    this.scheduleOnce(this.showRest, READING);
     EventManager.Instance.emit(EventConfig.ITEM_GET_VIEW_INIT);
   }
 
@@ -67,7 +72,7 @@ export class ItemGetView extends ResultWindow {
   }
 
   override closeView() {
-    this.unschedule(this.countDown);
+    this.unscheduleAll();
     this.left = 0;
     super.closeView();
   }
@@ -90,6 +95,11 @@ export class ItemGetView extends ResultWindow {
     this.node.height = isShort ? 380 : 560;
     list.node.resize(length, isShort ? 218 : 400);
   }
+
+  private readonly showRest = () => {
+    // Unless the player has begun to look through them.
+    if (!this.list.scrollView.offset) this.list.scrollTo(this.items.length - 1, GLIDE);
+  };
 
   private readonly countDown = () => {
     this.left--;

@@ -5,6 +5,7 @@ import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { List } from "@/foundation/widget/list/List";
 import { MarketPto } from "@/shop/market/MarketPto";
 import fastBuy from "../../../../assets/common/prefab/item_fast_buy_view.prefab";
 import bag from "../../../../assets/res/prefab/bag/bag_view.prefab";
@@ -149,6 +150,17 @@ test("rewards stay for three seconds, counted anew when more come", async () => 
   expect(ViewManager.Instance.isOpen(ViewConfig.ITEM_GET_VIEW)).toBe(true);
   pass(1);
   expect(ViewManager.Instance.isOpen(ViewConfig.ITEM_GET_VIEW)).toBe(false);
+});
+
+test("rewards that find no room come up by themselves before the popup goes", async () => {
+  const isSeen = (index: number) =>
+    view.seek("list")!.getComponent(List)!.getItemByListId(index) !== undefined;
+  await open(ViewConfig.ITEM_GET_VIEW, Array(20).fill({ id: PILLS, amount: 1 }));
+  expect([isSeen(0), isSeen(19)]).toEqual([true, false]);
+  pass(1.6);
+  expect([isSeen(0), isSeen(19)]).toEqual([false, true]);
+  await open(ViewConfig.ITEM_GET_VIEW, Array(20).fill({ id: PILLS, amount: 1 }));
+  expect(isSeen(0)).toBe(true);
 });
 
 test("rewards that come while those before are still appearing stand in line", async () => {
