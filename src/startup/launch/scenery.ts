@@ -64,8 +64,9 @@ export function foot(isLoading: boolean, ...children: NodeSpec[]): NodeSpec {
     "foot",
     { width: DESIGN_WIDTH, height: 200, y: 100 - DESIGN_HEIGHT / 2 },
     use(Edges, { bottom: 0 }),
-    text("lblStatus", "", { y: 78, size: 26, outline: 5 }),
-    text("lblPercent", "0/0", { x: 280, y: 64, anchorX: 1, size: 22, outline: 5, active: false }),
+    // What has gone wrong may take two lines, which grow upwards.
+    text("lblStatus", "", { y: 60, anchorY: 0, size: 26, outline: 5, wrap: 680 }),
+    text("lblPercent", "0/0", { y: 112, size: 22, outline: 5, active: false }),
     progressBar("loadingBar", { y: 38, width: 560, height: 18, active: isLoading }),
     text("law", "抵制不良游戏 拒绝盗版游戏 注意自我保护 谨防受骗上当", {
       y: -2,
