@@ -82,6 +82,9 @@ const conversations = state(
   () => new Map([[FRIEND.uid, [write(FRIEND, ChatType.PLAYER, "主公别来无恙？有空一起攻城掠地！")]]]),
 );
 
+/** Server time in seconds from which the player may write to the world again. */
+const silence = state(() => ({ until: 0 }));
+
 /** What has been written in a legion; only the first has a past. */
 const linesOf = kept((one: Legion) => (one === legions[0] ? legion : []));
 
@@ -112,7 +115,7 @@ export function tell(player: Player<typeof calls>, words: string): void {
 
 feature(calls, {
   login(player) {
-    player.send("rpc_client_chat_info", { worldCdTime: 0 });
+    player.send("rpc_client_chat_info", { worldCdTime: player.get(silence).until });
     player.send("rpc_client_chat", ChatType.WORLD, world);
     const place = placeOf(player);
     if (place) player.send("rpc_client_chat", ChatType.LEGION, linesOf(place.legion));
@@ -134,9 +137,16 @@ feature(calls, {
       }
       const to = channel === ChatType.WORLD ? undefined : placeOf(player)?.legion;
       if (channel !== ChatType.WORLD && !to) return;
+      if (channel === ChatType.WORLD) {
+        const own = player.get(silence);
+        if (clock.now() < own.until) {
+          tell(player, "您的发言过于频繁");
+          return;
+        }
+        own.until = clock.now() + SILENCE;
+        player.send("rpc_client_chat_info", { worldCdTime: own.until });
+      }
       tellChannel(written, to);
-      if (channel === ChatType.WORLD)
-        player.send("rpc_client_chat_info", { worldCdTime: clock.now() + SILENCE });
       const talkers = to?.members.flatMap((one) => (one.player ? [] : personOf(one.uid)));
       const other = talkers ? talkers.at(-1) : strangerOf(anyBelow(player, TALKERS));
       if (other) setTimeout(() => tellChannel(write(other, channel, answer), to), THINKING * 1000);
