@@ -13,7 +13,8 @@ const NUMBERS = /[\d.,:/%万亿]+/g;
 
 /**
  * Something to press: its touch begins and ends on the node. A button that cannot be pressed lets touches through. One
- * that has just come, or says something else than before, takes a moment until it can be pressed.
+ * that has just come, or says something else than before, takes a moment until it can be pressed; so does what lay below
+ * one that has gone.
  */
 export class Button extends Component {
   /** Whether it can be pressed; looking grey is a matter of its pictures. */
@@ -51,6 +52,7 @@ export class Button extends Component {
     this.node.touch.offOwner(this);
     this.rise();
     this.leftAt = engine.touches.ground.time;
+    engine.touches.ground.leave(this.node);
   }
 
   override onChildren() {

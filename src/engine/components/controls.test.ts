@@ -16,6 +16,16 @@ beforeEach(() => {
   box.resize(200, 60);
 });
 
+function tap() {
+  touches.begin(1, { x: 0, y: 0 });
+  touches.end(1, { x: 0, y: 0 });
+}
+
+/** Lets everything stand long enough for a touch to count. */
+function rest() {
+  for (let i = 0; i < 15; i++) engine.step(1 / 60);
+}
+
 test("a bar's fill grows from its left end, whatever its anchor, and no further than full", () => {
   const fill = new Node("fill");
   fill.resize(100, 20);
@@ -55,15 +65,13 @@ test("a toggle set back by its own handler stays as it was and tells once", () =
     told++;
     it.checked = false;
   });
-  touches.begin(1, { x: 0, y: 0 });
-  touches.end(1, { x: 0, y: 0 });
+  tap();
   expect([told, toggle.checked, tick.active]).toEqual([1, false, false]);
 });
 
 test("a button comes back to its size after the shortest tap", () => {
   box.addComponent(Button);
-  touches.begin(1, { x: 0, y: 0 });
-  touches.end(1, { x: 0, y: 0 });
+  tap();
   for (let step = 0; step < 30; step++) engine.step(1 / 60);
   expect(box.scaleX).toBeCloseTo(1);
 });
@@ -93,15 +101,26 @@ test.each<[string, (button: Node, label: Label) => void, number]>([
   const label = box.addChild(new Node("label")).addComponent(Label, { text: "升级 900" });
   let heard = 0;
   box.addComponent(Button).onClick(() => heard++);
-  const tap = () => {
-    touches.begin(1, { x: 0, y: 0 });
-    touches.end(1, { x: 0, y: 0 });
-  };
-  for (let i = 0; i < 15; i++) engine.step(1 / 60);
+  rest();
   change(box, label);
   tap();
   expect(heard).toBe(clicks);
-  for (let i = 0; i < 15; i++) engine.step(1 / 60);
+  rest();
   tap();
   expect(heard).toBe(clicks + 1);
+});
+
+test("a tap where a button has just gone is not for the card below it", () => {
+  let heard = 0;
+  box.addComponent(Button).onClick(() => heard++);
+  const above = box.addChild(new Node("above"));
+  above.resize(200, 60);
+  above.addComponent(Button);
+  rest();
+  above.active = false;
+  tap();
+  expect(heard).toBe(0);
+  rest();
+  tap();
+  expect(heard).toBe(1);
 });

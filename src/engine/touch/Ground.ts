@@ -21,6 +21,14 @@ export class Ground {
     this.note((point) => node.activeInHierarchy && node.touch.covers(point));
   }
 
+  /** This node is hidden: what lies below it is not meant, unless the node is back at once. */
+  leave(node: Node) {
+    // Taken out of the scene, it has no place any more.
+    if (!topOf(node).activeInHierarchy) return;
+    const { worldBox } = node;
+    this.note((point) => !node.activeInHierarchy && contains(worldBox, point));
+  }
+
   /** Whether a touch at this point is meant for what stands there now. */
   isFirmAt(point: Point): boolean {
     return !this.changes.some(({ covers }) => covers(point));
@@ -43,3 +51,5 @@ export class Ground {
     this.changes.push({ covers, since: this.time });
   }
 }
+
+const topOf = (node: Node): Node => (node.parent ? topOf(node.parent) : node);

@@ -1,6 +1,5 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { engine } from "@/engine/Engine";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralCell } from "../cells/GeneralCell";
@@ -16,12 +15,9 @@ export class AtlasItem extends GeneralCell {
   /** Fills the cell. */
   updateData(gTmpId: number) {
     const star = CardPto.getStar(gTmpId);
-    const button = this.btnRecord.node;
-    // The impatient next tap is meant for the button, not for the card that lies below it.
-    if (gTmpId === this.gTmpId && button.active) engine.touches.ground.change(button.worldBox);
     this.gTmpId = gTmpId;
     this.showGeneral(gTmpId, star < 0 ? undefined : star);
-    button.active = CardPto.canRecord(gTmpId);
+    this.btnRecord.node.active = CardPto.canRecord(gTmpId);
     this.lblRecord.text = star < 0 ? "收录" : "升级";
   }
 
