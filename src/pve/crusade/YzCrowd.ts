@@ -7,7 +7,9 @@ import { YzPlayerItem } from "./YzPlayerItem";
 /** Units that a figure keeps from the edges. */
 const MARGIN = 50;
 /** Steps that a newcomer tries, to take the one that leaves the most room. */
-const TRIES = 12;
+const TRIES = 40;
+/** Size of a figure with its name. */
+const FIGURE = { width: 130, height: 78 };
 
 /** The players of the room, each a step by chance from the one who came before. */
 export class YzCrowd extends Component {
@@ -26,9 +28,13 @@ export class YzCrowd extends Component {
   /** Lets one more come. */
   add(player: YzRoomPlayer) {
     const { node, last } = this;
-    // A name is twice as wide as its figure is high.
+    // From 1 on, figures stand side by side or one above the other.
     const roomAt = ({ x, y }: Point) =>
-      Math.min(...node.children.map((other) => Math.hypot((other.x - x) / 2, other.y - y)));
+      Math.min(
+        ...node.children.map((other) =>
+          Math.max(Math.abs(other.x - x) / FIGURE.width, Math.abs(other.y - y) / FIGURE.height),
+        ),
+      );
     this.last = Array.from({ length: TRIES }, () => ({
       x: stepFrom(last.x, node.width),
       y: stepFrom(last.y, node.height),

@@ -61,12 +61,12 @@ const figure = prefab(() =>
     "figure",
     {},
     use(YzPlayerItem),
-    playerHead("head", { y: 12, size: 64 }),
+    playerHead("head", { y: 13, size: 52 }),
     image(
       "plate",
       "counter",
-      { y: -32, width: 130, height: 30 },
-      text("lblName", "", { size: 22, fit: 120 }),
+      { y: -26, width: 130, height: 28 },
+      text("lblName", "", { size: 22, fit: 112 }),
     ),
   ),
 );
