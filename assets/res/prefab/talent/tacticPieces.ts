@@ -71,8 +71,9 @@ const research = (name: string, count: number, x: number, kind: "jade" | "gold")
     button(
       "btnRecurit",
       `研究${count}次`,
-      { width: 322, kind, inset: 124, red: "red" },
+      { width: 322, kind, inset: 124 },
       price("lblPrice", { x: -91, width: 112, shortColor: "#e54121" }),
+      quietDot("red", { x: 153, y: 36 }),
     ),
   );
 
