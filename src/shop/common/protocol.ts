@@ -4,4 +4,5 @@ import { int, procedures, record, text, type Value } from "@/startup/rpc/vocabul
 export const Pack = record("offer_pack_t", { giftId: text, boughtCnt: int }); // named here
 export type Pack = Value<typeof Pack>;
 
+/** None: each offer sends its packs with calls of its own. */
 export const calls = procedures({});
