@@ -51,9 +51,11 @@ export class SealMain2 extends Popup {
     this.itemList.setRenderHandler(this, (row, i) =>
       row.getComponent(SealItem)?.updateData(String(JiangyinPto.jiangyinList[i].idx)),
     );
-    this.itemList.setSelectHandler(this, (_, i) => {
+    this.itemList.setSelectHandler(this, (_row, i, _before, byTouch) => {
       this.sealId = JiangyinPto.jiangyinList[i].idx;
       this.show();
+      // It may have stuck out of the rack.
+      if (byTouch) this.itemList.scrollTo(i, 0.2);
     });
     this.content.active = false;
     JiangyinPto.rpc_server_jiangyin_total_info();
