@@ -162,8 +162,6 @@ test("the camp sums what unlocked buildings add, and begins anew on the other ta
   await open(ViewConfig.MILITARY_VIEW);
   const sums = () => words("lblNum", shown("propList")[0]).join();
   expect(sums()).toBe("+ 10%,+ 0%,+ 0%,+ 0%,+ 0%,+ 0%,+ 5%");
-  // A cell only has a figure that the line of totals lacks.
-  expect(words("lblProp").slice(0, 3)).toEqual(["攻血强化", "追击抵抗", "反击抵抗 + 1%"]);
   expect([shown("tagMax").length, shown("btnUp").length]).toEqual([1, 0]);
   tap("btnSoldier");
   expect(sums()).toBe(`+ 5%${",+ 0%".repeat(7)}`);

@@ -1,21 +1,19 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { onPaper } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getMilitaryQuaBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { BuildingPto } from "../BuildingPto";
-import { type Bonus, bonusAt } from "../bonuses";
+import { bonusAt } from "../bonuses";
 import { MilitaryPicture } from "../cells/MilitaryPicture";
-import { buildingLockText, MilitaryShowType, UnlockState } from "../MilitaryConst";
+import { buildingLockText, UnlockState } from "../MilitaryConst";
 import type { BuildingRecord, SoldierRecord } from "../protocol";
-import type { BuildingRow, SoldierRow } from "../rows";
+import type { Bonuses, BuildingRow, ByLevel, SoldierRow } from "../rows";
 import { SoldierNews } from "../SoldierNews";
 import { SoldierPto } from "../SoldierPto";
 import { unlockGoalOf, unlockTexts } from "../soldierUnlock";
-import { isInTotals } from "./teamBonuses";
 
 /** The cell of a building or of a kind of soldiers. */
 export class MilitaryItem extends ListItem {
@@ -32,8 +30,7 @@ export class MilitaryItem extends ListItem {
 
   /** Shows a building. */
   setBuildItem(row: BuildingRow, record: BuildingRecord) {
-    this.show(row, record.grade);
-    this.showBonus(MilitaryShowType.Building, bonusAt(record.grade, row.cmderProps));
+    this.show(row, record.grade, row.cmderProps);
     this.picture.showBuilding(record.tmpId, record.grade);
     this.imgUse.active = false;
     this.block(
@@ -48,8 +45,7 @@ export class MilitaryItem extends ListItem {
     const goal = unlockGoalOf(row);
     // First, since this look may find the kind ready for unlocking.
     this.updateSoldierRed(record);
-    this.show(row, record.grade);
-    this.showBonus(MilitaryShowType.Soldier, bonusAt(record.grade, row.buff));
+    this.show(row, record.grade, row.buff);
     this.picture.showSoldier(row);
     this.imgUse.active = record.sid === SoldierPto.chooseSid;
     this.block(goal ? record.unlockState : UnlockState.Unlocked, goal ? unlockTexts(goal).brief : "");
@@ -60,17 +56,16 @@ export class MilitaryItem extends ListItem {
     this.red.active = SoldierNews.isSoldierItemRed(record);
   }
 
-  private show({ name, quality }: BuildingRow | SoldierRow, grade: number) {
+  private show(
+    { name, quality }: BuildingRow | SoldierRow,
+    grade: number,
+    bonuses: ByLevel<Bonuses> | undefined,
+  ) {
+    const bonus = bonusAt(grade, bonuses);
     this.imgQuality.loadSpriteFrame(getMilitaryQuaBg(quality), UrlConfig.MILITARY);
     this.lblName.text = name;
     this.lblLv.text = `等级${grade}`;
-  }
-
-  /** A figure that stands in the line of totals below the list is not said twice. */
-  private showBonus(type: MilitaryShowType, bonus?: Bonus) {
-    const figure = bonus && !isInTotals(type, bonus) ? ` ${bonus.value}` : "";
-    this.lblProp.text = `${bonus?.name ?? "无"}${figure}`;
-    this.lblProp.color = figure ? onPaper.gain : onPaper.minor;
+    this.lblProp.text = bonus ? `${bonus.name} ${bonus.value}` : "无";
   }
 
   private block(state: UnlockState, condition: string) {

@@ -2,7 +2,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { wholeTable } from "@/foundation/service/tables";
 import { attrName } from "@/foundation/text/attrText";
 import { BuildingPto } from "../BuildingPto";
-import { type Bonus, bonusText, sumBonuses } from "../bonuses";
+import { sumBonuses } from "../bonuses";
 import { MilitaryShowType, UnlockState } from "../MilitaryConst";
 import { SoldierPto } from "../SoldierPto";
 
@@ -37,7 +37,3 @@ export function teamBonuses(type: MilitaryShowType): [key: string, value: number
     .map((key): [key: string, value: number] => [key, sums[key] ?? 0]);
   return [...new Map(bonuses.map((bonus) => [`${attrName(bonus[0])}${bonus[1]}`, bonus])).values()];
 }
-
-/** Whether the line of totals already says so much. */
-export const isInTotals = (type: MilitaryShowType, { name, value }: Bonus) =>
-  teamBonuses(type).some(([key, sum]) => attrName(key) === name && bonusText(key, sum) === value);

@@ -35,7 +35,7 @@ const cell = prefab(() =>
     militaryPicture("picture", { y: 34, scale: 0.86 }),
     text("lblLv", "", { x: 72, y: -26, anchorX: 1, size: 22, bold: true, outline: 5 }),
     text("lblName", "", { y: -62, size: 26, serif: true, color: onPaper.title }),
-    text("lblProp", "", { y: -92, size: 22, fit: 160 }),
+    text("lblProp", "", { y: -92, size: 22, color: onPaper.gain, fit: 160 }),
     image(
       "nodeBlock",
       "res/ui/military/cell_veil",
