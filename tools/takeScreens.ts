@@ -22,7 +22,7 @@ const DRAW_CALLS = 30;
 /** What an opening view needs to come to rest: slow machines show few frames in that time. */
 const SETTLE = { ms: 500, frames: 5 };
 /** Milliseconds after which a view that does not open is given up. */
-const PATIENCE = 10_000;
+const PATIENCE = 30_000;
 /** Players who look at the views side by side, and the views for which one more logs in. */
 const PLAYERS = 4;
 const VIEWS_EACH = 12;
