@@ -33,6 +33,9 @@ const VIEWS_EACH = 12;
  */
 const NOT_OPENED = new Set<ViewKey>(["LOGIN", "MAIN", "LOADING", "LEGION"]);
 
+/** What a player touches to go on from views that come back when something else closes them before they can be read. */
+const WAYS_ON: Partial<Record<ViewKey, string>> = { FUNC_OPEN_TIPS: "btnNext", ITEM_GET_VIEW: "lblTips" };
+
 /**
  * Takes pictures of these views, or of all, with "tall" or "small" among them on that screen; answers what is wrong.
  * Without pictures it only looks, which costs a quarter less.
@@ -58,12 +61,12 @@ export async function takeScreens(words: string[], withPictures = true): Promise
     const players = [play];
     while (players.length < Math.min(PLAYERS, queue.length / VIEWS_EACH)) players.push(await play.another());
     await Promise.all(
-      players.map(async ({ page }, i) => {
-        await players[i].login(`screens${i}`);
+      players.map(async (player, i) => {
+        await player.login(`screens${i}`);
         if (i === 0 && wanted.includes("MAIN"))
-          screens.push(await look(page, "MAIN", folder, async () => {}));
+          screens.push(await look(player.page, "MAIN", folder, async () => {}));
         for (let key = queue.shift(); key; key = queue.shift())
-          screens.push(await openView(page, key, folder));
+          screens.push(await openView(player, key, folder));
       }),
     );
     screens.sort((a, b) => known.indexOf(a.key) - known.indexOf(b.key));
@@ -77,7 +80,8 @@ export async function takeScreens(words: string[], withPictures = true): Promise
 }
 
 /** Opens a view over the home screen, looks at it and closes it with all that it has opened. */
-async function openView(page: Page, key: ViewKey, folder?: string): Promise<Screen> {
+async function openView(player: Play, key: ViewKey, folder?: string): Promise<Screen> {
+  const { page } = player;
   const command = commandOf(key);
   if (command) {
     await page.evaluate((line) => window.game?.execute(line), command);
@@ -88,6 +92,8 @@ async function openView(page: Page, key: ViewKey, folder?: string): Promise<Scre
   const screen = await look(page, key, folder, () =>
     page.evaluate(([key, params]) => window.game?.open(key, params), wayTo(key)),
   );
+  const wayOn = WAYS_ON[key];
+  if (wayOn && !screen.faults.length) await player.click(wayOn);
   await page.evaluate(() => {
     for (const key of window.game?.views() ?? []) if (key !== "MAIN") window.game?.close(key);
   });

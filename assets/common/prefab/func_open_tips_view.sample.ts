@@ -1,1 +1,2 @@
-export default "HORSE";
+// It has no guide, which would begin over the next screens.
+export default "QXZB";
