@@ -5,14 +5,17 @@ import { Node } from "@/engine/Node";
 import { rest } from "@/forge/drum/drum";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EffectManager } from "@/foundation/picture/EffectManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
@@ -205,13 +208,28 @@ test("the menu can be folded from the seventh entry on", async () => {
   build();
   expect([list.numItems, toggle()]).toEqual([8, -1]);
   list.selectedId = 7;
-  expect([list.numItems, toggle()]).toEqual([6, 1]);
+  const lasting = activityRows.slice(0, 7).filter(({ stays }) => stays).length;
+  expect([list.numItems, toggle()]).toEqual([lasting + 1, 1]);
   count = 6;
   build();
   expect(list.numItems).toBe(6);
   count = 7;
   build();
   expect([list.numItems, toggle()]).toEqual([8, -1]);
+});
+
+test("an entry of the menu follows its dot by itself", async () => {
+  await show();
+  const list = part("rightList").getComponent(List)!;
+  vi.spyOn(PlayerProgress, "grade").mockReturnValue(10);
+  for (const row of activityRows) vi.spyOn(row, "isShown").mockReturnValue(row.btnName === "商店");
+  EventManager.Instance.emit(EventConfig.ACT_INFO_UPDATE);
+  const isRed = () => list.getItemByListId(0)?.seek("red")?.active;
+  const seen = [true, false].map((isLit) => {
+    light(RedDotConfig.SHOP, isLit);
+    return isRed();
+  });
+  expect(seen).toEqual([true, false]);
 });
 
 test("a locked entry says why and opens nothing", async () => {

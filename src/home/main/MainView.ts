@@ -170,7 +170,6 @@ export class MainView extends BaseView {
 
   override updateARedPointNum(path: string) {
     this.doors.updateRed(path);
-    this.rightList.updateRed(path);
   }
 
   // ---- what it shows -----------------------------------------------------------------------------------------------

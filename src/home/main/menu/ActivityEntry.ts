@@ -5,7 +5,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 export interface ActivityEntry {
   /** Its caption, by which the guide finds it. */
   btnName: string;
-  /** Picture in the array atlas. */
+  /** Picture in the array atlas, which `art/thing/things.ts` draws. */
   btnImg: string;
   /** The view that it opens. */
   toView?: ViewInfo<[]>;

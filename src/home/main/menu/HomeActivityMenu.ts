@@ -67,6 +67,8 @@ export class HomeActivityMenu extends BaseComponent {
     this.list.repeatEventSingle = true;
     this.list.setRenderHandler(this, this.fill);
     this.list.setSelectHandler(this, (_, index) => this.choose(this.entries[index]));
+    const dots = new Set(activityRows.flatMap(({ red }) => red ?? []));
+    for (const dot of dots) this.setRedCb(dot, "entry", () => this.list.updateAll());
   }
 
   override onEnable() {
@@ -86,11 +88,6 @@ export class HomeActivityMenu extends BaseComponent {
     this._timeArr = rows.flatMap(({ end }) => end?.() ?? []);
     if (this._timeArr.length) this.schedule(this.watch, 1);
     else this.unschedule(this.watch);
-  }
-
-  /** Paints all entries anew if this dot belongs to one of them. */
-  updateRed(path: string) {
-    if (activityRows.some(({ red }) => red === path)) this.list.updateAll();
   }
 
   private show() {
