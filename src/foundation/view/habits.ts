@@ -73,6 +73,13 @@ export function hear<Name extends EventName>(
   for (const event of events) EventManager.Instance.on(event, handler, listener);
 }
 
+/** The component that drives a row or a cell. */
+function driverOf<Driver extends Component>(node: Node, type: abstract new () => Driver): Driver {
+  const driver = node.getComponent(type);
+  if (!driver) throw new Error(`the layout of ${node.name} lacks its class: driven(…, ${type.name})`);
+  return driver;
+}
+
 /** Fills a list with one row for each thing, and shows `nodeEmpty` while there are none. */
 export function fillList<Row extends Component, T>(
   list: List,
@@ -82,7 +89,7 @@ export function fillList<Row extends Component, T>(
   nodeEmpty?: Node,
 ): void {
   noticeOthers(list.node, things);
-  list.setRenderHandler(list, (node, index) => fill(node.getComponent(type)!, things[index], index));
+  list.setRenderHandler(list, (node, index) => fill(driverOf(node, type), things[index], index));
   list.numItems = things.length;
   if (nodeEmpty) nodeEmpty.active = !things.length;
 }
@@ -97,7 +104,7 @@ export function fillChildren<Child extends Component, T>(
   noticeOthers(holder, things);
   for (const [i, child] of holder.children.entries()) {
     child.active = i < things.length;
-    if (child.active) fill(child.getComponent(type)!, things[i], i);
+    if (child.active) fill(driverOf(child, type), things[i], i);
   }
 }
 
