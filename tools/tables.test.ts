@@ -129,6 +129,17 @@ test("every box that offers a choice has one", () => {
   expect(Object.keys(table("info_item_choose"))).toEqual(boxes.map(([id]) => id));
 });
 
+test("a fight loads the effects of each general's skill: they stand in his row of info_eff_config", () => {
+  const unloaded = Object.entries(table("info_generals")).flatMap(([id, { skill }]) => {
+    const loaded = Object.values(table("info_eff_config")[`wj${id}`] ?? {}).flat();
+    const { performEffect, skillEffect, hurtEffect } = table("info_skill")[`${skill}`];
+    return [performEffect, skillEffect, hurtEffect]
+      .filter((name) => name && !loaded.includes(name))
+      .map((name) => `wj${id}: ${name}`);
+  });
+  expect(unloaded).toEqual([]);
+});
+
 test("the members of every bond exist", () => {
   const kinds = ["info_generals", "info_horse", "info_treasure", "info_zhanfa_zhanfa"];
   const bonds = Object.values(table("info_collect")) as { sys: number; members: number[] }[];

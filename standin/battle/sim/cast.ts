@@ -57,6 +57,7 @@ function rushEnd({ tile }: Fighter, target: Fighter): WireTile {
 export function cast(field: Field, caster: Fighter, target: Fighter): void {
   const type = table<{ skill: string }>("info_generals")[caster.body.record.gid].skill;
   const skill = SKILLS[Number(type.slice(2))];
+  if (!skill) throw new Error(`what does ${type} do? The stand-in reads it in standin/battle/sim/skills.ts`);
   const { singSecs, secs, skillRadius = RADIUS, effectParams } = table<SkillRow>("info_skill")[type];
   const victims = reached(field, caster, target, skill, skillRadius);
   const pos = skill.aim === "rush" ? rushEnd(caster, victims[0]) : victims[0].tile;
