@@ -1,5 +1,3 @@
-import type { Rolldown } from "vite";
-
 /**
  * What the player opens later, a feature a file: its folders of layouts, which bring the code of their views, and its
  * folders of art. At home they are fetched ahead in this order, so the most likely come first.
@@ -26,9 +24,9 @@ const screens = (folders: string) =>
   new RegExp(`(virtual:bundle/layouts|art/features)/(\\w+/)*(${folders})(/index\\.ts)?$`);
 
 /** A file of the built game: these modules with all that they import, save what a file before it has. */
-const file = (name: string, ...tests: RegExp[]): Rolldown.CodeSplittingGroup => ({
+const file = (name: string, ...tests: RegExp[]) => ({
   name,
-  test: (id) => tests.some((test) => test.test(id)),
+  test: (id: string) => tests.some((test) => test.test(id)),
 });
 
 /**
