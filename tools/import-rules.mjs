@@ -76,10 +76,12 @@ function fault(file, { target, isType }) {
   if (from === "main" || !target.startsWith("src/")) return undefined;
   if (GROUND.includes(from)) {
     const isAbove = !GROUND.includes(to) || GROUND.indexOf(from) < GROUND.indexOf(to);
-    return isAbove ? `${from} lies below ${to}` : undefined;
+    return isAbove ? `${from} lies below ${to}, which has to register with it` : undefined;
   }
   const way = !isType && !isTest(file) && !SHARED_NODES.test(target) && wayToNodes(target);
-  return way ? `of another feature's nodes only its cells/ are shown (${way.join(" → ")})` : undefined;
+  return way
+    ? `another feature's views open by their entry in ViewConfig, and only its cells/ are shown (${way.join(" → ")})`
+    : undefined;
 }
 
 const faults = [];
