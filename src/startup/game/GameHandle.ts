@@ -49,9 +49,9 @@ export class GameHandle {
     ViewManager.Instance.closeView(ViewConfig[key]);
   }
 
-  /** Runs a wizard command on the server, as the developer console does with a line behind its "$". */
+  /** Runs a command of the developer console on the server, with or without its "$". */
   execute(command: string): void {
-    server.rpc_server_execute(command);
+    server.rpc_server_execute(command.replace("$", ""));
   }
 
   /** The views now open, topmost first. */
