@@ -1,4 +1,4 @@
-/** What a touch in the bag does with an item: the column `optType`. */
+/** What a touch in the bag does with an item: the column `optType`. `useViewOf` has the dialogs. */
 export enum ItemOptType {
   /** Opened or used, several at a time. */
   OPEN = 1,

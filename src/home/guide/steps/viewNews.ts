@@ -13,7 +13,7 @@ const HARMLESS_OPENINGS = words(`
   general_skill_up_view general_view
 `);
 
-/** Views that go without meaning anything to a step. */
+/** Views that go without meaning anything to a step, also the pages from which a step leads to another tab. */
 const HARMLESS_CLOSINGS = words(`
   main_top_view chapter_tip_view notice_view reconnect_cover_view mine_rob_view loading_view horse_view print_view
   battle_loading_view develop_in_view watting_cover_view legion_view legion_list_view legion_info_view
