@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 
@@ -14,6 +15,14 @@ beforeAll(async () => {
   layouts = await Promise.all(Object.keys(files).map(load));
   await TableManager.Instance.init();
 }, 120_000);
+
+test("every entry of the view registry names the class of its layout", () => {
+  const wrong = Object.entries(ViewConfig).filter(([, { path, tsScript }]) => {
+    const [, layout] = layouts.find(([file]) => file.endsWith(`/${path}.prefab.ts`)) ?? [];
+    return layout && !layout.create().getComponentByName(tsScript);
+  });
+  expect(wrong.map(([key, { tsScript }]) => `${key}: ${tsScript}`)).toEqual([]);
+});
 
 /** Lets all components bind their pieces, also in the rows and figures that they make from layouts of their own. */
 function bindAll(node: Node) {

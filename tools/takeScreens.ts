@@ -131,7 +131,10 @@ async function look(
   if (folder) await pictureOf(page, resolve(folder, `${key}.png`));
   const nodes = (await page.evaluate(() => window.game?.nodes())) ?? [];
   const shows = (name: string) => nodes.some(({ components }) => components.includes(name));
-  if (shows("PlaceholderView")) faults.push("has no layout");
+  const { path } = ViewConfig[key];
+  if (shows("PlaceholderView")) faults.push(`has no layout ${path}`);
+  if (sampleOf(key) === undefined && faults.some((fault) => fault.includes("initView failed")))
+    faults.push(`got no arguments: they would stand in ${basename(path)}.sample.ts`);
   if (windowOf(key) && !shows(ViewConfig[key].tsScript)) faults.push("is not in its window");
   page.off("pageerror", onError).off("console", onMessage);
   return { key, faults: [...faults, ...found] };
