@@ -16,6 +16,8 @@ export default defineConfig({
   },
   // For this machine alone, unless `--host` is given.
   server: { port },
+  // What the stand-in says stays in sight.
+  clearScreen: false,
   preview: { port },
   build: {
     target: "es2022",

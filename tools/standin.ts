@@ -23,6 +23,14 @@ export function standin(): Plugin {
       const { start } = await server.ssrLoadModule(`/${ENTRY}`);
       await attach(start, server.httpServer as Server, server.middlewares);
     },
+    // The page takes new code at once; with the stand-in its players would go, so that is left to the developer.
+    hotUpdate: {
+      order: "post",
+      handler({ file, modules, server }) {
+        if (this.environment.name === "ssr" && (modules.length || file.includes("/assets/data/")))
+          server.config.logger.warn("The stand-in still runs as it was: press r + enter to start it anew");
+      },
+    },
     async configurePreviewServer({ httpServer, middlewares }) {
       await attach(await buildStart(), httpServer as Server, middlewares);
     },
