@@ -16,12 +16,17 @@ beforeAll(async () => {
   await TableManager.Instance.init();
 }, 120_000);
 
-test("every entry of the view registry names the class of its layout", () => {
-  const wrong = Object.entries(ViewConfig).filter(([, { path, tsScript }]) => {
-    const [, layout] = layouts.find(([file]) => file.endsWith(`/${path}.prefab.ts`)) ?? [];
-    return layout && !layout.create().getComponentByName(tsScript);
+test("the root of every view is called like its file and has the class that the view registry names", () => {
+  const faults = Object.entries(ViewConfig).flatMap(([key, { path, tsScript }]) => {
+    const root = layouts.find(([file]) => file.endsWith(`/${path}.prefab.ts`))?.[1].create();
+    if (!root) return [];
+    const isNamed = path.endsWith(`/${root.name}`);
+    return [
+      ...(isNamed ? [] : [`${key}: ${path} has the root ${root.name}`]),
+      ...(root.getComponentByName(tsScript) ? [] : [`${key}: ${path} has no ${tsScript}`]),
+    ];
   });
-  expect(wrong.map(([key, { tsScript }]) => `${key}: ${tsScript}`)).toEqual([]);
+  expect(faults).toEqual([]);
 });
 
 /** Lets all components bind their pieces, also in the rows and figures that they make from layouts of their own. */
