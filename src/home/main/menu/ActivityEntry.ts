@@ -23,6 +23,7 @@ export interface ActivityEntry {
 
 /** When an entry is listed, beside what it shows. */
 export interface ActivityRow extends Omit<ActivityEntry, "time"> {
+  /** Asked when a feature opens and at the other events in `NEWS` of `HomeActivityMenu`. */
   isShown: () => boolean;
   /** Server time in seconds to which it counts down. */
   time?: () => number;
