@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { resolve } from "node:path";
 import { expect, test } from "vitest";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { CHANNEL_LIST } from "@/startup/sdk/SDKConst";
 
 type Row = Record<string, unknown>;
@@ -111,6 +112,12 @@ test("every channel sells, also the version that its store reviews", () => {
   );
   const channels = Object.values(CHANNEL_LIST);
   expect(sold.map(([key]) => key)).toEqual([...channels, ...channels.map((channel) => `${channel}_verify`)]);
+});
+
+test("every lock has a row, without which it would stand open from the start", () => {
+  const rows = table("info_lock_lv");
+  // This one belongs to a feature that is not there.
+  expect(Object.values(UnLockConfig).filter((id) => !rows[id])).toEqual(["YL"]);
 });
 
 test("a feature's guide has steps, and each step something to point at or to say", () => {
