@@ -51,7 +51,7 @@ export class GameHandle {
 
   /** Runs a command of the developer console on the server, with or without its "$". */
   execute(command: string): void {
-    server.rpc_server_execute(command.replace("$", ""));
+    server.rpc_server_execute(command.replace(/^\$/, ""));
   }
 
   /** The views now open, topmost first. */
