@@ -28,7 +28,8 @@ test("a horse is tamed, mounted and fed, goes on patrol and brings feed home", a
   await play.click("btnOnhook");
   await play.click("lblTips", "派出坐骑");
   await play.find("lblSpeed", "200/小时");
-  await play.execute("horse patrol 2");
+  // A little more than two periods: the client may believe that it is a second earlier than the server does.
+  await play.execute("horse patrol 2.1");
   await play.find("lblBar", "900/8000");
   await play.click("btnGet");
   await play.find("item_get_view");
