@@ -262,9 +262,9 @@ export class ViewManager extends ViewStack {
     return node?.parent !== undefined && node.active;
   }
 
-  /** Whether the view will show as soon as its layout is there. */
-  isComing({ viewName }: ViewInfo) {
-    return this.opening.has(viewName);
+  /** Whether a view is on its way: it shows as soon as its layout is there. */
+  get isOpening() {
+    return this.opening.size > 0;
   }
 
   /** The view, also when it is closed and kept. */

@@ -61,8 +61,7 @@ export class Arrival extends BaseComponent {
 
   private get isSeen() {
     const views = ViewManager.Instance;
-    const { NOTICE } = ViewConfig;
-    return views.getTopView()?.node === this.node && !views.isOpen(NOTICE) && !views.isComing(NOTICE);
+    return !views.isOpen(ViewConfig.NOTICE) && !views.isOpening;
   }
 
   /** Whoever leaves has seen enough. */

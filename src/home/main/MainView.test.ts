@@ -25,6 +25,7 @@ import { BasicPto } from "@/home/player/BasicPto";
 import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { ActivityDailyRewardPto } from "@/shop/gifts/ActivityDailyRewardPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import notice from "../../../assets/common/prefab/notice_view.prefab";
 import layout from "../../../assets/res/prefab/main/main_view.prefab";
 import { Arrival } from "./Arrival";
 import { MainHorse } from "./MainHorse";
@@ -52,7 +53,6 @@ beforeEach(async () => {
 async function show() {
   const view = home.getComponent(MainView)!;
   vi.spyOn(ViewManager.Instance, "createBoxVs").mockResolvedValue(new Node());
-  vi.spyOn(ViewManager.Instance, "getTopView").mockReturnValue(view);
   engine.scene.addChild(home);
   await Promise.resolve();
   pass(0.1);
@@ -178,6 +178,26 @@ test("after a fight its views open one after the other, then the notices", async
   first.arrive();
   await vi.waitFor(() => expect(finished).toBe(2));
   expect(opened()).toEqual([ViewConfig.MILITARY_VIEW, ViewConfig.BAG, ViewConfig.NOTICE]);
+});
+
+test("each of several notices is shown, when the player has closed the one before", async () => {
+  const { MAIN, NOTICE } = ViewConfig;
+  await openEmptyScene({ [MAIN.path]: layout, [NOTICE.path]: notice });
+  const views = ViewManager.Instance;
+  vi.spyOn(views, "createBoxVs").mockResolvedValue(new Node());
+  GonggaoPto.windowGG = [1, 2, 3].map((id) => ({ id, title: "", content: `${id}` }));
+  await views.showView(MAIN);
+  const seen: unknown[] = [];
+  for (const _ of [1, 2, 3]) {
+    for (let i = 0; i < 10; i++) {
+      pass(0.1);
+      // Layouts come between the steps.
+      await new Promise((done) => setTimeout(done));
+    }
+    seen.push(views.getView(NOTICE)?.viewParams);
+    views.closeView(NOTICE);
+  }
+  expect(seen).toMatchObject(["1", "2", "3"].map((text) => ({ text })));
 });
 
 test("notices run one behind the other, and the line hides when they have passed", async () => {

@@ -38,6 +38,9 @@ import { MissionPanel } from "./MissionPanel";
 import { HomeActivityMenu } from "./menu/HomeActivityMenu";
 import { NoticeLine } from "./NoticeLine";
 
+/** More seconds than a view that closes takes to open the next one. */
+const PAUSE = 0.05;
+
 /** The home screen. It stays for the whole run; a fight only hides it. */
 export class MainView extends BaseView {
   @BindView(HomeForgePanel) private forge!: HomeForgePanel;
@@ -140,12 +143,15 @@ export class MainView extends BaseView {
   /** The player has closed what lay over the home screen. No view can open in the middle of that. */
   private welcomeBack({ layer }: ViewInfo) {
     // The curtain of the fight opens before the jump's view has come.
-    if (layer !== VIEW_LAYER.LOADING) this.scheduleOnce(this.showWaiting);
+    if (layer === VIEW_LAYER.LOADING) return;
+    this.unschedule(this.showWaiting);
+    this.scheduleOnce(this.showWaiting, PAUSE);
   }
 
   private readonly showWaiting = () => {
     // What the player has closed may have opened the next thing, as one notice does.
-    if (!ViewManager.Instance.checkViewIsTop(ViewConfig.MAIN)) return;
+    const views = ViewManager.Instance;
+    if (views.isOpening || !views.checkViewIsTop(ViewConfig.MAIN)) return;
     if (!FeatureLinks.isIntroducing()) openNotices();
     HomeQueue.showAll();
   };
