@@ -1,5 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { Choices } from "@/foundation/service/Choices";
 import { EventManager } from "@/foundation/service/EventManager";
 import { tableIds, tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
@@ -25,6 +26,8 @@ export class SoldierPto {
   private static readonly _soldiersMap = new Map<number, SoldierRecord>();
   private static _chooseSid: number | undefined;
   private static readonly _soldierUnlockData = new Map<string, number>();
+  /** sid → the item of a training whose preview is on its way: the answer does not say whose it is. */
+  private static readonly _previews = new Choices<number, number>();
 
   /** All kinds, in the server's order. */
   static get soldierInfos(): SoldierRecord[] {
@@ -119,12 +122,19 @@ export class SoldierPto {
     EventManager.Instance.emit(EventConfig.SOLDIER_UNLOCK_RESULT, sid, result);
   }
 
+  /** Asks what a training would bring. */
+  static askPreview(sid: number, itemId: number, count: number): void {
+    SoldierPto._previews.add(sid, itemId);
+    SoldierPto.rpc_server_soldier_upgrade_preview(sid, itemId, count);
+  }
+
   @c2s(calls) static rpc_server_soldier_upgrade_preview: Send<
     typeof calls.rpc_server_soldier_upgrade_preview
   >;
 
   @s2c(calls) static rpc_client_soldier_upgrade_preview(preview: SoldierPreview): void {
-    EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_PREVIEW, preview);
+    const sid = SoldierPto._previews.answered()?.subject;
+    EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_PREVIEW, preview, sid);
   }
 
   @c2s(calls)
@@ -159,7 +169,7 @@ declare module "@/foundation/service/EventManager" {
   interface EventParams {
     [EventConfig.SOLDIER_INFO_UPDATE]: [sid?: number];
     [EventConfig.SOLDIER_UNLOCK_RESULT]: [sid: number, result: number];
-    [EventConfig.SOLDIER_UPGRADE_PREVIEW]: [preview: SoldierPreview];
+    [EventConfig.SOLDIER_UPGRADE_PREVIEW]: [preview: SoldierPreview, sid?: number];
     [EventConfig.SOLDIER_UPGRADE_RESULT]: [sid: number, result: number];
     [EventConfig.SOLDIER_SELECT_MISSION]: [sid: number, previous?: number];
     [EventConfig.SOLDIER_GET_ARCHIVE_REWARD]: [sid: number, level: number, result: number];

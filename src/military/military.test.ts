@@ -139,6 +139,10 @@ test("answers about another page leave the one that shows alone", async () => {
       oldAttack: 1,
       newAttack: 1,
     });
+  const shownAfter = (newHp: number) => {
+    answer(newHp);
+    return words("lblNext")[0];
+  };
   muster(soldier(101, 2), soldier(107, 0), soldier(102, 2));
   await page(MilitaryShowType.Soldier, 101, 107, 102);
   tap("btnNext");
@@ -147,11 +151,13 @@ test("answers about another page leave the one that shows alone", async () => {
   expect([words("title"), words("lblNext")]).toEqual([["刀斧手"], ["", "", ""]]);
   // The player turns the pages faster than the server answers.
   for (const name of ["btnPre", "btnPre"]) tap(name);
-  const shownHp = [3, 4].map((hp) => {
-    answer(hp);
-    return words("lblNext")[0];
-  });
-  expect([words("title"), shownHp]).toEqual([["弓箭手"], ["", "4"]]);
+  expect([words("title"), shownAfter(3), shownAfter(4)]).toEqual([["弓箭手"], "", "4"]);
+  // The dialog is closed and opened for another kind before the answer comes.
+  tap("btnNext");
+  ViewManager.Instance.closeView(ViewConfig.MILITARY_DETAIL_VIEW);
+  pass(0.5);
+  await page(MilitaryShowType.Soldier, 102);
+  expect([shownAfter(5), shownAfter(6)]).toEqual(["", "6"]);
 });
 
 // ---- buildings -----------------------------------------------------------------------------------------------------

@@ -43,8 +43,6 @@ export class SoldierPage extends MilitaryPage {
   /** Whether one training spends `muiltyNum` items. */
   private muiltyUpgrade = false;
   private muiltyNum = 1;
-  /** The kinds whose previews are on their way, in the order of asking: an answer does not say whose it is. */
-  private asked: number[] = [];
 
   /** The item and the count that the next training spends. */
   private get training(): [itemId: number, count: number] {
@@ -65,7 +63,7 @@ export class SoldierPage extends MilitaryPage {
     events.on(EventConfig.SOLDIER_UPGRADE_RESULT, this.onResult, this);
     events.on(EventConfig.SOLDIER_UNLOCK_RESULT, this.onResult, this);
     events.on(EventConfig.SOLDIER_SELECT_MISSION, this.draw, this);
-    events.on(EventConfig.GAME_RECONNECT, this.startAnew, this);
+    events.on(EventConfig.GAME_RECONNECT, this.draw, this);
     events.on(EventConfig.ITEM_UPDATE, this.onItems, this);
   }
 
@@ -124,20 +122,13 @@ export class SoldierPage extends MilitaryPage {
     this.redTrain.active = SoldierNews.checkSoldierCostItem();
   }
 
-  /** No answer comes over a lost connection. */
-  private startAnew() {
-    this.asked = [];
-    this.draw();
-  }
-
   private askPreview() {
-    this.asked.push(this.id);
-    SoldierPto.rpc_server_soldier_upgrade_preview(this.id, ...this.training);
+    SoldierPto.askPreview(this.id, ...this.training);
   }
 
-  private onPreview({ oldLevel, newLevel, oldHp, newHp, oldAttack, newAttack }: SoldierPreview) {
-    const sid = this.asked.shift();
-    if (sid !== this.id || this.asked.length) return;
+  private onPreview(preview: SoldierPreview, sid?: number) {
+    if (sid !== this.id) return;
+    const { oldLevel, newLevel, oldHp, newHp, oldAttack, newAttack } = preview;
     this.showValue(this.hp, oldHp, newHp);
     this.showValue(this.attack, oldAttack, newAttack);
     this.showBonus(SoldierPto.getSoldierTable(this.id)?.buff, oldLevel, newLevel);
