@@ -135,6 +135,11 @@ test("a padlock turns once, however often it is tapped before the answer, and ca
   EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
   await click("unlock");
   expect(sent[1]).toEqual(sent[0]);
+  // This time the server has turned it, and only its answer was lost.
+  HorsePto.rpc_client_horse_list([{ ...horseItem, lockSkills: ["ZQBD1001"] }]);
+  EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+  await click("lock");
+  expect(sent.at(-1)).toEqual(["lock_skill", "a", []]);
 });
 
 test("every locked place on patrol asks the price of the next one, and waits for a player who is short", async () => {

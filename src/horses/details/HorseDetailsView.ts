@@ -34,6 +34,8 @@ export class HorseDetailsView extends HorseSheetView {
     const { HORSE_BREAK_BACK, HORSE_DELETE_BACK, HORSE_LOCK_SKILL_BACK, HORSE_APPLY_UPDATE } = EventConfig;
     hear(this, this.closeIfOrdered, HORSE_BREAK_BACK);
     hear(this, this.redraw, HORSE_DELETE_BACK, HORSE_LOCK_SKILL_BACK, HORSE_APPLY_UPDATE);
+    // The padlocks may have turned without a word.
+    hear(this, this.redraw, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo, { horseItem }: { horseItem: HorseRecord }) {
