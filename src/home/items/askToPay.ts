@@ -19,11 +19,13 @@ export function askToPay(offer: () => PriceOffer | undefined, buy: () => unknown
     ...priceQuestion(question, id, amount),
     sureFun() {
       const now = offer();
-      if (now?.amount !== amount) {
-        if (now) askToPay(offer, buy);
-        return now !== undefined;
+      if (!now) return false;
+      // Whoever agreed to more also agrees to less, as after midnight.
+      if (now.amount > amount) {
+        askToPay(offer, buy);
+        return true;
       }
-      const canPay = ItemPto.checkItemEnough(id, amount);
+      const canPay = ItemPto.checkItemEnough(now.id, now.amount);
       if (canPay) buy();
       return !canPay;
     },
