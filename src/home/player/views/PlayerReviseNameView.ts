@@ -50,6 +50,8 @@ export class PlayerReviseNameView extends Popup {
   }
 
   private onRenamed() {
+    // The new name may come twice: with the player's record and with the answer.
+    if (this.viewInfo?.closing) return;
     Stage.tips.showTips("改名成功");
     this.closeView();
   }
