@@ -31,6 +31,8 @@ async function held() {
     await window.game!.open("BAG");
     window.game!.close("BAG");
   });
+  // Only then does the next rest begin, which is counted, too.
+  await play.gone("bag_view");
   await play.page.waitForTimeout(300);
   return play.page.evaluate(() => window.game!.stats());
 }
