@@ -1,17 +1,8 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Play } from "./setup/play";
+import { grown } from "./setup/views";
 
 const PATIENCE = { timeout: 30_000, interval: 50 };
-const COUNTED = [
-  "nodes",
-  "pictures",
-  "textTextures",
-  "listeners",
-  "subscriptions",
-  "timers",
-  "globalTimers",
-  "tweens",
-] as const;
 
 let play: Play;
 const crashes: string[] = [];
@@ -119,15 +110,9 @@ test("after twenty fights, ended in every way, the player is at home and nothing
   const before = await held();
   // An enemy of the crusade recovers for a while, and is watched until then.
   before.globalTimers += 1;
-  await fightAll(FIGHTS);
-  const more = async () => {
-    const now = await held();
-    return COUNTED.filter((kind) => now[kind] > before[kind]).map(
-      (kind) => `${kind} ${before[kind]} → ${now[kind]}`,
-    );
-  };
-  await expect.poll(more, PATIENCE).toEqual([]);
   // Pictures that stay may have come to lie on one more shared texture.
-  await expect.poll(async () => (await held()).textures, PATIENCE).toBeLessThanOrEqual(before.textures + 1);
+  before.textures += 1;
+  await fightAll(FIGHTS);
+  await expect.poll(async () => grown(before, await held()), PATIENCE).toEqual([]);
   expect(crashes).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { Play } from "./setup/play";
 import type { ViewKey } from "./setup/samples";
-import { closeAll, open } from "./setup/views";
+import { closeAll, grown, open } from "./setup/views";
 
 /** How often all views open and close. */
 const ROUNDS = 3;
@@ -56,20 +56,5 @@ test("two hundred views leave nothing behind when they close", async () => {
     expect(await open(play, ...keys)).toBeGreaterThan(200);
     await closeAll(play);
   }
-  const more = async () => {
-    const now = await held();
-    const kinds = [
-      "nodes",
-      "textures",
-      "pictures",
-      "textTextures",
-      "listeners",
-      "subscriptions",
-      "timers",
-      "globalTimers",
-      "tweens",
-    ] as const;
-    return kinds.filter((kind) => now[kind] > before[kind]).map((kind) => [kind, before[kind], now[kind]]);
-  };
-  await expect.poll(more, PATIENCE).toEqual([]);
+  await expect.poll(async () => grown(before, await held()), PATIENCE).toEqual([]);
 }, 240_000);

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { Choices } from "@/foundation/service/Choices";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Questions } from "@/foundation/service/Questions";
 import { tableIds, tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -26,8 +26,7 @@ export class SoldierPto {
   private static readonly _soldiersMap = new Map<number, SoldierRecord>();
   private static _chooseSid: number | undefined;
   private static readonly _soldierUnlockData = new Map<string, number>();
-  /** sid → the item of a training whose preview is on its way: the answer does not say whose it is. */
-  private static readonly _previews = new Choices<number, number>();
+  private static readonly _previews = new Questions<SoldierPreview>();
 
   /** All kinds, in the server's order. */
   static get soldierInfos(): SoldierRecord[] {
@@ -122,9 +121,11 @@ export class SoldierPto {
     EventManager.Instance.emit(EventConfig.SOLDIER_UNLOCK_RESULT, sid, result);
   }
 
-  /** Asks what a training would bring. */
+  /** Asks what a training would bring; the answer does not say to whom. */
   static askPreview(sid: number, itemId: number, count: number): void {
-    SoldierPto._previews.add(sid, itemId);
+    const tell = (preview: SoldierPreview) =>
+      EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_PREVIEW, preview, sid);
+    SoldierPto._previews.add("", tell);
     SoldierPto.rpc_server_soldier_upgrade_preview(sid, itemId, count);
   }
 
@@ -133,8 +134,7 @@ export class SoldierPto {
   >;
 
   @s2c(calls) static rpc_client_soldier_upgrade_preview(preview: SoldierPreview): void {
-    const sid = SoldierPto._previews.answered()?.subject;
-    EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_PREVIEW, preview, sid);
+    SoldierPto._previews.answer("", preview);
   }
 
   @c2s(calls)
@@ -169,7 +169,7 @@ declare module "@/foundation/service/EventManager" {
   interface EventParams {
     [EventConfig.SOLDIER_INFO_UPDATE]: [sid?: number];
     [EventConfig.SOLDIER_UNLOCK_RESULT]: [sid: number, result: number];
-    [EventConfig.SOLDIER_UPGRADE_PREVIEW]: [preview: SoldierPreview, sid?: number];
+    [EventConfig.SOLDIER_UPGRADE_PREVIEW]: [preview: SoldierPreview, sid: number];
     [EventConfig.SOLDIER_UPGRADE_RESULT]: [sid: number, result: number];
     [EventConfig.SOLDIER_SELECT_MISSION]: [sid: number, previous?: number];
     [EventConfig.SOLDIER_GET_ARCHIVE_REWARD]: [sid: number, level: number, result: number];

@@ -1,3 +1,4 @@
+import type { GameHandle } from "@/startup/game/GameHandle";
 import type { Play } from "./play";
 import { sampleOf, type ViewKey } from "./samples";
 
@@ -21,3 +22,23 @@ export const closeAll = ({ page }: Play) =>
   page.evaluate(() => {
     for (const key of window.game!.views()) if (key !== "MAIN") window.game!.close(key);
   });
+
+/** How much there is of everything that costs. */
+type Held = ReturnType<GameHandle["stats"]>;
+
+/** What views and fights have to leave as it was. */
+const COUNTED = [
+  "nodes",
+  "textures",
+  "pictures",
+  "textTextures",
+  "listeners",
+  "subscriptions",
+  "timers",
+  "globalTimers",
+  "tweens",
+] as const;
+
+/** Names what there is more of now than before. */
+export const grown = (before: Held, now: Held): string[] =>
+  COUNTED.filter((kind) => now[kind] > before[kind]).map((kind) => `${kind} ${before[kind]} → ${now[kind]}`);

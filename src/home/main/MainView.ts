@@ -27,7 +27,7 @@ import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { GameConst } from "@/startup/config/GameConst";
-import { Arrival } from "./Arrival";
+import { Arrival, GAP } from "./Arrival";
 import { ChatLine } from "./ChatLine";
 import { HomeDoors } from "./HomeDoors";
 import { HomeForgePanel } from "./HomeForgePanel";
@@ -37,9 +37,6 @@ import { LineUp } from "./LineUp";
 import { MissionPanel } from "./MissionPanel";
 import { HomeActivityMenu } from "./menu/HomeActivityMenu";
 import { NoticeLine } from "./NoticeLine";
-
-/** More seconds than a view that closes takes to open the next one. */
-const PAUSE = 0.05;
 
 /** The home screen. It stays for the whole run; a fight only hides it. */
 export class MainView extends BaseView {
@@ -145,7 +142,7 @@ export class MainView extends BaseView {
     // The curtain of the fight opens before the jump's view has come.
     if (layer === VIEW_LAYER.LOADING) return;
     this.unschedule(this.showWaiting);
-    this.scheduleOnce(this.showWaiting, PAUSE);
+    this.scheduleOnce(this.showWaiting, GAP);
   }
 
   private readonly showWaiting = () => {

@@ -126,7 +126,7 @@ export class SoldierPage extends MilitaryPage {
     SoldierPto.askPreview(this.id, ...this.training);
   }
 
-  private onPreview(preview: SoldierPreview, sid?: number) {
+  private onPreview(preview: SoldierPreview, sid: number) {
     if (sid !== this.id) return;
     const { oldLevel, newLevel, oldHp, newHp, oldAttack, newAttack } = preview;
     this.showValue(this.hp, oldHp, newHp);

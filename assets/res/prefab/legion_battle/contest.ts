@@ -15,7 +15,7 @@ import { halo } from "../legion/scenes";
 
 /** The field between the two legions' camps. */
 export const FIELD = `${ART}/field`;
-/** The same as the low head of a dialog, with tents and pennants whole. */
+/** The field as the low head of a dialog, with tents and pennants whole. */
 export const FIELD_HEAD = { picture: FIELD, height: 170, foot: 645 };
 
 /** A legion's banner of this size, with name and score below: bind it as `LegionBattleLegionItem`. */
