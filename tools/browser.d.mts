@@ -1,4 +1,4 @@
 import type { Browser } from "playwright-core";
 
-export function findBrowser(): string;
+export function findBrowser(): string | undefined;
 export function openBrowser(): Promise<Browser>;

@@ -1,10 +1,11 @@
 import { execFileSync } from "node:child_process";
+import { existsSync } from "node:fs";
 import process from "node:process";
 import { chromium } from "playwright-core";
 
 const NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
 
-/** The browser on this machine, or one line that says how to get one. */
+/** The browser that CHROMIUM names, else one on this machine, else the one that Playwright has brought. */
 export function findBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   for (const name of NAMES) {
@@ -12,15 +13,16 @@ export function findBrowser() {
       return execFileSync("which", [name], { encoding: "utf8", stdio: ["ignore", "pipe", "ignore"] }).trim();
     } catch {}
   }
-  throw new Error(
-    "No browser found: install one (apt-get install chromium fonts-noto-cjk) or name it in CHROMIUM.",
-  );
+  const brought = chromium.executablePath();
+  return existsSync(brought) ? brought : undefined;
 }
 
 /** Starts it without a window, with drawing done by the processor: the same pictures on every machine. */
-export function openBrowser() {
+export async function openBrowser() {
+  const executablePath = findBrowser();
+  if (!executablePath) throw new Error("No browser found: node tools/bring-browser.mjs brings one.");
   return chromium.launch({
-    executablePath: findBrowser(),
+    executablePath,
     args: [
       "--use-gl=angle",
       "--use-angle=swiftshader",
