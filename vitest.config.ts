@@ -2,9 +2,12 @@ import { defineConfig, mergeConfig } from "vitest/config";
 import { LongestFirst } from "./tests/setup/LongestFirst.ts";
 import game from "./vite.config.ts";
 
+/** Whoever asks for another order, as with `--sequence.shuffle.files`, gets it. */
+const ownOrder = process.argv.some((word) => word.startsWith("--sequence"));
+
 const tests = defineConfig({
   test: {
-    sequence: { sequencer: LongestFirst },
+    sequence: ownOrder ? {} : { sequencer: LongestFirst },
     projects: [
       {
         extends: true,
@@ -13,8 +16,8 @@ const tests = defineConfig({
           isolate: false,
           include: ["{src,art,standin,tools}/**/*.test.ts"],
           // A machine that does much else at the same time is no fault.
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
           setupFiles: ["tests/setup/fresh.ts", "tests/setup/headless.ts"],
         },
       },

@@ -1,12 +1,10 @@
-import { BitmapFont, BitmapText } from "pixi.js";
+import { BitmapFont, BitmapText, Cache } from "pixi.js";
 import { Component } from "../Component";
 import { engine } from "../Engine";
 import { shown } from "../shown";
 import { fonts, type Letters } from "./fonts";
 
 const DIGITS = "0123456789+-.,%/:万亿";
-
-const installed = new Set<string>();
 
 /**
  * A number that changes or flies, made of letters that are drawn once for all of its look: many of them cost one draw
@@ -34,13 +32,12 @@ export class NumberLabel extends Component {
     this.skin.text = this.text.replace(/[A-Z]/g, (letter) => this.words[letter] ?? letter);
   }
 
-  /** Draws the letters of this look, unless another label has; answers their name. */
+  /** Draws the letters of this look, unless PixiJS has them from another label; answers their name. */
   private install(): string {
     const { size, color, outline } = this;
     const chars = [...new Set(DIGITS + Object.values(this.words).join(""))].join("");
     const name = ["numbers", size, color, outline, chars].join();
-    if (installed.has(name)) return name;
-    installed.add(name);
+    if (Cache.has(`${name}-bitmap`)) return name;
     const look: Letters = { size, color, outline, outlineColor: "#1C120C", bold: true };
     const resolution = engine.screen.sharpness;
     BitmapFont.install({ name, chars: [chars], resolution, style: fonts.style(look) });
