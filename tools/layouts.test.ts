@@ -1,10 +1,12 @@
 import { beforeAll, expect, test, vi } from "vitest";
+import { Sprite } from "@/engine/components/Sprite";
 import { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { drawPicture, fetchArt } from "../art/index";
 
 let layouts: [path: string, layout: Prefab][];
 
@@ -37,6 +39,27 @@ function bindAll(node: Node) {
   }
   for (const child of node.children) bindAll(child);
 }
+
+/** The pictures that a layout names, also in the rows and figures that its components make. */
+function picturesIn(node: Node): string[] {
+  const own = node.components.flatMap((component) => [
+    ...(component instanceof Sprite && component.picture ? [component.picture] : []),
+    ...Object.values(component).flatMap((value) =>
+      value instanceof Prefab ? picturesIn(value.create()) : [],
+    ),
+  ]);
+  return [...own, ...node.children.flatMap(picturesIn)];
+}
+
+test("every picture that a layout names is drawn", async () => {
+  await fetchArt();
+  const faults: string[] = [];
+  vi.spyOn(console, "error").mockImplementation((fault) => faults.push(fault));
+  const named = new Set(layouts.flatMap(([, layout]) => picturesIn(layout.create())));
+  expect(named.size).toBeGreaterThan(300);
+  for (const path of named) drawPicture(path);
+  expect(faults).toEqual([]);
+});
 
 test("every layout has the nodes that its components bind", () => {
   const faults: string[] = [];

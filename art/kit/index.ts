@@ -2,6 +2,7 @@
 import { pieceOf } from "../aliases";
 import { captionOf } from "../caption/captions";
 import type { Picture } from "../Picture";
+import { tellMissing } from "../tellMissing";
 import { bars } from "./bars";
 import { buttons } from "./buttons";
 import { cells } from "./cells";
@@ -37,7 +38,10 @@ export const kit: Frames = {
 /** The piece that a path names, in the kit's own atlas or by a name that tables use; nothing for other pictures. */
 export function drawPiece(path: string): Picture | undefined {
   const [name = "", atlas] = path.split("/").reverse();
-  if (atlas === "kit") return kit[name] ?? kit.white;
+  if (atlas === "kit") {
+    if (!kit[name]) tellMissing(path);
+    return kit[name] ?? kit.white;
+  }
   if (atlas === "ribbon" || atlas === "ribbon_dull")
     return ribbonTitle(captionOf(name)?.[0] ?? name, atlas === "ribbon_dull");
   return kit[pieceOf(`${atlas}/${name}`) ?? pieceOf(name) ?? ""];

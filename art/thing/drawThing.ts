@@ -1,6 +1,7 @@
 /** Finds out from a picture's path which thing it shows, and strikes it. */
 import type { Picture } from "../Picture";
 import { seedOf } from "../pen";
+import { tellMissing } from "../tellMissing";
 import { attributes } from "./attributes";
 import { goods } from "./goods";
 import { pictureOf, struck } from "./Look";
@@ -11,17 +12,7 @@ import { subjects, type Thing, tones } from "./words";
 const known: Record<string, Thing> = { ...things, ...skills, ...attributes };
 
 /** For names that say nothing at all. */
-const NEUTRAL: Thing = [
-  "paper",
-  "tied-scroll",
-  "swap-bag",
-  "rune-stone",
-  "open-book",
-  "scroll-unfurled",
-  "locked-chest",
-  "wax-seal",
-  "gem-pendant",
-];
+const NEUTRAL: Thing = ["paper", "wax-seal"];
 
 /** "item_medalBronze02" → item, medal, bronze, 02. */
 const wordsOf = (name: string): string[] =>
@@ -40,15 +31,16 @@ function read(words: string[]): Thing | undefined {
   return undefined;
 }
 
-/** The thing that a path names: by the tables, by the words of its name, of its folders, or by chance. */
+/** The thing that a path names: by the tables, by the words of its name, or of its folders. */
 export function thingOf(path: string): Thing {
   const segments = path.split("/");
   const name = segments.pop()!;
   if (known[name]) return known[name];
   const words = wordsOf(name);
   // The first word mostly tells the family: "task_anvil", "item_horse", "btn_shop".
-  const [material, ...shapes] =
-    read(words.slice(1)) ?? read(words) ?? read(segments.reverse().flatMap(wordsOf)) ?? NEUTRAL;
+  const meant = read(words.slice(1)) ?? read(words) ?? read(segments.reverse().flatMap(wordsOf));
+  if (!meant) tellMissing(path);
+  const [material, ...shapes] = meant ?? NEUTRAL;
   const number = Number(/\d+$/.exec(name)?.[0] ?? seedOf(name));
   return [material, shapes[number % shapes.length]!];
 }
