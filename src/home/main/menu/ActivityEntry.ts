@@ -1,5 +1,6 @@
 import type { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import type { EventName } from "@/foundation/service/EventManager";
 
 /** One entry of the activity menu. */
 export interface ActivityEntry {
@@ -23,8 +24,10 @@ export interface ActivityEntry {
 
 /** When an entry is listed, beside what it shows. */
 export interface ActivityRow extends Omit<ActivityEntry, "time"> {
-  /** Asked when a feature opens and at the other events in `NEWS` of `HomeActivityMenu`. */
+  /** Whether it is listed; asked when a feature opens, and at the events of `news`. */
   isShown: () => boolean;
+  /** What tells that it may have come or gone. */
+  news?: EventName[];
   /** Server time in seconds to which it counts down. */
   time?: () => number;
   /** Server time in seconds at which the menu has to be built anew. */

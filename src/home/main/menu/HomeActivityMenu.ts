@@ -17,28 +17,6 @@ import { ButtonItem } from "./ButtonItem";
 /** Greatest number of entries that need no folding. */
 const MOST = 6;
 
-/** What announces that another entry may have to be listed. */
-const NEWS = [
-  EventConfig.FUNC_OPEN,
-  EventConfig.GIFT_REC_UPDATE,
-  EventConfig.START_UP_UPDATE,
-  EventConfig.NEW_PEOPLE_GIFT,
-  EventConfig.YZ_OPEN,
-  EventConfig.ACT_INFO_UPDATE,
-  EventConfig.ACT_END,
-  EventConfig.ACT_TALENT_TIME_UPDATE,
-  EventConfig.ACT_HORSE_TIME_UPDATE,
-  EventConfig.ACT_TKT_UPDATE,
-  EventConfig.CHARGE_MAIN_UPDATE,
-  EventConfig.FENGJIN_TIME_UPDATE,
-  EventConfig.PVE_ADVENTURE_RANK,
-  EventConfig.DISCOUNT_MAIN_UPDATE,
-  EventConfig.ACT_DAILY_UPDATE,
-  EventConfig.DABIAO_ACT_UPDATE,
-  EventConfig.LEGION_BRAWL_SHOW_UPDATE,
-  EventConfig.LEGION_BATTLE_SHOW,
-];
-
 /** The menu at the right of the home screen: shops, gifts and activities that are to be had now. */
 export class HomeActivityMenu extends BaseComponent {
   private readonly toggle: ActivityEntry = {
@@ -72,7 +50,8 @@ export class HomeActivityMenu extends BaseComponent {
   }
 
   override onEnable() {
-    hear(this, this._updateRight, ...NEWS);
+    const news = new Set([EventConfig.FUNC_OPEN, ...activityRows.flatMap((row) => row.news ?? [])]);
+    hear(this, this._updateRight, ...news);
   }
 
   /** Lists anew what there is now. */

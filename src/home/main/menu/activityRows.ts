@@ -4,6 +4,7 @@ import { MillionForgePto } from "@/activities/millionForge/MillionForgePto";
 import { ActTalentPto } from "@/activities/prayer/ActTalentPto";
 import { ThreeKingdomsTokenPto } from "@/activities/token/ThreeKingdomsTokenPto";
 import { WeeklyActPto } from "@/activities/weekly/WeeklyActPto";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -27,6 +28,9 @@ import type { ActivityRow } from "./ActivityEntry";
 
 const isOpen = (unlockId: string) => !openLock(unlockId);
 const isAhead = (time: number) => time > ServerTime.now();
+
+/** The weekly activities come and go together. */
+const weeklyNews = [EventConfig.ACT_INFO_UPDATE, EventConfig.ACT_END];
 
 const openingEnd = () => StartupTargetPto.startUpInfo.finishTick;
 const discountEnd = () => XsGiftPto.endTime;
@@ -69,6 +73,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.XRLB,
     red: Dot.ACTIVITY_NEW,
     stays: true,
+    news: [EventConfig.NEW_PEOPLE_GIFT],
     isShown: () =>
       ClientConfig.isSupportPayment &&
       !ClientConfig.isVerify &&
@@ -91,6 +96,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.ZHZS,
     red: Dot.ACTIVITY_ZHZS,
     end: openingEnd,
+    news: [EventConfig.START_UP_UPDATE],
     isShown: () => ClientConfig.isSupportPayment && isOpen(Lock.ZHZS) && isAhead(openingEnd()),
   },
   {
@@ -110,6 +116,7 @@ export const activityRows: ActivityRow[] = [
     red: Dot.DISCOUNT,
     time: discountEnd,
     end: discountEnd,
+    news: [EventConfig.DISCOUNT_MAIN_UPDATE],
     isShown: () => isOpen(Lock.XSLY) && isAhead(discountEnd()),
   },
   {
@@ -119,6 +126,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.DB,
     red: Dot.COMLIANCE,
     end: () => ActivityTargetPto.endTime,
+    news: [EventConfig.DABIAO_ACT_UPDATE],
     isShown: () => isOpen(Lock.DB) && ActivityTargetPto.isOpen,
   },
   {
@@ -128,6 +136,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.MXCB,
     // The race itself decides, whatever the player's level.
     checkOpen: () => "",
+    news: [EventConfig.PVE_ADVENTURE_RANK],
     isShown: () => PveAdventureRankPto.isOpen(),
   },
   {
@@ -137,6 +146,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.YZ,
     red: Dot.YZ,
     time: () => (FightAlienPto.isOpen ? FightAlienPto.endTime : 0),
+    news: [EventConfig.YZ_OPEN],
     isShown: () => isOpen(Lock.YZ),
   },
   {
@@ -145,6 +155,7 @@ export const activityRows: ActivityRow[] = [
     toView: ViewConfig.GUY_HUNT_MENU,
     unLock: Lock.MSXF,
     red: Dot.GUY_HUNT,
+    news: weeklyNews,
     isShown: () => WeeklyActPto.checkGuyHuntIsOpen(),
   },
   {
@@ -153,6 +164,7 @@ export const activityRows: ActivityRow[] = [
     toView: ViewConfig.TREA_HUNT_MENU,
     unLock: Lock.LYTB,
     red: Dot.TREA_HUNT,
+    news: weeklyNews,
     isShown: () => WeeklyActPto.checkTreaHuntIsOpen(),
   },
   {
@@ -161,6 +173,7 @@ export const activityRows: ActivityRow[] = [
     toView: ViewConfig.WAR_SIMULATE_MENU,
     unLock: Lock.SPYW,
     red: Dot.WAR_SIM,
+    news: weeklyNews,
     isShown: () => WeeklyActPto.checkWarSimulateIsOpen(),
   },
   {
@@ -169,6 +182,7 @@ export const activityRows: ActivityRow[] = [
     toView: ViewConfig.MILLION_FORGE_MENU,
     unLock: Lock.BLCB,
     red: Dot.MILLION_FORGE,
+    news: weeklyNews,
     isShown: () => MillionForgePto.checkMillionForgeIsOpen(),
   },
   {
@@ -178,6 +192,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.FJGS,
     red: Dot.FENGJIN,
     end: () => ActivityFengjinPto.info.endTime,
+    news: [EventConfig.FENGJIN_TIME_UPDATE],
     isShown: () => ActivityFengjinPto.isOpen && isOpen(Lock.FJGS),
   },
   {
@@ -188,6 +203,7 @@ export const activityRows: ActivityRow[] = [
     red: Dot.ACTIVITY_CHARGE,
     time: chargeEnd,
     end: chargeEnd,
+    news: [EventConfig.CHARGE_MAIN_UPDATE],
     isShown: () => (ChargeAmountPto.award.isOpen || ChargeDaysPto.award.isOpen) && isOpen(Lock.LC),
   },
   {
@@ -196,6 +212,7 @@ export const activityRows: ActivityRow[] = [
     toView: ViewConfig.ACT_TALENT_MENU,
     unLock: Lock.CQHD,
     red: Dot.ACT_TALENT,
+    news: [EventConfig.ACT_TALENT_TIME_UPDATE],
     isShown: () => ActTalentPto.checkIsOpen(),
   },
   {
@@ -204,6 +221,7 @@ export const activityRows: ActivityRow[] = [
     toView: ViewConfig.ACT_HORSE_MENU,
     unLock: Lock.BLXM,
     red: Dot.ACT_HORSE,
+    news: [EventConfig.ACT_HORSE_TIME_UPDATE],
     isShown: () => ActivityHorsePto.checkIsOpen(),
   },
   {
@@ -214,6 +232,7 @@ export const activityRows: ActivityRow[] = [
     red: Dot.ACT_TKT,
     time: tokenEnd,
     end: tokenEnd,
+    news: [EventConfig.ACT_TKT_UPDATE],
     isShown: () => ThreeKingdomsTokenPto.checkIsOpen(),
   },
   {
@@ -222,6 +241,7 @@ export const activityRows: ActivityRow[] = [
     toView: ViewConfig.FL,
     unLock: Lock.MRJL,
     time: () => ActivityDailyRewardPto.time,
+    news: [EventConfig.ACT_DAILY_UPDATE],
     isShown: () => ActivityDailyRewardPto.isOpen,
   },
   {
@@ -232,6 +252,7 @@ export const activityRows: ActivityRow[] = [
     red: Dot.LEGION_BRAWL,
     time: brawlEnd,
     end: brawlEnd,
+    news: [EventConfig.LEGION_BRAWL_SHOW_UPDATE],
     isShown: () => LegionBrawlPto.isShow(),
   },
   {
@@ -241,6 +262,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.JTJS,
     red: Dot.LEGION_BATTLE,
     time: () => LegionBattleSeasonPto.endTime,
+    news: [EventConfig.LEGION_BATTLE_SHOW],
     isShown: () => LegionBattleSeasonPto.isShow(),
   },
   {
@@ -252,6 +274,7 @@ export const activityRows: ActivityRow[] = [
     time: offerEnd,
     end: offerEnd,
     stays: true,
+    news: [EventConfig.GIFT_REC_UPDATE],
     isShown: () => ClientConfig.isSupportPayment && GiftRcmdPto.isOpen,
   },
 ];
