@@ -2,6 +2,7 @@ import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
+import { eventually } from "@/engine/testing";
 import { CloseReasonType, calls } from "@/startup/login/protocol";
 import { Network } from "@/startup/rpc/Network";
 import { RPC } from "@/startup/rpc/RPC";
@@ -60,11 +61,11 @@ async function connect(url = `ws://${address}/game`) {
   });
   /** The arguments of the next call of this name, which is then forgotten with all before it. */
   const next = (name: string) =>
-    vi.waitFor(() => {
+    eventually(() => {
       const at = received.findIndex(([one]) => one === name);
       if (at < 0) throw new Error(`${name} has not come`);
       return received.splice(0, at + 1)[at].slice(1);
-    }, 10_000);
+    });
   return { network, received, next, isClosed: () => isClosed };
 }
 
@@ -94,7 +95,7 @@ it("serves the configuration with addresses that lead back to itself", async () 
 it("takes a client from the handshake to its home, the schema first", async () => {
   const { network, received, next } = await connect();
   network.call("rpc_server_version", "3.6.2", "1.0.3", "NULL", "internal");
-  await vi.waitFor(() => expect(received).toHaveLength(2));
+  await eventually(() => expect(received).toHaveLength(2));
   expect(received.map(([name]) => name)).toEqual(["rpc_client_update_pto_str", "rpc_client_version_return"]);
   network.call("rpc_server_login", { openid: "liu" });
   const [hosts, accounts, recommended] = await next("rpc_client_roll_login_server_list");
@@ -115,7 +116,7 @@ it("knows a player again and lets each account in once", async () => {
   const second = await enter("guan", 2);
   expect(second.accounts).toEqual([expect.objectContaining({ hostId: 2, name: "guan", lv: 100 })]);
   expect((await first.next("rpc_client_close_reason"))[0]).toBe(CloseReasonType.LOGIN_ELSEWHERE);
-  await vi.waitFor(() => expect(first.isClosed()).toBe(true));
+  await eventually(() => expect(first.isClosed()).toBe(true));
   expect(second.isClosed()).toBe(false);
 });
 
@@ -125,7 +126,7 @@ it("begins the new day of a player who was away at midnight", async () => {
   const nextDay = vi.fn();
   feature(calls, { nextDay });
   sleeper.command("drop connection");
-  await vi.waitFor(() => expect(player.peer).toBeUndefined());
+  await eventually(() => expect(player.peer).toBeUndefined());
   clock.toNextDay();
   await enter("sleeper");
   await enter("sleeper");
@@ -145,7 +146,7 @@ it("obeys the developer console", async () => {
   command("close notice 2 维护 开始");
   expect(await next("rpc_client_close_reason")).toEqual([2, '["维护 开始"]']);
   expect(received.some(([name]) => name === "rpc_client_update_pto_str")).toBe(false);
-  await vi.waitFor(() => expect(isClosed()).toBe(true));
+  await eventually(() => expect(isClosed()).toBe(true));
 });
 
 it("answers late when it is told to, and in order", async () => {

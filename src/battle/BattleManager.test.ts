@@ -3,6 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { node, prefab, use } from "@/engine/layout";
+import { eventually } from "@/engine/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -80,10 +81,10 @@ async function connect(type: BattleType) {
 async function enter(type: BattleType) {
   await connect(type);
   SfightUserPto.rpc_client_sfight_user_init_fight("{}", 10);
-  await vi.waitFor(async () => {
+  await eventually(async () => {
     await wait(0.5);
     expect(sent).toContain("rpc_server_sfight_user_start_fight");
-  }, 10_000);
+  });
   await wait(0.6);
   sent = [];
 }

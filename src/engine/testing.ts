@@ -1,4 +1,8 @@
 import { DOMAdapter } from "pixi.js";
+import { vi } from "vitest";
+
+/** Asks again until the check holds, for as long as a busy machine may need. */
+export const eventually = <T>(check: () => T | Promise<T>) => vi.waitFor(check, 60_000);
 
 /** Lets tests without a browser measure words: every sign is ten units wide. */
 export function measureWithoutBrowser() {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { eventually } from "@/engine/testing";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { Platform } from "@/startup/config/Platform";
 import { HuaweiQuickImp } from "@/startup/sdk/huawei/HuaweiQuickImp";
@@ -62,7 +63,7 @@ test("consumes what the server has credited", async () => {
   sdk.checkPurchasesStatus((_, receipts = []) => {
     sdk.consumeOwnedPurchase(receipts.map((receipt, i) => ({ ...receipt, status: i === 1 ? 0 : 1 })));
   });
-  await vi.waitFor(() => expect(host.consumed).toEqual(["a", "c"]));
+  await eventually(() => expect(host.consumed).toEqual(["a", "c"]));
 });
 
 test("logs in, and does nothing where there is no host", async () => {

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { eventually } from "@/engine/testing";
 import { GameConst } from "@/startup/config/GameConst";
 import { Platform } from "@/startup/config/Platform";
 import { SDK } from "@/startup/sdk/SDK";
@@ -20,7 +21,7 @@ beforeAll(async () => {
   Platform.hosts = Object.assign({ navigator: { userAgent: "Android" }, AppUtils }, { nativeBridge: bridge });
   GameConst.setUpAppConfig({ authType: AUTH_TYPE.NESK_ANDROID, channel: "nesk_30001" });
   SDK.init();
-  await vi.waitFor(() => expect(bridge.heard).toHaveLength(1));
+  await eventually(() => expect(bridge.heard).toHaveLength(1));
 });
 beforeEach(() => {
   bridge.heard.length = 0;

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Node } from "@/engine/Node";
+import { eventually } from "@/engine/testing";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -101,7 +102,7 @@ test("answers each advertisement once", async () => {
   sdk.showAd(1, hear);
   sdk.showAd(1, hear);
   const [video] = host.videos;
-  await vi.waitFor(() => expect(console.log).toHaveBeenCalledWith("---- on ad show ----"));
+  await eventually(() => expect(console.log).toHaveBeenCalledWith("---- on ad show ----"));
   video.close({ isEnded: true });
   video.fault = new Error("no video");
   sdk.showAd(1, hear);

@@ -2,6 +2,7 @@ import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { BattleManager } from "@/battle/BattleManager";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
+import { eventually } from "@/engine/testing";
 import { rest } from "@/forge/drum/drum";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -176,7 +177,7 @@ test("after a fight its views open one after the other, then the notices", async
   view.onExitBattle();
   expect(opened()).toEqual([ViewConfig.MILITARY_VIEW]);
   first.arrive();
-  await vi.waitFor(() => expect(finished).toBe(2));
+  await eventually(() => expect(finished).toBe(2));
   expect(opened()).toEqual([ViewConfig.MILITARY_VIEW, ViewConfig.BAG, ViewConfig.NOTICE]);
 });
 

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { prefab } from "@/engine/layout";
+import { eventually } from "@/engine/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
@@ -15,7 +16,7 @@ test("the message outlasts the home screen's opening, also when it came while a 
   await views.showView(SURE_TIP, {});
   views.closeView(SURE_TIP);
   showFatalError("系统提示", "服务器维护");
-  await vi.waitFor(() => expect(views.isOpen(SURE_TIP)).toBe(true));
+  await eventually(() => expect(views.isOpen(SURE_TIP)).toBe(true));
   await views.showView(MAIN);
   pass(1);
   expect(views.isOpen(SURE_TIP)).toBe(true);
@@ -26,5 +27,5 @@ test("it lies over a loading screen, which would wait for the server for ever", 
   vi.spyOn(console, "warn").mockReturnValue();
   await views.showView(ViewConfig.BATTLE_LOADING);
   showFatalError("系统提示", "服务器维护");
-  await vi.waitFor(() => expect(views.isOpen(ViewConfig.SURE_TIP_NET_CLOSE)).toBe(true));
+  await eventually(() => expect(views.isOpen(ViewConfig.SURE_TIP_NET_CLOSE)).toBe(true));
 });

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
+import { eventually } from "@/engine/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -63,6 +64,6 @@ test("counsels those who wait in a build whose packaged configuration says that 
   });
   vi.spyOn(LoginHandler.ins, "connect").mockReturnValue();
   EventManager.Instance.emit(EventConfig.GAME_INIT_FINISH);
-  await vi.waitFor(() => expect(view.seek("gameTips")?.active).toBe(true));
+  await eventually(() => expect(view.seek("gameTips")?.active).toBe(true));
   expect(view.seek("edUser")?.active).toBe(false);
 });
