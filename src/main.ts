@@ -5,6 +5,7 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { SERVER_TYPE } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
+import { giveUp } from "@/startup/launch/giveUp";
 import { hostStorage } from "@/startup/launch/hosts";
 import { Splash } from "@/startup/launch/Splash";
 
@@ -32,4 +33,4 @@ async function launch() {
   window.textFaults = textFaults;
 }
 
-launch();
+launch().catch(giveUp);

@@ -72,3 +72,15 @@ test("a screen forgets what a restarted server has forgotten, and its button wor
   await play.find("nName", "Lv.13");
   expect(errors).toEqual([]);
 });
+
+test("the page says what keeps the game away, and tries again what may help", async () => {
+  const { page } = play;
+  await page.route(/assets\/index/, (route) => route.abort(), { times: 1 });
+  await page.reload();
+  await page.getByText("正在重试").waitFor();
+  await play.find("server_item");
+  const broken = { contentType: "text/javascript", body: "null.state" };
+  await page.route(/assets\/states/, (route) => route.fulfill(broken));
+  await page.reload();
+  await page.getByText("游戏文件有误").waitFor();
+});

@@ -1,15 +1,27 @@
+/** An error that no network can mend: trying again is no use. */
+export class LastingError extends Error {}
+
 /** Lets this many seconds pass. */
 export function pause(seconds: number): Promise<void> {
   return new Promise((done) => setTimeout(done, seconds * 1000));
 }
 
-/** Does what a bad network may foil, again a second after each failure, until it succeeds or has failed `tries` times. */
+/**
+ * Does what a bad network may foil, again a second after each failure, until it succeeds, has failed `tries` times or
+ * fails for good.
+ */
 export async function persist<T>(task: () => Promise<T>, tries = Number.POSITIVE_INFINITY): Promise<T> {
-  try {
-    return await task();
-  } catch (error) {
-    if (tries <= 1) throw error;
+  let before: unknown;
+  for (let tried = 1; ; tried++) {
+    try {
+      return await task();
+    } catch (error) {
+      // A module that threw as it loaded throws that very error at every later import; a lost file makes a new one.
+      const isLasting = error instanceof LastingError || (error instanceof Error && error === before);
+      if (tried >= tries || isLasting) throw error;
+      if (tried === 1) console.warn("failed, and is tried again:", error);
+      before = error;
+    }
+    await pause(1);
   }
-  await pause(1);
-  return persist(task, tries - 1);
 }

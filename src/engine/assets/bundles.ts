@@ -1,5 +1,6 @@
 import all, { type BundleFiles, type BundlePart } from "virtual:bundles";
 import type { Prefab } from "../layout";
+import { LastingError } from "../persist";
 
 /** Kinds of assets, and what each of them is once loaded. */
 export interface AssetKinds {
@@ -37,7 +38,7 @@ function partsOf(bundle: string, kind: keyof AssetKinds | undefined, path = ""):
  * afterwards. A failed opening is tried again at the next call.
  */
 export async function openBundle(name: string, kind?: keyof AssetKinds, path = ""): Promise<void> {
-  if (!all[name]) throw new Error(`there is no bundle "${name}"`);
+  if (!all[name]) throw new LastingError(`there is no bundle "${name}"`);
   await Promise.all(partsOf(name, kind, path === "/" ? "" : path).map(openPart));
 }
 
@@ -76,7 +77,7 @@ export function findAsset<K extends keyof AssetKinds>(
     try {
       return JSON.parse(file) as AssetKinds[K];
     } catch (error) {
-      throw new Error(`assets/${bundle}/${path}.json is no JSON: ${(error as Error).message}`);
+      throw new LastingError(`assets/${bundle}/${path}.json is no JSON: ${(error as Error).message}`);
     }
   }
   return file as AssetKinds[K] | undefined;

@@ -5,6 +5,7 @@ import { isNameless } from "@/engine/assets/isNameless";
 import { freeSkeleton, type Skeleton, useSkeleton } from "@/engine/assets/skeletons";
 import { forgetClip, loadClip } from "@/engine/assets/sounds";
 import { materials } from "@/engine/components/materials";
+import { LastingError } from "@/engine/persist";
 import { ANY_EFFECT } from "@/foundation/picture/standInEffect";
 import { type BundlePath, bundlePath } from "./BundlePath";
 import { Holds } from "./Holds";
@@ -26,8 +27,8 @@ type Bundle = string | null | undefined;
 /** Called once: with an error, or with what was asked for. */
 export type Answer<T> = (...result: [error: undefined, asset: T] | [error: Error, asset?: undefined]) => void;
 
-/** There is no file for the asset: asking again is no use. */
-export class MissingAsset extends Error {}
+/** There is no file for the asset. */
+export class MissingAsset extends LastingError {}
 
 const file =
   <K extends keyof AssetKinds>(kind: K) =>

@@ -15,6 +15,7 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
+import { giveUp } from "@/startup/launch/giveUp";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { ServerClock } from "./ServerClock";
@@ -52,14 +53,14 @@ export class KavoGame extends Component {
 
   private listen() {
     const events = EventManager.Instance;
-    events.on(EventConfig.LOGIN_VIEW_SHOW, this.onLoginViewShow, this);
+    events.on(EventConfig.LOGIN_VIEW_SHOW, () => this.getReady().catch(giveUp), this);
     events.on(EventConfig.HEARTBEAT_BACK, KavoGame.clock.correct, KavoGame.clock);
     document.addEventListener("visibilitychange", () => {
       events.emit(document.hidden ? EventConfig.GAME_HIDE_IN_BACK : EventConfig.GAME_RE_SHOW);
     });
   }
 
-  private async onLoginViewShow() {
+  private async getReady() {
     // The handshake and the login need procedures before the server has sent its own.
     NetworkManager.schema.load(await persist(() => ResLoader.fetch(null, "rpc", "text")));
     // The dialog that tells of a lost network must not come over that network.

@@ -8,6 +8,7 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GameConst } from "@/startup/config/GameConst";
 import { Platform } from "@/startup/config/Platform";
+import { giveUp } from "./giveUp";
 import { nativeShell, type WechatHost, wechat } from "./hosts";
 import { shareOfFiles } from "./shareOfFiles";
 
@@ -26,7 +27,7 @@ export class Splash extends BaseComponent {
 
   override start() {
     this.showVersion(GameConst.CLIENT_VERSION);
-    this.launch();
+    this.launch().catch(giveUp);
     this.showStep("(S00)");
     console.log(`run with platform: ${Platform.id}`);
   }

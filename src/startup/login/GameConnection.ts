@@ -20,7 +20,7 @@ const MOST_LOSSES = 30;
 /** Seconds from a loss to the next attempt. */
 const PAUSE = 1;
 /** Where the next step is the server's. */
-const AWAITED = [LoginState.CONNECTING, LoginState.LOGGING_IN, LoginState.ENTERING];
+const SERVERS_TURN = [LoginState.CONNECTING, LoginState.LOGGING_IN, LoginState.ENTERING];
 /** Seconds that it has for each. */
 const PATIENCE = 15;
 
@@ -66,6 +66,11 @@ export class GameConnection {
     return this.hasEntered && this._state < LoginState.IN_GAME;
   }
 
+  /** Whether the player waits for the server, or for the next attempt to reach it. */
+  get isAwaited(): boolean {
+    return this.isServersTurn || (this._state === LoginState.OFFLINE && this.connectUrl !== "");
+  }
+
   /** Whether the device reports a network. */
   get networkReady(): boolean {
     if (Platform.id === PLATFORM_ID.DESKTOP_BROSER) return navigator.onLine;
@@ -96,10 +101,13 @@ export class GameConnection {
   advance(state: LoginState): void {
     if (this._state === LoginState.ENDED) return;
     this._state = state;
-    // On the way back the host knows the player, and has nothing to ask.
-    const isAwaited = AWAITED.includes(state) || (state === LoginState.IDENTIFYING && this.hasEntered);
-    if (isAwaited) GlobalSchedule.Instance.scheduleOnce(this.onSilence, PATIENCE);
+    if (this.isServersTurn) GlobalSchedule.Instance.scheduleOnce(this.onSilence, PATIENCE);
     else GlobalSchedule.Instance.unschedule(this.onSilence);
+  }
+
+  private get isServersTurn(): boolean {
+    // On the way back the host knows the player, and has nothing to ask.
+    return SERVERS_TURN.includes(this._state) || (this._state === LoginState.IDENTIFYING && this.hasEntered);
   }
 
   private dial(): void {

@@ -116,6 +116,16 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+test("tells when the player can only wait for the server", async () => {
+  const waits = [];
+  for (const stage of stages) {
+    if (handler.isAwaited) waits.push(stage);
+    await road[stage]();
+  }
+  socket().end();
+  expect([waits, handler.isAwaited]).toEqual([["connecting", "handshake", "login", "entry"], true]);
+});
+
 test("leads into the game", async () => {
   await walk();
   expect(heard()).toEqual([

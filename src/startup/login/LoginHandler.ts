@@ -82,6 +82,11 @@ export class LoginHandler {
     return this.connection.networkConnect;
   }
 
+  /** Whether the player can only wait for the game server. */
+  get isAwaited(): boolean {
+    return this.connection.isAwaited;
+  }
+
   /** Whether the device reports a network. */
   get networkReady(): boolean {
     return this.connection.networkReady;

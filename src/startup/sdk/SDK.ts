@@ -1,6 +1,7 @@
 import { persist } from "@/engine/persist";
 import { GameConst } from "@/startup/config/GameConst";
 import { Platform } from "@/startup/config/Platform";
+import { giveUp } from "@/startup/launch/giveUp";
 import { reloadGame } from "@/startup/launch/reloadGame";
 import type { CheckedReceipt } from "@/startup/pay/protocol";
 import type { AdCallback, BaseSdk, LoginCallback, PayCallback, ReceiptCallback } from "./BaseSdk";
@@ -42,6 +43,7 @@ export class SDK {
       SDK._host = host;
       return host;
     });
+    SDK._coming.catch(giveUp);
   }
 
   /** Whether the game runs in a host at all: a plain browser has none of its services. */

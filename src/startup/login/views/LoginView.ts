@@ -54,6 +54,8 @@ export class LoginView extends BaseView {
   @BindView(Label) private lblVersion!: Label;
 
   private serverList: ServerEntry[] = [];
+  /** Whether something that must be known before a login has yet to come. */
+  private isGettingReady = true;
   private clickTime = Number.NEGATIVE_INFINITY;
 
   override onLoad() {
@@ -69,8 +71,6 @@ export class LoginView extends BaseView {
   override onEnable() {
     const events = EventManager.Instance;
     events.on(EventConfig.GAME_INIT_FINISH, this.onGameReady, this);
-    events.on(EventConfig.LOGIN_CONNECT_SUCCESS, this.onConnected, this);
-    events.on(EventConfig.GAME_NETWORK_DISCONN, this.onConnecting, this);
     events.on(EventConfig.LOGIN_HOST_SELECTED, this.onHostSelected, this);
     events.on(EventConfig.GAME_LOAD_UPDATE, this.onLoadUpdate, this);
     events.on(EventConfig.MAIN_VEIW_SHOW_FINISH, this.onHome, this);
@@ -83,27 +83,32 @@ export class LoginView extends BaseView {
     EventManager.Instance.emit(EventConfig.LOGIN_VIEW_SHOW);
   }
 
+  override update() {
+    this.lblConnect.active = this.isGettingReady || LoginHandler.ins.isAwaited;
+  }
+
   // ---- before the login --------------------------------------------------------------------------------------------
 
   private async onGameReady() {
     LoginLog("game Init Finish");
     this.showStep(11);
+    this.isGettingReady = false;
     if (Platform.id === PLATFORM_ID.HUAWEI_QUICK && !(await privacyConsent())) {
       huawei()?.exitApplication();
       return;
     }
-    this.onConnecting();
+    this.isGettingReady = true;
     const fault = await configure((step) => this.showStep(step));
-    this.onConnected();
     if (fault) showFatalError("系统提示", fault);
-    else this.askWhoPlays();
+    else await this.askWhoPlays();
+    this.isGettingReady = false;
   }
 
-  private askWhoPlays() {
+  private async askWhoPlays() {
     this.showStep(15);
     const { INTERNAL_DEBUG, EXPERIENCE } = GameConst;
     this.showAccount(INTERNAL_DEBUG || EXPERIENCE);
-    if (INTERNAL_DEBUG) this.showServers();
+    if (INTERNAL_DEBUG) await this.showServers();
     else if (!EXPERIENCE) this.connectToAny();
   }
 
@@ -170,14 +175,6 @@ export class LoginView extends BaseView {
   }
 
   // ---- on the way into the game ------------------------------------------------------------------------------------
-
-  private onConnecting() {
-    this.lblConnect.active = true;
-  }
-
-  private onConnected() {
-    this.lblConnect.active = false;
-  }
 
   private onHostSelected(automatic: boolean, hostId: number) {
     if (!automatic) {

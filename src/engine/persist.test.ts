@@ -1,0 +1,27 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { LastingError, persist } from "./persist";
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, "warn").mockReturnValue();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const broken = new TypeError("thrown by a module as it loads");
+
+test.each([
+  ["a file that a bad network loses", () => new TypeError("Failed to fetch"), 6],
+  ["an asset that does not exist", () => new LastingError(), 1],
+  ["a module that throws", () => broken, 2],
+])("%s is asked for as long as that may help", async (_, fault, tries) => {
+  const task = vi.fn(async () => {
+    throw fault();
+  });
+  const end = expect(persist(task, 6)).rejects.toThrow(fault());
+  await vi.advanceTimersByTimeAsync(10_000);
+  await end;
+  expect(task).toHaveBeenCalledTimes(tries);
+});
