@@ -2,6 +2,7 @@ import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillList, whenChosen } from "@/foundation/view/habits";
+import { knownBy, type Shown } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -24,7 +25,7 @@ export abstract class TwoTabsView<Row> extends Popup {
   private isAwaiting = false;
 
   /** The rows under a tab. */
-  protected abstract rowsOf(tab: number): Row[];
+  protected abstract rowsOf(tab: number): Shown<Row>;
 
   /** Fills a row of the list. */
   protected abstract fill(node: Node, row: Row, tab: number): void;
@@ -40,7 +41,7 @@ export abstract class TwoTabsView<Row> extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    fillList(this.itemTap, FightTypeTapItem, this.tabs, (tab, { picture, red = "" }) => {
+    fillList(this.itemTap, FightTypeTapItem, knownBy(this.tabs, "picture"), (tab, { picture, red = "" }) => {
       tab.updateDate(picture, UrlConfig.MATCH_ATLAS, TAB_WIDTH);
       tab.bindRed(red);
     });
@@ -63,10 +64,10 @@ export abstract class TwoTabsView<Row> extends Popup {
   }
 
   private onTab(tab: number) {
-    const rows = this.rowsOf(tab);
-    fillList(this.listRecord, ListItem, rows, ({ node }, row) => this.fill(node, row, tab));
-    this.nodeEmpty.active = !rows.length && !this.isAwaiting;
-    this.listRecord.node.active = rows.length > 0;
+    fillList(this.listRecord, ListItem, this.rowsOf(tab), ({ node }, row) => this.fill(node, row, tab));
+    const hasRows = this.listRecord.numItems > 0;
+    this.nodeEmpty.active = !hasRows && !this.isAwaiting;
+    this.listRecord.node.active = hasRows;
     this.listRecord.scrollTo(0);
     if (!this.isAwaiting) this.onSeen(tab);
   }

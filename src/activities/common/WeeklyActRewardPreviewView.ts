@@ -3,6 +3,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { fillList } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -47,7 +48,12 @@ export function describeExtra({ extraReward, str }: Pick<PreviewParams, "extraRe
 /** Fills a list of `WeeklyActRewardPreviewItem`. */
 export function listChances(list: List, lots: Weighted[]): void {
   const total = lots.reduce((sum, [weight]) => sum + weight, 0);
-  fillList(list, WeeklyActRewardPreviewItem, lots, (row, lot) => row.updateData(lot, total));
+  fillList(
+    list,
+    WeeklyActRewardPreviewItem,
+    known(lots, (_, place) => place),
+    (row, lot) => row.updateData(lot, total),
+  );
 }
 
 declare module "@/foundation/config/ViewConfig" {

@@ -1,4 +1,5 @@
 import { Grid } from "@/engine/components/Grid";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -13,7 +14,7 @@ export class TreaHuntExchangeItem extends ListItem {
   /** Shows a vault. */
   updateData(actId: ACT_Id, { list }: Vault) {
     const { nodeItem } = this;
-    nodeItem.show(list, (cell, entry, i) => {
+    nodeItem.show(knownBy(list, "exchangeId"), (cell, entry, i) => {
       cell.name = `item_${i}`;
       cell.getComponent(WeeklyActExchangeItem)?.updateData(actId, entry);
     });

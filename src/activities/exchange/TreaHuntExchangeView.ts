@@ -1,5 +1,6 @@
 import type { Prefab } from "@/engine/layout";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { ExchangePage } from "./ExchangePage";
 import { TreaHuntExchangeItem } from "./TreaHuntExchangeItem";
@@ -16,7 +17,7 @@ export class TreaHuntExchangeView extends ExchangePage {
     const { list, actId } = this;
     list.setProviderHandler(this, (index) => (index % 2 ? this.exchangeItem : this.titleItem));
     const rows = vaults.flatMap((vault) => [vault, vault]);
-    fillList(list, ListItem, rows, (row, vault) => {
+    fillList(list, ListItem, knownBy(rows, "round"), (row, vault) => {
       if (row instanceof TreaHuntExchangeTitleItem || row instanceof TreaHuntExchangeItem)
         row.updateData(actId, vault);
     });

@@ -1,4 +1,5 @@
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { ExchangePage } from "./ExchangePage";
 import type { Vault } from "./vaults";
 import { WeeklyActExchangeItem } from "./WeeklyActExchangeItem";
@@ -7,7 +8,9 @@ import { WeeklyActExchangeItem } from "./WeeklyActExchangeItem";
 export class WeeklyActExchangeView extends ExchangePage {
   protected showVaults(vaults: Vault[]) {
     const entries = vaults.flatMap(({ list }) => list);
-    fillList(this.list, WeeklyActExchangeItem, entries, (cell, entry) => cell.updateData(this.actId, entry));
+    fillList(this.list, WeeklyActExchangeItem, knownBy(entries, "exchangeId"), (cell, entry) =>
+      cell.updateData(this.actId, entry),
+    );
   }
 }
 

@@ -5,6 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
@@ -82,6 +83,6 @@ export class ActivityFengjinView extends ActPage {
       TableConfig.INFO_FENGJIN_SHOP,
       ({ giftId }) => giftId,
     );
-    fillList(this.listShop, FengjinShopItem, goods, (row, pack) => row.updateData(pack));
+    fillList(this.listShop, FengjinShopItem, knownBy(goods, "giftId"), (row, pack) => row.updateData(pack));
   }
 }

@@ -3,6 +3,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { sortedPacks } from "@/shop/common/rows";
 import { ActPage } from "../common/ActPage";
 import { HORSE_DRAW } from "../common/acts";
@@ -27,6 +28,6 @@ export class ActHorseGiftView extends ActPage {
       TableConfig.INFO_ACT_HORSE_GIFT,
       ({ giftId }) => giftId,
     );
-    fillList(this.list, ActHorseGiftItem, gifts, (row, gift) => row.updateData(gift));
+    fillList(this.list, ActHorseGiftItem, knownBy(gifts, "giftId"), (row, gift) => row.updateData(gift));
   }
 }

@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { bracketsByKey } from "@/pvp/cells/brackets";
 import { RankPto } from "@/pvp/RankPto";
 import type { RankRewardRow } from "../weekly/rows";
@@ -31,7 +32,9 @@ export class WeeklyActRankRewardView extends WeeklyActDialog {
       TableConfig.INFO_WEEKLY_ACT_RANK_REWARD,
       (row) => row[`actRankRwrd_${this.actId}`],
     );
-    fillList(this.list, WeeklyActRankRewardItem, tiers, (row, tier) => row.updateData(tier, own));
+    fillList(this.list, WeeklyActRankRewardItem, knownBy(tiers, "first"), (row, tier) =>
+      row.updateData(tier, own),
+    );
   }
 }
 

@@ -6,6 +6,7 @@ import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RankPto } from "@/pvp/RankPto";
 import { WeeklyActDialog } from "../weekly/WeeklyActDialog";
@@ -51,7 +52,7 @@ export class WeeklyActRankView extends WeeklyActDialog {
     fillList(
       this.list,
       WeeklyActRankItem,
-      rank.board,
+      knownBy(rank.board, "uid"),
       (row, place) => row.updateData(place, actId),
       this.nodeEmpty,
     );

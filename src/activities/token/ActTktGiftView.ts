@@ -3,6 +3,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GiftRow } from "@/foundation/widget/items/GiftRow";
 import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
@@ -50,6 +51,6 @@ export class ActTktGiftView extends BaseView {
         claim: () => token.rpc_server_activity_tkt_draw_jackpot(),
       });
     const gifts = sortedPacks(token.gifts, TableConfig.INFO_ACT_TKT_GIFT, ({ giftId }) => giftId);
-    fillList(this.list, ActTktGiftItem, gifts, (row, gift) => row.updateData(gift));
+    fillList(this.list, ActTktGiftItem, knownBy(gifts, "giftId"), (row, gift) => row.updateData(gift));
   }
 }

@@ -7,6 +7,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear, playClick } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { PayPto } from "@/startup/pay/PayPto";
@@ -54,7 +55,12 @@ export class ActTktView extends BaseView {
     this.lblScore.text = String(socre);
     this.btnBuy.node.active = !isBuyed;
     this.bought.active = isBuyed;
-    fillList(this.list, ActTktItem, stepsInOrder(), (node, { step, row }) => node.updateData(step, row));
+    fillList(
+      this.list,
+      ActTktItem,
+      known(stepsInOrder(), ({ step }) => step.rewardId),
+      (node, { step, row }) => node.updateData(step, row),
+    );
   }
 }
 

@@ -3,6 +3,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { sortedPacks } from "@/shop/common/rows";
 import { ACT_Id } from "../ACT_Id";
 import { ActPage } from "../common/ActPage";
@@ -32,7 +33,7 @@ export class WeeklyActGiftView extends ActPage {
       TableConfig.INFO_WEEKLY_ACT_GIFT,
       ({ giftId }) => giftId,
     );
-    fillList(this.list, WeeklyActGiftItem, gifts, (row, gift) => row.updateData(gift));
+    fillList(this.list, WeeklyActGiftItem, knownBy(gifts, "giftId"), (row, gift) => row.updateData(gift));
   }
 }
 

@@ -5,6 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { GamePto } from "../GamePto";
@@ -33,7 +34,9 @@ export class DeployBar extends BaseComponent {
     const { rows } = this.model;
     this.btnDropAll.node.active = true;
     this.fighterList.node.scale = Math.min(1, FULL_SIZE_ROWS / rows.length);
-    this.fighterList.show(rows, (cell, row, index) => this.onDropListRender(cell, row, index));
+    this.fighterList.show(knownBy(rows, "key"), (cell, row, index) =>
+      this.onDropListRender(cell, row, index),
+    );
     this.paint();
   }
 

@@ -11,6 +11,7 @@ import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -130,7 +131,7 @@ export class BattleOverView extends BaseComponent {
     if (duel) [this.avterMine, this.avterTarget].forEach((row, side) => void row.setItemData(duel[side]));
     const shown = isBoss || isDuel ? [] : generals.filter(({ gid }) => gid > 0);
     this.nodeGeneral.node.active = shown.length > 0;
-    this.nodeGeneral.show(shown, (cell, general) =>
+    this.nodeGeneral.show(knownBy(shown, "gid"), (cell, general) =>
       cell.getComponent(BattleOverGeneralItem)?.showGeneralInfo(general),
     );
   }

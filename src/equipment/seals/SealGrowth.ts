@@ -6,6 +6,7 @@ import type { Node } from "@/engine/Node";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { fillChildren, playClick } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Growth } from "@/foundation/widget/Growth";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -63,9 +64,14 @@ export class SealGrowth extends BaseComponent {
       this.baseAttr.children[i]?.getComponent(Growth)?.show(now, then, JiangyinPto.getSpAttrName(key));
     });
     const bonuses = stepProps(dev.step)?.specialAttr.flatMap((bonus) => Object.entries(bonus)) ?? [];
-    fillChildren(this.props, Label, bonuses, (label, bonus) => {
-      label.text = JiangyinPto.getSpAttrDesc(...bonus);
-    });
+    fillChildren(
+      this.props,
+      Label,
+      known(bonuses, ([key]) => key),
+      (label, bonus) => {
+        label.text = JiangyinPto.getSpAttrDesc(...bonus);
+      },
+    );
   }
 
   private showNextAction() {

@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
@@ -33,13 +34,16 @@ export class SealUpgradeTips extends Popup {
 }
 
 function compare(rack: CellRack, now: Bonus[] = [], next: Bonus[] = []) {
-  rack.show(now, (line, bonus, i) => {
-    const [[key, value]] = Object.entries(bonus);
-    const written = (amount: number) => JiangyinPto.getSpAttrDesc(key, amount, false);
-    line
-      .getComponent(Growth)
-      ?.show(written(value), next[i] && written(next[i][key]), JiangyinPto.getSpAttrName(key));
-  });
+  rack.show(
+    known(now, (bonus) => Object.keys(bonus)[0]),
+    (line, bonus, i) => {
+      const [[key, value]] = Object.entries(bonus);
+      const written = (amount: number) => JiangyinPto.getSpAttrDesc(key, amount, false);
+      line
+        .getComponent(Growth)
+        ?.show(written(value), next[i] && written(next[i][key]), JiangyinPto.getSpAttrName(key));
+    },
+  );
 }
 
 declare module "@/foundation/config/ViewConfig" {

@@ -4,6 +4,7 @@ import { KIT } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { List } from "@/foundation/widget/list/List";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -25,7 +26,7 @@ export class LadderItem extends ListItem {
 
   /** Fills a list with all levels and brings the one that is reached into view. */
   static fill(list: List, rungs: Rung[], reached: number) {
-    fillList(list, LadderItem, rungs, (row, rung) => row.updateData(rung, reached));
+    fillList(list, LadderItem, knownBy(rungs, "level"), (row, rung) => row.updateData(rung, reached));
     list.scrollTo(Math.max(0, reached - 1));
   }
 

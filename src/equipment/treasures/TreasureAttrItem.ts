@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getTreasureName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -21,7 +22,7 @@ export class TreasureAttrItem extends ListItem {
   updateData({ type, list }: TypeSummary) {
     this.imgType.loadSpriteFrame(UrlConfig.getTresureType(type), UrlConfig.TREASURE_ATLAS);
     this.lblType.text = getTreasureName(type);
-    this.attrs.show(list, (cell, { key, value }, i) => {
+    this.attrs.show(knownBy(list, "key"), (cell, { key, value }, i) => {
       cell.x = i % 2 ? 152 : -152;
       cell.y = -LINE * Math.floor(i / 2);
       cell.getComponent(AttItem)?.updateData({ name: nameOf(key), num: valueText(key, value) });

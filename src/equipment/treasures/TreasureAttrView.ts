@@ -3,6 +3,7 @@ import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -22,6 +23,12 @@ export class TreasureAttrView extends Popup {
     const curList = summarise(treasures);
     this.lblForce.text = getNumberSimplify(treasures.reduce((sum, { force }) => sum + getInt64(force), 0));
     this.list.node.active = curList.length > 0;
-    fillList(this.list, TreasureAttrItem, curList, (row, sums) => row.updateData(sums), this.nodeEmpty);
+    fillList(
+      this.list,
+      TreasureAttrItem,
+      knownBy(curList, "type"),
+      (row, sums) => row.updateData(sums),
+      this.nodeEmpty,
+    );
   }
 }

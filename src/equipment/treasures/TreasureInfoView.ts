@@ -8,6 +8,7 @@ import { getTreasureName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -98,7 +99,9 @@ export class TreasureInfoView extends Popup {
     this.stagePlate.active = Boolean(treasure?.star);
     this.lblStage.text = `${treasure?.star ?? 0}阶`;
     const entries = entriesAt(tid, treasure?.star ?? 1, this._type === TreasureUp.STAR);
-    this.spList.show(entries, (line, entry) => line.getComponent(TreasureInfoSpAttr)?.updateData(entry));
+    this.spList.show(knownBy(entries, "key"), (line, entry) =>
+      line.getComponent(TreasureInfoSpAttr)?.updateData(entry),
+    );
     this.max.active = this._type === TreasureUp.MAX;
     this.btnUp.node.active = !this.max.active;
     this.imgAction.loadSpriteFrame(

@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { writeName } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -38,7 +39,9 @@ export class TreasureResultView extends ResultWindow {
     this.stagePlate.active = star > 0;
     this.lblStage.text = `${star}阶`;
     const entries = isStar ? entriesAt(tid, star - 1, true) : [];
-    this.spList.show(entries, (line, entry) => line.getComponent(TreasureInfoSpAttr)?.updateData(entry));
+    this.spList.show(knownBy(entries, "key"), (line, entry) =>
+      line.getComponent(TreasureInfoSpAttr)?.updateData(entry),
+    );
     this.node.height = BARE + entries.length * LINE;
   }
 }

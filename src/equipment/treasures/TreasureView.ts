@@ -16,6 +16,7 @@ import {
   showRules,
   whenChosen,
 } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { CollectType } from "@/generals/bonds/CollectType";
@@ -70,7 +71,12 @@ export class TreasureView extends BaseView {
 
   private fillShelves() {
     const curList = shelvesOf(this.tapList.selectedId + 1);
-    fillList(this.list, TreasureDetailsItem, curList, (shelf, ids) => shelf.updateData(ids));
+    fillList(
+      this.list,
+      TreasureDetailsItem,
+      known(curList, ([first]) => first),
+      (shelf, ids) => shelf.updateData(ids),
+    );
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 

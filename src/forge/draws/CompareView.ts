@@ -15,6 +15,7 @@ import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { hear, openView, playClick, writeName } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -138,7 +139,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     const worn = this.rivalOf(first);
     this.pair = { loose: worn === first.openId ? first.swapId : first.openId, worn };
     // The farthest card is drawn first.
-    this.list.show(others.toReversed(), (card, { openId }, i) => {
+    this.list.show(knownBy(others.toReversed(), "openId"), (card, { openId }, i) => {
       const k = others.length - i;
       this.showLarge(card, openId);
       // The card before it would leave no more than the last digits of its level.

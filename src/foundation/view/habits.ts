@@ -17,6 +17,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import type { List } from "@/foundation/widget/list/List";
 import type { BaseComponent } from "./BaseComponent";
 import { noticeOthers } from "./noticeOthers";
+import { knownOf, type Shown } from "./things";
 import { ViewManager } from "./ViewManager";
 
 // Small things that the screens of all features do alike.
@@ -84,13 +85,13 @@ function driverOf<Driver extends Component>(node: Node, type: abstract new () =>
 export function fillList<Row extends Component, T>(
   list: List,
   type: abstract new () => Row,
-  things: readonly T[],
+  shown: Shown<T>,
   fill: (row: Row, thing: T, index: number) => void,
   nodeEmpty?: Node,
 ): void {
-  noticeOthers(list.node, things);
+  const { things, ids } = knownOf(shown);
   list.setRenderHandler(list, (node, index) => fill(driverOf(node, type), things[index], index));
-  list.numItems = things.length;
+  list.ids = ids;
   if (nodeEmpty) nodeEmpty.active = !things.length;
 }
 
@@ -98,10 +99,11 @@ export function fillList<Row extends Component, T>(
 export function fillChildren<Child extends Component, T>(
   holder: Node,
   type: abstract new () => Child,
-  things: readonly T[],
+  shown: Shown<T>,
   fill: (child: Child, thing: T, index: number) => void,
 ): void {
-  noticeOthers(holder, things);
+  const { things, ids } = knownOf(shown);
+  noticeOthers(holder, ids);
   for (const [i, child] of holder.children.entries()) {
     child.active = i < things.length;
     if (child.active) fill(driverOf(child, type), things[i], i);

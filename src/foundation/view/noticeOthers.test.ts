@@ -2,23 +2,28 @@ import { beforeEach, expect, test } from "vitest";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { noticeOthers } from "./noticeOthers";
+import type { Id } from "./things";
 
-const { ground } = engine.touches;
-const member = (uid: number, grade = 1) => ({ info: { uid, grade }, needsHelp: 1 });
-const wildHorse = (tmpId: number) => ({ hid: "", tmpId });
+const { touches } = engine;
 
 beforeEach(() => engine.run(new Node("scene")));
 
-test.each<[string, before: unknown[], now: unknown[], isFirm: boolean]>([
-  ["the same things with other numbers", [member(1), member(2)], [member(1, 2), member(2)], true],
+test.each<[string, before: Id[], now: Id[], counts: boolean]>([
+  ["the same things", [1, 2], [1, 2], true],
   ["one more at the end", ["a"], ["a", "b"], true],
-  ["the next one in the place of the first", [member(1), member(2)], [member(2)], false],
-  ["another horse that has no id yet", [wildHorse(1)], [wildHorse(2)], false],
-])("a tap that was on its way to a list counts after %s: $3", (_, before, now, isFirm) => {
-  const list = engine.scene.addChild(new Node("list"));
-  list.resize(100, 100);
-  noticeOthers(list, before);
-  ground.settle();
-  noticeOthers(list, now);
-  expect([ground.isFirmAt({ x: 0, y: 0 }), ground.isFirmAt({ x: 200, y: 0 })]).toEqual([isFirm, true]);
+  ["the next one in the place of the first", [1, 2], [2], false],
+])("a tap that was on its way counts after %s: $3", (_, before, now, counts) => {
+  const holder = engine.scene.addChild(new Node("holder"));
+  const cell = holder.addChild(new Node("cell"));
+  for (const node of [holder, cell]) node.resize(100, 100);
+  let taps = 0;
+  cell.touch.on("end", () => taps++);
+  noticeOthers(holder, before);
+  touches.ground.settle();
+  touches.begin(1, { x: 0, y: 0 });
+  noticeOthers(holder, now);
+  touches.end(1, { x: 0, y: 0 });
+  touches.begin(1, { x: 0, y: 0 });
+  touches.end(1, { x: 0, y: 0 });
+  expect(taps).toBe(counts ? 2 : 0);
 });

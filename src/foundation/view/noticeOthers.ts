@@ -1,22 +1,24 @@
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
+import type { Id } from "./things";
 
-/** What each list shows, row by row. */
-const listed = new WeakMap<Node, unknown[]>();
+/** What each holder shows, child by child. */
+const shown = new WeakMap<Node, readonly Id[]>();
 
-/** What tells a thing from others of its kind: an id, or the first field of a record that holds anything. */
-function subjectOf(thing: unknown): unknown {
-  return typeof thing === "object" && thing
-    ? subjectOf(Object.values(thing).find((value) => value !== ""))
-    : thing;
-}
+/** Whether something else stands in one of the places; a new place at the end has surprised nobody. */
+export const standsElse = (before: readonly Id[], now: readonly Id[]) =>
+  before.some((one, place) => one !== now[place]);
 
 /**
- * Tells the finger when a list is about to show other things than before: a row that was claimed, answered or bought
- * gives way to the next one, which nobody has seen there yet.
+ * Tells the finger when the children of a node are about to show other things than before: one that was claimed,
+ * answered or bought gives way to the next, which nobody has seen there yet. What a finger has already pressed is let go.
  */
-export function noticeOthers(list: Node, things: readonly unknown[]): void {
-  const subjects = things.map(subjectOf);
-  if (listed.get(list)?.some((one, i) => one !== subjects[i])) engine.touches.ground.change(list.worldBox);
-  listed.set(list, subjects);
+export function noticeOthers(holder: Node, ids: readonly Id[]): void {
+  const before = shown.get(holder) ?? [];
+  shown.set(holder, ids);
+  if (!standsElse(before, ids)) return;
+  const { touches } = engine;
+  touches.ground.change(holder.worldBox);
+  for (const [place, child] of holder.children.entries())
+    if (before[place] !== ids[place]) touches.cancelOn(child);
 }

@@ -2,6 +2,7 @@ import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { fillChildren } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { Growth } from "@/foundation/widget/Growth";
@@ -22,8 +23,12 @@ export class AtlasArrtUpView extends ResultWindow {
     const before = totalsOf(stages, stageBefore + 1);
     const after = [...totalsOf(stages, level)];
     this.level.show(`${stageBefore + 1}级`, `${level}级`);
-    fillChildren(this.attributes, Growth, after, (line, [id, value]) =>
-      line.show(attrValueText(id, before.get(id) ?? 0, ""), attrValueText(id, value, ""), attrName(id)),
+    fillChildren(
+      this.attributes,
+      Growth,
+      known(after, ([id]) => id),
+      (line, [id, value]) =>
+        line.show(attrValueText(id, before.get(id) ?? 0, ""), attrValueText(id, value, ""), attrName(id)),
     );
   }
 }

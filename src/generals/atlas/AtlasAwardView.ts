@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -24,7 +25,7 @@ export class AtlasAwardView extends Popup {
       return { level: i + 1, need: `图鉴荣誉达到${honor}`, gain, isReached: i < level };
     });
     this.lblHonor.text = `当前图鉴荣誉：${CardPto.getCardInfo(type)?.curHonor ?? 0}`;
-    fillList(this.list, LadderRow, steps, (row, step) => row.show(step));
+    fillList(this.list, LadderRow, knownBy(steps, "level"), (row, step) => row.show(step));
     this.list.scrollTo(Math.min(level, steps.length - 1));
   }
 }

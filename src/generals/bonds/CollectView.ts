@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -25,7 +26,7 @@ export class CollectView extends Popup {
   }
 
   private redraw() {
-    fillList(this.list, GeneralCollectItem, BondPto.getSorted(this.type), (row, bond) =>
+    fillList(this.list, GeneralCollectItem, knownBy(BondPto.getSorted(this.type), "bondId"), (row, bond) =>
       row.updateData(bond),
     );
   }

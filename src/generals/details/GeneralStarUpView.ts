@@ -4,6 +4,7 @@ import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { fillChildren, openView, playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { StarRow } from "@/foundation/widget/StarRow";
@@ -70,7 +71,7 @@ export class GeneralStarUpView extends BaseComponent {
   private showSkills({ gTmpId, star }: GeneralRecord) {
     const row = GeneralTables.getGenTable(gTmpId);
     const skills = row ? skillsOf(row) : [];
-    fillChildren(this.skills, SkillItem, skills, (cell, { skillId, skillType }) =>
+    fillChildren(this.skills, SkillItem, knownBy(skills, "skillId"), (cell, { skillId, skillType }) =>
       cell.updateData(skillId, true, skillType, gTmpId, star),
     );
   }

@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillChildren } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { Growth } from "@/foundation/widget/Growth";
@@ -39,7 +40,7 @@ export class StarUpEndView extends ResultWindow {
     this.lblName.text = newInfo.name || (GeneralTables.getGenTable(newInfo.gTmpId)?.name ?? "");
     this.starsBefore.show(oldInfo.star);
     this.starsAfter.show(newInfo.star);
-    fillChildren(this.gains, Growth, gains, (line, { before, after, name }) =>
+    fillChildren(this.gains, Growth, knownBy(gains, "name"), (line, { before, after, name }) =>
       line.show(before, after, name),
     );
     this.node.height = HEAD + LINE * gains.length;

@@ -2,6 +2,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { tableRow } from "@/foundation/service/tables";
 import { fillList } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -47,8 +48,11 @@ export class RecruitRateView extends Popup {
     const total = rows.reduce((sum, [weight]) => sum + weight, 0);
     const pitch = (this.list.tmpPrefab.root.settings.height ?? 0) + this.list.lineGap;
     this.list.node.height = rows.length * pitch;
-    fillList(this.list, RecruitActRateItem, rows, (row, [weight, quality]) =>
-      row.updateData(quality, weight / total, things),
+    fillList(
+      this.list,
+      RecruitActRateItem,
+      known(rows, ([, quality]) => quality),
+      (row, [weight, quality]) => row.updateData(quality, weight / total, things),
     );
   }
 }

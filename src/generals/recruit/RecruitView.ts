@@ -27,6 +27,7 @@ import {
   showRules,
   whenChosen,
 } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -109,7 +110,9 @@ export class RecruitView extends BaseView {
     super.initView(entry);
     this.keepFresh(() => RecruitPto.rpc_server_recruit_info());
     this.tapList.node.active = this.tapData.length > 0;
-    fillList(this.tapList, RecruitTap, this.tapData, (tab, pool) => tab.updateInfo(pool));
+    fillList(this.tapList, RecruitTap, knownBy(this.tapData, "recruitId"), (tab, pool) =>
+      tab.updateInfo(pool),
+    );
     this.selectPool(FIRST_POOL);
     this.showAd();
     this.tgSkip.checked = skipsAnimation();

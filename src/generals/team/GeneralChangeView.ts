@@ -5,6 +5,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot, light } from "@/foundation/service/light";
 import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -55,7 +56,7 @@ export class GeneralChangeView extends Popup {
     fillList(
       this.list,
       GeneralChangeItem,
-      this.generals,
+      knownBy(this.generals, "gid"),
       (cell, general) => cell.updateData(general),
       this.nodeEmpty,
     );

@@ -2,6 +2,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -26,7 +27,7 @@ export class FriendApplyView extends Popup {
     fillList(
       this.itemList,
       FriendApplyItem,
-      FriendPto.applies,
+      knownBy(FriendPto.applies, "uid"),
       (row, person) => row.updateData(person),
       this.nodeEmpty,
     );

@@ -4,6 +4,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear, playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -41,7 +42,7 @@ export class FriendRecommendView extends Popup {
     fillList(
       this.itemList,
       FriendRecommendItem,
-      FriendPto.recommended,
+      knownBy(FriendPto.recommended, "uid"),
       (row, person) => row.updateData(person),
       this.nodeEmpty,
     );

@@ -6,6 +6,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FriendItem } from "./FriendItem";
@@ -49,6 +50,12 @@ export class FriendView extends BaseView {
   private show() {
     const { friends, most } = FriendPto;
     this.lblCount.text = `${friends.length}/${most}`;
-    fillList(this.itemList, FriendItem, friends, (row, friend) => row.updateData(friend), this.nodeEmpty);
+    fillList(
+      this.itemList,
+      FriendItem,
+      knownBy(friends, "uid"),
+      (row, friend) => row.updateData(friend),
+      this.nodeEmpty,
+    );
   }
 }

@@ -6,6 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { latest } from "@/foundation/service/latest";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { fillList, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -75,7 +76,7 @@ export class PlayerInfoView extends Popup {
     this.lineUp = lineUp;
     this.card.show(lineUp.vinfo);
     this.lblForce.text = getNumberSimplify(lineUp.vinfo.force);
-    fillList(this.generalList, GeneralItem, lineUp.gis, (tablet, general, i) =>
+    fillList(this.generalList, GeneralItem, knownBy(lineUp.gis, "gid"), (tablet, general, i) =>
       tablet.updateData(general, i + 1, false),
     );
     this.forceList.getComponentsInChildren(Label).forEach((force, place) => {

@@ -1,5 +1,6 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, showRules, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -19,7 +20,9 @@ export class GameDescView extends Popup {
     super.onLoad();
     whenChosen(this.itemTap, (index) => {
       this.topics = TOPIC_PAGES[index].topics;
-      fillList(this.itemList, TopicItem, this.topics, (cell, topic) => cell.updateData(topic));
+      fillList(this.itemList, TopicItem, knownBy(this.topics, "textId"), (cell, topic) =>
+        cell.updateData(topic),
+      );
     });
     this.itemList.repeatEventSingle = true;
     whenChosen(this.itemList, (index) => showRules(this.topics[index].textId));

@@ -3,6 +3,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { fillList, saysLocked, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -46,7 +47,7 @@ export class MissionView extends Popup {
   /** Opens on the kind in `selectType`, else on the day's missions; on the main line while those are locked. */
   override initView(entry: ViewInfo, params?: { selectType?: Mission_Type }) {
     super.initView(entry, params);
-    fillList(this.itemTap, CommonTabItem, PAGES, (tab, { name, lock, dot }) =>
+    fillList(this.itemTap, CommonTabItem, knownBy(PAGES, "kind"), (tab, { name, lock, dot }) =>
       tab.updateData(name, !openLock(lock), dot),
     );
     const wanted = params?.selectType ?? Mission_Type.DAILY_TASK;

@@ -10,6 +10,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillChildren, followDot, hear, openView, playClick, setUsable } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -77,8 +78,11 @@ export class HorseCatchView extends Popup {
 
   private updateInfo() {
     const { catchInfo } = HorseCatchPto;
-    fillChildren(this.offers, HorseCatchtem, catchInfo?.hList ?? [], (cell, horse, i) =>
-      cell.updateData(horse, i),
+    fillChildren(
+      this.offers,
+      HorseCatchtem,
+      known(catchInfo?.hList ?? [], ({ hid, tmpId }) => hid || tmpId),
+      (cell, horse, i) => cell.updateData(horse, i),
     );
     if (!catchInfo) return;
     this.updateFree();

@@ -1,6 +1,7 @@
 import { Label } from "@/engine/components/Label";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -29,7 +30,7 @@ export class HorseAttr extends ListItem {
 
 /** Fills a rack of such rows with a horse's attributes. */
 export function showAttributes(rack: CellRack, horse: HorseRecord): void {
-  rack.show(ATTRIBUTES, (row, { key, ...look }) =>
+  rack.show(knownBy(ATTRIBUTES, "key"), (row, { key, ...look }) =>
     row.getComponent(HorseAttr)?.updateData({ ...look, value: horse[key] }),
   );
 }

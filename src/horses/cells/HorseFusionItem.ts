@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { playClick } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -41,7 +42,9 @@ export class HorseFusionItem extends ListItem {
 
 /** Fills a rack of such cells with all places of a horse's passive skills. */
 export function showLockableSkills(rack: CellRack, horse: HorseRecord, canLock: boolean): void {
-  rack.show(skillPlaces(horse.passiveSkills), (cell, skill) =>
-    cell.getComponent(HorseFusionItem)?.updateData(canLock ? horse.hid : "", skill, horse.lockSkills, 30),
+  rack.show(
+    known(skillPlaces(horse.passiveSkills), (skill, place) => skill?.id ?? place),
+    (cell, skill) =>
+      cell.getComponent(HorseFusionItem)?.updateData(canLock ? horse.hid : "", skill, horse.lockSkills, 30),
   );
 }

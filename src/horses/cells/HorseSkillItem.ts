@@ -4,6 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { openView, playClick } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -62,5 +63,8 @@ export class HorseSkillItem extends ListItem {
 
 /** Fills a rack of such cells with all places for passive skills. */
 export function showSkills(rack: CellRack, skills: HorsePassiveSkill[]): void {
-  rack.show(skillPlaces(skills), (cell, skill) => cell.getComponent(HorseSkillItem)?.updateData(skill, 30));
+  rack.show(
+    known(skillPlaces(skills), (skill, place) => skill?.id ?? place),
+    (cell, skill) => cell.getComponent(HorseSkillItem)?.updateData(skill, 30),
+  );
 }

@@ -1,5 +1,6 @@
 import { Label } from "@/engine/components/Label";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -29,7 +30,7 @@ export class HorseFusionResultView extends ResultWindow {
     showName(this.lblName, now.tmpId);
     this.starsBefore.show(pre.stars);
     this.starsAfter.show(now.stars);
-    this.listAttr.show(ATTRIBUTES, (row, { name, key }) =>
+    this.listAttr.show(knownBy(ATTRIBUTES, "key"), (row, { name, key }) =>
       row.getComponent(HorseFusionResultItem)?.updateData({ name, pre: pre[key], now: now[key] }),
     );
     showLockableSkills(this.listSkill1, pre, false);

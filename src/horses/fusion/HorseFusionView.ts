@@ -6,6 +6,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { fillList, hear, playClick, showRules, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -65,7 +66,7 @@ export class HorseFusionView extends Popup {
     fillList(
       list,
       HorseApplyItem,
-      this.horses,
+      knownBy(this.horses, "hid"),
       (row, horseItem) => row.updateData({ fightType: 0, horseItem }),
       this.nodeEmpty,
     );

@@ -6,6 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
 import { fillList, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -67,7 +68,7 @@ export class HorseApplyView extends Popup {
     this.nodeEmpty.active = !horses.length;
     this.btnSure.node.active = horses.length > 0;
     list.node.active = horses.length > 0;
-    fillList(list, HorseApplyItem, horses, (row, horseItem) =>
+    fillList(list, HorseApplyItem, knownBy(horses, "hid"), (row, horseItem) =>
       row.updateData({ fightType: HorseFormationPto.formationMap.get(horseItem.hid) ?? 0, horseItem }),
     );
     list.selectedId = Math.max(

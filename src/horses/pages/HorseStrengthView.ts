@@ -6,6 +6,7 @@ import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList, hear, openView, whenChosen } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -120,8 +121,11 @@ export class HorseStrengthView extends HorseSlotView {
     this.lblCount.text = `${horses.length}/${HorseStablePto.capacity}`;
     this.lblEmpty.active = !horses.length;
     this.list.node.active = horses.length > 0;
-    fillList(this.list, HorseStrengthHorseItem, this.cells, (slot, cell) =>
-      slot.updateData(cell, this.hid, this.fightType),
+    fillList(
+      this.list,
+      HorseStrengthHorseItem,
+      known(this.cells, ({ horse }, place) => horse?.hid ?? place),
+      (slot, cell) => slot.updateData(cell, this.hid, this.fightType),
     );
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }

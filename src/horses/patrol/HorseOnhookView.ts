@@ -10,6 +10,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { fillList, hear, playClick, showDot } from "@/foundation/view/habits";
+import { known, knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -117,11 +118,14 @@ export class HorseOnhookView extends Popup {
 
   private updateList() {
     const slots = patrolSlots(HorsePatrolPto.hookInfo ?? []);
-    fillList(this.list, HorseOnhookItem, slots, (place, slot) =>
-      place.updateData(slot, earnsMore(HorsePatrolPto.highQuaIdleHorse, slot.hid)),
+    fillList(
+      this.list,
+      HorseOnhookItem,
+      known(slots, ({ hid }, place) => hid || place),
+      (place, slot) => place.updateData(slot, earnsMore(HorsePatrolPto.highQuaIdleHorse, slot.hid)),
     );
     const herd = horsesOf(slots.map(({ hid }) => hid));
-    this.herd.show(herd, (place, { tmpId }) =>
+    this.herd.show(knownBy(herd, "hid"), (place, { tmpId }) =>
       place.getComponentsInChildren(HorseFigure)[0].showHorse(tmpId),
     );
     const [best] = idleHorses();

@@ -4,6 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList, hear, openView, whenChosen } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -46,7 +47,12 @@ export class HorseBagView extends Popup {
     this.lblCount.text = `马厩 ${horses.length}/${HorseStablePto.capacity}`;
     this.nodeEmpty.active = !horses.length;
     this.list.node.active = horses.length > 0;
-    fillList(this.list, HorseBagItem, this.cells, (slot, cell) => slot.updateData(cell));
+    fillList(
+      this.list,
+      HorseBagItem,
+      known(this.cells, ({ horse }, place) => horse?.hid ?? place),
+      (slot, cell) => slot.updateData(cell),
+    );
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 

@@ -10,6 +10,7 @@ import { getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
 import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionExaminItem } from "@/foundation/widget/list/LegionExaminItem";
@@ -71,7 +72,9 @@ export class HorseBreakView extends Popup {
   override initView(entry: ViewInfo) {
     super.initView(entry);
     this.iconCoin.loadSpriteFrame(...UrlConfig.getItemSmallIconById(misc().upGradeCostItemId));
-    fillList(this.listQua, LegionExaminItem, this.options, (row, option) => row.updateData(option));
+    fillList(this.listQua, LegionExaminItem, knownBy(this.options, "qua"), (row, option) =>
+      row.updateData(option),
+    );
     this.filter(0);
   }
 
@@ -104,7 +107,7 @@ export class HorseBreakView extends Popup {
     this.isAll = isAll;
     this.chosen = new Set(isAll ? this.horses.map(({ hid }) => hid) : []);
     this.lblBtn.text = isAll ? "清 除" : "全 选";
-    fillList(this.list, HorseRender, this.horses, (cell, horse) =>
+    fillList(this.list, HorseRender, knownBy(this.horses, "hid"), (cell, horse) =>
       cell.updateData(horse, this.chosen.has(horse.hid)),
     );
     this.updateRefund();

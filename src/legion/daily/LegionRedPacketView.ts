@@ -7,6 +7,7 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { fillList, hear, playClick, showRules } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
@@ -51,7 +52,7 @@ export class LegionRedPacketView extends Popup {
     fillList(
       this.list,
       LegionRedPacketItem,
-      LegionRedPacketPto.packIdList,
+      knownBy(LegionRedPacketPto.packIdList, "packId"),
       (cell, one) => cell.updateData(one),
       this.nodeEmpty,
     );

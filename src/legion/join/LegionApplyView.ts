@@ -3,6 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -28,7 +29,7 @@ export class LegionApplyView extends Popup {
     fillList(
       this.list,
       LegionApplyItem,
-      LegionJoiningPto.requesList ?? [],
+      knownBy(LegionJoiningPto.requesList ?? [], "uid"),
       (row, one) => row.updateData(one),
       this.nodeEmpty,
     );

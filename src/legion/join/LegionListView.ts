@@ -8,6 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, openView, playClick, setUsable } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import type { LegionEntry } from "../protocol";
@@ -94,6 +95,12 @@ export class LegionListView extends BaseView {
     const { entries = [], page, perPage } = this;
     entries.sort((a, b) => getInt64(b.lsi.totalForce) - getInt64(a.lsi.totalForce));
     this.shown = entries.slice(page * perPage, (page + 1) * perPage);
-    fillList(this.list, LegionItem, this.shown, (row, entry) => row.updateData(entry), this.nodeEmpty);
+    fillList(
+      this.list,
+      LegionItem,
+      known(this.shown, ({ lsi }) => lsi.legionId),
+      (row, entry) => row.updateData(entry),
+      this.nodeEmpty,
+    );
   }
 }

@@ -6,6 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { isSelf } from "@/home/player/isSelf";
@@ -43,8 +44,11 @@ export class LegionMemberView extends BaseView {
     const online = members.filter(({ offlineTime }) => offlineTime === ONLINE).length;
     this.lblCount.text = `在线成员：${online}/${members.length}`;
     this.lblTotal.text = `总战力：${getNumberSimplify(LegionPto.getMembersCntAndForce()[1])}`;
-    fillList(this.list, LegionInfoItem, sortMembers(members, LegionHelpPto.needHelp), (row, one) =>
-      row.updateData(one),
+    fillList(
+      this.list,
+      LegionInfoItem,
+      known(sortMembers(members, LegionHelpPto.needHelp), ({ info }) => info.uid),
+      (row, one) => row.updateData(one),
     );
   }
 

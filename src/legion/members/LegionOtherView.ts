@@ -4,6 +4,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -51,7 +52,10 @@ export class LegionOtherView extends Popup {
     fillList(
       this.list,
       LegionOtherItem,
-      sortMembers(members, () => false),
+      known(
+        sortMembers(members, () => false),
+        ({ info }) => info.uid,
+      ),
       (row, { info }) => row.updateData(info),
     );
   }

@@ -10,6 +10,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { wholeTable } from "@/foundation/service/tables";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, followDot, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -130,8 +131,9 @@ export class MilitaryView extends BaseView {
       // A guide may be waiting for the first cell.
       EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.soldierList.node);
     }
-    this.propList.show(teamBonuses(this.showType), (cell, bonus) =>
-      cell.getComponent(MilitaryPropItem)?.setPropData(...bonus),
+    this.propList.show(
+      known(teamBonuses(this.showType), ([key]) => key),
+      (cell, bonus) => cell.getComponent(MilitaryPropItem)?.setPropData(...bonus),
     );
   }
 

@@ -5,6 +5,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -60,7 +61,7 @@ export class PavilionLayerView extends BaseComponent {
     const generals = team.filter(({ gTmpId }) => gTmpId);
     const body = GeneralTables.getGenResTable(generals[0]?.gTmpId)?.card;
     this.imgLeader.loadSpriteFrame(body && `${UrlConfig.GENERAL_BIG_IMG}/${body}`);
-    this.generals.show(generals, (cell, { gTmpId, grade }) => {
+    this.generals.show(knownBy(generals, "gid"), (cell, { gTmpId, grade }) => {
       cell.getComponentInChildren(GeneralCard)?.show(gTmpId);
       cell.find("lblLv")!.getComponent(Label)!.text = `#${grade}`;
     });

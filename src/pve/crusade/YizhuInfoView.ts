@@ -5,6 +5,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -37,7 +38,7 @@ export class YizhuInfoView extends Popup {
     const detail = FightAlienPto.enemyInfo;
     if (detail?.idx !== this.id) return;
     this.lblForce.text = `战力 ${getNumberSimplify(detail.force)}`;
-    this.generals.show(detail.generals, (cell, general) =>
+    this.generals.show(knownBy(detail.generals, "gTmpId"), (cell, general) =>
       cell.getComponent(YzGeneralItem)?.updateData(general),
     );
   }

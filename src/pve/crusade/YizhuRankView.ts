@@ -2,6 +2,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { Rank_Type } from "@/pvp/Rank_Type";
@@ -50,7 +51,7 @@ export class YizhuRankView extends YzTabbedPopup {
     fillList(
       this.list,
       YizhuRankItem,
-      rows,
+      knownBy(rows, "name"),
       (item, row, i) => item.updateData(row, i + 1 === own?.rankOrder),
       this.empty,
     );

@@ -6,6 +6,7 @@ import { EventManager, type EventName } from "@/foundation/service/EventManager"
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { fillList, openView, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -65,7 +66,7 @@ export class CopyActivityView extends Popup {
   }
 
   private build() {
-    fillList(this.list, CopyItem, copyEntries, (row, entry) =>
+    fillList(this.list, CopyItem, knownBy(copyEntries, "name"), (row, entry) =>
       row.updateData(entry, openLock(entry.lock) !== ""),
     );
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);

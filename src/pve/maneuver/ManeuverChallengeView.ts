@@ -6,6 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { fillList, playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { List } from "@/foundation/widget/list/List";
@@ -52,7 +53,9 @@ export class ManeuverChallengeView extends TicketPopup {
   private showList() {
     const { fightList } = ManeuverPto;
     if (!fightList) return;
-    fillList(this.list, ManeuverChallengeItem, fightList, (row, opponent) => row.updateData(opponent));
+    fillList(this.list, ManeuverChallengeItem, knownBy(fightList, "uid"), (row, opponent) =>
+      row.updateData(opponent),
+    );
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 

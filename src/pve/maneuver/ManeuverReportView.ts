@@ -4,6 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
@@ -30,7 +31,9 @@ export class ManeuverReportView extends TicketPopup {
 
   private refresh() {
     const { reportList } = ManeuverPto;
-    fillList(this.list, ManeuverReportItem, reportList ?? [], (row, report) => row.updateData(report));
+    fillList(this.list, ManeuverReportItem, knownBy(reportList ?? [], "repId"), (row, report) =>
+      row.updateData(report),
+    );
     this.empty.active = reportList?.length === 0;
   }
 }

@@ -5,6 +5,7 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { knownBy } from "@/foundation/view/things";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { TwoTabsView } from "../TwoTabsView";
 import { CaptureRecordItem } from "./CaptureRecordItem";
@@ -23,7 +24,8 @@ export class CaptureRecordView extends TwoTabsView<PvpReport> {
   }
 
   protected rowsOf(tab: number) {
-    return PvpPto.getRecordList(tab).toSorted((a, b) => b.createTime - a.createTime);
+    const reports = PvpPto.getRecordList(tab).toSorted((a, b) => b.createTime - a.createTime);
+    return knownBy(reports, "repId");
   }
 
   protected override onSeen(tab: number) {

@@ -1,5 +1,6 @@
 import { Component } from "@/engine/Component";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { List } from "@/foundation/widget/list/List";
 import { BracketItem } from "./BracketItem";
 import { type Bracket, bracketOf, placesOf } from "./brackets";
@@ -10,7 +11,7 @@ export class BracketList extends Component {
   show(brackets: Bracket[], place = 0) {
     const list = this.getComponent(List)!;
     const own = bracketOf(brackets, place);
-    fillList(list, BracketItem, brackets, (row, bracket, index) =>
+    fillList(list, BracketItem, knownBy(brackets, "first"), (row, bracket, index) =>
       row.show(placesOf(bracket), bracket.rewards, index === own),
     );
     list.scrollTo(Math.max(0, own));

@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -36,7 +37,7 @@ export class RankBoard extends BaseComponent {
   ) {
     const others = board.slice(PODIUM_PLACES);
     this.podium.show(board, type);
-    fillList(this.list, ListItem, others, ({ node }, row) => fill(node, row));
+    fillList(this.list, ListItem, knownBy(others, "name"), ({ node }, row) => fill(node, row));
     this.list.node.active = others.length > 0;
     this.lblMyRank.text = mine ? placeText(mine.rankOrder, type) : "";
     this.lblMyScore.text = mine ? rankValue(mine, type) : "";

@@ -3,6 +3,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { fillList, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -47,7 +48,7 @@ export class PvpMatchRankView extends Popup {
   private show() {
     const { rankList, rankChange } = MatchPto;
     const player = BasicPto.playerInfo;
-    fillList(this.listRank, PvpMatchRankItem, rankList, (row, one) => row.updateData(one));
+    fillList(this.listRank, PvpMatchRankItem, knownBy(rankList, "uid"), (row, one) => row.updateData(one));
     if (!player) return;
     const unranked = { ...player, avatar: BasicPto.headUrl, rank: -1, rankOrder: -1, rankChange };
     this.mine.updateMine(rankList.find(({ uid }) => uid === player.uid) ?? unranked);

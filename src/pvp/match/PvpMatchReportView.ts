@@ -4,6 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { known } from "@/foundation/view/things";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { MatchPto } from "../MatchPto";
 import type { MatchReport } from "../protocol";
@@ -27,7 +28,8 @@ export class PvpMatchReportView extends TwoTabsView<MatchReport> {
   }
 
   protected rowsOf(tab: number) {
-    return MatchPto.reportList.filter(({ side }) => side === tab + 1);
+    const reports = MatchPto.reportList.filter(({ side }) => side === tab + 1);
+    return known(reports, ({ uid, createTime }) => `${uid} ${createTime}`);
   }
 
   protected override onSeen(tab: number) {

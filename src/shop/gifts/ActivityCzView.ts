@@ -4,6 +4,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { fillList, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { List } from "@/foundation/widget/list/List";
@@ -45,7 +46,7 @@ export class ActivityCzView extends OfferView {
     const gifts = GiftChaozhiPto.getGiftInfos(type).toSorted((a, b) => a.giftId - b.giftId);
     const resetTime = GiftChaozhiPto.getGiftTime(type);
     this.paint(`img_value_0${type}`);
-    fillList(this.list, CzItem, gifts, (row, gift) => row.updateDate(gift));
+    fillList(this.list, CzItem, knownBy(gifts, "giftId"), (row, gift) => row.updateDate(gift));
     this.timeBand.active = resetTime > ServerTime.now();
     this.lblTime.countTo(resetTime, () => this.show());
   }

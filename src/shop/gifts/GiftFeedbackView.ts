@@ -5,6 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
 import { List } from "@/foundation/widget/list/List";
@@ -42,7 +43,7 @@ export class GiftFeedbackView extends OfferView {
       ? `已购买，还有${Math.max(0, days.length - today)}天奖励`
       : `购买后连领${days.length}天`;
     const rows = days.toSorted((a, b) => Number(drawn.includes(a.day)) - Number(drawn.includes(b.day)));
-    fillList(this.list, ThresholdRow, rows, (row, { day, reward }) =>
+    fillList(this.list, ThresholdRow, knownBy(rows, "day"), (row, { day, reward }) =>
       row.show({
         title: `第${day}天`,
         rewards: reward,

@@ -1,4 +1,5 @@
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { List } from "@/foundation/widget/list/List";
@@ -28,7 +29,7 @@ export abstract class PackOfferView extends OfferView {
     const { isOpen, endTime, packs, take } = this.offer;
     if (!isOpen) return this.closeView();
     this.lblTime.countTo(endTime);
-    fillList(this.list, PackRowItem, packs.all, (cell, { giftId, boughtCnt }) => {
+    fillList(this.list, PackRowItem, knownBy(packs.all, "giftId"), (cell, { giftId, boughtCnt }) => {
       const row = packs.rowOf(giftId)!;
       cell.showPack(giftId, row, { bought: boughtCnt, limit: row.buyLimit, take: () => take(giftId) });
     });

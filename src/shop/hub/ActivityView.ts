@@ -8,6 +8,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear, openView, playClick, saysLocked, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
@@ -119,7 +120,7 @@ export class ActivityView extends BaseView {
     const id = this.page?.id;
     if (id === ShopType.ACTIVITY_ID) {
       this.doors = openDoors();
-      fillList(this.grid, ActivityItem, this.doors, (cell, door) =>
+      fillList(this.grid, ActivityItem, knownBy(this.doors, "image"), (cell, door) =>
         cell.updateData(door, door.dot, Boolean(openLock(door.unlock))),
       );
     } else if (id === ShopType.AD_VIEW_ID) {

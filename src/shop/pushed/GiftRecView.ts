@@ -6,6 +6,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillList, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { type Gift, GiftRow } from "@/foundation/widget/items/GiftRow";
@@ -52,7 +53,7 @@ export class GiftRecView extends OfferView {
     // An offer that is made again keeps its old place, so the latest one is known by its end.
     const [latest] = standing.toSorted((a, b) => b.expireTime - a.expireTime);
     const chosen = (shown ?? latest).rcmdId;
-    fillList(this.tabs, GiftRecItem, this.offers, (tab, offer) => {
+    fillList(this.tabs, GiftRecItem, knownBy(this.offers, "rcmdId"), (tab, offer) => {
       const [icon, atlas] = UrlConfig.getItemSmallIconById(emblemOf(offer));
       tab.updateData(nameOf(offer)[0], atlas, icon);
     });

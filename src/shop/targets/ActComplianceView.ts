@@ -9,6 +9,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { List } from "@/foundation/widget/list/List";
@@ -69,7 +70,9 @@ export class ActComplianceView extends BaseView {
     this.giftList.node.active = this.tabs.selectedId === 1;
     const sortOf = ({ rewardId }: Target) => ActivityTargetPto.getTaskTabel(rewardId)?.sort ?? 0;
     const goals = targets.toSorted((a, b) => a.drawed - b.drawed || sortOf(a) - sortOf(b));
-    fillList(this.taskList, ActComTaskitem, goals, (row, goal) => row.updateData(goal));
-    fillList(this.giftList, ActComGiftItem, packs.all, (row, pack) => row.updateData(pack));
+    fillList(this.taskList, ActComTaskitem, knownBy(goals, "rewardId"), (row, goal) => row.updateData(goal));
+    fillList(this.giftList, ActComGiftItem, knownBy(packs.all, "giftId"), (row, pack) =>
+      row.updateData(pack),
+    );
   }
 }

@@ -3,6 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
@@ -65,8 +66,11 @@ export class OpenServerActView extends OfferView {
     this.taskList.node.active = kind !== undefined;
     this.giftList.node.active = kind === undefined;
     fillList(this.taskList, StartupMissionItem, missions, (row, { id }) => row.updateData(id));
-    fillList(this.giftList, ActivityGiftItem, StartupTargetPto.packs.all, (row, { giftId }) =>
-      row.updateDate(giftId),
+    fillList(
+      this.giftList,
+      ActivityGiftItem,
+      knownBy(StartupTargetPto.packs.all, "giftId"),
+      (row, { giftId }) => row.updateDate(giftId),
     );
   }
 

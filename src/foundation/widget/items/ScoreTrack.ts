@@ -1,6 +1,7 @@
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 
@@ -13,7 +14,7 @@ export class ScoreTrack extends BaseComponent {
   show<T extends { score: number }>(score: number, boxes: readonly T[], fill: (cell: Node, box: T) => void) {
     const highest = Math.max(1, ...boxes.map((box) => box.score));
     this.barReward.progress = boxes.length ? score / highest : 0;
-    this.boxNode.show(boxes, (cell, box) => {
+    this.boxNode.show(knownBy(boxes, "score"), (cell, box) => {
       cell.x = (box.score / highest) * this.boxNode.node.width;
       fill(cell, box);
     });

@@ -220,3 +220,37 @@ test("a sideways list fades at the end beyond which there is more", () => {
   list.scrollTo(8);
   expect(fades()).toEqual([255, 0]);
 });
+
+const WHOLE = ["a", "b", "c", "d", "e", "f", "g", "h"];
+const GONE_D = WHOLE.filter((id) => id !== "d");
+
+test.each<[string, now: string[], chosen: string | undefined, neighbour: string, inView: string]>([
+  ["sorted anew", ["x", ...WHOLE.toReversed()], "d", "d", "edc"],
+  ["news above", ["x", "y", ...WHOLE], "d", "d", "cde"],
+  ["the chosen one gone", GONE_D, undefined, "e", "cef"],
+  ["the last ones gone", ["a", "b"], undefined, "b", "ab"],
+  ["nothing left", [], undefined, "", ""],
+])("what is chosen, pressed and in view are things, not places: %s", (_, now, chosen, neighbour, inView) => {
+  const fill = (ids: string[]) => {
+    list.setRenderHandler(list, (one, i) => {
+      one.getComponent(Item)!.text = ids[i];
+    });
+    list.ids = ids;
+  };
+  for (const alwaysChosen of [false, true]) {
+    show(scrollList("list", { width: 600, height: 300, tmpPrefab: row("row", 600, 100) }));
+    list.alwaysChosen = alwaysChosen;
+    fill(WHOLE);
+    list.selectedId = 3;
+    list.scrollView.offset = 200;
+    const pressed = list.getItemByListId(3)!;
+    fill(now);
+    expect(now[list.selectedId] ?? "").toBe(chosen ?? (alwaysChosen ? neighbour : ""));
+    const rows = list.content.children.map((one) => one.getComponent(Item)!);
+    expect(rows.map(({ text }) => text).join("")).toContain(inView);
+    expect(rows.filter((one) => one.chosen).map(({ listId }) => listId)).toEqual(
+      rows.map(({ listId }) => listId).filter((id) => id === list.selectedId),
+    );
+    if (chosen && pressed.parent) expect(pressed.getComponent(Item)!.text).toBe(chosen);
+  }
+});

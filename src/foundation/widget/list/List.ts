@@ -5,8 +5,11 @@ import { engine } from "@/engine/Engine";
 import type { Size } from "@/engine/geometry";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
+import { standsElse } from "@/foundation/view/noticeOthers";
+import type { Id } from "@/foundation/view/things";
 import { ListItem } from "./ListItem";
 import { ListLayout } from "./ListLayout";
+import { ListMoves } from "./ListMoves";
 import { ListRows, type Row, sizeOf } from "./ListRows";
 
 type RenderHandler = (row: Node, index: number) => void;
@@ -16,7 +19,8 @@ type ProviderHandler = (index: number) => Prefab;
 
 /**
  * Fills a scroll view with rows, or with cells in a grid, of any number: only those in view exist, and they are used
- * again while the list moves.
+ * again while the list moves. It knows its things by their ids: however they are sorted anew, the choice, the place that
+ * the list is scrolled to and a finger on a row stay with the same thing.
  */
 export class List extends Component {
   /** Layout of a row; its root's size tells the room that a row takes. */
@@ -37,6 +41,8 @@ export class List extends Component {
   centerLast = false;
   /** Whether a touch of the chosen row chooses it again, for rows that act as buttons. */
   repeatEventSingle = false;
+  /** Whether something is always chosen: at first the first thing, and when the chosen one has gone, its neighbour. */
+  alwaysChosen = false;
 
   private render: RenderHandler = () => {};
   private select: SelectHandler | undefined;
@@ -44,6 +50,7 @@ export class List extends Component {
 
   private rows = new ListRows((template) => this.createRow(template));
   private templates: Prefab[] = [];
+  private shown: readonly Id[] = [];
   private sizes: Size[] = [];
   private layout: ListLayout | undefined;
   private window: Size = { width: 0, height: 0 };
@@ -78,22 +85,42 @@ export class List extends Component {
     return this.getComponent(ScrollView)!;
   }
 
-  /** Number of rows. Setting it fills all rows in view before it returns. */
-  get numItems() {
-    return this.sizes.length;
+  /**
+   * What the rows stand for, each thing told by its id. Setting it fills all rows in view before it returns. A chosen
+   * thing that has gone leaves nothing chosen, or its neighbour where `alwaysChosen` says so; nobody is told, since
+   * whoever fills the list also shows what hangs on the choice.
+   */
+  get ids() {
+    return this.shown;
   }
-  set numItems(count: number) {
-    const before = this.templates;
-    this.templates = Array.from({ length: count }, (_, i) => this.templateOf(i));
+  set ids(ids: readonly Id[]) {
+    const { templates, sizes, scrollView, seen, layout } = this;
+    const moves = new ListMoves(this.shown, ids);
+    const held = this.heldBy(moves);
+    this.shown = ids;
+    this.templates = ids.map((_, i) => this.templateOf(i));
     // A row that grew with its text keeps that size: the list would jump otherwise.
     this.sizes = this.templates.map((one, i) =>
-      one === before[i] ? this.sizes[i] : sizeOf(one.root.settings),
+      one === templates[moves.from(i)] ? sizes[moves.from(i)] : sizeOf(one.root.settings),
     );
-    if (this.chosen >= count) this.chosen = -1;
+    const chosen = moves.to(this.chosen);
+    this.chosen =
+      chosen < 0 && this.alwaysChosen ? Math.min(Math.max(0, this.chosen), ids.length - 1) : chosen;
+    this.rows.follow(moves);
     this.measure();
-    const { scrollView } = this;
-    scrollView.offset = Math.min(scrollView.offset, scrollView.range);
+    const moved = held < 0 ? 0 : this.wayTo(moves.to(held)) - this.wayTo(held, layout);
+    const { offset, range } = scrollView;
+    scrollView.offset = Math.min(Math.max(offset + moved, Math.min(offset, 0)), range);
     this.refresh(true);
+    if (standsElse(seen, this.seen)) engine.touches.ground.change(this.node.worldBox);
+  }
+
+  /** Number of rows. Setting it is for rows that are known by their places alone. */
+  get numItems() {
+    return this.shown.length;
+  }
+  set numItems(count: number) {
+    this.ids = Array.from({ length: count }, (_, place) => place);
   }
 
   /** Number of the chosen row, −1 for none. Setting it tells the select handler, also while the list is hidden. */
@@ -165,6 +192,34 @@ export class List extends Component {
 
   override onDestroy() {
     this.rows.destroy();
+  }
+
+  /** The rows before the player: the first one, and the one after the last. */
+  private get inView(): [first: number, end: number] {
+    const { offset, horizontal } = this.scrollView;
+    const { width, height } = this.window;
+    return this.layout?.inView(offset, offset + (horizontal ? width : height)) ?? [0, 0];
+  }
+
+  /** What the player has before him. */
+  private get seen() {
+    return this.shown.slice(...this.inView);
+  }
+
+  /** The thing in view that keeps its place there when the list is sorted anew; −1 for none. */
+  private heldBy(moves: ListMoves): number {
+    const { chosen } = this;
+    const [first, end] = this.inView;
+    // Rows that act as buttons are pressed and forgotten.
+    if (chosen >= first && chosen < end && !this.repeatEventSingle && moves.to(chosen) >= 0) return chosen;
+    // At its beginning a list stays there, so that the player sees what comes first now.
+    return this.scrollView.offset > 0 ? moves.calmest(first, end) : -1;
+  }
+
+  /** How far along the list a row lies. */
+  private wayTo(index: number, layout = this.layout) {
+    const place = layout?.place(index);
+    return (this.scrollView.horizontal ? place?.x : place?.y) ?? 0;
   }
 
   private templateOf(index: number) {
@@ -258,12 +313,11 @@ export class List extends Component {
   }
 
   private pass() {
-    const { rows, templates, content, scrollView, window } = this;
+    const { rows, templates, content } = this;
     const { fill } = this.due;
     this.due = { rows: false, fill: false };
     if (!this.layout) return;
-    const { offset, horizontal } = scrollView;
-    const [first, end] = this.layout.inView(offset, offset + (horizontal ? window.width : window.height));
+    const [first, end] = this.inView;
     rows.keep(first, end, templates);
     const held = rows.all.length ? Math.min(...rows.all.map((row) => row.index)) : first;
     let grown = false;
@@ -283,15 +337,10 @@ export class List extends Component {
 
   /** Finds all places anew; what the player has before them stays where it is. */
   private remeasure(held: number) {
-    const { scrollView } = this;
-    const way = () => {
-      const place = this.layout?.place(held);
-      return (scrollView.horizontal ? place?.x : place?.y) ?? 0;
-    };
-    const before = way();
+    const before = this.wayTo(held);
     this.measure();
     this.due.rows = true;
-    scrollView.offset += way() - before;
+    this.scrollView.offset += this.wayTo(held) - before;
   }
 
   /** Answers whether the row took another size. */

@@ -1,7 +1,9 @@
+import { engine } from "@/engine/Engine";
 import type { Size } from "@/engine/geometry";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import type { ListItem } from "./ListItem";
+import type { ListMoves } from "./ListMoves";
 
 /** One row node, and the place in the list that it stands for now. */
 export interface Row {
@@ -36,6 +38,17 @@ export class ListRows {
     return [...this.all, ...this.idle];
   }
 
+  /** Lets each row go with its thing; those whose thing has gone are set free. */
+  follow(moves: ListMoves) {
+    const rows = this.all;
+    this.shown.clear();
+    for (const row of rows) {
+      const place = moves.to(row.index);
+      if (place < 0 || this.shown.has(place)) this.idle.push(row);
+      else this.put(row, place);
+    }
+  }
+
   /** Sets free all rows but those from `first` to before `end` whose layout is still the right one. */
   keep(first: number, end: number, templates: Prefab[]) {
     for (const row of this.all) {
@@ -49,13 +62,19 @@ export class ListRows {
   take(index: number, template: Prefab, content: Node): Row {
     const known = this.idle.findIndex((row) => row.template === template);
     const row = known < 0 ? this.build(template) : this.idle.splice(known, 1)[0];
-    row.index = index;
-    if (row.item) row.item.listId = index;
-    this.shown.set(index, row);
+    // A finger on it has pressed what it showed until now.
+    engine.touches.cancelOn(row.node);
+    this.put(row, index);
     const { width, height } = template.root.settings;
     row.node.resize(width ?? 0, height ?? 0);
     if (!row.node.parent) content.addChild(row.node);
     return row;
+  }
+
+  private put(row: Row, index: number) {
+    row.index = index;
+    if (row.item) row.item.listId = index;
+    this.shown.set(index, row);
   }
 
   /** Takes idle rows out of the list, and brings the others into their order. */

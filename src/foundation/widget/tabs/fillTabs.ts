@@ -2,6 +2,7 @@ import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { getTapFightByType } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillList } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import type { List } from "@/foundation/widget/list/List";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { CommonGameTap } from "./CommonGameTap";
@@ -19,7 +20,7 @@ export interface Tab {
  * `textTab` takes `width`, else its share of the strip, and shows its dot as it is at each filling.
  */
 export function fillTabs(strip: List, tabs: readonly Tab[], width = strip.node.width / tabs.length): void {
-  fillList(strip, ListItem, tabs, (tab, { name, dot }, i) => {
+  fillList(strip, ListItem, knownBy(tabs, "name"), (tab, { name, dot }, i) => {
     if (tab instanceof CommonTabItem) tab.updateData(name, true, dot);
     else if (tab instanceof CommonGameTap) tab.updateData(name, i < tabs.length - 1, width, dot);
   });

@@ -8,6 +8,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
@@ -113,7 +114,7 @@ export class ChatView extends BaseView {
   private showTabs() {
     this.tabs = TABS.filter(({ isThere }) => isThere());
     this.contentTap.width = this.tabs.length * TAB + TROUGH;
-    fillList(this.tapList, FightTypeTapItem, this.tabs, (tab, { type, picture }) =>
+    fillList(this.tapList, FightTypeTapItem, knownBy(this.tabs, "type"), (tab, { type, picture }) =>
       tab.updateDate(
         picture,
         UrlConfig.MAIN_ATLAS,

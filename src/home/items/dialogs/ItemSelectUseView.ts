@@ -3,6 +3,7 @@ import { RichText } from "@/engine/components/RichText";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear, playClick } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -34,7 +35,7 @@ export class ItemSelectUseView extends Popup {
     if (!box) return;
     this.held = box.amount;
     this.head.show(itemId);
-    fillList(this.itemList, ItemSelectUseRender, choicesOf(itemId), (row, choice) =>
+    fillList(this.itemList, ItemSelectUseRender, knownBy(choicesOf(itemId), "key"), (row, choice) =>
       row.updateData(choice, box.amount),
     );
     this.showChosen();

@@ -3,6 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -57,7 +58,9 @@ export class LegionBattleFightResult extends Popup {
     this.legionSelf.initLegionInfo(SeasonState.Fight, result?.my);
     this.legionEnemy.initLegionInfo(SeasonState.Fight, result?.enemy);
     this.lblOutcome.text = result?.enemy ? (OUTCOMES[result.outcome] ?? "激战中") : "";
-    fillList(this.list, LegionBattleResultItem, rows, (row, one, i) => row.updateData(i + 1, one));
+    fillList(this.list, LegionBattleResultItem, knownBy(rows, "uid"), (row, one, i) =>
+      row.updateData(i + 1, one),
+    );
     this.nodeEmpty.active = result !== undefined && !result.enemy;
     this.lblOwnScore.text = `积分：${rows.find(({ uid }) => isSelf(uid))?.score ?? 0}`;
     this.reward.show(turn);

@@ -2,6 +2,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -27,7 +28,7 @@ export class LegionBattleInfoView extends Popup {
     fillList(
       this.list,
       LegionBattleInfoItem,
-      members,
+      knownBy(members, "uid"),
       (row, member) => row.updateData(member),
       this.nodeEmpty,
     );

@@ -4,6 +4,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillList, whenChosen } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -54,7 +55,7 @@ export class LegionBattleReportView extends Popup {
     fillList(
       this.list,
       LegionBattleReportItem,
-      reports,
+      known(reports, ({ atker, fightTime }) => `${atker} ${fightTime}`),
       (row, report) => row.updateData(report),
       this.nodeEmpty,
     );

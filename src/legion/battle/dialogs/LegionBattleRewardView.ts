@@ -1,6 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { wholeTable } from "@/foundation/service/tables";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -18,7 +19,10 @@ export class LegionBattleRewardView extends Popup {
     const rows = Object.entries(table).sort(([, a], [, b]) => a.order - b.order);
     [this.legionRewards, this.ownRewards].forEach((rack, i) => {
       rack.show(
-        rows.filter(([, { rewardType }]) => rewardType === i + 1),
+        known(
+          rows.filter(([, { rewardType }]) => rewardType === i + 1),
+          ([id]) => id,
+        ),
         (cell, [key]) => cell.getComponent(LegionBattleRewardItem)?.updateData(Number(key)),
       );
     });

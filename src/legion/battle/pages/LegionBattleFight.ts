@@ -5,6 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { fillList } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -52,7 +53,7 @@ export class LegionBattleFight extends LegionBattlePage {
     fillList(
       this.list,
       FightEnemyItem,
-      enemies,
+      known(enemies, ({ member }) => member.uid),
       (row, { member, player }, i) => row.initView(i, member, player),
       this.nodeEmpty,
     );

@@ -11,6 +11,7 @@ import { closeViews } from "@/foundation/unlock/closeViews";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { hear, openView, playClick, showRules } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { showBanner } from "../../parts/habits";
@@ -83,7 +84,9 @@ export class LegionBrawlBattleView extends BaseView {
     this.lblScore.text = String(enemy.score);
     this.skipTick.active = skipFight === 1;
     this.btnBuff.node.active = enemy.propIdx === 0;
-    this.rivals.show(rivals, (cell, rival) => cell.getComponent(LegionBrawlRivalItem)?.updateData(rival));
+    this.rivals.show(knownBy(rivals, "uid"), (cell, rival) =>
+      cell.getComponent(LegionBrawlRivalItem)?.updateData(rival),
+    );
   }
 
   /** Once the player has seen the attack's result, or missed it in an outage, the hall takes over. */

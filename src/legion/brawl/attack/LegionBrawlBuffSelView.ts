@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { LegionBrawlPto } from "../LegionBrawlPto";
@@ -14,8 +15,9 @@ export class LegionBrawlBuffSelView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.boosts.show(LegionBrawlPto.misc.props, (cell, _, i) =>
-      cell.getComponent(LegionBrawlBuffItem)?.updateData(i + 1),
+    this.boosts.show(
+      known(LegionBrawlPto.misc.props, (_, place) => place),
+      (cell, _, i) => cell.getComponent(LegionBrawlBuffItem)?.updateData(i + 1),
     );
   }
 

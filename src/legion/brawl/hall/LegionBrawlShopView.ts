@@ -3,6 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ShopType, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear } from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -32,7 +33,7 @@ export class LegionBrawlShopView extends Popup {
     fillList(
       this.list,
       LegionBrawlShopItem,
-      mps,
+      knownBy(mps, "pid"),
       (cell, goods) => cell.updateData(goods, ver),
       this.nodeEmpty,
     );

@@ -9,6 +9,7 @@ import { onInk } from "@/foundation/kit/colors";
 import { EventManager } from "@/foundation/service/EventManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { fillList, playClick } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -67,10 +68,18 @@ export class MineManagerView extends Popup {
     if (price) this.cost.show(price.id, price.amount);
     // While nobody works, one empty row says so.
     const groups: (MinerGroup | undefined)[] = area.disInfos.length ? area.disInfos : [undefined];
-    fillList(this.groupList, MineManagerActor, groups, (row, group) =>
-      row.updateData(group?.num ?? 0, group ? placeOf(group) : ""),
+    fillList(
+      this.groupList,
+      MineManagerActor,
+      known(groups, (group, place) => (group ? `${group.oneId} ${group.idx}` : place)),
+      (row, group) => row.updateData(group?.num ?? 0, group ? placeOf(group) : ""),
     );
-    fillList(this.pointList, MineItem, cardsOf(area), (row, card) => row.updateData(card));
+    fillList(
+      this.pointList,
+      MineItem,
+      known(cardsOf(area), ({ category, idx }) => `${category} ${idx}`),
+      (row, card) => row.updateData(card),
+    );
   }
 }
 

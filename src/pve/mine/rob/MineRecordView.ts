@@ -4,6 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { fillList } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -30,6 +31,12 @@ export class MineRecordView extends Popup {
 
   private refresh() {
     const entries = MineLogbookPto.getLogList()?.infos.toSorted((a, b) => b.time - a.time) ?? [];
-    fillList(this.list, MineRecordItem, entries, (row, entry) => row.updateData(entry), this.empty);
+    fillList(
+      this.list,
+      MineRecordItem,
+      known(entries, ({ time, oneId }) => `${oneId} ${time}`),
+      (row, entry) => row.updateData(entry),
+      this.empty,
+    );
   }
 }

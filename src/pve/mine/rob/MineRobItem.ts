@@ -3,6 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { openView, playClick } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -33,8 +34,9 @@ export class MineRobItem extends ListItem {
     this.lblGrade.text = `Lv.${info.grade}`;
     this.robbing.active = status === RobStatus.ROBBING;
     this.lblNothing.active = !hasLoot(info);
-    this.points.show(hasLoot(info) ? info.mineTmp : [], (cell, point) =>
-      cell.getComponent(MineAvatarItem)?.updateData(point),
+    this.points.show(
+      known(hasLoot(info) ? info.mineTmp : [], (_, place) => place),
+      (cell, point) => cell.getComponent(MineAvatarItem)?.updateData(point),
     );
   }
 

@@ -7,6 +7,7 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { fillList, playClick, setUsable } from "@/foundation/view/habits";
+import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -105,10 +106,15 @@ export class MineRobView extends Popup {
     this.list.setProviderHandler(this, (index) =>
       "desc" in rows[index] ? this.captionRow : this.list.tmpPrefab,
     );
-    fillList(this.list, ListItem, rows, ({ node }, row) => {
-      if ("desc" in row) node.getComponent(MineRobCaption)?.updateData(row);
-      else node.getComponent(MineRobItem)?.updateData(row);
-    });
+    fillList(
+      this.list,
+      ListItem,
+      known(rows, (row) => ("desc" in row ? row.desc : row.info.oneId)),
+      ({ node }, row) => {
+        if ("desc" in row) node.getComponent(MineRobCaption)?.updateData(row);
+        else node.getComponent(MineRobItem)?.updateData(row);
+      },
+    );
     if (this.isRefreshing) this.reveal();
     else this.tellGuide();
     this.update();
