@@ -1,5 +1,6 @@
 import { engine } from "./Engine";
 import { guarded } from "./guarded";
+import { isOver } from "./isOver";
 import type { Node } from "./Node";
 
 /** A class of components, also one whose constructor is not public. */
@@ -95,8 +96,7 @@ export abstract class Component {
       if (!this.timers.includes(timer)) continue;
       timer.left -= dt;
       timer.elapsed += dt;
-      // A hair of tolerance: sums of 1/60 never meet a tenth exactly.
-      if (timer.left > 1e-6) continue;
+      if (!isOver(timer.left)) continue;
       const { elapsed } = timer;
       timer.elapsed = 0;
       timer.left = timer.interval;

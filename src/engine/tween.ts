@@ -1,5 +1,6 @@
 import { engine } from "./Engine";
 import type { Point } from "./geometry";
+import { isOver } from "./isOver";
 
 /** From the share of the time that has passed to the share of the way that is done. */
 export type Ease = (share: number) => number;
@@ -32,9 +33,6 @@ type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number }
 
 /** One part of a tween: given the time since it began, answers the time left over, or nothing while it lasts. */
 type Part = () => (elapsed: number) => number | undefined;
-
-/** Sums of sixtieths never meet a tenth of a second exactly. */
-const HAIR = 1e-6;
 
 const running = new Set<Tween<object>>();
 engine.onStep((dt) => {
@@ -224,6 +222,6 @@ export class Tween<T extends object> {
 
 /** The time left over when so many seconds have passed; nothing before. */
 const over = (seconds: number, elapsed: number) =>
-  elapsed > seconds - HAIR ? Math.max(0, elapsed - seconds) : undefined;
+  isOver(seconds - elapsed) ? Math.max(0, elapsed - seconds) : undefined;
 
 const nameOf = (target: object) => ("path" in target ? target.path : target.constructor.name);

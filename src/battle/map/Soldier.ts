@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Point } from "@/engine/geometry";
+import { isOver } from "@/engine/isOver";
 import { build } from "@/engine/layout";
 import { tween } from "@/engine/tween";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -241,8 +242,7 @@ export class Soldier extends FightObject {
     if (!run) return;
     const { from, run2Pos: to, seconds } = run;
     run.elapsed += dt;
-    // Sums of sixtieths never meet a tenth of a second exactly.
-    const share = run.elapsed > seconds - 1e-6 ? 1 : run.elapsed / seconds;
+    const share = isOver(seconds - run.elapsed) ? 1 : run.elapsed / seconds;
     this.node.position = { x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share };
     if (share === 1) this.run = undefined;
   }

@@ -1,4 +1,5 @@
 import { contains, type Point, type Rect } from "../geometry";
+import { isOver } from "../isOver";
 import type { Node } from "../Node";
 
 /** Seconds for which something must have stood under a finger before a touch there is meant for it. */
@@ -42,9 +43,8 @@ export class Ground {
   /** Lets so many seconds pass. */
   step(dt: number) {
     this.time += dt;
-    // A hair less, since sixtieths do not add up to a quarter.
-    const seen = this.time - SETTLING + 1e-6;
-    if (this.changes.length) this.changes = this.changes.filter(({ since }) => since > seen);
+    if (this.changes.length)
+      this.changes = this.changes.filter(({ since }) => !isOver(since + SETTLING - this.time));
   }
 
   private note(covers: (point: Point) => boolean) {

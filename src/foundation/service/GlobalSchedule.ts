@@ -1,5 +1,6 @@
 import { deviceClock } from "@/engine/Clock";
 import { guarded } from "@/engine/guarded";
+import { isOver } from "@/engine/isOver";
 
 /** Gets the seconds since its last call. */
 type Tick = (dt: number) => void;
@@ -20,9 +21,6 @@ interface RealTimer {
   /** Milliseconds on the steady clock. */
   due: number;
 }
-
-/** Sums of sixtieths never meet a tenth of a second exactly. */
-const TOLERANCE = 1e-6;
 
 /**
  * The timers that belong to no view. Those on frames stand still with the game; those in real time also count while it
@@ -94,7 +92,7 @@ export class GlobalSchedule {
   private advance(timer: FrameTimer, dt: number) {
     timer.elapsed += dt;
     timer.left -= dt;
-    if (timer.left > TOLERANCE) return;
+    if (!isOver(timer.left)) return;
     const { elapsed } = timer;
     timer.elapsed = 0;
     timer.left = timer.interval;

@@ -8,7 +8,6 @@ import { VIEW_LAYER, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { image, KIT, pictureButton, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { PlaceholderView } from "./PlaceholderView";
-import { titleOf } from "./titles";
 
 const NOTHING_YET = "正在营建，敬请期待";
 const WHOLE = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
@@ -22,7 +21,7 @@ export function placeholder(entry: ViewInfo): Prefab {
     [VIEW_LAYER.TIPS]: tip,
   };
   const look = looks[entry.layer ?? VIEW_LAYER.CONTENT] ?? page;
-  return prefab(() => look(name, titleOf(entry)));
+  return prefab(() => look(name, entry.viewName));
 }
 
 function page(name: string, caption: string): NodeSpec {
