@@ -45,9 +45,9 @@ export function touchDown(point: Point) {
   engine.touches.begin(1, point);
 }
 
-/** Presses the node of this name anywhere in the scene, as a finger would. */
-export function press(name: string) {
-  const point = engine.scene.seek(name)!.toWorld();
+/** Presses a node, or the first of this name anywhere in the scene, as a finger would. */
+export function press(target: string | Node) {
+  const point = (typeof target === "string" ? engine.scene.seek(target)! : target).toWorld();
   touchDown(point);
   engine.touches.end(1, point);
 }

@@ -46,17 +46,19 @@ export class LegionInfoItem extends ListItem {
     this.btnHelp.node.active = helpTag;
   }
 
-  /** Turns the arrow back, when its menu has gone. */
-  recoverCheck() {
-    this.btnCheck.node.angle = 0;
+  /** Where the member's menu hangs, in the world. */
+  get arrow(): Point {
+    return this.btnCheck.node.toWorld();
+  }
+
+  /** The chosen member is the one whose menu is open. */
+  override itemChoose(isOpen: boolean) {
+    this.btnCheck.node.angle = isOpen ? 180 : 0;
   }
 
   override onClickHandler(button: Button) {
     if (button === this.btnHelp) LegionHelpPto.rpc_server_legion_help_do_help(this.member.uid);
-    else {
-      EventManager.Instance.emit(EventConfig.LEGION_OPERATE, this.member, this.btnCheck.node.toWorld());
-      this.btnCheck.node.angle = 180;
-    }
+    else EventManager.Instance.emit(EventConfig.LEGION_OPERATE, this.member, this.arrow);
     playClick();
   }
 }

@@ -28,7 +28,7 @@ export class LegionMemberView extends BaseView {
   override onEnable() {
     hear(this, this.rebuild, EventConfig.LEGION_MEMBER_LIST_UPDATE, EventConfig.LEGION_HELP_INFO_UPDATE);
     EventManager.Instance.on(EventConfig.LEGION_OPERATE, this.openMenu, this);
-    EventManager.Instance.on(EventConfig.LEGION_OPVIEW_HIDE, this.recoverArrows, this);
+    EventManager.Instance.on(EventConfig.LEGION_OPVIEW_HIDE, () => this.choose(-1), this);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {
@@ -44,20 +44,31 @@ export class LegionMemberView extends BaseView {
     const online = members.filter(({ offlineTime }) => offlineTime === ONLINE).length;
     this.lblCount.text = `在线成员：${online}/${members.length}`;
     this.lblTotal.text = `总战力：${getNumberSimplify(LegionPto.getMembersCntAndForce()[1])}`;
+    const hasMenu = this.list.selectedId >= 0;
+    const entries = sortMembers(members, LegionHelpPto.needHelp);
     fillList(
       this.list,
       LegionInfoItem,
-      known(sortMembers(members, LegionHelpPto.needHelp), ({ info }) => info.uid),
+      known(entries, ({ info }) => info.uid),
       (row, one) => row.updateData(one),
     );
+    if (hasMenu) this.followMember(entries[this.list.selectedId]?.info);
+  }
+
+  /** The menu stays beside its member wherever he stands now, with what can be done with him now. */
+  private followMember(target: LegionMember | undefined) {
+    const row = this.list.getItemByListId(this.list.selectedId)?.getComponent(LegionInfoItem);
+    if (target && row) this.openMenu(target, row.arrow);
+    else this.opView.hide();
   }
 
   private openMenu(target: LegionMember, arrow: Point) {
+    this.choose(this.list.ids.indexOf(target.uid));
     const others = () => operationsFor(LegionPto.myInfo?.pos ?? 0, target, LegionPto.memberList ?? []);
     this.opView.updateInfo(isSelf(target.uid) ? [{ id: Legion_Op.Leave }] : others(), target.uid, arrow);
   }
 
-  private recoverArrows() {
-    for (const row of this.list.content.getComponentsInChildren(LegionInfoItem)) row.recoverCheck();
+  private choose(place: number) {
+    this.list.selectedIdNoCallBack = place;
   }
 }

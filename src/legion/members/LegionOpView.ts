@@ -1,4 +1,5 @@
 import { Button } from "@/engine/components/Button";
+import { engine } from "@/engine/Engine";
 import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -44,7 +45,10 @@ export class LegionOpView extends BaseComponent {
     listOp.node.height = Math.max(0, entries.length * step - listOp.lineGap) + 1;
     this.bgSp.height = listOp.node.height + 2 * PADDING;
     const reach = (node.height - this.bgSp.height) / 2;
-    this.nodeContent.y = Math.max(-reach, Math.min(reach, node.toLocal(arrow).y));
+    const y = Math.max(-reach, Math.min(reach, node.toLocal(arrow).y));
+    // A finger that was on its way to one line would press another.
+    if (y !== this.nodeContent.y) engine.touches.ground.renew(this.bgSp);
+    this.nodeContent.y = y;
     fillList(listOp, LegionOpItem, entries, (row, entry) => row.updateData(entry));
   }
 

@@ -104,6 +104,8 @@ export class List extends Component {
       one === templates[moves.from(i)] ? sizes[moves.from(i)] : sizeOf(one.root.settings),
     );
     const chosen = moves.to(this.chosen);
+    // The buttons that act on it are about to mean nothing, or its neighbour.
+    if (this.chosen >= 0 && chosen < 0 && !this.repeatEventSingle) engine.touches.ground.change();
     this.chosen =
       chosen < 0 && this.alwaysChosen ? Math.min(Math.max(0, this.chosen), ids.length - 1) : chosen;
     this.rows.follow(moves);

@@ -1,0 +1,58 @@
+import { beforeEach, expect, test } from "vitest";
+import { engine } from "@/engine/Engine";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/list/List";
+import layout from "../../../assets/res/prefab/legion/legion_member_view.prefab";
+import { Legion_Op, Legion_Position, ONLINE } from "../LegionConst";
+import { LegionPto } from "../LegionPto";
+import type { LegionMember } from "../protocol";
+import { join, ME, openLegion } from "../testing";
+
+const { Leader, Member } = Legion_Position;
+const person = (uid: number, force: number, position = Member): LegionMember => ({
+  uid,
+  position,
+  offlineTime: ONLINE,
+  force: [0, force],
+  name: String(uid),
+  avatar: "",
+  grade: 1,
+});
+const answer = (...members: LegionMember[]) =>
+  LegionPto.rpc_client_legion_member("L1", [person(ME, 1, Leader), ...members]);
+const listOf = (name: string) => engine.scene.seek(name)!.getComponent(List)!;
+const arrowOf = (place: number) => listOf("list").getItemByListId(place)!.seek("btnCheck")!;
+/** Places of the members whose arrow says that their menu is open. */
+const opened = () => listOf("list").ids.flatMap((_, place) => (arrowOf(place).angle ? [place] : []));
+
+let sent: unknown[][];
+
+/** Opens the menu of the member who stands third, the weakest of two. */
+beforeEach(async () => {
+  ({ sent } = await openLegion({ [ViewConfig.LEGION_MEMBER.path]: layout }));
+  join("L1", Leader);
+  await ViewManager.Instance.showView(ViewConfig.LEGION_MEMBER);
+  answer(person(7, 700), person(8, 600));
+  pass(0.5);
+  press(arrowOf(2));
+  sent.length = 0;
+});
+
+test("a late answer sorts the members anew: the menu goes along with the one it was opened for", () => {
+  answer(person(5, 500), person(8, 800), person(7, 700), person(6, 650));
+  expect(opened()).toEqual([1]);
+  expect(engine.scene.seek("nodeContent")!.toWorld().y).toBeCloseTo(arrowOf(1).toWorld().y);
+  pass(0.3);
+  const lines = listOf("listOp");
+  press(lines.getItemByListId(lines.numItems - 1)!);
+  expect(sent).toEqual([["operate", Legion_Op.KickOut, 8, 0]]);
+  expect(opened()).toEqual([]);
+});
+
+test("the menu of a member who has left the legion closes", () => {
+  answer(person(7, 700), person(6, 650));
+  expect(engine.scene.seek("opView")!.active).toBe(false);
+  expect(opened()).toEqual([]);
+});
