@@ -49,6 +49,25 @@ test("applying to all asks those of the shown page that would take the player, o
   expect(sent).toEqual([["request_join", ["L6", "L9"]]]);
 });
 
+test("a late answer sorts the legions anew: the page goes along, and applying means those that the player has seen", async () => {
+  const entries = [9, 8, 7, 6, 5, 4, 3, 2, 1].map((one) => legion(one));
+  const { sent } = await openList(entries);
+  const answer = (...now: LegionEntry[]) => {
+    LegionJoiningPto.rpc_client_legion_search({ name: "" }, now);
+    return engine.scene.seek("quaLabel")?.getComponent(Label)?.text;
+  };
+  press("btnAdd");
+  // Five to a page: L6 now opens the third.
+  expect(answer(...entries, ...[0, -1, -2, -3].map((one) => legion(one)))).toBe("2/3");
+  const point = engine.scene.seek("btnApply")!.toWorld();
+  engine.touches.begin(1, point);
+  engine.touches.end(1, point);
+  expect(sent).toEqual([]);
+  press("btnApply");
+  expect(sent).toEqual([["request_join", ["L2", "L3", "L4", "L5", "L6"]]]);
+  expect(answer(legion(0))).toBe("1/1");
+});
+
 test.each([
   [[legion(1, 15)], ["该军团已满员，无法申请"]],
   [[legion(1, 15), legion(2, 1, 1001)], []],

@@ -8,6 +8,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, openView, playClick, setUsable } from "@/foundation/view/habits";
+import { noticeOthers } from "@/foundation/view/noticeOthers";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
@@ -52,12 +53,13 @@ export class LegionListView extends BaseView {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.LEGION_LIST_UPDATE, this.showAnswer, this);
-    EventManager.Instance.on(EventConfig.LEGION_ITEM_UPDATE, this.redraw, this);
+    EventManager.Instance.on(EventConfig.LEGION_ITEM_UPDATE, this.sort, this);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
     LegionJoiningPto.rpc_server_legion_search({ name: "" });
+    this.begin();
     this.showList("");
   }
 
@@ -77,30 +79,38 @@ export class LegionListView extends BaseView {
   }
 
   private showList(query: string) {
+    if (query !== this.query) this.begin();
     this.query = query;
-    if (this.entries) this.turnTo(0);
+    if (this.entries) this.sort();
+  }
+
+  private begin() {
+    this.page = 0;
+    this.shown = [];
+  }
+
+  /** The page goes by the legions on it: wherever the first of them stands now that is left, there the player reads on. */
+  private sort() {
+    const { entries = [], shown, perPage } = this;
+    entries.sort((a, b) => getInt64(b.lsi.totalForce) - getInt64(a.lsi.totalForce));
+    const ids = entries.map(idOf);
+    const first = shown.map((entry) => ids.indexOf(idOf(entry))).find((place) => place >= 0);
+    this.turnTo(first === undefined ? this.page : Math.floor(first / perPage));
   }
 
   private turnTo(page: number) {
-    const pages = Math.ceil((this.entries?.length ?? 0) / this.perPage);
-    this.page = page;
+    const { entries = [], perPage } = this;
+    const pages = Math.ceil(entries.length / perPage);
+    this.page = Math.max(0, Math.min(page, pages - 1));
     this.nodeNum.active = pages > 0;
-    this.quaLabel.text = `${page + 1}/${pages}`;
-    setUsable(this.btnSub, page > 0);
-    setUsable(this.btnAdd, page < pages - 1);
-    this.redraw();
-  }
-
-  private redraw() {
-    const { entries = [], page, perPage } = this;
-    entries.sort((a, b) => getInt64(b.lsi.totalForce) - getInt64(a.lsi.totalForce));
-    this.shown = entries.slice(page * perPage, (page + 1) * perPage);
-    fillList(
-      this.list,
-      LegionItem,
-      known(this.shown, ({ lsi }) => lsi.legionId),
-      (row, entry) => row.updateData(entry),
-      this.nodeEmpty,
-    );
+    this.quaLabel.text = `${this.page + 1}/${pages}`;
+    setUsable(this.btnSub, this.page > 0);
+    setUsable(this.btnAdd, this.page < pages - 1);
+    this.shown = entries.slice(this.page * perPage, (this.page + 1) * perPage);
+    const shown = known(this.shown, idOf);
+    noticeOthers(this.btnApply.node, shown.ids);
+    fillList(this.list, LegionItem, shown, (row, entry) => row.updateData(entry), this.nodeEmpty);
   }
 }
+
+const idOf = ({ lsi }: LegionEntry) => lsi.legionId;
