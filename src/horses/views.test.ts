@@ -10,6 +10,7 @@ import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { pass, press, touchDown } from "@/foundation/view/testing";
+import { List } from "@/foundation/widget/list/List";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
@@ -233,6 +234,27 @@ test("a fusion asks about the patrol, then in the same dialog about the skills",
   expect([question(), sent]).toEqual(["部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续", []]);
   await confirm();
   expect([question(), sent]).toEqual([false, [["fusion", "main", "sub"]]]);
+});
+
+test("horses that come anew leave the one chosen for the fusion chosen; once it has gone, a tap first has to see the next", async () => {
+  const horses = [5, 12, 20].map((lv) => horseOf(`lv${lv}`, GREEN, { lv }));
+  const main = horseOf("main", GREEN);
+  own([main, ...horses], "main");
+  patrol(1);
+  await open(ViewConfig.HORSE_FUSION, "main");
+  press(seek("list").getComponent(List)!.getItemByListId(1)!);
+  EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+  HorsePto.rpc_client_horse_update([main, horseOf("lv1", GREEN, { lv: 1 })], "");
+  sent.length = 0;
+  press("btnFusion");
+  HorsePto.rpc_client_horse_delete(["lv12"]);
+  HorseStablePto.rpc_client_horse_fusion(0, main);
+  const point = seek("btnFusion").toWorld();
+  engine.touches.begin(1, point);
+  engine.touches.end(1, point);
+  expect(sent).toEqual([["fusion", "main", "lv12"]]);
+  press("btnFusion");
+  expect(sent.at(-1)).toEqual(["fusion", "main", "lv20"]);
 });
 
 test("the release screen filters round the corner, and leaves ridden horses out", async () => {

@@ -32,6 +32,7 @@ export class HorseFusionView extends Popup {
 
   override onLoad() {
     super.onLoad();
+    this.list.alwaysChosen = true;
     whenChosen(this.list);
   }
 
@@ -45,6 +46,7 @@ export class HorseFusionView extends Popup {
   override initView(entry: ViewInfo, hid: string) {
     super.initView(entry, hid);
     this.hid = hid;
+    this.list.selectedIdNoCallBack = -1;
     this.updateList();
   }
 
@@ -70,7 +72,6 @@ export class HorseFusionView extends Popup {
       (row, horseItem) => row.updateData({ fightType: 0, horseItem }),
       this.nodeEmpty,
     );
-    list.selectedId = 0;
   }
 
   private fuse() {
