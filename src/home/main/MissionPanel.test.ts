@@ -54,6 +54,30 @@ test("a new day begins the day's missions anew", () => {
   MissionPto.rpc_client_mission_extern_list(Mission_Type.DAILY_TASK, [], 1);
 });
 
+test("whoever still touches the claimed mission does not claim those of the day", () => {
+  const claim = vi.spyOn(MissionPto, "rpc_server_mission_complete").mockReturnValue(true);
+  send(["xs1001"], 1);
+  send(["xs1004"], 4);
+  MissionPto.rpc_client_mission_extern_list(
+    Mission_Type.DAILY_TASK,
+    [{ id: "dl1002", state: 2, progress: 20 }],
+    4,
+  );
+  const point = strip.toWorld();
+  const touch = () => {
+    engine.touches.begin(1, point);
+    engine.touches.end(1, point);
+    return claim.mock.calls.length;
+  };
+  pass(0.3);
+  expect(touch()).toBe(1);
+  MissionPto.rpc_client_mission_complete(["xs1004"], []);
+  expect(touch()).toBe(1);
+  pass(0.3);
+  expect(touch()).toBe(2);
+  MissionPto.rpc_client_mission_extern_list(Mission_Type.DAILY_TASK, [], 4);
+});
+
 test("a rare reward glows on while the next one is as rare", () => {
   const show = vi.spyOn(EffectManager.Instance, "showEft");
   const end = vi.spyOn(EffectBase.prototype, "destroy");

@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { EffectBase } from "@/foundation/picture/EffectBase";
@@ -63,6 +64,8 @@ export class MissionPanel extends BaseComponent {
     const mission = MissionPto.getMainPanelTask();
     this.node.active = mission !== undefined;
     if (!mission) return;
+    // Whoever touches it now has meant the mission before.
+    if (mission.id !== this._mission?.id) engine.touches.ground.change(this.node.worldBox);
     this._mission = mission;
     const [reward] = mission.getReward();
     if (reward) this.showReward(reward.key, reward.value);
