@@ -267,6 +267,11 @@ export class ViewManager extends ViewStack {
     return this.opening.size > 0;
   }
 
+  /** Whether a view slides out. */
+  get isLeaving() {
+    return this.leaving.size > 0;
+  }
+
   /** The view, also when it is closed and kept. */
   getView(view: string | ViewInfo): BaseView | undefined {
     return viewOf(this.viewCache.get(nameOf(view)));

@@ -11,6 +11,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { Arrival } from "@/home/main/Arrival";
 import { BasicPto } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";
+import { LoginHandler } from "@/startup/login/LoginHandler";
 import dialog from "../../../assets/res/guide/guide_dialog_view.prefab";
 import finger from "../../../assets/res/guide/guide_finger_view.prefab";
 import cover from "../../../assets/res/guide/guide_mask_view.prefab";
@@ -55,6 +56,7 @@ beforeEach(async () => {
     "guide/guide_mask_view": cover,
   });
   vi.spyOn(GameConst, "INTERNAL_DEBUG", "get").mockReturnValue(false);
+  vi.spyOn(LoginHandler.ins, "userNetworkConnect", "get").mockReturnValue(true);
   guides.stopGuide();
   guides.init();
   await ViewManager.Instance.showView(ViewConfig.MAIN);
@@ -128,8 +130,10 @@ test("it waits until both notice and reconnection have gone", () => {
 test("a press that was lost with the connection is asked for once more", () => {
   guides.startSysOpenGuide(introduction.slice(1));
   pass(0.2);
+  const isConnected = vi.spyOn(LoginHandler.ins, "userNetworkConnect", "get").mockReturnValue(false);
   press("btnSetUp");
   pass(1);
+  isConnected.mockReturnValue(true);
   expect(isSeen("guide_finger_view")).toBe(false);
   emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
   pass(20);
@@ -162,6 +166,17 @@ test.each([
   pass(20);
   expect(isSeen("guide_finger_view")).toBe(true);
   expect(engine.scene.seek("finger")!.x).toBe(x);
+});
+
+test.each([
+  ["is over already", [24, 14], () => {}],
+  ["is refused", [31, 14], () => press("btnSetUp")],
+])("a step that %s does not hold the player, whom the guide leads on", (_, steps, act) => {
+  guides.startSysOpenGuide(steps.map((guide, i) => ({ guide, sysGuide: 8, sysStep: i })));
+  pass(0.2);
+  act();
+  pass(0.5);
+  expect([engine.scene.seek("finger")?.x, log]).toEqual([-100, []]);
 });
 
 test("the first fight of an account leads on, the others do not", () => {

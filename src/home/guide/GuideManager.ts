@@ -15,6 +15,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { GuideActionType, GuideType } from "./GuideConfig";
 import { GuidePto } from "./GuidePto";
 import type { GuideRow } from "./rows";
+import { isAtHand } from "./steps/findTarget";
 import { GuideStep } from "./steps/GuideStep";
 import { PAUSES } from "./steps/Patience";
 import type { StepEntry } from "./steps/StepEntry";
@@ -106,8 +107,16 @@ export class GuideManager {
       this.onInterrupt(`guide ${entry.guide} cannot be shown`);
       return;
     }
-    this.step = new GuideStep(this.type!, layout, entry);
+    this.step = new GuideStep(this.type!, layout, entry, this.stepsBeside(row));
     this.step.start();
+  }
+
+  /** The steps that follow in the same view, whatever is said between them. */
+  private stepsBeside({ actionView }: GuideRow): GuideRow[] {
+    const rows = this.steps.slice(this.index + 1).flatMap((entry) => rowOf(entry) ?? []);
+    const later = rows.filter(({ action }) => action === GuideActionType.ClickButton);
+    const end = later.findIndex((row) => row.actionView !== actionView);
+    return end < 0 ? later : later.slice(0, end);
   }
 
   private reset() {
@@ -134,10 +143,20 @@ export class GuideManager {
     else this.reset();
   }
 
-  private onInterrupt(reason: string) {
+  private onInterrupt(reason: string, isMissed = false) {
+    if (isMissed && this.passOver()) return;
     if (this.type === GuideType.SysOpen)
       report(`${this.steps[0].sysGuide}_${this.steps[this.index].sysStep}_${reason}`);
     this.reset();
+  }
+
+  /** A step that is done already, or that the game refuses, holds nobody: the guide goes on where the player can. */
+  private passOver(): boolean {
+    const next = this.steps.findIndex((entry, i) => i > this.index && isAtHand(rowOf(entry)));
+    if (next < 0) return false;
+    this.index = next;
+    this.startStep();
+    return true;
   }
 
   // ---- covers under which it waits ---------------------------------------------------------------------------------

@@ -46,6 +46,11 @@ export class PendingCall {
     return PendingCall.waiting.some(({ order, answers }) => order && answers.includes(procedure));
   }
 
+  /** Whether any request waits for its answer. */
+  static get isAwaited(): boolean {
+    return PendingCall.waiting.length > 0;
+  }
+
   /** No answer will come any more: the connection is lost, or a test begins. */
   static forgetAll(): void {
     PendingCall.sent = [];

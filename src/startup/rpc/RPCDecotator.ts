@@ -19,9 +19,10 @@ export function c2s<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
   ) => {
     const request: Request = calls[name];
     const pending = request.answers && new PendingCall(request);
+    const answer = name.replace("_server_", "_client_");
     const send = (...args: unknown[]): unknown => {
       if (pending?.begin(args) === false) return false;
-      if (!pending) PendingCall.ask(name.replace("_server_", "_client_"));
+      if (!pending && answer in calls) PendingCall.ask(answer);
       NetworkManager.getNet(net).call(name, ...args);
       return true;
     };

@@ -14,6 +14,8 @@ import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { GameConst } from "@/startup/config/GameConst";
+import { LoginHandler } from "@/startup/login/LoginHandler";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import finger from "../../../../assets/res/guide/guide_finger_view.prefab";
 import cover from "../../../../assets/res/guide/guide_mask_view.prefab";
 import { ActionFinishCond, GuideActionType, GuideType } from "../GuideConfig";
@@ -46,6 +48,7 @@ beforeEach(async () => {
   await openEmptyScene({ [ViewConfig.MAIN.path]: home, "guide/guide_mask_view": cover });
   vi.spyOn(console, "warn").mockReturnValue();
   await ViewManager.Instance.showView(ViewConfig.MAIN);
+  vi.spyOn(LoginHandler.ins, "userNetworkConnect", "get").mockReturnValue(true);
   log = [];
   const { GUIDE_STEP_FINISH, GUIDE_INTERRUPT } = EventConfig;
   const listener = {};
@@ -148,7 +151,7 @@ test.each<[string, (target: Node) => void, string]>([
     "the button stays hidden",
     (target) => {
       target.active = false;
-      pass(10);
+      pass(3);
     },
     "timeout",
   ],
@@ -163,17 +166,17 @@ test.each<[string, (target: Node) => void, string]>([
     "a task's button cannot be pressed",
     (target) => {
       target.getComponent(Button)!.interactable = false;
-      pass(10);
+      pass(3);
     },
     "timeout",
   ],
   [
-    "nothing follows the press",
+    "the game refuses the press",
     () => {
       press("magical");
-      pass(10);
+      pass(0.2);
     },
-    "timeout",
+    "refused",
   ],
 ])("it breaks off when %s", async (_, happen, reason) => {
   seek("late").active = true;
@@ -184,6 +187,21 @@ test.each<[string, (target: Node) => void, string]>([
   // The screen belongs to the player again.
   press("late");
   expect(log.at(-1)).toBe("late");
+});
+
+test("nothing else can be touched as long as the answer to a press is on its way, and then for what it brings", async () => {
+  await start({ btnName: "magical", finishCond: ActionFinishCond.ViewOpen }, GuideType.SysOpen);
+  const answer = vi.spyOn(PendingCall, "isAwaited", "get").mockReturnValue(true);
+  press("magical");
+  await new Promise((done) => setTimeout(done));
+  pass(4);
+  answer.mockReturnValue(false);
+  pass(1);
+  press("row");
+  expect(log).toEqual(["magical"]);
+  pass(1);
+  press("row");
+  expect(log).toEqual(["magical", "refused", "row"]);
 });
 
 test("an introduction lets go of a player who cannot reach its button", async () => {
@@ -207,7 +225,7 @@ test("a button beyond the edge of its list is brought into view", async () => {
 test("the finger hides with its button and comes back with it", async () => {
   const step = await start({ btnName: "magical" }, GuideType.SysOpen);
   seek("magical").active = false;
-  pass(9);
+  pass(2);
   expect(seek("guide_finger_view").renderable).toBe(false);
   seek("magical").active = true;
   pass(20);
@@ -252,7 +270,7 @@ test.each<[string, (on: boolean) => unknown]>([
   pass(60);
   press("magical");
   pause(false);
-  pass(9);
+  pass(2);
   expect(log).toEqual(["magical"]);
   pass(1);
   expect(log).toEqual(["magical", "timeout"]);

@@ -17,7 +17,7 @@ import type { GuideRow } from "../rows";
 import { GuideCover } from "../views/GuideCover";
 import { GuideDialogView } from "../views/GuideDialogView";
 import { GuideFingerView } from "../views/GuideFingerView";
-import { findButton, findHolder, findView } from "./findTarget";
+import { findButton, findHolder, findView, isAtHand } from "./findTarget";
 import { PAUSES, Patience } from "./Patience";
 import { Presses } from "./Presses";
 import { ScrollLock } from "./ScrollLock";
@@ -30,12 +30,16 @@ const SETTLING = 0.1;
 
 /**
  * One step of a guide: a finger leads the player to a button, or somebody says something. It ends itself with
- * `GUIDE_STEP_FINISH` or, when the player went another way, with `GUIDE_INTERRUPT` and the reason.
+ * `GUIDE_STEP_FINISH` or, when the player went another way or there is nothing to do, with `GUIDE_INTERRUPT` and the
+ * reason.
  */
 export class GuideStep {
   private readonly row: GuideRow;
   private readonly cover = new GuideCover();
-  private readonly patience = new Patience(() => this.fail("timeout"));
+  private readonly patience = new Patience(
+    () => this.next.some((row) => isAtHand(row)),
+    () => this.miss(this.isPressed ? "refused" : "timeout"),
+  );
   private readonly lists = new ScrollLock();
   private readonly presses = new Presses((node) => this.onPress(node));
 
@@ -46,11 +50,12 @@ export class GuideStep {
   /** The finger, or the one who speaks. */
   private shown: Node | undefined;
 
-  /** `layout` is that of the finger, or of the one who speaks. */
+  /** `layout` is that of the finger, or of the one who speaks; `next` are the steps that follow in the same view. */
   constructor(
     private readonly type: GuideType,
     private readonly layout: Prefab,
     private readonly entry: StepEntry,
+    private readonly next: GuideRow[] = [],
   ) {
     this.row = tableRow<GuideRow>(TableConfig.INFO_GUIDE, entry.guide)!;
     const { actionView, finishParams } = this.row;
@@ -113,9 +118,14 @@ export class GuideStep {
     EventManager.Instance.emit(EventConfig.GUIDE_STEP_FINISH);
   }
 
-  private fail(reason: string) {
+  private fail(reason: string, isMissed = false) {
     this.doDestroy();
-    EventManager.Instance.emit(EventConfig.GUIDE_INTERRUPT, reason);
+    EventManager.Instance.emit(EventConfig.GUIDE_INTERRUPT, reason, isMissed);
+  }
+
+  /** There is no such button now, or its press has done nothing: the step is over, or cannot be taken. */
+  private miss(reason: string) {
+    this.fail(reason, true);
   }
 
   private speak() {
@@ -128,7 +138,7 @@ export class GuideStep {
   private lead() {
     const view = findView(this.row.actionView, ViewManager.Instance.getTopView()?.node);
     if (!view) {
-      this.fail("");
+      this.miss("");
       return;
     }
     this.focusView = view;
@@ -143,7 +153,7 @@ export class GuideStep {
   private seekHolder() {
     const { row } = this;
     const holder = findHolder(row, this.focusView);
-    if (typeof holder === "string") this.fail(holder);
+    if (typeof holder === "string") this.miss(holder);
     else if (holder) this.seekButton(holder);
     else
       this.whenTold(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, row.focusNode?.split("/", 1) ?? [], () =>
@@ -154,7 +164,7 @@ export class GuideStep {
   private seekButton(holder: Node) {
     const button = findButton(this.row, holder);
     if (typeof button === "string") {
-      this.fail(button);
+      this.miss(button);
       return;
     }
     this.button = button;
@@ -227,7 +237,7 @@ export class GuideStep {
 
   /** For now there is nothing to press. */
   private wait() {
-    this.patience.begin(this.isStrict ? this.cover : undefined);
+    this.patience.begin(this.isPressed, this.isStrict ? this.cover : undefined);
   }
 
   private onViewShow({ viewName }: ViewInfo, name: string) {
@@ -252,7 +262,8 @@ export class GuideStep {
 
 declare module "@/foundation/service/EventManager" {
   interface EventParams {
-    [EventConfig.GUIDE_INTERRUPT]: [reason: string];
+    /** `isMissed`: the player has gone no other way, but the step cannot be taken. */
+    [EventConfig.GUIDE_INTERRUPT]: [reason: string, isMissed?: boolean];
     [EventConfig.GUIDE_SYS_CHECK_STEP]: [place: { guide: number; step: number }];
   }
 }

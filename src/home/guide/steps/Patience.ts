@@ -3,26 +3,46 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
 import type { GuideCover } from "../views/GuideCover";
+import { isUnderway } from "./isUnderway";
 
-/** Seconds that a step waits for a button to appear or for a press to have its effect. */
+/** Seconds that a step waits at the most: an answer may never come. */
 const PATIENCE = 10;
+/** Seconds in which a press sets something going, if it does anything. */
+const REACTION = 0.25;
+/** Seconds for which the game may play on what has come: before it opens a view, and before that has its buttons. */
+const PLAY = 1.5;
+const SHOW = 3;
 
 /** Covers under which a guide waits: they come by themselves, and end no step. */
 export const PAUSES = [ViewConfig.NOTICE, ViewConfig.RECONNECT_VIEW, ViewConfig.CHAPTER_TIP];
 
 const isPaused = () => GameConst.IS_IN_BATTLE || PAUSES.some((cover) => ViewManager.Instance.isOpen(cover));
 
-/** The time in which a step has nothing to press. It stands still under the covers and through a fight. */
+/**
+ * The time in which a step has nothing to press. It lasts as long as something is on its way, and stands still under the
+ * covers and through a fight.
+ */
 export class Patience {
   private left = 0;
+  /** Seconds in which nothing has been on its way, and how many of them it bears. */
+  private calm = 0;
+  private bears = 0;
   private cover: GuideCover | undefined;
 
-  /** What never comes must not keep the player from playing: `onEnd` gives up. */
-  constructor(private readonly onEnd: () => void) {}
+  /** What never comes must not keep the player from playing: `onEnd` gives up, at once if `isOver` says so. */
+  constructor(
+    private readonly isOver: () => boolean,
+    private readonly onEnd: () => void,
+  ) {}
 
-  /** Begins anew; the cover, if there is one, lies on the screen while the time runs. */
-  begin(cover?: GuideCover) {
+  /**
+   * Begins anew, for a button to appear or for a press to have its effect. The cover, if there is one, lies on the screen
+   * while the time runs.
+   */
+  begin(isPressed: boolean, cover?: GuideCover) {
     this.left = PATIENCE;
+    this.calm = 0;
+    this.bears = isPressed ? REACTION : SHOW;
     this.cover = cover;
     GlobalSchedule.Instance.schedule(this.pass);
     this.pass(0);
@@ -42,6 +62,11 @@ export class Patience {
     }
     this.cover?.put();
     this.left -= dt;
-    if (this.left <= 0) this.onEnd();
+    if (isUnderway()) {
+      this.calm = 0;
+      this.bears = Math.max(this.bears, PLAY);
+    } else this.calm += dt;
+    const isVain = this.calm >= this.bears || (this.calm >= REACTION && this.isOver());
+    if (isVain || this.left <= 0) this.onEnd();
   };
 }

@@ -1,5 +1,8 @@
-import type { Node } from "@/engine/Node";
+import { Button } from "@/engine/components/Button";
+import { Node } from "@/engine/Node";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { ListItem } from "@/foundation/widget/list/ListItem";
+import { GuideActionType } from "../GuideConfig";
 import type { GuideRow } from "../rows";
 import { nodeFinders } from "./GuideDynamicNodeUtil";
 
@@ -52,6 +55,18 @@ function holds(value: unknown, wanted: unknown): boolean {
 }
 
 const isObject = (value: unknown): value is object => typeof value === "object" && value !== null;
+
+/** Whether the player can press a step's button from where he is. */
+export function isAtHand(row: GuideRow | undefined): boolean {
+  const top = ViewManager.Instance.getTopView()?.node;
+  if (row?.action !== GuideActionType.ClickButton || row.actionView.split("/", 1)[0] !== top?.name)
+    return false;
+  const view = findView(row.actionView, top);
+  const holder = view?.activeInHierarchy && findHolder(row, view);
+  const button = holder instanceof Node && findButton(row, holder);
+  if (!(button instanceof Node) || !button.activeInHierarchy) return false;
+  return button.getComponent(Button)?.interactable !== false;
+}
 
 /** The step's button, seen or hidden; a text when there is none. */
 export function findButton({ btnName }: GuideRow, holder: Node): Node | string {
