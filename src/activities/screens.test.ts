@@ -134,6 +134,7 @@ test("a page plays its show only for the items of its own pick", async () => {
   hold(112004, 1);
   await open(ViewConfig.TREWA_HUNT_VIEW);
   ItemPto.rpc_client_item_tips("weekly_act.warSimul_simu", ITEMS, []);
+  pass(0.02);
   click("btnCommon");
   ItemPto.rpc_client_item_tips("weekly_act.treaHunt_pick", ITEMS, []);
   expect(opened).toEqual([

@@ -9,15 +9,14 @@ import { ShopType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewCon
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { GameConst } from "@/startup/config/GameConst";
 import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
 import { PayPto } from "@/startup/pay/PayPto";
 import { firstRequests } from "@/startup/requestQueue";
@@ -196,23 +195,24 @@ const offer = (rcmdId: number, seconds: number) => ({
 const push = (rcmdId: number, seconds: number) =>
   GiftRcmdPto.rpc_client_gift_rcmd_push(offer(rcmdId, seconds));
 
-test("a pushed offer opens at once, after a fight or after a guide, but only when it is new", () => {
+test("a pushed offer opens when its turn comes, but only when it is new, and not when it has run out by then", () => {
   const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
+  const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(false);
+  const jumps = () => {
+    pass(0.1);
+    return jump.mock.calls.splice(0);
+  };
+  GiftRcmdPto.rpc_client_gift_rcmd_info([]);
   push(1, 100);
   push(1, 100);
-  GameConst.IS_IN_BATTLE = true;
+  expect([jumps(), GiftRcmdPto.expireTime]).toEqual([[[25]], START + 100]);
+  isInBattle.mockReturnValue(true);
   push(2, 50);
-  GameConst.IS_IN_BATTLE = false;
-  GameConst.IS_SYS_GUIDING = true;
   push(3, 200);
-  GameConst.IS_SYS_GUIDING = false;
-  expect([jump.mock.calls, HomeQueue.funcShowViewlist, GiftRcmdPto.expireTime]).toEqual([
-    [[25]],
-    [25],
-    START + 50,
-  ]);
-  for (let i = 0; i < 2; i++) EventManager.Instance.emit(EventConfig.GUIDE_SYS_OVER);
-  expect(jump).toHaveBeenCalledTimes(2);
+  expect([jumps(), GiftRcmdPto.expireTime]).toEqual([[], START + 50]);
+  GiftRcmdPto.rpc_client_gift_rcmd_info([]);
+  isInBattle.mockReturnValue(false);
+  expect(jumps()).toEqual([]);
 });
 
 test("the offers' dot goes out with the last one, also with one that was renewed", () => {

@@ -76,7 +76,7 @@ export class GuyHuntView extends BaseView {
 
   override onDisable() {
     this.unschedule(this.endShow);
-    this.winnings.showAfterLeaving();
+    this.winnings.show();
     super.onDisable();
   }
 

@@ -42,7 +42,7 @@ export class ActHorseView extends DrawPage {
   }
 
   override onDisable() {
-    this.winnings.showAfterLeaving();
+    this.winnings.show();
     super.onDisable();
   }
 

@@ -97,7 +97,7 @@ export class ActTalentView extends DrawPage {
     this.unschedule(this.endShow);
     this.effect?.destroy();
     if (this.winnings.isHeld) AudioManager.ins.playSound(AudioConfig.GET_ITEM_AWARD);
-    this.winnings.showAfterLeaving();
+    this.winnings.show();
     super.onDisable();
   }
 

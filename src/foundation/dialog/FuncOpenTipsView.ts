@@ -11,11 +11,10 @@ import type { LockRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
-/** Announces features that have just opened, one after the other; their guides follow when all have been seen. */
+/** Announces a feature that has just opened; its guide follows when the player has read it. */
 export class FuncOpenTipsView extends BaseView {
   @BindView(Button) private btnNext!: Button;
   @BindView() private seal!: Node;
@@ -25,15 +24,20 @@ export class FuncOpenTipsView extends BaseView {
   @BindView(SpriteExtends) private icon!: SpriteExtends;
   @BindView(Label) private lblDesc!: Label;
 
-  /** Unlock ids to announce, and how many of them the player has seen. */
-  private features: string[] = [];
-  private seen = 0;
+  private guide = 0;
 
   override initView(entry: ViewInfo, unlockId: string) {
     super.initView(entry, unlockId);
-    if (this.features.includes(unlockId)) return;
-    this.features.push(unlockId);
-    if (this.features.length === 1) this.announce(unlockId);
+    const row = tableRow<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
+    const { preViewIcon, preViewDesc = "", guide = 0 } = row ?? {};
+    this.guide = guide;
+    this.icon.loadSpriteFrame(preViewIcon, UrlConfig.ARRAY_ATLAS);
+    this.place.loadSpriteFrame(`ui/hub/${preViewIcon}`);
+    this.lblDesc.text = preViewDesc;
+    const { seal } = this;
+    stopTweens(seal);
+    seal.scale = 0.6;
+    tween(seal).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
   }
 
   override onEnable() {
@@ -43,35 +47,15 @@ export class FuncOpenTipsView extends BaseView {
   override onDisable() {
     super.onDisable();
     stopTweens(this.rays);
-    const features = this.features.splice(0);
-    // A fight that came between leaves everything to the home screen.
-    if (this.seen < features.length) HomeQueue.funcOpenTipslist.push(...features);
-    else
-      for (const guide of features.flatMap((one) => rowOf(one)?.guide ?? [])) FeatureLinks.startGuide(guide);
-    this.seen = 0;
   }
 
   override onClickHandler(button: Button) {
     if (button !== this.btnNext) return;
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    const next = this.features[++this.seen];
-    if (next) this.announce(next);
-    else this.closeView();
-  }
-
-  private announce(unlockId: string) {
-    const { preViewIcon, preViewDesc = "" } = rowOf(unlockId) ?? {};
-    this.icon.loadSpriteFrame(preViewIcon, UrlConfig.ARRAY_ATLAS);
-    this.place.loadSpriteFrame(`ui/hub/${preViewIcon}`);
-    this.lblDesc.text = preViewDesc;
-    const { seal } = this;
-    stopTweens(seal);
-    seal.scale = 0.6;
-    tween(seal).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+    this.closeView();
+    if (this.guide) FeatureLinks.startGuide(this.guide);
   }
 }
-
-const rowOf = (unlockId: string) => tableRow<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
 
 declare module "@/foundation/config/ViewConfig" {
   interface ViewClasses {

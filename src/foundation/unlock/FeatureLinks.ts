@@ -8,6 +8,8 @@ export class FeatureLinks {
   static canPay: () => boolean = () => false;
   /** Whether a fight is shown. */
   static isInBattle: () => boolean = () => false;
+  /** Whether the game's files are being renewed. */
+  static isUpdating: () => boolean = () => false;
   /** The season of matched fights; nothing while it is unknown. */
   static matchSeason: () => { isAct: number } | undefined = () => undefined;
   /** Whether the chapter road brings idle income. */

@@ -1,11 +1,12 @@
 import { guarded } from "@/engine/guarded";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { LockRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { FeatureLinks } from "./FeatureLinks";
-import { HomeQueue } from "./HomeQueue";
+import { ShowQueue } from "./ShowQueue";
 
 type Step = (unlockId: string) => void;
 
@@ -33,13 +34,13 @@ export class FuncOpenManager {
     this.whenOpened(ANY, step);
   }
 
-  /** Runs the feature's steps, then opens or announces it or starts its guide, at once or when the home screen is back. */
+  /** Runs the feature's steps, then opens or announces it or starts its guide, each when its turn has come. */
   onFuncOpenHandler(unlockId: string) {
     for (const step of [...(this.steps.get(unlockId) ?? []), ...(this.steps.get(ANY) ?? [])])
       guarded(`a step at the opening of ${unlockId}`, () => step(unlockId));
     const row = tableRow<LockRow>(TableConfig.INFO_LOCK_LV, unlockId);
-    if (row?.showView) HomeQueue.jump(row.showView);
-    if (row?.preViewDesc) HomeQueue.announce(unlockId);
+    if (row?.showView) ShowQueue.offer(row.showView);
+    if (row?.preViewDesc) ShowQueue.tell(ViewConfig.FUNC_OPEN_TIPS, unlockId);
     else if (row?.guide) FeatureLinks.startGuide(row.guide);
   }
 }

@@ -4,15 +4,12 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewEntry } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "./FeatureLinks";
-import { FuncOpenManager } from "./FuncOpenManager";
-import { HomeQueue } from "./HomeQueue";
 import { JumpViewUtils } from "./JumpViewUtils";
 import { PlayerProgress } from "./PlayerProgress";
 import { Stage } from "./Stage";
 
 /** What the player has seen. */
 let shown: unknown[];
-let homeIsOnTop: boolean;
 
 beforeAll(async () => {
   await TableManager.Instance.init();
@@ -22,7 +19,6 @@ beforeAll(async () => {
 
 beforeEach(() => {
   shown = [];
-  homeIsOnTop = true;
   for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
   Stage.tips = { showTips: (text) => shown.push(text) };
   Stage.views = {
@@ -32,7 +28,10 @@ beforeEach(() => {
     isOpen: () => false,
     closeAbove: () => {},
     closeAllViewExceptMain: () => shown.push("home"),
-    checkIsInGeneralView: () => homeIsOnTop,
+    checkIsInGeneralView: () => true,
+    checkViewIsTop: () => true,
+    isOpening: false,
+    isCovered: false,
   };
 });
 
@@ -78,25 +77,4 @@ test("an item opens the view that suits it", () => {
     ["ItemCommonTips", { id: 101000, counts: 1, pos: parent.toWorld({ x: 10, y: 5 }), itemH: 50 }],
     ["HorseDescView", { itemId: 130001, star: 0, lv: 1 }],
   ]);
-});
-
-test("a feature that opens runs its steps and shows itself, after the fight or once home is back", () => {
-  const manager = new FuncOpenManager();
-  manager.whenAnyOpened((id) => shown.push(`any ${id}`));
-  manager.whenOpened("DZT", () => shown.push("forge"));
-  FeatureLinks.startGuide = (guide) => shown.push(`guide ${guide}`);
-  FeatureLinks.canPay = () => true;
-  manager.onFuncOpenHandler("DZT");
-  manager.onFuncOpenHandler("YTTX");
-  expect(shown).toEqual(["forge", "any DZT", "guide 6", "any YTTX", ["FuncOpenTipsView", "YTTX"]]);
-
-  shown = [];
-  homeIsOnTop = false;
-  FeatureLinks.isInBattle = () => true;
-  manager.onFuncOpenHandler("XRLB");
-  manager.onFuncOpenHandler("YTTX");
-  expect(shown).toEqual(["any XRLB", "any YTTX"]);
-  HomeQueue.showAll();
-  HomeQueue.showAll();
-  expect(shown.slice(2)).toEqual(["NewPeopleGiftView", ["FuncOpenTipsView", "YTTX"]]);
 });

@@ -7,6 +7,9 @@ interface Views {
   closeAbove(view: ViewInfo): void;
   closeAllViewExceptMain(): void;
   checkIsInGeneralView(): boolean;
+  checkViewIsTop(view: ViewInfo): boolean;
+  readonly isOpening: boolean;
+  readonly isCovered: boolean;
 }
 
 interface Tips {

@@ -77,6 +77,12 @@ export class ViewStack {
     return covers.some(({ active }) => active) || boxVs.children.some(isOnScreen);
   }
 
+  /** Whether a loading screen, or the login, hides the whole game. */
+  get isCovered(): boolean {
+    const { loading, force } = this.layers;
+    return [...loading.children, ...force.children].some(({ active }) => active);
+  }
+
   /** Whether the home screen is the topmost full screen. */
   checkIsInGeneralView(): boolean {
     return isView(this.getContentTopView()?.node, ViewConfig.MAIN);

@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { Choices } from "@/foundation/service/Choices";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -10,7 +11,9 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { Stage } from "@/foundation/unlock/Stage";
+import { Place, Urgency } from "@/foundation/unlock/turns";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -34,6 +37,19 @@ export class RecruitPto {
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.DJ, () => {
       for (const { recruitId } of RecruitPto._recuitInfos ?? []) RecruitPto.checkRecruitRed(recruitId);
+    });
+  }
+
+  /** Shows the cards of a draw, after those that the player is looking at. */
+  static showCards(items: ItemAmount[]): void {
+    const { RECRUIT_VIEW, RECRUIT_RESULT_VIEW: view } = ViewConfig;
+    const isOpen = ({ viewName }: ViewInfo) => Stage.views.isOpen(viewName);
+    ShowQueue.add({
+      urgency: Urgency.RESULT,
+      place: Place.ANYWHERE,
+      view,
+      isReady: () => !isOpen(view),
+      open: () => Stage.views.showView(view, { items, exitFlag: !isOpen(RECRUIT_VIEW) }),
     });
   }
 

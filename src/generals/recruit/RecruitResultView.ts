@@ -1,5 +1,4 @@
 import { Button } from "@/engine/components/Button";
-import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -36,8 +35,7 @@ export class RecruitResultView extends BaseView {
   @BindView(Button) private lblTips!: Button;
   @BindView() private mask!: Node;
 
-  /** The draw shown, and those whose cards are dealt once the player has seen these. */
-  private readonly draws: RecruitResultParams[] = [];
+  private params: RecruitResultParams = { items: [] };
   private recruitId = 0;
   private cards: RecuritGeneralItem[] = [];
   private isComplete = false;
@@ -46,7 +44,7 @@ export class RecruitResultView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.btnRecruit1.bindCallBack(this.drawAgain, this);
-    this.mask.touch.on("end", () => this.isComplete && this.goOn());
+    this.mask.touch.on("end", () => this.isComplete && this.closeView());
   }
 
   override onEnable() {
@@ -58,12 +56,7 @@ export class RecruitResultView extends BaseView {
 
   override initView(entry: ViewInfo, params: RecruitResultParams) {
     super.initView(entry, params);
-    this.draws.push(params);
-    if (this.draws.length === 1) this.show();
-    else this.btnRecruit1.node.active = false;
-  }
-
-  private show() {
+    this.params = params;
     this.recruitId = RecruitPto.recruitId;
     this.isComplete = this.drawsAgain = false;
     this.btnRecruit1.node.active = this.lblTips.node.active = false;
@@ -73,17 +66,7 @@ export class RecruitResultView extends BaseView {
 
   override onClickHandler() {
     playClick();
-    this.goOn();
-  }
-
-  private goOn() {
-    if (this.draws.length === 1) {
-      this.closeView();
-      return;
-    }
-    this.draws.shift();
-    engine.touches.ground.change(this.node.worldBox);
-    this.show();
+    this.closeView();
   }
 
   /** The next draw leaves only now, so that its result finds the terrace free. */
@@ -92,10 +75,6 @@ export class RecruitResultView extends BaseView {
     if (!this.drawsAgain) return;
     AudioManager.ins.playSound(AudioConfig.DRAW_CLICK);
     RecruitPto.rpc_server_recruit(this.recruitId, this.count);
-  }
-
-  private get params() {
-    return this.draws[0];
   }
 
   /** Draws that the button asks for: the server knows 1 and 10 alone. */
@@ -132,7 +111,7 @@ export class RecruitResultView extends BaseView {
   private complete() {
     if (this.isComplete) return;
     this.isComplete = true;
-    this.btnRecruit1.node.active = !this.params.exitFlag && this.draws.length === 1;
+    this.btnRecruit1.node.active = !this.params.exitFlag;
     this.showCost();
     this.lblTips.node.active = true;
     EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.lblTips.node);

@@ -14,8 +14,6 @@ import { ResLoader } from "@/foundation/service/ResLoader";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import {
@@ -100,6 +98,7 @@ export class RecruitView extends BaseView {
     hear(this, this.showPool, EventConfig.UPDATE_RECRUIT_INFO);
     hear(this, this.showCosts, EventConfig.ITEM_UPDATE);
     hear(this, this.onResult, EventConfig.UPDATE_RECRUIT_RESULT);
+    hear(this, this.endFlare, EventConfig.ON_VIEW_SHOW);
     hear(this, this.showAd, EventConfig.RPC_CLIENT_ADS_INFO);
     hear(this, this.updateUse, EventConfig.RECRUIT_WISH_UPDATE);
     // Tokens may have come while another screen covered this one.
@@ -140,8 +139,7 @@ export class RecruitView extends BaseView {
   /** What has been drawn is shown even when the screen goes first. */
   override onDestroy() {
     super.onDestroy();
-    if (this.announced)
-      HomeQueue.show(ViewConfig.RECRUIT_RESULT_VIEW, { items: this.announced, exitFlag: true });
+    if (this.announced) RecruitPto.showCards(this.announced);
   }
 
   private get pool() {
@@ -255,13 +253,13 @@ export class RecruitView extends BaseView {
   }
 
   private showResult(items: ItemAmount[]) {
-    // The fight takes this screen away, which then leaves the result to the way home.
-    if (FeatureLinks.isInBattle()) return;
     this.announced = undefined;
     this.btnClose.node.active = true;
-    const end = () => {
-      this.eftNode.active = false;
-    };
-    openView(ViewConfig.RECRUIT_RESULT_VIEW, { items }).then(end, end);
+    RecruitPto.showCards(items);
+  }
+
+  /** The sun goes down behind the cards. */
+  private endFlare({ viewName }: ViewInfo) {
+    if (viewName === ViewConfig.RECRUIT_RESULT_VIEW.viewName) this.eftNode.active = false;
   }
 }

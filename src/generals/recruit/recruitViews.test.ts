@@ -8,8 +8,10 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openEmptyScene, pass, press, touchDown } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import resultLayout from "../../../assets/res/prefab/recruit/recruit_result_view.prefab";
 import layout from "../../../assets/res/prefab/recruit/recruit_view.prefab";
@@ -98,16 +100,24 @@ test.each([
   expect([showsResult(), drawn]).toEqual([false, [again]]);
 });
 
-test("a second draw that comes meanwhile is dealt after the first, and only then another one is offered", async () => {
-  const name = () => engine.scene.seek("nodeOne")!.seek("lblName")!.getComponent(Label)?.text;
-  const offers = () => engine.scene.seek("btnRecruit1")!.active;
+test("a second draw that comes meanwhile is dealt after the first, also when a fight clears that away", async () => {
+  const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(false);
+  const name = () => engine.scene.seek("nodeOne")?.seek("lblName")?.getComponent(Label)?.text;
   DeviceStore.set(LocalStorageConfig.RECRUIT_SKIP_ANI, "1");
-  await Stage.views.showView(RECRUIT_RESULT_VIEW, { items: itemsOf(201001) });
-  await Stage.views.showView(RECRUIT_RESULT_VIEW, { items: itemsOf(202001) });
-  expect([name(), offers()]).toEqual(["许褚", false]);
+  for (const id of [201001, 202001]) RecruitPto.showCards(itemsOf(id));
   await wait(0.5);
-  press("mask");
-  expect([name(), offers(), showsResult()]).toEqual(["徐晃", true, true]);
+  const seen = [name()];
+  isInBattle.mockReturnValue(true);
+  ViewManager.Instance.enterBattle();
+  await wait(0.5);
+  seen.push(name());
+  isInBattle.mockReturnValue(false);
+  for (let i = 0; i < 3; i++) {
+    await wait(0.5);
+    seen.push(name());
+    if (showsResult()) press("mask");
+  }
+  expect(seen).toEqual(["许褚", undefined, "许褚", "徐晃", undefined]);
 });
 
 test("the best general decides the flare; every card drops once, none in its own turn", () => {

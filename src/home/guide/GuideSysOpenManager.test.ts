@@ -49,13 +49,17 @@ test("progress is kept and never falls back; after the last step the next chain 
   expect([sent, started()]).toEqual([["1_4", "1_5"], [["2_1", "2_3", "2_4", "2_5"]]]);
 });
 
-test("what opens during a chain waits for its end, and for that of the chain which follows", () => {
-  const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
+test("what opens during a chain waits for its end, for that of the chain which follows, and for home", () => {
+  const views = ViewManager.Instance;
+  const show = vi.spyOn(views, "showView").mockResolvedValue(engine.scene);
   const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
-  vi.spyOn(ViewManager.Instance, "checkIsInGeneralView").mockReturnValue(true);
+  const isHomeBare = vi.spyOn(views, "checkViewIsTop").mockReturnValue(true);
   start.mockImplementation(() => Object.assign(GameConst, { IS_SYS_GUIDING: true }));
   const come = () => [jump, show, start].map(({ mock }) => mock.calls.length);
-  const open = (id: string) => FuncOpenManager.ins.onFuncOpenHandler(id);
+  const open = (id: string) => {
+    FuncOpenManager.ins.onFuncOpenHandler(id);
+    pass(0.02);
+  };
   open("DZT");
   open("XRLB");
   emit(GUIDE_SYS_OPEN_FINISH, 6, 2);
@@ -65,10 +69,16 @@ test("what opens during a chain waits for its end, and for that of the chain whi
   open("WT");
   pass(5);
   expect(come()).toEqual([0, 0, 2]);
+  isHomeBare.mockReturnValue(false);
   GameConst.IS_SYS_GUIDING = false;
   pass(5);
-  expect([come(), started().at(-1)?.[0]]).toEqual([[1, 1, 3], "8_1"]);
+  expect(come()).toEqual([0, 0, 2]);
+  isHomeBare.mockReturnValue(true);
+  pass(5);
+  expect([come(), started().at(-1)?.[0]]).toEqual([[0, 1, 3], "8_1"]);
   GameConst.IS_SYS_GUIDING = false;
+  pass(5);
+  expect(come()).toEqual([1, 1, 3]);
 });
 
 test("a new player goes on with the first chain that is not finished", () => {
@@ -97,6 +107,7 @@ test("the tactics, which lie behind the talents' door, are introduced once, and 
   expect(started()).toEqual([]);
   locked.clear();
   emit(GUIDE_SYS_OPEN_FINISH, 27, 5);
+  pass(0.02);
   emit(GUIDE_SYS_OPEN_FINISH, 28, 1);
   GuideSysOpenManager.ins.sysOpen(28);
   expect(started().map(([first]) => first)).toEqual(["28_1"]);

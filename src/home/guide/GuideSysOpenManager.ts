@@ -8,7 +8,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import type { LockRow } from "@/foundation/service/rows";
 import { wholeTable } from "@/foundation/service/tables";
 import { Tools } from "@/foundation/text/Tools";
-import { AfterGuide } from "@/foundation/unlock/AfterGuide";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -111,7 +111,7 @@ export class GuideSysOpenManager {
   private catchUp() {
     for (const id of openChains()) {
       const chain = this.chains.get(id);
-      if (chain?.door && isDue(chain)) AfterGuide.run(() => this.sysOpen(id));
+      if (chain?.door && isDue(chain)) FeatureLinks.startGuide(id);
     }
   }
 

@@ -9,7 +9,6 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { ItemPto } from "./ItemPto";
@@ -33,6 +32,8 @@ beforeAll(async () => {
     showView: (view: ViewInfo, args?: unknown) => seen.push([view.viewName, args]),
     isOpen: () => false,
     closeAbove: () => {},
+    checkIsInGeneralView: () => true,
+    checkViewIsTop: () => true,
   } as unknown as typeof Stage.views;
 });
 
@@ -114,10 +115,11 @@ test.each([
     expect(seen).toEqual([]);
     const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(true);
     draw();
+    wait(0);
     expect(seen).toEqual([]);
     isInBattle.mockReturnValue(false);
-    HomeQueue.showAll();
     draw();
+    wait(0);
     expect(seen).toEqual(Array(2).fill([popup, expect.anything()]));
   },
 );
@@ -128,7 +130,7 @@ test("a page behind a fight gets nothing to show: it comes on the way home", () 
   EventManager.Instance.on(EventConfig.ACT_HORSE_RESULT, page.show, page);
   ItemPto.rpc_client_item_tips("activityHorse.pickHorse", [{ id: STEEL, amount: 3 }], []);
   isInBattle.mockReturnValue(false);
-  HomeQueue.showAll();
+  wait(0);
   EventManager.Instance.removeAll(page);
   expect([page.show.mock.calls, seen]).toEqual([[], [["ItemGetView", expect.anything()]]]);
 });
@@ -142,6 +144,7 @@ test.each([
   ["mine.getSettle", []],
 ])("items gained by %s", (reason, shown) => {
   ItemPto.rpc_client_item_tips(reason, [{ id: STEEL, amount: 3 }], []);
+  wait(0);
   expect(seen).toEqual(shown);
   expect(ItemPto.mineRwardsTag).toBe(reason === "mine.getSettle");
 });

@@ -1,7 +1,6 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 
 /** The items of a draw, kept back while its show runs and then shown once. */
 export class Winnings {
@@ -24,14 +23,9 @@ export class Winnings {
     return items;
   }
 
-  /** Shows what is kept. */
+  /** Shows what is kept: when the show is over, or the player leaves it. */
   show() {
     const items = this.take();
-    if (items.length) HomeQueue.show(ViewConfig.ITEM_GET_VIEW, items);
-  }
-
-  /** Shows what is kept a moment later, for a page that is being closed: no view can open in the middle of that. */
-  showAfterLeaving() {
-    if (this.items) GlobalSchedule.Instance.scheduleOnce(() => this.show());
+    if (items.length) ShowQueue.show(ViewConfig.ITEM_GET_VIEW, items);
   }
 }

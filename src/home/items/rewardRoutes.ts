@@ -5,9 +5,11 @@ import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager, type EventName, type EventWith } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { Stage } from "@/foundation/unlock/Stage";
+import { Place, Urgency } from "@/foundation/unlock/turns";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { RecruitPto } from "@/generals/recruit/RecruitPto";
 import { MineLogbookPto } from "@/pve/mine/MineLogbookPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { ItemPto } from "./ItemPto";
@@ -24,10 +26,24 @@ const tell =
 const open =
   (view: ViewInfo<[items: ItemInfo[]]>): Step =>
   (items) =>
-    HomeQueue.show(view, items);
+    ShowQueue.show(view, items);
 
-const gain: Step = (items) => HomeQueue.show(ViewConfig.ITEM_GET_VIEW, items);
-const recruits: Step = (items) => HomeQueue.show(ViewConfig.RECRUIT_RESULT_VIEW, { items, exitFlag: true });
+/** The reward popup. One that is still open would stay below what has opened since, like the offer that sold this. */
+function popUp(items: ItemInfo[]) {
+  const view = ViewConfig.ITEM_GET_VIEW;
+  if (Stage.views.isOpen(view.viewName) && ViewManager.Instance.getTopView()?.viewInfo !== view)
+    Stage.views.closeView(view);
+  Stage.views.showView(view, items);
+}
+
+const gain: Step = (items) =>
+  ShowQueue.add({
+    urgency: Urgency.RESULT,
+    place: Place.ANYWHERE,
+    view: ViewConfig.ITEM_GET_VIEW,
+    open: () => popUp(items),
+  });
+const recruits: Step = (items) => RecruitPto.showCards(items);
 
 /** The page that has drawn them shows them when it hears this event; a popup does when the player has left that page. */
 const unlessHeard =
@@ -44,14 +60,8 @@ const toPage =
     (isThere ? tell(event) : popup)(items, extra);
   };
 
-/** The reward popup. One that is still open would stay below what has opened since, like the offer that sold this. */
-const popUp: Step = (items) => {
-  const { ITEM_GET_VIEW } = ViewConfig;
-  const isOpen = Stage.views.isOpen(ITEM_GET_VIEW.viewName);
-  if (isOpen && ViewManager.Instance.getTopView()?.viewInfo !== ITEM_GET_VIEW)
-    Stage.views.closeView(ITEM_GET_VIEW);
-  Stage.views.showView(ITEM_GET_VIEW, items);
-};
+/** The result of a fight has rewards of its own, which do not wait for its end. */
+const reward: Step = (items, extra) => (FeatureLinks.isInBattle() ? popUp(items) : gain(items, extra));
 
 const float: Step = (items) => TipsManager.Instance.showItemTips(items);
 
@@ -92,7 +102,7 @@ const ROUTES: Record<string, Step[]> = {
   "recruit.general": [toPage(EventConfig.UPDATE_RECRUIT_RESULT, recruits)],
   "talent.sell": [tell(EventConfig.TALENT_SELL_AWARD)],
   "mine.getSettle": [keepForMine, () => MineLogbookPto.onHaul()],
-  "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), popUp],
+  "horse.getHookReward": [tell(EventConfig.HORSE_HOOK_REWARD_MISSION), reward],
   "horse.fusion": [float],
   "horse.break": [(items) => ItemPto.floatTips(items, "放生获得 ")],
   "treasure.recruit": [open(ViewConfig.TREASURE_RECRUIT_RESULT)],
@@ -110,8 +120,7 @@ const ROUTES: Record<string, Step[]> = {
   "drawAct.draw": [toPage(EventConfig.ACT_TALENT_ITEM_RESULT)],
 };
 
-/** The result of a fight has rewards of its own, which do not wait for the home screen. */
-const COMMON: Step[] = [sound, popUp];
+const COMMON: Step[] = [sound, reward];
 
 /** Shows gained items where their reason says; without a word of its own it is the reward popup. */
 export function showReward(reason: string, items: ItemInfo[], extra: ItemTipExtra[]): void {

@@ -4,7 +4,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { light } from "@/foundation/service/light";
-import { Stage } from "@/foundation/unlock/Stage";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { canPromote } from "./promotion";
@@ -13,7 +13,7 @@ import { calls, type LordInfo } from "./protocol";
 /** Seconds that the promotion window celebrates before the result shows. */
 const SHOW_SECONDS = 4.2;
 
-const showResult = () => Stage.views.showView(ViewConfig.UP_RESUILT);
+const showResult = () => ShowQueue.tell(ViewConfig.UP_RESUILT);
 
 /** The player's rank as a lord, which rises by promotion. */
 export class LordPto {

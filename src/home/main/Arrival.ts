@@ -12,8 +12,8 @@ export const LIT = 1;
 const GENERALS = 0.15;
 const DRUM = 0.45;
 const STEP = 0.06;
-/** More seconds than a view that closes takes to open the next one. */
-export const GAP = 0.05;
+/** More seconds than lie between a notice that closes and the next one. */
+const GAP = 0.05;
 
 /** The first look at home after the login: the gate, the generals and the drum come one after another. */
 export class Arrival extends BaseComponent {

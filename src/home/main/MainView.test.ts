@@ -7,14 +7,12 @@ import { rest } from "@/forge/drum/drum";
 import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EffectManager } from "@/foundation/picture/EffectManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
@@ -43,7 +41,6 @@ beforeEach(async () => {
   tips = await openEmptyScene();
   home = layout.create();
   showView = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(new Node());
-  GonggaoPto.windowGG = [];
   finished = 0;
   const count = () => finished++;
   EventManager.Instance.off(EventConfig.MAIN_VEIW_SHOW_FINISH);
@@ -140,33 +137,18 @@ test("a new level flashes at the lord's head once, as soon as no other view hide
   expect(flashes()).toBe(1);
 });
 
-test("after a fight a jump takes the place of everything else, and what has waited comes with the player's return", async () => {
+test("after a fight a jump takes the place of everything else", async () => {
   const view = await show();
-  const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(true);
-  HomeQueue.show(ViewConfig.ITEM_GET_VIEW, []);
-  isInBattle.mockReturnValue(false);
   const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
   const goId = vi.spyOn(BattleManager.Instance, "goId", "get").mockReturnValue(8);
-  GonggaoPto.windowGG = [{ id: 1, title: "", content: "" }];
   view.onExitBattle();
   goId.mockRestore();
   expect(jump).toHaveBeenCalledWith(8);
-  expect([finished, GonggaoPto.windowGG.length]).toEqual([1, 1]);
-  vi.spyOn(ViewManager.Instance, "checkViewIsTop").mockReturnValue(true);
-  const leave = (entry: ViewInfo) => {
-    EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, entry, "");
-    pass(0.1);
-    return showView.mock.calls.map(([entry]) => entry);
-  };
-  expect([ViewConfig.BATTLE_LOADING, ViewConfig.GENERAL].map(leave)).toEqual([
-    [],
-    [ViewConfig.NOTICE, ViewConfig.ITEM_GET_VIEW],
-  ]);
+  expect(finished).toBe(1);
 });
 
-test("after a fight its views open one after the other, then the notices", async () => {
+test("after a fight its views open one after the other", async () => {
   const view = await show();
-  GonggaoPto.windowGG = [{ id: 1, title: "", content: "" }];
   const first = onItsWay();
   showView.mockReturnValueOnce(first.view);
   BattleManager.Instance.exitFightOpenViews.push(
@@ -178,7 +160,7 @@ test("after a fight its views open one after the other, then the notices", async
   expect(opened()).toEqual([ViewConfig.MILITARY_VIEW]);
   first.arrive();
   await eventually(() => expect(finished).toBe(2));
-  expect(opened()).toEqual([ViewConfig.MILITARY_VIEW, ViewConfig.BAG, ViewConfig.NOTICE]);
+  expect(opened()).toEqual([ViewConfig.MILITARY_VIEW, ViewConfig.BAG]);
 });
 
 test("each of several notices is shown, when the player has closed the one before", async () => {

@@ -8,11 +8,9 @@ import type { Node } from "@/engine/Node";
 import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { hear, openView } from "@/foundation/view/habits";
@@ -21,13 +19,12 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { GuideSysOpenManager } from "@/home/guide/GuideSysOpenManager";
 import { LordPto } from "@/home/lord/LordPto";
 import { rankLine } from "@/home/lord/lordRank";
-import { openNotices } from "@/home/notice/openNotices";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { GameConst } from "@/startup/config/GameConst";
-import { Arrival, GAP } from "./Arrival";
+import { Arrival } from "./Arrival";
 import { ChatLine } from "./ChatLine";
 import { HomeDoors } from "./HomeDoors";
 import { HomeForgePanel } from "./HomeForgePanel";
@@ -76,7 +73,6 @@ export class MainView extends BaseView {
   override onEnable() {
     hear(this, this.runNotices, EventConfig.GONGGAO_TIP_UPDATE);
     hear(this, this.showRank, EventConfig.PLAYER_EXP_UP, EventConfig.PLAYER_UP_UPDATE);
-    hear(this, this.welcomeBack, EventConfig.ON_VIEW_CLOSE);
     AudioManager.ins.playMusic(AudioConfig.MAIN_BGM, true);
   }
 
@@ -121,10 +117,7 @@ export class MainView extends BaseView {
     EventManager.Instance.emit(EventConfig.UPDATE_GUIDE_MISSION);
   }
 
-  /**
-   * Opens the views that the last fight leaves, one after the other, and then all that has waited for the home screen. A
-   * jump takes the place of all this: what has waited comes with the player's return.
-   */
+  /** Opens the views that the last fight leaves, one after the other. A jump takes the place of all this. */
   async openViews() {
     const { goId, exitFightOpenViews } = BattleManager.Instance;
     if (goId !== undefined) {
@@ -137,28 +130,10 @@ export class MainView extends BaseView {
     this.viewShowFinish();
   }
 
-  /** The player has closed what lay over the home screen. No view can open in the middle of that. */
-  private welcomeBack({ layer }: ViewInfo) {
-    // The curtain of the fight opens before the jump's view has come.
-    if (layer === VIEW_LAYER.LOADING) return;
-    this.unschedule(this.showWaiting);
-    this.scheduleOnce(this.showWaiting, GAP);
-  }
-
-  private readonly showWaiting = () => {
-    // What the player has closed may have opened the next thing, as one notice does.
-    const views = ViewManager.Instance;
-    if (views.isOpening || !views.checkViewIsTop(ViewConfig.MAIN)) return;
-    if (!FeatureLinks.isIntroducing()) openNotices();
-    HomeQueue.showAll();
-  };
-
-  /** The home screen stands: it shows notices, and the features that have opened meanwhile. */
+  /** The home screen stands. What has waited for it comes by itself. */
   private viewShowFinish() {
     EventManager.Instance.emit(EventConfig.MAIN_VEIW_SHOW_FINISH);
-    openNotices();
     this.noticeNode.run();
-    HomeQueue.showAll();
   }
 
   override onDisable() {

@@ -1,8 +1,12 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
+import { Stage } from "@/foundation/unlock/Stage";
+import { Place, Urgency } from "@/foundation/unlock/turns";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { calls, type Notice, type RunningNotice } from "./protocol";
 
@@ -11,8 +15,11 @@ const READ_KEY = "gonggao_read";
 
 /** Notices of the game's makers, until the home screen has shown them. */
 export class GonggaoPto {
-  /** Notices that open one after the other. */
-  static windowGG: Notice[] = [];
+  /** Notices that are to open at home, one after the other, in place of those that still wait. */
+  static set windowGG(notices: Notice[]) {
+    ShowQueue.withdraw(ViewConfig.NOTICE);
+    for (const notice of notices) GonggaoPto.announce(notice);
+  }
   /** Notices that run over the home screen; it takes out those that have passed. */
   static tipsGG: Pick<RunningNotice, "content">[] = [];
 
@@ -28,6 +35,14 @@ export class GonggaoPto {
 
   @s2c(calls) static rpc_client_gonggao_scroll(notices: RunningNotice[]): void {
     for (const notice of notices) new Deadline(() => GonggaoPto.add(notice)).at(notice.startTime);
+  }
+
+  private static announce({ id, title, content: text }: Notice) {
+    const open = () => {
+      Stage.views.showView(ViewConfig.NOTICE, { title, text });
+      GonggaoPto.seeGG(id);
+    };
+    ShowQueue.add({ urgency: Urgency.NOTICE, place: Place.HOME, view: ViewConfig.NOTICE, open });
   }
 
   private static add(notice: RunningNotice) {

@@ -1,13 +1,14 @@
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { LockRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { TextTools } from "@/home/chat/TextTools";
 import { showUnread } from "@/home/manual/unread";
@@ -29,9 +30,11 @@ export { setType } from "./setType";
 /** The player's own record, and the settings that the server keeps for the player. */
 export class BasicPto {
   /** Jumps that wait until the home screen is on top. */
-  static readonly funcShowViewlist = HomeQueue.funcShowViewlist;
+  static readonly funcShowViewlist = { push: (jumpId: number) => ShowQueue.offer(jumpId) };
   /** Unlock ids of features that are announced after the fight. */
-  static readonly funcOpenTipslist = HomeQueue.funcOpenTipslist;
+  static readonly funcOpenTipslist = {
+    push: (unlockId: string) => ShowQueue.tell(ViewConfig.FUNC_OPEN_TIPS, unlockId),
+  };
   /** Ids of the avatars that the player owns. */
   static avatarIds: string[] = [];
 

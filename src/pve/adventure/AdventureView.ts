@@ -9,7 +9,7 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openView, playClick, showDot, showRules } from "@/foundation/view/habits";
@@ -62,7 +62,7 @@ export class AdventureView extends BaseView {
   }
 
   override onDisable() {
-    this.winnings.showAfterLeaving();
+    this.winnings.show();
     super.onDisable();
   }
 
@@ -129,8 +129,8 @@ export class AdventureView extends BaseView {
     this.imgChar.hurry(this.btnAdventure.node, this.placePos.find(`btnPlace${placeId}`), () => {
       this.winnings.take();
       const isTopPrize = !isTenFold && list[0].id === AdventurePto.getPlace(placeId)?.jackpotItemId;
-      if (isTopPrize) HomeQueue.show(ViewConfig.ADVENTURE_FOUND_SP_VIEW, { placeId, reward: list[0] });
-      else HomeQueue.show(ViewConfig.ADVENTURE_FOUND_VIEW, { placeId, list });
+      if (isTopPrize) ShowQueue.show(ViewConfig.ADVENTURE_FOUND_SP_VIEW, { placeId, reward: list[0] });
+      else ShowQueue.show(ViewConfig.ADVENTURE_FOUND_VIEW, { placeId, list });
       this.release();
     });
   }

@@ -7,10 +7,8 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { AfterGuide } from "@/foundation/unlock/AfterGuide";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
-import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { GameConst } from "@/startup/config/GameConst";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
+import { Place } from "@/foundation/unlock/turns";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { clearNews } from "../common/news";
@@ -46,8 +44,6 @@ export class GiftRcmdPto {
   private static recGiftInfos: TimedOffer[] = [];
   /** Whether the watch for the end of the last offer runs. */
   private static loopFlag = false;
-  /** Jumps that wait for the end of a guide. */
-  private static readonly guidingList: number[] = [];
 
   /** All offers, the newest first. */
   static get recInfos(): TimedOffer[] {
@@ -88,13 +84,6 @@ export class GiftRcmdPto {
     GlobalSchedule.Instance.unschedule(GiftRcmdPto.updateTime);
   }
 
-  /** Shows what has waited for the end of a guide, unless another chain follows it. */
-  static openGuideList(): void {
-    EventManager.Instance.off(EventConfig.GUIDE_SYS_OVER, GiftRcmdPto.openGuideList, GiftRcmdPto);
-    for (const jumpId of GiftRcmdPto.guidingList.splice(0))
-      AfterGuide.run(() => JumpViewUtils.gotoView(jumpId));
-  }
-
   @c2s(calls)
   static rpc_server_gift_rcmd_buy_with_rsrc: Send<typeof calls.rpc_server_gift_rcmd_buy_with_rsrc>;
 
@@ -111,7 +100,7 @@ export class GiftRcmdPto {
     if (place < 0) offers.unshift(offer);
     else offers[place] = offer;
     GiftRcmdPto.watch();
-    if (isNews) GiftRcmdPto.present();
+    if (isNews) ShowQueue.offer(TO_OFFERS, Place.ANYWHERE, () => GiftRcmdPto.isOpen);
     EventManager.Instance.emit(EventConfig.GIFT_REC_UPDATE);
   }
 
@@ -119,14 +108,5 @@ export class GiftRcmdPto {
     if (GiftRcmdPto.loopFlag || !GiftRcmdPto.recInfos.length) return;
     GiftRcmdPto.loopFlag = true;
     GlobalSchedule.Instance.schedule(GiftRcmdPto.updateTime, 1);
-  }
-
-  /** Opens the offers as soon as that disturbs nothing. */
-  private static present() {
-    if (GameConst.IS_IN_BATTLE || GameConst.IS_HOT_UPATE) HomeQueue.funcShowViewlist.push(TO_OFFERS);
-    else if (GameConst.IS_SYS_GUIDING) {
-      GiftRcmdPto.guidingList.push(TO_OFFERS);
-      EventManager.Instance.on(EventConfig.GUIDE_SYS_OVER, GiftRcmdPto.openGuideList, GiftRcmdPto);
-    } else AfterGuide.run(() => JumpViewUtils.gotoView(TO_OFFERS));
   }
 }

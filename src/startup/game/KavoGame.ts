@@ -44,6 +44,7 @@ export class KavoGame extends Component {
     ServerTime.isKnown = () => KavoGame.clock.isKnown;
     PlayerProgress.worldDay = () => KavoGame.worldDay;
     FeatureLinks.isInBattle = () => GameConst.IS_IN_BATTLE;
+    FeatureLinks.isUpdating = () => GameConst.IS_HOT_UPATE;
     this.listen();
   }
 

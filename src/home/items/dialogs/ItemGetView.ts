@@ -4,9 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { AfterGuide } from "@/foundation/unlock/AfterGuide";
-import { HomeQueue } from "@/foundation/unlock/HomeQueue";
-import { fillList, hear } from "@/foundation/view/habits";
+import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
@@ -40,10 +38,6 @@ export class ItemGetView extends ResultWindow {
     this.bg.setTitleImg("img_js_txt01");
   }
 
-  override onEnable() {
-    hear(this, this.comeBack, EventConfig.ON_VIEW_SHOW);
-  }
-
   override initView(entry: ViewInfo, items: ItemInfo[]) {
     super.initView(entry, items);
     if (this.isNew) TipsManager.Instance.showItemTips(this.items);
@@ -75,13 +69,6 @@ export class ItemGetView extends ResultWindow {
     this.unscheduleAll();
     this.left = 0;
     super.closeView();
-  }
-
-  /** A full screen that opens closes every dialog: rewards that nobody can have read by then are shown over it. */
-  private comeBack() {
-    if (!this.isNew || !this.viewInfo?.closing) return;
-    const { items } = this;
-    AfterGuide.run(() => HomeQueue.show(ViewConfig.ITEM_GET_VIEW, items));
   }
 
   /** A second line of rewards needs more room. */

@@ -68,17 +68,15 @@ test("the answer closes the dialog that has asked, not one that was opened for s
   expect(answer()).toBe(false);
 });
 
-test("a full screen that opens over new rewards shows them again, but not those that the player has seen", async () => {
+test("rewards that come while a full screen is on its way are shown over it", async () => {
   const { ITEM_GET_VIEW, MAIL } = ViewConfig;
-  const isShownAfter = async (seconds: number) => {
-    await open(ITEM_GET_VIEW, [{ id: PILLS, amount: 3 }]);
-    pass(seconds);
-    await open(MAIL);
-    // Its layout is on its way again.
-    await new Promise((done) => setTimeout(done));
-    return ViewManager.Instance.isOpen(ITEM_GET_VIEW);
-  };
-  expect([await isShownAfter(0), await isShownAfter(1)]).toEqual([true, false]);
+  const screen = open(MAIL);
+  ItemPto.rpc_client_item_tips("checkin.day", [{ id: PILLS, amount: 3 }], []);
+  pass(0.1);
+  await screen;
+  // Their own layout comes after that.
+  await new Promise((done) => setTimeout(done));
+  expect([MAIL, ITEM_GET_VIEW].map((entry) => ViewManager.Instance.isOpen(entry))).toEqual([true, true]);
 });
 
 test("rewards that others replace before anybody can have read them float by once those have been seen", async () => {

@@ -1,0 +1,103 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { TableManager } from "@/foundation/service/TableManager";
+import { FeatureLinks } from "./FeatureLinks";
+import { FuncOpenManager } from "./FuncOpenManager";
+import { PlayerProgress } from "./PlayerProgress";
+import { ShowQueue } from "./ShowQueue";
+import { Stage } from "./Stage";
+
+const { FUNC_OPEN_TIPS, NEW_PEOPLE, ITEM_GET_VIEW, GENERAL, UP_RESUILT } = ViewConfig;
+
+/** The views that lie over the home screen, by their names. */
+let open: string[];
+/** What has happened, in order. */
+let log: unknown[];
+let isInBattle: boolean;
+
+const frame = () => GlobalSchedule.Instance.update(1 / 60);
+
+function close(view: ViewInfo) {
+  open = open.filter((name) => name !== view.viewName);
+  EventManager.Instance.emit(EventConfig.ON_VIEW_CLOSE, view, "");
+  frame();
+}
+
+/** What has happened since the last look. */
+function seen() {
+  frame();
+  return log.splice(0);
+}
+
+beforeAll(() => TableManager.Instance.init());
+
+beforeEach(() => {
+  [open, log, isInBattle] = [[], [], false];
+  for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
+  FeatureLinks.canPay = () => true;
+  FeatureLinks.isInBattle = () => isInBattle;
+  FeatureLinks.startGuide = (guide) => log.push(`guide ${guide}`);
+  const isHome = () => !open.includes(GENERAL.viewName);
+  Stage.views = {
+    showView: ({ viewName }: ViewEntry, ...params: unknown[]) => {
+      open.push(viewName);
+      log.push([viewName, ...params].join(" "));
+    },
+    closeView: close,
+    isOpen: (name) => open.includes(name),
+    closeAbove: () => {},
+    closeAllViewExceptMain: () => {},
+    checkIsInGeneralView: isHome,
+    checkViewIsTop: () => !open.length,
+    isOpening: false,
+    isCovered: false,
+  };
+});
+
+test("a feature that opens runs its steps, and is then announced, offered or introduced", () => {
+  const manager = new FuncOpenManager();
+  manager.whenAnyOpened((id) => log.push(`any ${id}`));
+  manager.whenOpened("DZT", () => log.push("forge"));
+  for (const id of ["DZT", "XRLB", "YTTX"]) manager.onFuncOpenHandler(id);
+  const steps = ["forge", "any DZT", "guide 6", "any XRLB", "any YTTX"];
+  expect(seen()).toEqual([...steps, `${FUNC_OPEN_TIPS.viewName} YTTX`]);
+  close(FUNC_OPEN_TIPS);
+  expect(seen()).toEqual([NEW_PEOPLE.viewName]);
+  close(NEW_PEOPLE);
+});
+
+test("after a fight its rewards come over the view that it returns to, and the rest once the player is home", () => {
+  isInBattle = true;
+  ShowQueue.offer(14);
+  ShowQueue.offer(14);
+  ShowQueue.tell(UP_RESUILT);
+  ShowQueue.show(ITEM_GET_VIEW, []);
+  expect(seen()).toEqual([]);
+  isInBattle = false;
+  open.push(GENERAL.viewName);
+  expect(seen()).toEqual([`${ITEM_GET_VIEW.viewName} `]);
+  close(ITEM_GET_VIEW);
+  expect(seen()).toEqual([]);
+  close(GENERAL);
+  expect(seen()).toEqual([UP_RESUILT.viewName]);
+  close(UP_RESUILT);
+  expect(seen()).toEqual([NEW_PEOPLE.viewName]);
+  close(NEW_PEOPLE);
+  expect(seen()).toEqual([]);
+});
+
+test("what a fight clears away comes again; an offer that has ended by then does not", () => {
+  let isOn = true;
+  ShowQueue.tell(UP_RESUILT);
+  expect(seen()).toEqual([UP_RESUILT.viewName]);
+  isInBattle = true;
+  ShowQueue.offer(14, undefined, () => isOn);
+  close(UP_RESUILT);
+  [isOn, isInBattle] = [false, false];
+  expect(seen()).toEqual([UP_RESUILT.viewName]);
+  close(UP_RESUILT);
+  expect(seen()).toEqual([]);
+});

@@ -1,0 +1,100 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { FeatureLinks } from "./FeatureLinks";
+import { JumpViewUtils } from "./JumpViewUtils";
+import { Stage } from "./Stage";
+import { type Moment, nextTurn, Place, placeAfter, type Turn, Urgency } from "./turns";
+
+/** Something that is to open by itself. */
+export interface Waiting extends Turn {
+  open(): void;
+  /** The view that opens, where one is known: if a fight clears it away, it waits for another turn. */
+  view?: ViewInfo;
+  /** Of those with the same name only one waits. */
+  name?: string;
+  /** Whether it is still worth showing; else it is dropped. */
+  isDue?(): boolean;
+}
+
+/** All that opens by itself waits here for its turn; `turns` says when that is. */
+export class ShowQueue {
+  private static waiting: Waiting[] = [];
+  /** What has opened and is still there, by the names of the views. */
+  private static readonly shown = new Map<string, Waiting>();
+
+  /** Shows what the player's own deed has brought. */
+  static show<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
+    const open = () => Stage.views.showView(view, ...params);
+    ShowQueue.add({ urgency: Urgency.RESULT, place: Place.ANYWHERE, view, open });
+  }
+
+  /** Tells the player what is new in his game. */
+  static tell<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
+    const open = () => Stage.views.showView(view, ...params);
+    ShowQueue.add({ urgency: Urgency.NEWS, place: Place.ANYWHERE, view, open });
+  }
+
+  /** Takes the player to something for sale, if it still is by then. */
+  static offer(jumpId: number, place = Place.HOME, isDue?: () => boolean) {
+    const open = () => JumpViewUtils.gotoView(jumpId);
+    ShowQueue.add({ urgency: Urgency.OFFER, place, name: `jump ${jumpId}`, open, isDue });
+  }
+
+  /** Adds something that opens in its own way: on the next frame, or when its turn has come. */
+  static add(thing: Waiting) {
+    if (thing.name && ShowQueue.waiting.some(({ name }) => name === thing.name)) return;
+    ShowQueue.waiting.push(thing);
+    GlobalSchedule.Instance.schedule(ShowQueue.look);
+  }
+
+  /** Takes back what waits for this view. */
+  static withdraw({ viewName }: ViewInfo) {
+    ShowQueue.waiting = ShowQueue.waiting.filter(({ view }) => view?.viewName !== viewName);
+  }
+
+  /** Looks on each frame while anything waits: so it misses the end of nothing that was in the way. */
+  private static readonly look = () => {
+    for (let thing = ShowQueue.take(); thing; thing = ShowQueue.take()) {
+      if (thing.view) ShowQueue.shown.set(thing.view.viewName, thing);
+      thing.open();
+    }
+    const moment = momentNow();
+    for (const thing of ShowQueue.waiting) thing.place = placeAfter(thing, moment);
+    if (!ShowQueue.waiting.length) GlobalSchedule.Instance.unschedule(ShowQueue.look);
+  };
+
+  private static take() {
+    const waiting = ShowQueue.waiting.filter(({ isDue }) => isDue?.() ?? true);
+    const next = nextTurn(waiting, momentNow());
+    ShowQueue.waiting = waiting.filter((thing) => thing !== next);
+    return next;
+  }
+
+  /** Whether something that has opened by itself is still there. */
+  static get isTaken() {
+    return [...ShowQueue.shown.keys()].some((viewName) => Stage.views.isOpen(viewName));
+  }
+
+  private static onClose({ viewName }: ViewInfo) {
+    const thing = ShowQueue.shown.get(viewName);
+    ShowQueue.shown.delete(viewName);
+    if (!thing || !FeatureLinks.isInBattle()) return;
+    ShowQueue.waiting.unshift(thing);
+    GlobalSchedule.Instance.schedule(ShowQueue.look);
+  }
+
+  static {
+    EventManager.Instance.on(EventConfig.ON_VIEW_CLOSE, ShowQueue.onClose, ShowQueue);
+  }
+}
+
+const momentNow = (): Moment => ({
+  isAway: FeatureLinks.isInBattle() || FeatureLinks.isUpdating() || Stage.views.isCovered,
+  isOpening: Stage.views.isOpening,
+  isTaken: ShowQueue.isTaken,
+  isIntroducing: FeatureLinks.isIntroducing(),
+  isHome: Stage.views.checkIsInGeneralView(),
+  isHomeBare: Stage.views.checkViewIsTop(ViewConfig.MAIN),
+});
