@@ -182,6 +182,21 @@ test("the board offers the claim from the stop on, keeps counting, and closes at
   expect(views.isOpen(ViewConfig.WEEKLY_ACT_RANK)).toBe(false);
 });
 
+test.each([
+  ["its game stops", 2 * DAY + 2, true],
+  ["it ends", 3 * DAY + 1, false],
+])("a purchase of tickets for an activity goes when %s", async (_, time, stays) => {
+  const { TREA_HUNT_MENU, ITEM_FAST_BUY } = ViewConfig;
+  const isOpen = () => [views.isOpen(TREA_HUNT_MENU), views.isOpen(ITEM_FAST_BUY)];
+  await views.showView(TREA_HUNT_MENU);
+  await views.showView(ITEM_FAST_BUY, { itemId: 112004, fastBuyKey: "", counts: 7 });
+  pass(0.5);
+  expect(isOpen()).toEqual([true, true]);
+  passTo(time);
+  pass(1);
+  expect(isOpen()).toEqual([stays, false]);
+});
+
 test("a pack for ingots is refused to one who lacks them, and a free one that is taken shows no red mark", async () => {
   hold(101000, 2499);
   ActTalentPto.rpc_client_draw_act_gift_list([

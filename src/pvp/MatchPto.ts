@@ -103,6 +103,13 @@ export class MatchPto {
     return getFloorValue(_userInfo.buyTili + 1, misc.tiliBuyCostYuanbao) ?? 0;
   }
 
+  /** Whether no turn runs, in which case the player is told: whatever is paid for it now is lost. */
+  static saysIdle(): boolean {
+    const isIdle = MatchPto._seasonInfo !== undefined && MatchPto._seasonInfo.isAct !== 1;
+    if (isIdle) Stage.tips.showTips("赛季未开启");
+    return isIdle;
+  }
+
   /** Buys one ticket. */
   static sendBuyTili(): void {
     MatchPto.rpc_server_match_buy_tili();

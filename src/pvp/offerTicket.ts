@@ -9,7 +9,7 @@ export function offerTicket(soldOut: string): void {
   askToPay(
     () => {
       const { userInfo, misc } = MatchPto;
-      if (!userInfo || !misc) return undefined;
+      if (!userInfo || !misc || MatchPto.saysIdle()) return undefined;
       const amount = MatchPto.getYuanbaoCost();
       if (amount < 0) {
         Stage.tips.showTips(soldOut);

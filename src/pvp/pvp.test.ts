@@ -181,7 +181,8 @@ test("a long drag brings the three best, asked for once; two quick ones leave th
   expect([asked(), shown("nodeTopPlayer").length, shown("nodePlayer").length]).toEqual([["match_top"], 1, 0]);
 });
 
-test("a free refresh asks nothing and unrolls the new standards; a paid one stays open for the poor", async () => {
+test("a free refresh asks nothing and unrolls the new standards; a paid one stays open for the poor, and none is sold without a turn", async () => {
+  MatchPto.rpc_client_match_season_info({ endTime: 0, isAct: 1 });
   await open(ViewConfig.PVP_MATCH);
   MatchPto.rpc_client_match_fight_list(
     9,
@@ -210,6 +211,8 @@ test("a free refresh asks nothing and unrolls the new standards; a paid one stay
   tap("btnRefresh");
   const question = ask.mock.calls[0][1] as SureTipParams;
   expect([question.sureFun?.(), check.mock.calls, asked()]).toEqual([true, [[101000, 50]], []]);
+  MatchPto.rpc_client_match_season_info({ endTime: 0, isAct: 2 });
+  expect([question.sureFun?.(), check.mock.calls.length]).toEqual([false, 1]);
 });
 
 test("reports tell age and change, report the defences as seen, and begin anew with each push", async () => {

@@ -1,7 +1,9 @@
 import { Button } from "@/engine/components/Button";
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick, showRules } from "@/foundation/view/habits";
+import { hear, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
@@ -16,6 +18,8 @@ export interface ActMenu<Params extends object = object> {
   ticket: number;
   /** The item that the exchange takes. */
   currency?: number;
+  /** Whether its game has stopped, where that comes before the activity's end. */
+  isStopped?(): boolean;
   /** Its rules, a key of `TextConfig`. */
   rules: number;
   /** What every page is handed besides the menu's arguments. */
@@ -48,12 +52,13 @@ export abstract class ActMenuView<Params extends object = object> extends BaseVi
   }
 
   override onEnable() {
-    this.menu.act.closeAtEnd(this);
+    hear(this, this.stopPurchases, EventConfig.ACT_EXSTOP_TIME, EventConfig.ACT_INFO_UPDATE);
   }
 
   override initView(entry?: ViewInfo, params: TabChoice = {}) {
     super.initView(entry, params);
     const { menu, bgMenu, res1, res2 } = this;
+    this.lastsWhile(menu.act.isOpen, ...menu.act.news);
     res1.setResType(menu.ticket);
     res1.bindCallBack(this.jumpGift, this);
     res2.node.active = menu.currency !== undefined;
@@ -63,6 +68,11 @@ export abstract class ActMenuView<Params extends object = object> extends BaseVi
     }
     bgMenu.setCloseCallBack(this.closeView, this);
     bgMenu.initView(menu.tabs, { ...params, ...menu.params });
+  }
+
+  /** Nobody pays for a game that has stopped. */
+  private stopPurchases() {
+    if (this.menu.isStopped?.()) closeViews(ViewConfig.ITEM_FAST_BUY, ViewConfig.SURE_TIP);
   }
 
   /** Turns to the gifts. */

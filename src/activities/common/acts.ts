@@ -1,6 +1,5 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager, type EventName } from "@/foundation/service/EventManager";
-import type { BaseView } from "@/foundation/view/BaseView";
+import type { EventName } from "@/foundation/service/EventManager";
 import type { ACT_Id } from "../ACT_Id";
 import { ActivityPto } from "../ActivityPto";
 import { ActivityFengjinPto } from "../fengjin/ActivityFengjinPto";
@@ -15,8 +14,10 @@ export interface Act {
   art: string;
   /** Server time in seconds at which it ends. */
   endTime(): number;
-  /** Closes the view when it ends; for a view's `onEnable`, or later. */
-  closeAtEnd(view: BaseView): void;
+  /** Whether it runs. */
+  isOpen(): boolean;
+  /** What tells that it may have ended. */
+  news: EventName[];
 }
 
 /** One of the four weekly activities. */
@@ -24,19 +25,16 @@ export function weeklyAct(actId: ACT_Id): Act {
   return {
     art: weeklyActs[actId].art,
     endTime: () => ActivityPto.getEndTime(actId),
-    closeAtEnd: (view) =>
-      EventManager.Instance.on(
-        EventConfig.ACT_END,
-        (ids: ACT_Id[]) => ids.includes(actId) && view.closeView(),
-        view,
-      ),
+    isOpen: () => ActivityPto.checkIsOpen(actId),
+    news: [EventConfig.ACT_END, EventConfig.ACT_INFO_UPDATE],
   };
 }
 
 const timed = (art: string, event: EventName, isOpen: () => boolean, endTime: () => number): Act => ({
   art,
   endTime,
-  closeAtEnd: (view) => EventManager.Instance.on(event, () => isOpen() || view.closeView(), view),
+  isOpen,
+  news: [event],
 });
 
 /** The horse draw. */

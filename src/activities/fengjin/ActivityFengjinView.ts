@@ -34,13 +34,13 @@ export class ActivityFengjinView extends ActPage {
   @BindView(Button) protected btnClose!: Button;
 
   override onEnable() {
-    FENGJIN.closeAtEnd(this);
     EventManager.Instance.on(EventConfig.FENGJIN_UPDATE, this.updateGoals, this);
     EventManager.Instance.on(EventConfig.FENGJIN_LIST_UPDATE, this.updateShop, this);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
+    this.lastsWhile(FENGJIN.isOpen, ...FENGJIN.news);
     this.head.show(FENGJIN);
     this.res1.setResType(ItemId.yuanbao);
     this.showMissions(Mission_Type.FENGJIN_TASK);

@@ -2,16 +2,21 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { type ActMenu, ActMenuView, tabOf } from "../common/ActMenuView";
 import { PRAYER_DRAW } from "../common/acts";
 import { ActTalentPto } from "./ActTalentPto";
 
 /** The prayer draw: shrine, missions and gifts. */
 export class ActTalentMenuView extends ActMenuView {
+  private readonly actCfg = ActTalentPto.actCfg;
   protected readonly menu: ActMenu = {
-    act: PRAYER_DRAW,
-    ticket: ActTalentPto.actCfg?.actItemId ?? 0,
+    act: {
+      ...PRAYER_DRAW,
+      // Another draw that takes the place of this one has other tickets and rewards.
+      isOpen: () => PRAYER_DRAW.isOpen() && ActTalentPto.actCfg === this.actCfg,
+      news: [...PRAYER_DRAW.news, EventConfig.ACT_TALENT_UPDATE_INFO],
+    },
+    ticket: this.actCfg?.actItemId ?? 0,
     rules: TextConfig.ACT_TALENT,
     params: {},
     tabs: [
@@ -20,15 +25,4 @@ export class ActTalentMenuView extends ActMenuView {
       tabOf(3, "礼 包", ViewConfig.ACT_TALENT_GIFT, RedDotConfig.ACT_TALENT_GIFT),
     ],
   };
-
-  override onEnable() {
-    super.onEnable();
-    const { actCfg } = ActTalentPto;
-    // Another draw has taken the place of this one, with other tickets and rewards.
-    EventManager.Instance.on(
-      EventConfig.ACT_TALENT_UPDATE_INFO,
-      () => ActTalentPto.actCfg === actCfg || this.closeView(),
-      this,
-    );
-  }
 }

@@ -19,12 +19,9 @@ export class ActTktMenuView extends BaseView {
   @BindView(CommonPopupBg1) private bgCommon!: CommonPopupBg1;
   @BindView(ActHead) private head!: ActHead;
 
-  override onEnable() {
-    TOKEN.closeAtEnd(this);
-  }
-
   override initView(entry?: ViewInfo, params: TabChoice = {}) {
     super.initView(entry, params);
+    this.lastsWhile(TOKEN.isOpen, ...TOKEN.news);
     this.bgCommon.setTitle("三国令");
     this.bgCommon.setCloseCallBack(this.closeView, this);
     this.head.show(TOKEN);

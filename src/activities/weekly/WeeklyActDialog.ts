@@ -16,7 +16,7 @@ export abstract class WeeklyActDialog extends ActPage {
     super.initView(entry, params);
     const act = weeklyAct(params.actId);
     this.actId = params.actId;
-    act.closeAtEnd(this);
+    this.lastsWhile(act.isOpen, ...act.news);
     this.head.show(act);
     this.bg.setCloseCallBack(this.closeView, this);
   }

@@ -16,6 +16,7 @@ export function weeklyMenu(actId: ACT_Id, rules: number, tabs: MenuTapData<ActPa
     tabs,
     ticket: lastEntry(cost).id,
     currency: weeklyActs[actId].currency ?? WeeklyActPto.misc.guy_hunting_cost_id,
+    isStopped: () => WeeklyActPto.isStopped(actId),
     rules,
     params: { actId },
   };

@@ -14,7 +14,6 @@ import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { fillList, hear, openView, playClick, showDot, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -141,10 +140,7 @@ export class BoxLvView extends Popup {
     this.time.text = `所需时间:${getTimeDesc(isRunning ? left : (BoxLevel.row?.deadlint ?? 0), TimeType.TIME_2)}`;
     const hasEnded = this.isCounting && !isRunning;
     this.isCounting = isRunning;
-    if (!hasEnded) return;
-    for (const dialog of [ViewConfig.BOX_TIME, ViewConfig.BOX_AD_TIME])
-      if (ViewManager.Instance.isOpen(dialog)) ViewManager.Instance.closeView(dialog);
-    this.closeView();
+    if (hasEnded) this.end();
   };
 
   // ---- what the player does ----------------------------------------------------------------------------------------

@@ -72,6 +72,10 @@ export interface ViewEntry {
   keepViewNode?: boolean;
   /** This dialog stays when a full screen opens. */
   remainedOpen?: boolean;
+  /** It tells how something has gone, and stays when the view ends over which it was opened. */
+  isResult?: boolean;
+  /** Set while it is open: a jump has led here, away from the view below. */
+  isElsewhere?: boolean;
   /** It asks for one order on the terms with which it opened; after an outage these may not hold, so it closes. */
   isOrderForm?: boolean;
   /** Set while it is open: an order has left this form, and the answer closes it. */
@@ -238,7 +242,7 @@ const entries = {
   ITEM_WEAPON_TIPS: dialog("ItemWeaponTips", "prefab/bag/item_weapon_tips"),
   ITEM_GENERAL_TIPS: dialog("ItemGeneralTips", "prefab/bag/item_general_tips"),
   ITEM_COMMON_TIPS: popup("ItemCommonTips", "prefab/bag/item_common_tips"),
-  ITEM_GET_VIEW: dialog("ItemGetView", "prefab/bag/item_get_view"),
+  ITEM_GET_VIEW: dialog("ItemGetView", "prefab/bag/item_get_view", { isResult: true }),
   ITEM_USE_VIEW: dialog("ItemUseView", "prefab/bag/item_use_view", { isOrderForm: true }),
   ITEM_SELECT_USE_VIEW: dialog("ItemSelectUseView", "prefab/bag/item_select_use_view", { isOrderForm: true }),
   ITEM_BOX_USE: dialog("ItemBoxUseView", "prefab/bag/item_box_use_view", { isOrderForm: true }),
@@ -281,6 +285,7 @@ const entries = {
     showLoading: true,
     keepViewPrefab: true,
     keepViewNode: true,
+    isResult: true,
   }),
 
   // Generals
@@ -440,7 +445,11 @@ const entries = {
   LEGION_RED_PACKET_OPEN: dialog("LegionRedPacketOpenView", "prefab/legion/legion_redpacket_open_view", {
     isOrderForm: true,
   }),
-  LEGION_RED_PACKET_RESULT: dialog("LegionRedPacketResultView", "prefab/legion/legion_redpacket_result_view"),
+  LEGION_RED_PACKET_RESULT: dialog(
+    "LegionRedPacketResultView",
+    "prefab/legion/legion_redpacket_result_view",
+    { isResult: true },
+  ),
   LEGION_BATTLE_MAIN: screen("LegionBattleMain", "prefab/legion_battle/legion_battle_main"),
   LEGION_BATTLE_REWARD: dialog("LegionBattleRewardView", "prefab/legion_battle/legion_battle_reward_view"),
   LEGION_BATTLE_RESULT: dialog("LegionBattleFightResult", "prefab/legion_battle/legion_battle_fight_result", {
@@ -456,10 +465,13 @@ const entries = {
   LEGION_BRAWL_BUFF: screen("LegionBrawlBuffSelView", "prefab/legion_brawl/legion_brawl_buff_sel_view", {
     isOrderForm: true,
   }),
-  LEGION_BRAWL_RESULT: dialog("LegionBrawlResultView", "prefab/legion_brawl/legion_brawl_result_view"),
+  LEGION_BRAWL_RESULT: dialog("LegionBrawlResultView", "prefab/legion_brawl/legion_brawl_result_view", {
+    isResult: true,
+  }),
   LEGION_BRAWL_FIGHT_RESULT: dialog(
     "LegionBrawlFightResultView",
     "prefab/legion_brawl/legion_brawl_fight_result_view",
+    { isResult: true },
   ),
   LEGION_BRAWL_RANK: dialog("LegionBrawlRankView", "prefab/legion_brawl/legion_brawl_rank_view"),
   LEGION_BRAWL_REWARD: dialog("LegionBrawlRewardView", "prefab/legion_brawl/legion_brawl_reward_view"),
@@ -581,7 +593,9 @@ const entries = {
   ),
   WEEKLY_ACT_MISSION: dialog("WeeklyActMissionView", "prefab/weekly_act/weekly_act_mission_view"),
   WEEKLY_ACT_RATE: popup("WeeklyActRateView", "prefab/weekly_act/weekly_act_rate_view"),
-  WEEKLY_RESULT: popup("WeeklyActResultView", "prefab/weekly_act/weekly_act_result_view"),
+  WEEKLY_RESULT: popup("WeeklyActResultView", "prefab/weekly_act/weekly_act_result_view", {
+    isResult: true,
+  }),
   GUY_HUNT_MENU: screen("GuyHuntMenuView", "prefab/weekly_act/guy_hunt/guy_hunt_menu_view", {
     showLoading: true,
   }),

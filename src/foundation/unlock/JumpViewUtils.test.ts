@@ -25,6 +25,8 @@ beforeEach(() => {
     showView: (view: ViewEntry, ...[args]: unknown[]) =>
       shown.push(args === undefined ? view.viewName : [view.viewName, args]),
     closeView: () => {},
+    endView: () => {},
+    closeOver: () => {},
     isOpen: () => false,
     closeAbove: () => {},
     closeAllViewExceptMain: () => shown.push("home"),

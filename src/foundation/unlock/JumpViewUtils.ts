@@ -29,6 +29,7 @@ function refuse(reason: string) {
 function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
   Stage.views.closeAbove(view);
   Stage.views.showView(view, ...params);
+  view.isElsewhere = true;
   return true;
 }
 

@@ -3,6 +3,8 @@ import type { ViewEntry, ViewInfo, ViewParams } from "@/foundation/config/ViewCo
 interface Views {
   showView<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>): unknown;
   closeView(view: ViewInfo): unknown;
+  endView(view: ViewInfo): void;
+  closeOver(view: ViewInfo): void;
   isOpen(viewName: string): boolean;
   closeAbove(view: ViewInfo): void;
   closeAllViewExceptMain(): void;

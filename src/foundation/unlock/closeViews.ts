@@ -1,7 +1,7 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { Stage } from "./Stage";
 
-/** Closes those of these views that are open. */
+/** What these views are for is over: those that are open close, with all that was opened over them. */
 export function closeViews(...entries: ViewInfo[]): void {
-  for (const entry of entries) if (Stage.views.isOpen(entry.viewName)) Stage.views.closeView(entry);
+  for (const entry of entries) if (Stage.views.isOpen(entry.viewName)) Stage.views.endView(entry);
 }

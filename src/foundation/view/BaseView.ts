@@ -2,8 +2,9 @@ import { Edges } from "@/engine/components/Edges";
 import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "./BaseComponent";
 import { marginsOn } from "./margins";
 
@@ -21,6 +22,7 @@ export abstract class BaseView extends BaseComponent {
   private lastTop: number | undefined;
   private lastBottom: number | undefined;
   private freshRequest: (() => void) | undefined;
+  private isOn = () => true;
 
   /** Another name of `viewInfo`. */
   get viewConfInfo() {
@@ -67,6 +69,30 @@ export abstract class BaseView extends BaseComponent {
   /** Closes the view; one that was never shown has nothing to close. */
   closeView() {
     if (this.viewInfo) EventManager.Instance.emit(EventConfig.CLOSE_VIEW, this.viewInfo);
+  }
+
+  /**
+   * The view is for something that ends, like a season or an activity: it goes with that. For `initView`; `events` tell
+   * when to look.
+   */
+  protected lastsWhile(isOn: () => boolean, ...events: EventName[]) {
+    this.isOn = isOn;
+    for (const event of events) EventManager.Instance.on(event, this.endIfOver, this);
+    this.endIfOver();
+  }
+
+  private endIfOver() {
+    if (!this.isOn()) this.end();
+  }
+
+  /** What the view is for is over: it closes with all that was opened over it. */
+  protected end() {
+    if (this.viewInfo) Stage.views.endView(this.viewInfo);
+  }
+
+  /** What the view shows now is another thing: what was opened over it for the one before closes. */
+  protected closeOver() {
+    if (this.viewInfo) Stage.views.closeOver(this.viewInfo);
   }
 
   /** An order leaves this form, whose answer closes it; one that is opened for something else meanwhile stays. */

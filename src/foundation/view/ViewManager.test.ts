@@ -61,6 +61,27 @@ test("a full screen closes the dialogs below it but those that may stay", async 
   expect(openOnes(BAG, SURE_TIP, FUNC_OPEN_TIPS, HORSE_MENU)).toEqual([FUNC_OPEN_TIPS, HORSE_MENU]);
 });
 
+const { CAPTURE, ITEM_GET_VIEW } = ViewConfig;
+test.each<[string, ended: ViewInfo, stack: ViewInfo[], left: ViewInfo[]]>([
+  ["but for news of a result", HORSE_MENU, [HORSE_MENU, BAG, SURE_TIP, ITEM_GET_VIEW], [ITEM_GET_VIEW]],
+  ["and nothing below it", BAG, [HORSE_MENU, CAPTURE, BAG, SURE_TIP], [HORSE_MENU, CAPTURE]],
+  [
+    "but for where a jump has led",
+    HORSE_MENU,
+    [HORSE_MENU, BAG, SIGN_IN, SURE_TIP],
+    [SIGN_IN, SURE_TIP, NOTICE],
+  ],
+  ["and not what the next screen has opened", HORSE_MENU, [HORSE_MENU, CAPTURE, BAG], [CAPTURE, BAG, NOTICE]],
+])("what was opened over a view ends with it, %s", async (_, ended, stack, left) => {
+  for (const entry of stack) await open(entry);
+  SIGN_IN.isElsewhere = true;
+  const coming = open(NOTICE).catch(() => {});
+  views.endView(ended);
+  await coming;
+  pass(0.5);
+  expect(openOnes(...stack, NOTICE)).toEqual(left);
+});
+
 test("a view that waits for its end is used again for five seconds, then it is destroyed", async () => {
   const first = await open(SIGN_IN);
   views.closeView(SIGN_IN);

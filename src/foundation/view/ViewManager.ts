@@ -87,6 +87,7 @@ export class ViewManager extends ViewStack {
       this.leaving.get(viewName)?.();
       this.scheduleView.delete(viewName);
       entry.closing = false;
+      entry.isElsewhere = false;
       const node = this.viewCache.get(viewName) ?? (await this.create(entry));
       this.place(node, entry);
       this.fill(node, entry, params);
@@ -174,11 +175,11 @@ export class ViewManager extends ViewStack {
   /** Closes the entry's view, if it agrees; one that is still on its way will not appear. */
   closeView(entry: ViewInfo) {
     const { viewName } = entry;
-    this.cancel(viewName);
+    const wasComing = this.cancel(viewName);
     const node = this.viewCache.get(viewName);
     if (!node) {
       if (this.getBoxVs(entry)) this.closeBoxVsView(entry);
-      else console.warn(`--- ${viewName} is not view ----`);
+      else if (!wasComing) console.warn(`--- ${viewName} is not view ----`);
       return;
     }
     if (!node.parent || this.leaving.has(viewName) || viewOf(node)?.checkClose() === false) return;
@@ -213,11 +214,35 @@ export class ViewManager extends ViewStack {
     }
   }
 
+  /** What the view was opened for is over: it closes with all that was opened over it. */
+  endView(entry: ViewInfo) {
+    // The message that ends the whole game stays.
+    if (entry.remainedOpen) return;
+    this.closeOver(entry);
+    this.closeView(entry);
+  }
+
+  /** Closes what was opened over the view for its sake: not the news of a result, nor the place where a jump has led. */
+  closeOver({ viewName }: ViewInfo) {
+    const node = this.viewCache.get(viewName);
+    const { content, dialog } = this.layers;
+    const isDialog = node?.parent === dialog;
+    // All dialogs are those of the full screen in front.
+    if (!node || (!isDialog && node !== content.children.at(-1))) return;
+    const isOwn = ({ layer, remainedOpen, isResult }: ViewInfo) =>
+      layer === VIEW_LAYER.DIALOG && !remainedOpen && !isResult;
+    const coming = [...this.opening.values()].map(({ entry }) => entry);
+    const above = dialog.children.slice(isDialog ? node.siblingIndex + 1 : 0);
+    const over = [...above.flatMap((one) => viewOf(one)?.viewInfo ?? []), ...coming];
+    const elsewhere = over.findIndex((entry) => entry.isElsewhere);
+    for (const entry of over.slice(0, elsewhere < 0 ? over.length : elsewhere).reverse())
+      if (isOwn(entry)) this.closeView(entry);
+  }
+
   private cancel(viewName: string) {
     const request = this.opening.get(viewName);
-    if (!request) return;
-    request.wanted = false;
-    this.opening.delete(viewName);
+    if (request) request.wanted = false;
+    return this.opening.delete(viewName);
   }
 
   private doCloseView(entry: ViewInfo, node: Node) {

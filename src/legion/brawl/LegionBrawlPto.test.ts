@@ -8,6 +8,7 @@ import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import battleLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_battle_view.prefab";
+import matchLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_match_view.prefab";
 import rankLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_rank_view.prefab";
 import resultLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_result_view.prefab";
 import layout from "../../../assets/res/prefab/legion_brawl/legion_brawl_view.prefab";
@@ -32,6 +33,7 @@ async function openBrawl(state: BrawlState, now: number, user: Partial<BrawlUser
     {
       [ViewConfig.LEGION_BRAWL.path]: layout,
       [ViewConfig.LEGION_BRAWL_BATTLE.path]: battleLayout,
+      [ViewConfig.LEGION_BRAWL_MATCH.path]: matchLayout,
       [ViewConfig.LEGION_BRAWL_RANK.path]: rankLayout,
       [ViewConfig.LEGION_BRAWL_RESULT.path]: resultLayout,
     },
@@ -99,6 +101,22 @@ test("the screen counts to the next match, follows into the settlement, and clos
   expect(wordsOf("lblPhase")).toBe("结算中：16:40");
   passTo(3000);
   expect(ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL)).toBe(false);
+});
+
+test("the dialog of a match goes with the battle", async () => {
+  const { LEGION_BRAWL, LEGION_BRAWL_MATCH } = ViewConfig;
+  const { passTo } = await openBrawl(Battle, 1999);
+  const isOpen = () => [LEGION_BRAWL, LEGION_BRAWL_MATCH].map((view) => ViewManager.Instance.isOpen(view));
+  await ViewManager.Instance.showView(LEGION_BRAWL);
+  await ViewManager.Instance.showView(LEGION_BRAWL_MATCH);
+  const before = isOpen();
+  passTo(2000);
+  // An answer that comes late.
+  await ViewManager.Instance.showView(LEGION_BRAWL_MATCH);
+  expect([before, isOpen()]).toEqual([
+    [true, true],
+    [true, false],
+  ]);
 });
 
 test("the hall closes for a player who has been dismissed from the legion", async () => {

@@ -42,6 +42,9 @@ export class LegionBrawlPto {
   private static _rank: BrawlRank | undefined;
   private static _fightResult: [mine: BrawlFighter, enemy: BrawlFighter] | undefined;
   private static readonly nextTurn = new Deadline(() => LegionBrawlPto.reqTurn());
+  private static readonly battleEnd = new Deadline(() =>
+    EventManager.Instance.emit(EventConfig.LEGION_BRAWL_SHOW_UPDATE),
+  );
   private static readonly battleStart = new Deadline(() => LegionBrawlPto.onStartHandler());
   private static readonly settlementEnd = new Deadline(() => LegionBrawlPto.onEndHandler());
   private static readonly recovery = new Deadline(() => LegionBrawlPto.reqUser());
@@ -76,6 +79,14 @@ export class LegionBrawlPto {
     const turn = LegionBrawlPto._turn;
     if (!turn || !GameConst.LEGION_ID || openLock(UnLockConfig.LEGION_BRAWL)) return false;
     return turn.battleTs.startTs <= ServerTime.now() && ServerTime.now() < turn.settleTs.endTs;
+  }
+
+  /** Whether it can attack now. */
+  static isBattle(): boolean {
+    const turn = LegionBrawlPto._turn;
+    return (
+      turn?.state === BrawlState.Battle && ServerTime.now() < turn.battleTs.endTs && LegionBrawlPto.isShow()
+    );
   }
 
   /** Asks for the turn. */
@@ -123,6 +134,7 @@ export class LegionBrawlPto {
       LegionBrawlPto.nextTurn.at(due > now ? due : now + OVERDUE_PAUSE);
       return;
     }
+    if (now < battleTs.endTs) LegionBrawlPto.battleEnd.at(battleTs.endTs);
     LegionBrawlPto.nextTurn.cancel();
     LegionBrawlPto.battleStart.cancel();
     LegionBrawlPto.settlementEnd.cancel();

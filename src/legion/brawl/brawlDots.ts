@@ -5,7 +5,6 @@ import { isGift } from "@/shop/market/goods";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { RewardState } from "../LegionConst";
 import { LegionBrawlPto } from "./LegionBrawlPto";
-import { BrawlState } from "./rows";
 
 // The red dots of the legion brawl.
 
@@ -18,12 +17,15 @@ function checkRewardRed(): void {
 
 /** Lights the dot while the player can begin a match. */
 function checkMatchRed(): void {
-  light(RedDotConfig.LEGION_BRAWL_MATCH, takesPart() && isBattle() && (LegionBrawlPto.lbu?.tili ?? 0) > 0);
+  light(
+    RedDotConfig.LEGION_BRAWL_MATCH,
+    takesPart() && LegionBrawlPto.isBattle() && (LegionBrawlPto.lbu?.tili ?? 0) > 0,
+  );
 }
 
 /** Lights the dot while an attack is under way. */
 function checkFightRed(): void {
-  light(RedDotConfig.LEGION_BRAWL_FIGHT, isBattle() && !!LegionBrawlPto.lbu?.enemyLid);
+  light(RedDotConfig.LEGION_BRAWL_FIGHT, LegionBrawlPto.isBattle() && !!LegionBrawlPto.lbu?.enemyLid);
 }
 
 /** Lights the dot while something in the brawl's shop is free; asks for a shop that has not come. */
@@ -47,8 +49,4 @@ export function checkPlayerRed(): void {
 
 function takesPart() {
   return LegionBrawlPto.isShow() && LegionBrawlPto.lur?.canJoin === 1;
-}
-
-function isBattle() {
-  return LegionBrawlPto.isShow() && LegionBrawlPto.lbt?.state === BrawlState.Battle;
 }

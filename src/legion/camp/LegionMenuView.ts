@@ -58,7 +58,9 @@ export class LegionMenuView extends BaseView {
 
   private leaveClosedBoss() {
     const { bgMenu } = this.legionView;
-    if (bgMenu.selectType() === BOSS_TAB && !LegionBossPto.isOpen) bgMenu.jumpToIndex(0);
+    if (bgMenu.selectType() !== BOSS_TAB || LegionBossPto.isOpen) return;
+    this.closeOver();
+    bgMenu.jumpToIndex(0);
   }
 }
 

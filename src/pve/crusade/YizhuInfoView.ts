@@ -22,7 +22,7 @@ export class YizhuInfoView extends Popup {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.YZ_ENEMY_UPDATE, this.refresh, this);
-    EventManager.Instance.on(EventConfig.YZ_END, this.closeView, this);
+    EventManager.Instance.on(EventConfig.YZ_END, this.end, this);
   }
 
   override initView(entry: ViewInfo | undefined, id: number) {

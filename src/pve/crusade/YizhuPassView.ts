@@ -69,7 +69,7 @@ export class YizhuPassView extends BaseView {
 
   private leave() {
     FightAlienPto.rpc_server_fight_alien_leave_room();
-    this.closeView();
+    this.end();
   }
 
   private showRoom() {

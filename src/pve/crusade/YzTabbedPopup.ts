@@ -24,7 +24,7 @@ export abstract class YzTabbedPopup extends Popup {
   protected abstract onTab(): void;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.YZ_END, this.closeView, this);
+    EventManager.Instance.on(EventConfig.YZ_END, this.end, this);
   }
 
   override initView(entry?: ViewInfo) {

@@ -116,13 +116,19 @@ export class PvpMatchView extends BaseView {
   }
 
   private offerRefresh() {
-    const offer = () => ({
+    if (MatchPto.getRefreshCost() === 0) {
+      this.refresh();
+      return;
+    }
+    const price = () => ({
       id: ItemId.yuanbao,
       amount: MatchPto.getRefreshCost(),
       question: "是否花费%s刷新挑战列表?",
     });
-    if (offer().amount === 0) this.refresh();
-    else askToPay(offer, () => this.refresh());
+    askToPay(
+      () => (MatchPto.saysIdle() ? undefined : price()),
+      () => this.refresh(),
+    );
   }
 
   private refresh() {

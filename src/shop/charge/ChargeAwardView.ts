@@ -63,7 +63,7 @@ export class ChargeAwardView extends OfferView {
       const isRed = isRedDot(awardOf(type).dot);
       tab.updateDate(CAPTIONS[type], UrlConfig.ACTIVITY_ATLAS, isRed);
     });
-    if (!this.types.length) return this.closeView();
+    if (!this.types.length) return this.end();
     this.tabs.selectedIdNoCallBack = Math.max(0, this.types.indexOf(chosen));
     this.showAward();
   }

@@ -39,7 +39,7 @@ export class NewPeopleGiftView extends OfferView {
   }
 
   protected show() {
-    if (!this.gift) return this.closeView();
+    if (!this.gift) return this.end();
     const { productId, bg } = this.gift;
     this.paint(bg);
     this.lblPrice.text = priceOf(productId);

@@ -27,7 +27,7 @@ export abstract class PackOfferView extends OfferView {
 
   protected show() {
     const { isOpen, endTime, packs, take } = this.offer;
-    if (!isOpen) return this.closeView();
+    if (!isOpen) return this.end();
     this.lblTime.countTo(endTime);
     fillList(this.list, PackRowItem, knownBy(packs.all, "giftId"), (cell, { giftId, boughtCnt }) => {
       const row = packs.rowOf(giftId)!;

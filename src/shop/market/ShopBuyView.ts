@@ -68,7 +68,7 @@ export class ShopBuyView extends Popup {
   /** Once the shop has other goods, nobody would sell these any more. */
   private onRecord(shop: ShopType) {
     const [, type, ver] = this.offer ?? [];
-    if (shop === type && MarketPto.getMarketInfo(shop)?.ver !== ver) this.closeView();
+    if (shop === type && MarketPto.getMarketInfo(shop)?.ver !== ver) this.end();
   }
 
   private showTotal() {

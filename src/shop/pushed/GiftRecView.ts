@@ -49,7 +49,8 @@ export class GiftRecView extends OfferView {
     const { standing } = GiftRcmdPto;
     const shown = this.offers[this.tabs.selectedId];
     this.offers = standing;
-    if (!standing.length) return this.closeView();
+    if (!standing.length) return this.end();
+    if (shown && !standing.some(({ rcmdId }) => rcmdId === shown.rcmdId)) this.closeOver();
     // An offer that is made again keeps its old place, so the latest one is known by its end.
     const [latest] = standing.toSorted((a, b) => b.expireTime - a.expireTime);
     const chosen = (shown ?? latest).rcmdId;

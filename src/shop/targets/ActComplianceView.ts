@@ -61,7 +61,7 @@ export class ActComplianceView extends BaseView {
 
   private show() {
     const { isOpen, theme, endTime, curVal, targets, packs } = ActivityTargetPto;
-    if (!isOpen || !theme) return this.closeView();
+    if (!isOpen || !theme) return this.end();
     this.imgScene.loadSpriteFrame(`${UrlConfig.ACTIVITY_PATH}/${theme.topImg}`);
     this.imgGo.loadSpriteFrame(theme.goImg, UrlConfig.ACTIVITY_ATLAS);
     this.lblTime.countTo(endTime);

@@ -58,7 +58,7 @@ export class OpenServerActView extends OfferView {
   }
 
   protected show() {
-    if (!StartupTargetPto.isOpen) return this.closeView();
+    if (!StartupTargetPto.isOpen) return this.end();
     const { kind } = TABS[this.tabs.selectedId];
     const missions = kind ? MissionPto.getMissionList(kind).sort(MissionPto.doSort) : [];
     this.lblTime.countTo(StartupTargetPto.startUpInfo.finishTick);

@@ -16,7 +16,6 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { showBanner } from "../../parts/habits";
 import { LegionBrawlPto } from "../LegionBrawlPto";
-import { BrawlState } from "../rows";
 import { LegionBrawlAttackPto } from "./LegionBrawlAttackPto";
 import { LegionBrawlRivalItem } from "./LegionBrawlRivalItem";
 
@@ -44,12 +43,12 @@ export class LegionBrawlBattleView extends BaseView {
       EventConfig.LEGION_BRAWL_ENEMY_INFO_UPDATE,
       EventConfig.LEGION_BRAWL_ENEMY_LIST_UPDATE,
     );
-    EventManager.Instance.on(EventConfig.LEGION_BRAWL_SHOW_UPDATE, this.closeIfOver, this);
     EventManager.Instance.on(EventConfig.LEGION_BRAWL_USER_RANK_UPDATE, this.leaveIfEnded, this);
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
+    this.lastsWhile(LegionBrawlPto.isBattle, EventConfig.LEGION_BRAWL_SHOW_UPDATE);
     closeViews(ViewConfig.LEGION_BRAWL);
     this.keepFresh(() => LegionBrawlAttackPto.rpc_server_legion_brawl_enemy_info());
     this.show();
@@ -93,14 +92,5 @@ export class LegionBrawlBattleView extends BaseView {
   private leaveIfEnded() {
     const { lbme: unseenEnd, lbu: user } = LegionBrawlPto;
     if (!unseenEnd && !user?.enemyLid) openView(ViewConfig.LEGION_BRAWL);
-  }
-
-  private closeIfOver() {
-    if (!LegionBrawlPto.isShow() || LegionBrawlPto.lbt?.state !== BrawlState.Battle)
-      closeViews(
-        ViewConfig.LEGION_BRAWL_BUFF,
-        ViewConfig.LEGION_BRAWL_ONEKEY,
-        ViewConfig.LEGION_BRAWL_BATTLE,
-      );
   }
 }

@@ -1,4 +1,5 @@
 import { Button } from "@/engine/components/Button";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
@@ -15,6 +16,7 @@ export class LegionBrawlBuffSelView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
+    this.lastsWhile(LegionBrawlPto.isBattle, EventConfig.LEGION_BRAWL_SHOW_UPDATE);
     this.boosts.show(
       known(LegionBrawlPto.misc.props, (_, place) => place),
       (cell, _, i) => cell.getComponent(LegionBrawlBuffItem)?.updateData(i + 1),

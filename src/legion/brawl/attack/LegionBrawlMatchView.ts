@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { openView, playClick, setUsable } from "@/foundation/view/habits";
@@ -8,6 +9,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionPto } from "../../LegionPto";
 import { showBanner } from "../../parts/habits";
 import { bannerNames } from "../../rows";
+import { LegionBrawlPto } from "../LegionBrawlPto";
 import { LegionBrawlAttackPto } from "./LegionBrawlAttackPto";
 
 /** Banners that pass before the enemy's stays, and the seconds for which each shows. */
@@ -26,6 +28,7 @@ export class LegionBrawlMatchView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
+    this.lastsWhile(LegionBrawlPto.isBattle, EventConfig.LEGION_BRAWL_SHOW_UPDATE);
     showBanner(this.imgOwn, LegionPto.myInfo?.icon ?? "");
     this.lblName.text = "正在匹配…";
     this.lblFacts.text = "";

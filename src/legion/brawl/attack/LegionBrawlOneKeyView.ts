@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -15,6 +16,7 @@ export class LegionBrawlOneKeyView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
+    this.lastsWhile(LegionBrawlPto.isBattle, EventConfig.LEGION_BRAWL_SHOW_UPDATE);
     const { vigor = 0, totalMember = 0, killCnt = 0 } = LegionBrawlAttackPto.lbl ?? {};
     this.lblFacts.text = `剩余斗志 ${vigor}    剩余敌人 ${totalMember - killCnt}`;
   }

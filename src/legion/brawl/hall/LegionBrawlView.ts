@@ -99,7 +99,7 @@ export class LegionBrawlView extends BaseView {
       (span) => span && span.startTs <= now && now < span.endTs,
     );
     if (!turn || !phase || !LegionBrawlPto.isShow()) {
-      this.closeView();
+      this.end();
       return;
     }
     const recovery = user?.tlRecoverTs ? user.tlRecoverTs - now : -1;
