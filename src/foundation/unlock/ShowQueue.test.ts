@@ -47,6 +47,8 @@ beforeEach(() => {
       log.push([viewName, ...params].join(" "));
     },
     closeView: close,
+    endView: close,
+    closeOver: () => {},
     isOpen: (name) => open.includes(name),
     closeAbove: () => {},
     closeAllViewExceptMain: () => {},

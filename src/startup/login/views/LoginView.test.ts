@@ -64,6 +64,6 @@ test("counsels those who wait in a build whose packaged configuration says that 
   });
   vi.spyOn(LoginHandler.ins, "connect").mockReturnValue();
   EventManager.Instance.emit(EventConfig.GAME_INIT_FINISH);
-  await eventually(() => expect(view.seek("gameTips")?.active).toBe(true));
-  expect(view.seek("edUser")?.active).toBe(false);
+  await eventually(() => expect(view.seek("edUser")?.active).toBe(false));
+  expect(view.seek("gameTips")?.active).toBe(true);
 });
