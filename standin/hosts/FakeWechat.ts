@@ -24,6 +24,8 @@ export class FakeWechat implements WechatServices {
   server: Record<string, unknown> = {};
   /** Touches the host's button, once it is there. */
   tap?: () => void;
+  /** Whether that button lies over the game now. */
+  isButtonShown = false;
   readonly videos: FakeVideo[] = [];
   readonly storage = new Map<string, string>();
 
@@ -71,14 +73,20 @@ export class FakeWechat implements WechatServices {
 
   createUserInfoButton: WechatServices["createUserInfoButton"] = (options) => {
     this.note("createUserInfoButton", options);
+    this.isButtonShown = true;
     return {
       onTap: (listener) => {
         this.tap = () => listener({ userInfo: this.userInfo });
       },
-      show: () => {},
-      hide: () => {},
+      show: () => {
+        this.isButtonShown = true;
+      },
+      hide: () => {
+        this.isButtonShown = false;
+      },
       destroy: () => {
         this.tap = undefined;
+        this.isButtonShown = false;
       },
     };
   };

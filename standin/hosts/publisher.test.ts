@@ -46,8 +46,9 @@ test("logs in with a whole key alone", () => {
   expect(host.heard).toEqual([]);
   host.server = { 3: { result: { a: 1, b: "账号被封" } } };
   logIn("0".repeat(32));
-  expect(callback).not.toHaveBeenCalled();
+  expect(callback.mock.calls.map(([ok]) => ok)).toEqual([false, false]);
   expect(host.last("showToast")).toEqual({ title: "账号被封", icon: "error" });
+  callback.mockReset();
 
   const Session = { h: "u1", a: "孟起", b: "token", n: "open" };
   host.server = { 3: { result: { a: 0, b: "" }, userLoginResp: { a: "open" }, Session } };

@@ -74,6 +74,22 @@ test("places the host's button where the login screen has room for it", () => {
   });
 });
 
+test("shows the host's button only where it covers nothing, also when it comes later", () => {
+  host.isKnown = false;
+  sdk.hideLogin();
+  sdk.login(false, hear);
+  const shown = [host.isButtonShown];
+  for (const change of [
+    () => sdk.networkStatusChange(true),
+    () => sdk.showLogin(),
+    () => sdk.networkStatusChange(false),
+  ]) {
+    change();
+    shown.push(host.isButtonShown);
+  }
+  expect(shown).toEqual([false, false, true, false]);
+});
+
 const order = (type: WxPayType) =>
   JSON.stringify({ orderId: "o1", type, payUrl: "weixin://pay", amount: 60 });
 

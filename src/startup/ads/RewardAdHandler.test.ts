@@ -111,16 +111,20 @@ test("a credential that comes after the wait is not taken for the next play's", 
   RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 3, ts: NOW }]);
 });
 
-test("a server that never answers what it refuses spoils no more than one play", () => {
-  for (const answer of [undefined, "second", "third"]) {
+test.each([false, true])(
+  "a request that the server has passed over spoils no later play (card: %s)",
+  (isVip) => {
     play();
-    if (answer) RewardAdPto.rpc_client_ads_request(answer);
-    if (answer !== "third") pass(10);
-  }
-  endVideo(true, true);
-  expect(seen).toContain("finish 9 third");
-  RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 4, ts: NOW }]);
-});
+    pass(10);
+    if (isVip) RewardAdHandler.vipPlayAd(9, () => {});
+    else play();
+    RewardAdPto.rpc_client_ads_request("second");
+    if (isVip) pass(1);
+    else endVideo(true, true);
+    expect(seen).toContain("finish 9 second");
+    RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: isVip ? 5 : 4, ts: NOW }]);
+  },
+);
 
 test("reports a video again after a reconnection, unless the server has counted it", () => {
   play();

@@ -23,15 +23,13 @@ interface Play {
   callback: AdCallback;
   /** Set once the server has allowed it. */
   credential?: string;
-  /** Whether a credential has come meanwhile that was taken for the one owed. */
-  hasPassedOne?: boolean;
 }
 
 /** Plays rewarded advertisements: the server allows one, the host shows the video, the server grants the bonus. */
 export class RewardAdHandler {
   /** The play under way; there is one at a time. */
   private static _play?: Play;
-  /** Whether a play was given up whose credential may still come: the server answers in order, without naming the play. */
+  /** Whether a play was given up that the server may have refused, which it does without a word, or may still allow. */
   private static _isOwedOne = false;
   private static readonly _infoUpdateListners = new Map<object, () => void>();
   private static _hasInit = false;
@@ -81,8 +79,7 @@ export class RewardAdHandler {
   private static readonly giveUp = () => {
     const play = RewardAdHandler._play;
     if (!play || play.credential !== undefined) return;
-    // A server that passes over what it refuses owes nothing: the credential that came was this play's own.
-    RewardAdHandler._isOwedOne = !play.hasPassedOne;
+    RewardAdHandler._isOwedOne = true;
     RewardAdHandler.end(play, false, false);
   };
 
@@ -94,15 +91,18 @@ export class RewardAdHandler {
 
   private static onCredential(credential: string): void {
     const play = RewardAdHandler._play;
-    if (RewardAdHandler._isOwedOne) {
-      RewardAdHandler._isOwedOne = false;
-      if (play) play.hasPassedOne = true;
-      return;
-    }
-    if (!play || play.credential !== undefined) return;
+    const isOwedOne = RewardAdHandler._isOwedOne;
+    RewardAdHandler._isOwedOne = false;
+    if (!play) return;
+    const isAllowed = play.credential !== undefined;
+    // The server answers in order, without naming the play: of two credentials the later one is this play's own.
     play.credential = credential;
+    if (isAllowed) return;
     if (play.isVip || GameConst.INTERNAL_DEBUG || ClientConfig.isAdTest()) {
-      RewardAdHandler.end(play, true, true);
+      const finish = () => RewardAdHandler._play === play && RewardAdHandler.end(play, true, true);
+      // What a stalled network has held back comes together.
+      if (isOwedOne) GlobalSchedule.Instance.scheduleOnce(finish, 1);
+      else finish();
       return;
     }
     AudioManager.ins.pauseGameSound();

@@ -19,8 +19,8 @@ import { VersionPto } from "./VersionPto";
 const MOST_LOSSES = 30;
 /** Seconds from a loss to the next attempt. */
 const PAUSE = 1;
-/** Where the next step is the server's. */
-const SERVERS_TURN = [LoginState.CONNECTING, LoginState.LOGGING_IN, LoginState.ENTERING];
+/** Where the server or the host owes the next step. */
+const AWAITED = [LoginState.CONNECTING, LoginState.IDENTIFYING, LoginState.LOGGING_IN, LoginState.ENTERING];
 /** Seconds that it has for each. */
 const PATIENCE = 15;
 
@@ -38,9 +38,13 @@ export class GameConnection {
   private lossesAtDial = 0;
   private wechatNetworkReady = true;
 
-  /** `onReady` runs after each answered handshake, `onUnreachable` when nothing has helped. */
+  /**
+   * `onReady` runs after each answered handshake, `onHostSilence` when the host has long asked the player and said
+   * nothing, `onUnreachable` when nothing has helped.
+   */
   constructor(
     private readonly onReady: () => void,
+    private readonly onHostSilence: () => void,
     private readonly onUnreachable: () => void,
   ) {
     const events = EventManager.Instance;
@@ -66,9 +70,9 @@ export class GameConnection {
     return this.hasEntered && this._state < LoginState.IN_GAME;
   }
 
-  /** Whether the player waits for the server, or for the next attempt to reach it. */
+  /** Whether the login goes on without the player, or the next attempt to reach the server is near. */
   get isAwaited(): boolean {
-    return this.isServersTurn || (this._state === LoginState.OFFLINE && this.connectUrl !== "");
+    return AWAITED.includes(this._state) || (this._state === LoginState.OFFLINE && this.connectUrl !== "");
   }
 
   /** Whether the device reports a network. */
@@ -97,17 +101,12 @@ export class GameConnection {
     this.reconnect();
   }
 
-  /** The login has come this far. Where the server must answer, the connection counts as lost when it does not. */
+  /** The login has come this far. Where an answer is owed, the connection counts as lost when it does not come. */
   advance(state: LoginState): void {
     if (this._state === LoginState.ENDED) return;
     this._state = state;
-    if (this.isServersTurn) GlobalSchedule.Instance.scheduleOnce(this.onSilence, PATIENCE);
+    if (AWAITED.includes(state)) GlobalSchedule.Instance.scheduleOnce(this.onSilence, PATIENCE);
     else GlobalSchedule.Instance.unschedule(this.onSilence);
-  }
-
-  private get isServersTurn(): boolean {
-    // On the way back the host knows the player, and has nothing to ask.
-    return SERVERS_TURN.includes(this._state) || (this._state === LoginState.IDENTIFYING && this.hasEntered);
   }
 
   private dial(): void {
@@ -132,6 +131,11 @@ export class GameConnection {
 
   /** A socket that stays silent would never close by itself: it counts as lost. */
   private readonly onSilence = () => {
+    // A player who is asked may take minutes. On the way back the host knows him, and has nothing to ask.
+    if (this._state === LoginState.IDENTIFYING && !this.hasEntered && SDK.loginWait !== "network") {
+      this.onHostSilence();
+      return;
+    }
     LoginLog("game socket is silent");
     this.disconnectSec = this.lossesAtDial + 1;
     if (this.disconnectSec < MOST_LOSSES) this.renew();

@@ -224,6 +224,25 @@ test("keeps the connection busy while the player logs in on the host, and only t
   expect(heard()).toHaveLength(8);
 });
 
+test.each([
+  ["network", 2, [true, false]],
+  ["page", 1, [false, true]],
+  ["button", 1, [false, false]],
+] as const)("a host whose login waits for the %s may be silent", async (wait, connections, offers) => {
+  GameConst.setUpAppConfig({ internalDebug: false });
+  const login = vi.spyOn(SDK, "login").mockReturnValue();
+  vi.spyOn(SDK, "loginWait", "get").mockReturnValue(wait);
+  await walk(0, 2);
+  pass(15);
+  expect(sockets).toHaveLength(connections);
+  expect([handler.isAwaited, handler.canAskHost]).toEqual(offers);
+  if (!handler.canAskHost) return;
+  handler.askHost();
+  expect([handler.isAwaited, handler.canAskHost]).toEqual([true, false]);
+  login.mock.lastCall?.[2](false);
+  expect([seen.at(-1), handler.canAskHost]).toEqual(["SDK登录失败，请重试", true]);
+});
+
 test("further taps on a server do not begin its login anew, those on another one do", async () => {
   for (const stage of stages.slice(0, 3)) {
     handler.connect("ws://game");

@@ -40,6 +40,7 @@ export class LoginHandler {
 
   private readonly connection = new GameConnection(
     () => this.login(),
+    () => this.leaveToPlayer(),
     () => this.showError("服务器连接失败", NO_CODE, "请检查网络后重试，如长时间无法连接，联系客服处理(%s)"),
   );
   private readonly hostLogin = latest();
@@ -50,6 +51,8 @@ export class LoginHandler {
   private mainPageIndex = 1;
   /** Login requests since the server last listed its hosts. */
   private tryLoginCount = 0;
+  /** Whether the host has refused the login or kept silent for long. */
+  private isLeftToPlayer = false;
   /** Whether all that the home screen needs is there. */
   private isLoaded = false;
 
@@ -82,9 +85,14 @@ export class LoginHandler {
     return this.connection.networkConnect;
   }
 
-  /** Whether the player can only wait for the game server. */
+  /** Whether the player can only wait. */
   get isAwaited(): boolean {
-    return this.connection.isAwaited;
+    return this.connection.isAwaited && !this.isPlayersTurn;
+  }
+
+  /** Whether the player may ask the host for its login again. */
+  get canAskHost(): boolean {
+    return this.isPlayersTurn && SDK.loginWait === "page";
   }
 
   /** Whether the device reports a network. */
@@ -103,6 +111,11 @@ export class LoginHandler {
     return [LoginState.IDENTIFYING, LoginState.LOGGING_IN].includes(this.connection.state);
   }
 
+  private get isPlayersTurn(): boolean {
+    const isAsked = this.isLeftToPlayer || SDK.loginWait === "button";
+    return isAsked && this.connection.state === LoginState.IDENTIFYING;
+  }
+
   /** Chooses the page on which the home screen opens. */
   setMainPageIndex(index: number): void {
     this.mainPageIndex = index;
@@ -116,6 +129,12 @@ export class LoginHandler {
     LoginLog("login handler connect");
     this.attempt = attempt;
     this.connection.open(url);
+  }
+
+  /** Asks the host for its login again. */
+  askHost(): void {
+    this.connection.advance(LoginState.IDENTIFYING);
+    this.login();
   }
 
   /** Chooses the host, loads the game and enters it. */
@@ -154,6 +173,7 @@ export class LoginHandler {
       return;
     }
     LoginLog("login with sdk");
+    this.isLeftToPlayer = false;
     const { isReconnect } = this.connection;
     const isWanted = this.hostLogin();
     SDK.login(isReconnect, !isReconnect && this.tryLoginCount > 1, (ok, result) => {
@@ -170,7 +190,14 @@ export class LoginHandler {
     LoginLog("sdk login fail");
     if (Platform.id === PLATFORM_ID.WECHAT_MINI_GAME)
       this.showError("登录失败", NO_CODE, "SDK登录失败，请退出后重试(%s)");
-    else TipsManager.Instance.showTips("SDK登录失败，请重试");
+    else {
+      TipsManager.Instance.showTips("SDK登录失败，请重试");
+      this.leaveToPlayer();
+    }
+  }
+
+  private leaveToPlayer(): void {
+    this.isLeftToPlayer = true;
   }
 
   private sendLogin(request: LoginRequest): void {

@@ -1,11 +1,14 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { reloadGame } from "@/startup/launch/reloadGame";
+import { SDK } from "@/startup/sdk/SDK";
 
 /** Tells the player why the game cannot go on. Confirming it begins the game anew. */
 export function showFatalError(title: string, text: string): void {
   const views = ViewManager.Instance;
   views.closeView(ViewConfig.RECONNECT_VIEW);
+  // The host's own login control lies above everything that the game draws.
+  SDK.hideLogin();
   // What covers the dialogs may be waiting for the server, and would never go.
   views.showView(views.coversDialogs ? ViewConfig.SURE_TIP_NET_CLOSE : ViewConfig.SURE_TIP, {
     title,

@@ -13,6 +13,12 @@ export type ReceiptCallback = (status: PayStatus, receipts?: Receipt[], error?: 
 /** Hears how an advertisement ended: whether it played, and whether to its end. */
 export type AdCallback = (ok: boolean, ended: boolean, error?: Error) => void;
 
+/**
+ * What a login under way waits for: the network alone; the player, on a page of the host's own, which may go without a
+ * word; or the player's touch on the host's button in sight.
+ */
+export type LoginWait = "network" | "page" | "button";
+
 const missing = () => new Error("Method not implemented.");
 
 /**
@@ -22,6 +28,10 @@ const missing = () => new Error("Method not implemented.");
 export abstract class BaseSdk {
   abstract init(): void;
   abstract login(reconnect: boolean, callback: LoginCallback): void;
+
+  get loginWait(): LoginWait {
+    return "page";
+  }
 
   logout(): void {
     throw missing();

@@ -4,7 +4,7 @@ import { Platform } from "@/startup/config/Platform";
 import { giveUp } from "@/startup/launch/giveUp";
 import { reloadGame } from "@/startup/launch/reloadGame";
 import type { CheckedReceipt } from "@/startup/pay/protocol";
-import type { AdCallback, BaseSdk, LoginCallback, PayCallback, ReceiptCallback } from "./BaseSdk";
+import type { AdCallback, BaseSdk, LoginCallback, LoginWait, PayCallback, ReceiptCallback } from "./BaseSdk";
 import { NativeAnswers } from "./native/NativeAnswers";
 import { AUTH_TYPE, CHANNEL_LIST, type GameRoleInfo, type SharedType, type UploadRoleType } from "./SDKConst";
 
@@ -62,7 +62,15 @@ export class SDK {
       return;
     }
     SDK._native.loginCallback = callback;
-    SDK.use((host) => host.login(reconnect, callback));
+    SDK.use((host) => {
+      // While the host's services were on their way, the connection may have been lost and the login begun anew.
+      if (SDK._native.loginCallback === callback) host.login(reconnect, callback);
+    });
+  }
+
+  /** What the login under way waits for. */
+  static get loginWait(): LoginWait {
+    return SDK._host?.loginWait ?? "page";
   }
 
   /** Logs out on the host. */

@@ -19,6 +19,7 @@ import { List } from "@/foundation/widget/list/List";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { giveUp } from "@/startup/launch/giveUp";
 import { huawei, wechat } from "@/startup/launch/hosts";
 import { httpGet } from "@/startup/launch/httpGet";
 import { reloadGame } from "@/startup/launch/reloadGame";
@@ -56,6 +57,7 @@ export class LoginView extends BaseView {
   private serverList: ServerEntry[] = [];
   /** Whether something that must be known before a login has yet to come. */
   private isGettingReady = true;
+  private isAccountAsked = false;
   private clickTime = Number.NEGATIVE_INFINITY;
 
   override onLoad() {
@@ -70,7 +72,7 @@ export class LoginView extends BaseView {
 
   override onEnable() {
     const events = EventManager.Instance;
-    events.on(EventConfig.GAME_INIT_FINISH, this.onGameReady, this);
+    events.on(EventConfig.GAME_INIT_FINISH, () => this.begin().catch(giveUp), this);
     events.on(EventConfig.LOGIN_HOST_SELECTED, this.onHostSelected, this);
     events.on(EventConfig.GAME_LOAD_UPDATE, this.onLoadUpdate, this);
     events.on(EventConfig.MAIN_VEIW_SHOW_FINISH, this.onHome, this);
@@ -84,12 +86,15 @@ export class LoginView extends BaseView {
   }
 
   override update() {
-    this.lblConnect.active = this.isGettingReady || LoginHandler.ins.isAwaited;
+    const { isAwaited, canAskHost } = LoginHandler.ins;
+    this.lblConnect.active = this.isGettingReady || isAwaited;
+    this.btnLogin.node.active = canAskHost || (this.isAccountAsked && !GameConst.INTERNAL_DEBUG);
+    this.gameTips.active = !canAskHost && !this.isAccountAsked;
   }
 
   // ---- before the login --------------------------------------------------------------------------------------------
 
-  private async onGameReady() {
+  private async begin() {
     LoginLog("game Init Finish");
     this.showStep(11);
     this.isGettingReady = false;
@@ -99,6 +104,8 @@ export class LoginView extends BaseView {
     }
     this.isGettingReady = true;
     const fault = await configure((step) => this.showStep(step));
+    // The notice may have been opened before the host's services were there to hear of it.
+    if (this.yearTipsNode.active) SDK.hideLogin();
     if (fault) showFatalError("系统提示", fault);
     else await this.askWhoPlays();
     this.isGettingReady = false;
@@ -114,11 +121,11 @@ export class LoginView extends BaseView {
 
   /** Shows the box for the account with what belongs to it, or else the counsel for those who wait. */
   private showAccount(isAsked: boolean) {
+    this.isAccountAsked = isAsked;
     this.edUser.node.active = isAsked;
     this.listServers.node.active = isAsked && GameConst.INTERNAL_DEBUG;
     this.lblAccounts.active = this.listServers.node.active;
-    this.btnLogin.node.active = isAsked && !GameConst.INTERNAL_DEBUG;
-    this.gameTips.active = !isAsked;
+    this.update();
   }
 
   private async showServers() {
@@ -131,7 +138,8 @@ export class LoginView extends BaseView {
   // ---- the login ---------------------------------------------------------------------------------------------------
 
   override onClickHandler(button: Button) {
-    if (button === this.btnLogin) this.onLoginClick();
+    if (button === this.btnLogin && LoginHandler.ins.canAskHost) LoginHandler.ins.askHost();
+    else if (button === this.btnLogin) this.onLoginClick();
     else if (button === this.btnYear) this.showAgeNotice(true);
     else if (button === this.btnClose) this.showAgeNotice(false);
     else if (button === this.btnClean) this.askToClean();

@@ -1,4 +1,4 @@
-import { BaseSdk, type LoginCallback, type PayCallback } from "@/startup/sdk/BaseSdk";
+import { BaseSdk, type LoginCallback, type LoginWait, type PayCallback } from "@/startup/sdk/BaseSdk";
 import { hostSettings } from "@/startup/sdk/hostSettings";
 import type { GameRoleInfo, UploadRoleType } from "@/startup/sdk/SDKConst";
 import { launchParams } from "@/startup/sdk/wechat/launchParams";
@@ -18,10 +18,16 @@ export class NeskWxImp extends BaseSdk {
 
   login(_reconnect: boolean, callback: LoginCallback): void {
     log("call NeskWxImp login");
-    PravManager?.login(({ uid, token, username, openId }) => {
+    const refuse = () => callback(false, undefined, new Error("the publisher refuses the login"));
+    const isTried = PravManager?.login(({ uid, token, username, openId }) => {
       log("NeskWxImp login back");
       callback(true, { openId: uid, accessToken: token, name: username, ext: { openId } });
-    });
+    }, refuse);
+    if (!isTried) refuse();
+  }
+
+  override get loginWait(): LoginWait {
+    return "network";
   }
 
   override getLaunchParams(): Record<string, string> {

@@ -50,19 +50,26 @@ class PravService {
     return this._isReady;
   }
 
-  /** Logs in. The callback hears of success alone; false when it cannot even be tried. */
-  login(callback: (login: PravLogin) => void): boolean {
+  /**
+   * Logs in. The callback hears of success alone, `onRefusal` of what no further try would change; false when it cannot
+   * even be tried.
+   */
+  login(callback: (login: PravLogin) => void, onRefusal = () => {}): boolean {
     if (!this._isReady) {
       log("调用登录前，请先初始化并传入参数");
       log("检查初始化失败");
       return false;
     }
+    const refuse = (reason: string) => {
+      this.complain("错误", `微信登录失败，${reason}`);
+      onRefusal();
+    };
     this._host.login({
       success: ({ code, errMsg }) => {
-        if (code) this.sendCode(code, callback);
-        else this.complain("错误", `微信登录失败，${errMsg}`);
+        if (code) this.sendCode(code, callback, onRefusal);
+        else refuse(errMsg);
       },
-      fail: () => this.complain("错误", "微信登录失败，请重新打开小游戏获取授权"),
+      fail: () => refuse("请重新打开小游戏获取授权"),
     });
     return true;
   }
@@ -99,7 +106,7 @@ class PravService {
     });
   }
 
-  private sendCode(code: string, callback: (login: PravLogin) => void): void {
+  private sendCode(code: string, callback: (login: PravLogin) => void, onRefusal: () => void): void {
     const { _api: api, _host: host } = this;
     const launch = host.getLaunchOptionsSync();
     const devBase = launch && { launchData: JSON.stringify(launch) };
@@ -107,11 +114,15 @@ class PravService {
     api.send("3", { devBase, userLogin }, ({ result, userLoginResp, Session }) => {
       if (result?.a !== 0) {
         host.showToast({ title: result?.b ?? "登录失败", icon: "error" });
+        onRefusal();
         return;
       }
       api.openid = userLoginResp?.a ?? "";
       api.userInfo = Session;
-      if (!Session) return;
+      if (!Session) {
+        onRefusal();
+        return;
+      }
       host.showToast({ title: "登录成功", icon: "none" });
       callback({ uid: Session.h, username: Session.a, token: Session.b, openId: Session.n });
     });

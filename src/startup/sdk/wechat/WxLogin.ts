@@ -10,8 +10,13 @@ const SESSION_KEY = "wx_session_id";
 
 /** The login with a WeChat account: a code of the host, the game server's session for it, and the player's name. */
 export class WxLogin {
+  /** Whether the login waits for the player's touch. */
+  isAskingPlayer = false;
+
   private readonly _host = wechatServices();
   private wxButton?: UserInfoButton;
+  private _hasRoom = true;
+  private _isOnline = true;
   private wxUserInfo?: UserInfo;
   private loginCallback?: LoginCallback;
 
@@ -23,6 +28,7 @@ export class WxLogin {
   login(reconnect: boolean, callback: LoginCallback): void {
     console.log("---- login in wx ----");
     this.loginCallback = callback;
+    this.isAskingPlayer = false;
     if (!DeviceStore.get(SESSION_KEY)) this.askForCode();
     else if (reconnect) this.finish();
     else this.askWhoPlays();
@@ -33,9 +39,21 @@ export class WxLogin {
     DeviceStore.remove(SESSION_KEY);
   }
 
-  /** Shows or hides the host's button, if it is there. */
-  showButton(isShown: boolean): void {
-    if (isShown) this.wxButton?.show();
+  /** Whether the login screen has room for the host's button, which lies above everything that the game draws. */
+  set hasRoom(hasRoom: boolean) {
+    this._hasRoom = hasRoom;
+    this.placeButton();
+  }
+
+  /** Whether the device reports a network. */
+  set isOnline(isOnline: boolean) {
+    this._isOnline = isOnline;
+    this.placeButton();
+  }
+
+  /** The button may come later than what it must not cover. */
+  private placeButton(): void {
+    if (this._hasRoom && this._isOnline) this.wxButton?.show();
     else this.wxButton?.hide();
   }
 
@@ -58,13 +76,20 @@ export class WxLogin {
   }
 
   private askWhoPlays(): void {
+    if (this.wxUserInfo) {
+      this.finish();
+      return;
+    }
     console.log("---- getWxUserInfo ----");
+    const ask = (isKnown: boolean) => {
+      // The player may have touched the button of an earlier question meanwhile.
+      if (!this.loginCallback) return;
+      if (isKnown) this.readUserInfo();
+      else this.askByButton();
+    };
     this._host.getSetting({
-      success: ({ authSetting }) => {
-        if (authSetting["scope.userInfo"]) this.readUserInfo();
-        else this.askByButton();
-      },
-      fail: () => this.askByButton(),
+      success: ({ authSetting }) => ask(authSetting["scope.userInfo"]),
+      fail: () => ask(false),
     });
   }
 
@@ -73,6 +98,7 @@ export class WxLogin {
       success: ({ userInfo }) => this.finish(userInfo),
       fail: ({ errMsg }) => {
         console.log(`getUserInfo fail: ${errMsg}`);
+        this.isAskingPlayer = true;
         this._host.showModal({
           title: "登录失败",
           content: "获取用户信息失败，请重新尝试登录游戏！",
@@ -84,11 +110,12 @@ export class WxLogin {
   }
 
   private askByButton(): void {
+    this.isAskingPlayer = true;
     if (!this.wxButton) {
       this.wxButton = loginButton(this._host);
       this.wxButton.onTap(({ userInfo }) => this.finish(userInfo));
     }
-    this.wxButton.show();
+    this.placeButton();
   }
 
   private finish(userInfo = this.wxUserInfo): void {
@@ -96,7 +123,7 @@ export class WxLogin {
     this.wxButton?.hide();
     this.wxButton?.destroy();
     this.wxButton = undefined;
-    this.loginCallback?.(true, {
+    this.answer(true, {
       openId: "",
       accessToken: DeviceStore.get(SESSION_KEY) ?? "",
       name: userInfo?.nickName ?? "",
@@ -105,6 +132,12 @@ export class WxLogin {
   }
 
   private fail(reason: string): void {
-    this.loginCallback?.(false, undefined, new Error(reason));
+    this.answer(false, undefined, new Error(reason));
+  }
+
+  private answer(...result: Parameters<LoginCallback>): void {
+    const { loginCallback } = this;
+    this.loginCallback = undefined;
+    loginCallback?.(...result);
   }
 }

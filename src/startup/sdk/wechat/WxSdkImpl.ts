@@ -1,4 +1,10 @@
-import { type AdCallback, BaseSdk, type LoginCallback, type PayCallback } from "@/startup/sdk/BaseSdk";
+import {
+  type AdCallback,
+  BaseSdk,
+  type LoginCallback,
+  type LoginWait,
+  type PayCallback,
+} from "@/startup/sdk/BaseSdk";
 import { hostSettings } from "@/startup/sdk/hostSettings";
 import { SharedType } from "@/startup/sdk/SDKConst";
 import { launchParams } from "./launchParams";
@@ -21,6 +27,10 @@ export class WxSdkImpl extends BaseSdk {
     this._account.login(reconnect, callback);
   }
 
+  override get loginWait(): LoginWait {
+    return this._account.isAskingPlayer ? "button" : "network";
+  }
+
   override clearLoginCache(): void {
     this._account.forget();
   }
@@ -30,15 +40,15 @@ export class WxSdkImpl extends BaseSdk {
   }
 
   override hideLogin(): void {
-    this._account.showButton(false);
+    this._account.hasRoom = false;
   }
 
   override showLogin(): void {
-    this._account.showButton(true);
+    this._account.hasRoom = true;
   }
 
   override networkStatusChange(online: boolean): void {
-    this._account.showButton(online);
+    this._account.isOnline = online;
   }
 
   override pay(
