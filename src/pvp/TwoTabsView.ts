@@ -36,7 +36,7 @@ export abstract class TwoTabsView<Row> extends Popup {
   override onLoad() {
     super.onLoad();
     this.itemTap.repeatEventSingle = true;
-    whenChosen(this.itemTap, (tab) => this.onTab(tab));
+    whenChosen(this.itemTap, (tab, previous) => this.onTab(tab, previous));
   }
 
   override initView(entry?: ViewInfo) {
@@ -63,12 +63,12 @@ export abstract class TwoTabsView<Row> extends Popup {
     this.itemTap.selectedId = tab;
   }
 
-  private onTab(tab: number) {
+  private onTab(tab: number, previous: number | null) {
     fillList(this.listRecord, ListItem, this.rowsOf(tab), ({ node }, row) => this.fill(node, row, tab));
     const hasRows = this.listRecord.numItems > 0;
     this.nodeEmpty.active = !hasRows && !this.isAwaiting;
     this.listRecord.node.active = hasRows;
-    this.listRecord.scrollTo(0);
+    if (tab !== previous) this.listRecord.scrollTo(0);
     if (!this.isAwaiting) this.onSeen(tab);
   }
 }

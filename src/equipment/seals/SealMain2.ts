@@ -8,7 +8,16 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { hear, openView, playClick, playEffect, showDot, showRules } from "@/foundation/view/habits";
+import {
+  fillList,
+  hear,
+  openView,
+  playClick,
+  playEffect,
+  showDot,
+  showRules,
+} from "@/foundation/view/habits";
+import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -48,9 +57,6 @@ export class SealMain2 extends Popup {
 
   override onLoad() {
     super.onLoad();
-    this.itemList.setRenderHandler(this, (row, i) =>
-      row.getComponent(SealItem)?.updateData(String(JiangyinPto.jiangyinList[i].idx)),
-    );
     this.itemList.setSelectHandler(this, (_row, i, _before, byTouch) => {
       this.sealId = JiangyinPto.jiangyinList[i].idx;
       this.show();
@@ -97,6 +103,8 @@ export class SealMain2 extends Popup {
 
   /** The first state fills the screen; a later one may come with a reconnection, and no answer after it. */
   private onState() {
+    const seals = JiangyinPto.jiangyinList;
+    fillList(this.itemList, SealItem, knownBy(seals, "idx"), (row, { idx }) => row.updateData(String(idx)));
     if (this._isInited) {
       this.show();
       return;
@@ -104,12 +112,10 @@ export class SealMain2 extends Popup {
     this._isInited = true;
     this.nodeEmpty.active = false;
     this.content.active = true;
-    const seals = JiangyinPto.jiangyinList;
     const inUse = Math.max(
       0,
       seals.findIndex(({ idx }) => idx === JiangyinPto.useJiangyin),
     );
-    this.itemList.numItems = seals.length;
     this.itemList.selectedId = inUse;
     this.itemList.scrollTo(inUse);
   }

@@ -26,13 +26,16 @@ export class GeneralBagView extends Popup {
   override onLoad() {
     super.onLoad();
     this.tapList.repeatEventSingle = this.list.repeatEventSingle = true;
-    whenChosen(this.tapList, (home) => this.chooseTab(home));
+    whenChosen(this.tapList, () => {
+      this.showRoster();
+      this.list.scrollTo(0);
+    });
     whenChosen(this.list, (i) => this.open(this.shown[i]));
     this.setRedCb(RedDotConfig.GENERAL_BAG, "roster", this.updateARedPointNum);
   }
 
   override onEnable() {
-    hear(this, this.onTeamChange, EventConfig.GENERAL_UPDATE);
+    hear(this, this.showRoster, EventConfig.GENERAL_UPDATE);
     hear(this, this.updateARedPointNum, EventConfig.GENERAL_STAR_UP);
   }
 
@@ -49,14 +52,9 @@ export class GeneralBagView extends Popup {
     this.list.updateAll();
   }
 
-  private chooseTab(home: number) {
-    this.shown = rosterOf(home);
+  private showRoster() {
+    this.shown = rosterOf(Math.max(0, this.tapList.selectedId));
     fillList(this.list, GeneralBagItem, this.shown, (cell, gTmpId) => cell.updateData(gTmpId));
-    this.list.scrollTo(0);
-  }
-
-  private onTeamChange() {
-    this.tapList.selectedId = Math.max(0, this.tapList.selectedId);
   }
 
   private open(gTmpId: number) {

@@ -39,6 +39,7 @@ export class GeneralChangeView extends Popup {
     this.fightType = fightType;
     const dot = GeneralDots.getGeneralChangeKey(fightType);
     if (isRedDot(dot)) light(dot, false);
+    this.list.selectedIdNoCallBack = -1;
     this.showGenerals();
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
@@ -51,7 +52,7 @@ export class GeneralChangeView extends Popup {
     this.closeView();
   }
 
-  private showGenerals(chosen?: GeneralRecord) {
+  private showGenerals() {
     this.generals = substitutesFor(this.fightType);
     fillList(
       this.list,
@@ -60,16 +61,15 @@ export class GeneralChangeView extends Popup {
       (cell, general) => cell.updateData(general),
       this.nodeEmpty,
     );
-    const index = this.generals.findIndex(({ gid }) => gid === chosen?.gid);
-    this.list.selectedIdNoCallBack = index;
+    const hasChoice = this.list.selectedId >= 0;
     this.list.node.active = this.generals.length > 0;
-    this.btnSure.node.active = index >= 0;
-    this.lblHint.active = this.generals.length > 0 && index < 0;
+    this.btnSure.node.active = hasChoice;
+    this.lblHint.active = this.generals.length > 0 && !hasChoice;
   }
 
   /** Whoever has just been chosen may still be on the way to the team when the dialog is opened again. */
   private onTeamChange() {
-    if (!this.viewInfo?.closing) this.showGenerals(this.generals[this.list.selectedId]);
+    if (!this.viewInfo?.closing) this.showGenerals();
   }
 
   private choose() {

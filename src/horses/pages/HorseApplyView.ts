@@ -36,6 +36,7 @@ export class HorseApplyView extends Popup {
 
   override onLoad() {
     super.onLoad();
+    this.list.alwaysChosen = true;
     whenChosen(this.list);
   }
 
@@ -49,16 +50,20 @@ export class HorseApplyView extends Popup {
     this.fightType = fightType;
     this.lblSlot.text = `为${getFightName(fightType)}将选择坐骑`;
     this.ridden = HorseFormationPto.getFormationHid(fightType);
-    this.showHorses(horseItem);
+    this.showHorses();
+    this.list.selectedId = Math.max(
+      0,
+      this.horses.findIndex(({ hid }) => hid === horseItem?.hid),
+    );
   }
 
   /** The formation also comes with a reconnection; a guide would take the dialog's end for a horse mounted. */
   private onFormation() {
     if (HorseFormationPto.getFormationHid(this.fightType) !== this.ridden) this.closeView();
-    else this.showHorses(this.horses[this.list.selectedId]);
+    else this.showHorses();
   }
 
-  private showHorses(chosen?: HorseRecord) {
+  private showHorses() {
     const rank = (horse: HorseRecord) =>
       this.isTwin(horse) ? 2 : Number(HorseFormationPto.formationMap.has(horse.hid));
     this.horses = HorsePto.getAllHorse()
@@ -70,10 +75,6 @@ export class HorseApplyView extends Popup {
     list.node.active = horses.length > 0;
     fillList(list, HorseApplyItem, knownBy(horses, "hid"), (row, horseItem) =>
       row.updateData({ fightType: HorseFormationPto.formationMap.get(horseItem.hid) ?? 0, horseItem }),
-    );
-    list.selectedId = Math.max(
-      0,
-      horses.findIndex(({ hid }) => hid === chosen?.hid),
     );
   }
 

@@ -59,14 +59,9 @@ export class HorseBreakView extends Popup {
   }
 
   override onEnable() {
-    hear(
-      this,
-      this.updateList,
-      EventConfig.HORSE_BREAK_BACK,
-      EventConfig.HORSE_DELETE_BACK,
-      EventConfig.HORSE_APPLY_UPDATE,
-      EventConfig.GAME_RECONNECT,
-    );
+    const { HORSE_BREAK_BACK, HORSE_DELETE_BACK, HORSE_APPLY_UPDATE, GAME_RECONNECT } = EventConfig;
+    hear(this, this.beginAnew, HORSE_BREAK_BACK);
+    hear(this, this.updateList, HORSE_DELETE_BACK, HORSE_APPLY_UPDATE, GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo) {
@@ -84,7 +79,7 @@ export class HorseBreakView extends Popup {
     else if (button === this.btnRight) this.filter(this.listQua.selectedId + 1);
     else if (button === this.btnSure) this.release();
     else if (button !== this.btnAll) return;
-    else if (this.horses.length) this.chooseAll(!this.isAll);
+    else if (this.horses.length) this.choose(this.isAll ? [] : this.horses, !this.isAll);
     else Stage.tips.showTips("没有可放生的坐骑");
   }
 
@@ -92,6 +87,11 @@ export class HorseBreakView extends Popup {
     const index = (option + this.options.length) % this.options.length;
     this.listQua.selectedId = index;
     this.listQua.scrollTo(index, TURNING);
+    this.beginAnew();
+  }
+
+  private beginAnew() {
+    this.chosen.clear();
     this.updateList();
   }
 
@@ -100,12 +100,15 @@ export class HorseBreakView extends Popup {
     this.horses = HorseStablePto.getBreakList(qua).sort((a, b) => HorsePto.dosort(b, a));
     this.lblEmpty.active = !this.horses.length;
     this.list.node.active = this.horses.length > 0;
-    this.chooseAll(false);
+    this.choose(
+      this.horses.filter(({ hid }) => this.chosen.has(hid)),
+      this.isAll && this.chosen.size > 0,
+    );
   }
 
-  private chooseAll(isAll: boolean) {
+  private choose(horses: HorseRecord[], isAll: boolean) {
     this.isAll = isAll;
-    this.chosen = new Set(isAll ? this.horses.map(({ hid }) => hid) : []);
+    this.chosen = new Set(horses.map(({ hid }) => hid));
     this.lblBtn.text = isAll ? "清 除" : "全 选";
     fillList(this.list, HorseRender, knownBy(this.horses, "hid"), (cell, horse) =>
       cell.updateData(horse, this.chosen.has(horse.hid)),

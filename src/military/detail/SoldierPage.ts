@@ -54,6 +54,7 @@ export class SoldierPage extends MilitaryPage {
     this.muiltyNum = tableRow<{ batchExpNum: number }>(TableConfig.INFO_SOLDIER_MISC, 1)?.batchExpNum ?? 1;
     this.lblMuilty.text = `训练${this.muiltyNum}次`;
     this.listItems.repeatEventSingle = true;
+    this.listItems.alwaysChosen = true;
     this.listItems.setSelectHandler(this, this.onItemChosen);
   }
 
@@ -102,8 +103,7 @@ export class SoldierPage extends MilitaryPage {
     fillList(this.listItems, SoldierUpgradeItem, this.upgradeItems, (cell, itemId) =>
       cell.updateData(itemId, ItemPto.getItemCounts(itemId)),
     );
-    if (this.listItems.selectedId < 0) this.listItems.selectedId = 0;
-    else this.askPreview();
+    this.askPreview();
   }
 
   private onItemChosen(cell: Node, index: number, previous: number | null) {

@@ -38,7 +38,8 @@ export class ChargeAwardView extends OfferView {
   }
 
   override initView(entry?: ViewInfo) {
-    this.types = [];
+    this.tabs.alwaysChosen = true;
+    this.tabs.selectedIdNoCallBack = -1;
     whenChosen(this.tabs, () => {
       this.showAward();
       this.list.scrollTo(0);
@@ -57,14 +58,12 @@ export class ChargeAwardView extends OfferView {
   }
 
   protected show() {
-    const chosen = this.type;
     this.types = [ChargeType.add, ChargeType.day].filter((type) => awardOf(type).isOpen);
     fillList(this.tabs, ChargeTapItem, this.types, (tab, type) => {
       const isRed = isRedDot(awardOf(type).dot);
       tab.updateDate(CAPTIONS[type], UrlConfig.ACTIVITY_ATLAS, isRed);
     });
     if (!this.types.length) return this.end();
-    this.tabs.selectedIdNoCallBack = Math.max(0, this.types.indexOf(chosen));
     this.showAward();
   }
 

@@ -35,6 +35,8 @@ export class GiftRecView extends OfferView {
 
   override initView(entry?: ViewInfo) {
     this.offers = [];
+    this.tabs.alwaysChosen = true;
+    this.tabs.selectedIdNoCallBack = -1;
     whenChosen(this.tabs, () => this.show());
     super.initView(entry);
     clearNews(RedDotConfig.ACTIVITY_REC, CommonTipsConfig.REC_RED);
@@ -47,21 +49,18 @@ export class GiftRecView extends OfferView {
 
   protected show() {
     const { standing } = GiftRcmdPto;
-    const shown = this.offers[this.tabs.selectedId];
+    const shown: TimedOffer | undefined = this.offers[this.tabs.selectedId];
     this.offers = standing;
     if (!standing.length) return this.end();
     if (shown && !standing.some(({ rcmdId }) => rcmdId === shown.rcmdId)) this.closeOver();
-    // An offer that is made again keeps its old place, so the latest one is known by its end.
-    const [latest] = standing.toSorted((a, b) => b.expireTime - a.expireTime);
-    const chosen = (shown ?? latest).rcmdId;
     fillList(this.tabs, GiftRecItem, knownBy(this.offers, "rcmdId"), (tab, offer) => {
       const [icon, atlas] = UrlConfig.getItemSmallIconById(emblemOf(offer));
       tab.updateData(nameOf(offer)[0], atlas, icon);
     });
-    this.tabs.selectedIdNoCallBack = Math.max(
-      0,
-      this.offers.findIndex(({ rcmdId }) => rcmdId === chosen),
-    );
+    // An offer that is made again keeps its old place, so the latest one is known by its end.
+    const latest = Math.max(...standing.map(({ expireTime }) => expireTime));
+    if (!shown)
+      this.tabs.selectedIdNoCallBack = standing.findIndex(({ expireTime }) => expireTime === latest);
     this.showOffer();
   }
 

@@ -70,7 +70,7 @@ export class HomeActivityMenu extends BaseComponent {
   }
 
   private show() {
-    this.list.numItems = this.entries.length;
+    this.list.ids = this.entries.map(({ btnName }) => btnName);
     MagicBoxPto.list = this.entries;
   }
 
