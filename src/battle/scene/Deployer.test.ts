@@ -79,6 +79,16 @@ test("a held touch repeats after half a second, where the finger is now", () => 
   expect(sent).toEqual(["101 1,1", "101 2,2", "101 5,5", "101 5,5"]);
 });
 
+test("a finger that rests after the last unit is out is told so once", () => {
+  begin();
+  dropAll();
+  pass(3);
+  sent.length = 0;
+  touch([1, 1], 2);
+  expect(new Set(sent)).toEqual(new Set(["所有武将和士兵均已出征"]));
+  expect(sent.length).toBeLessThan(3);
+});
+
 test("the server's records bind dropped units in their order, and make new ones only when none waits", () => {
   begin();
   for (const col of [1, 2, 3, 4]) touch([col, 1]);

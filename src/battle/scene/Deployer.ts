@@ -132,7 +132,11 @@ export class Deployer {
     }
     const item = this.bar()?.getCurDropItem(isLong);
     if (item) this.drop(tile, item, false);
-    else Stage.tips.showTips("所有武将和士兵均已出征");
+    else {
+      // A finger that rests there has heard it.
+      if (isLong) this.touchTimers.clear();
+      Stage.tips.showTips("所有武将和士兵均已出征");
+    }
   }
 
   private dropSlot(bar: BattleDisplay, first: DropItem | undefined) {

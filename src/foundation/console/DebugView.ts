@@ -39,6 +39,9 @@ export class DebugView extends BaseView {
         ?.updateData(TABS[index].name, index < TABS.length - 1, itemTap.node.width / TABS.length),
     );
     itemTap.setSelectHandler(this, this.refresh);
+    // Another view may close, and the history be drawn, before this one has been filled.
+    itemTap.alwaysChosen = true;
+    itemTap.numItems = TABS.length;
     list.repeatEventSingle = true;
     list.setRenderHandler(this, (row, index) => row.getComponent(CmdItem)?.updateData(this.commands[index]));
     list.setSelectHandler(this, (_, index) => this.edit(this.commands[index]));
@@ -55,7 +58,6 @@ export class DebugView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.itemTap.numItems = TABS.length;
     this.itemTap.selectedId = 0;
   }
 

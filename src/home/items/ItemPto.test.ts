@@ -141,6 +141,7 @@ test.each([
   ["horse.getHookReward", [["ItemGetView", [{ id: STEEL, amount: 3 }]]]],
   ["horse.break", ["放生获得 百炼钢*3 "]],
   ["checkin.day", ["sound", ["ItemGetView", [{ id: STEEL, amount: 3 }]]]],
+  ["constructor", ["sound", ["ItemGetView", [{ id: STEEL, amount: 3 }]]]],
   ["mine.getSettle", []],
 ])("items gained by %s", (reason, shown) => {
   ItemPto.rpc_client_item_tips(reason, [{ id: STEEL, amount: 3 }], []);

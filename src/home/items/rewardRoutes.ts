@@ -124,7 +124,8 @@ const COMMON: Step[] = [sound, reward];
 
 /** Shows gained items where their reason says; without a word of its own it is the reward popup. */
 export function showReward(reason: string, items: ItemInfo[], extra: ItemTipExtra[]): void {
-  for (const step of ROUTES[reason] ?? COMMON) step(items, extra);
+  const steps = Object.hasOwn(ROUTES, reason) ? ROUTES[reason] : COMMON;
+  for (const step of steps) step(items, extra);
 }
 
 declare module "@/foundation/service/EventManager" {

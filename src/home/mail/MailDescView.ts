@@ -6,6 +6,7 @@ import { ScrollView } from "@/engine/components/ScrollView";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { StringUtils } from "@/foundation/text/StringUtils";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -58,9 +59,11 @@ export class MailDescView extends Popup {
       this.closeView();
       return;
     }
-    this.lblTitle.text = mail.message.title;
-    this.lblSender.text = `${mail.sender.name}  ${TimeUtils.toDateString2(mail.time)}`;
-    this.desc.text = mail.message.content;
+    const { sender, message } = mail;
+    this.lblTitle.text = message.title;
+    this.lblSender.text = `${sender.name}  ${TimeUtils.toDateString2(mail.time)}`;
+    // Only the game itself writes in colours.
+    this.desc.text = sender.uid ? StringUtils.escapeRichText(message.content) : message.content;
     this.gifts.active = mail.items.length > 0;
     this.fit(BELOW + (this.gifts.active ? GIFTS : 0));
     this.rewards.show(mail.items, mail.isDrawn === 1);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { RichText } from "@/engine/components/RichText";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
@@ -73,4 +74,14 @@ test("a letter counts as read once it is open, and closes when it is gone", asyn
   MailPto.rpc_client_mail_list([]);
   pass(0.5);
   expect(ViewManager.Instance.isOpen(ViewConfig.MAIL_DESC)).toBe(false);
+});
+
+test("only the game writes its letters in colours: a player's colours are words", async () => {
+  const message = { title: "", content: "<color=#ff0000>红</color>" };
+  const width = async (uid: number) => {
+    MailPto.rpc_client_mail_list([letter(1, { sender: { uid, name: "" }, message })]);
+    const view = await ViewManager.Instance.showView(ViewConfig.MAIL_DESC, 1);
+    return view.seek("desc")!.getComponent(RichText)!.textWidth;
+  };
+  expect(await width(7)).toBeGreaterThan(5 * (await width(0)));
 });

@@ -15,7 +15,7 @@ import {
 /** Who wrote a letter; the game itself has the uid 0. */
 export const MailSender = record("mail_sender_t", { uid: userId, name: text });
 
-/** What a letter says, in rich text. */
+/** What a letter says; the game itself, a sender without a uid, writes rich text. */
 export const MailMessage = record("mail_message_t", { title: text, content: text });
 
 /** A letter, and what came with it. */

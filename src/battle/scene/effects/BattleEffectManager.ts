@@ -89,7 +89,7 @@ export class BattleEffectManager {
     this.timers.every(0.2, 4, () => {
       if (!prefab || !top.isValid) return;
       const node = prefab.create();
-      node.position = { x: Math.random() * top.width, y: 360 + Math.random() * (top.height - 360) };
+      node.position = { x: Math.random() * top.width, y: 360 + Math.random() * top.height };
       node.scale = 3;
       node.getComponent(Effect)?.play(top, () => node.destroy());
     });
