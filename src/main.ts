@@ -5,11 +5,11 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { SERVER_TYPE } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
+import { host } from "@/startup/hosts/current";
 import { giveUp } from "@/startup/launch/giveUp";
-import { hostStorage } from "@/startup/launch/hosts";
 import { Splash } from "@/startup/launch/Splash";
 
-DeviceStore.storage = hostStorage;
+DeviceStore.storage = host.storage;
 Splash.loadScripts = () => import("./features");
 
 /**

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { begin, DAY, lit, passTo, START } from "@/activities/testing";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
@@ -17,7 +17,7 @@ import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { runOn } from "@/startup/hosts/current";
 import { PayPto } from "@/startup/pay/PayPto";
 import { firstRequests } from "@/startup/requestQueue";
 import complianceView from "../../assets/res/prefab/act_compliance/act_compliance_view.prefab";
@@ -135,13 +135,13 @@ test("the dot of the adventure's growth gift is lit when that gift opens", () =>
 });
 
 test.each([
-  ["IOS", true, 14],
-  ["HUAWEI_QUICK", true, 14],
-  ["IOS", false, 9],
-  ["WECHAT_MINI_GAME", true, 9],
-] as const)("on %s, in review: %s, there are %i top-ups", (host, review, count) => {
+  ["Huawei", { hbs: { exitApplication() {} } }, true, 14],
+  ["Huawei", { hbs: { exitApplication() {} } }, false, 9],
+  ["the web", {}, true, 9],
+])("on %s there are other top-ups in review", (_, globals, review, count) => {
+  onTestFinished(() => runOn({}));
   switchOn({ review });
-  vi.spyOn(Platform, "id", "get").mockReturnValue(PLATFORM_ID[host]);
+  runOn(globals);
   expect(yuanbaoWares().keys).toHaveLength(count);
 });
 

@@ -1,4 +1,4 @@
-import { type AssetManager, HotUpdateState, type NativeShell } from "@/startup/launch/hosts";
+import { type AssetManager, HotUpdateState, type NativeShell } from "@/startup/hosts/NativeShell";
 
 /** A native shell whose files and update server are the test's. */
 export class FakeShell implements NativeShell {

@@ -100,6 +100,8 @@ export class FakeWechat implements WechatServices {
   loadSubpackage: NonNullable<WechatServices["loadSubpackage"]> = (call) =>
     this.answer("loadSubpackage", call, undefined);
   onNetworkStatusChange = () => {};
+  setUserCloudStorage: WechatServices["setUserCloudStorage"] = (options) =>
+    this.note("setUserCloudStorage", options);
   clearStorage: WechatServices["clearStorage"] = ({ complete }) => {
     this.storage.clear();
     complete();

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { eventually } from "@/engine/testing";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { Platform } from "@/startup/config/Platform";
+import { runOn } from "@/startup/hosts/current";
 import { HuaweiQuickImp } from "@/startup/sdk/huawei/HuaweiQuickImp";
 import { PayStatus } from "@/startup/sdk/SDKConst";
 import { FakeHuawei } from "./FakeHuawei";
@@ -12,11 +12,11 @@ let sdk: HuaweiQuickImp;
 beforeEach(() => {
   vi.spyOn(console, "log").mockReturnValue();
   host = new FakeHuawei();
-  Platform.hosts = { hbs: host };
+  runOn({ hbs: host });
   sdk = new HuaweiQuickImp();
   sdk.init();
   return () => {
-    Platform.hosts = {};
+    runOn({});
     ClientConfig.initWithRemote("{}");
     vi.restoreAllMocks();
   };
@@ -73,7 +73,7 @@ test("logs in, and does nothing where there is no host", async () => {
     true,
     { openId: "p1", accessToken: "sign", ext: { playerLevel: 3 } },
   ]);
-  Platform.hosts = {};
+  runOn({});
   sdk.init();
   sdk.login(false, callback);
   expect(callback.mock.lastCall).toEqual([false, undefined, new Error("SDK未初始化")]);

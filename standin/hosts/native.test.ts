@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { eventually } from "@/engine/testing";
 import { GameConst } from "@/startup/config/GameConst";
-import { Platform } from "@/startup/config/Platform";
+import { runOn } from "@/startup/hosts/current";
 import { SDK } from "@/startup/sdk/SDK";
 import { AUTH_TYPE, Game2NativeCallType, Native2GameCallType, UploadRoleType } from "@/startup/sdk/SDKConst";
 import { FakeBridge } from "./FakeBridge";
@@ -18,7 +18,7 @@ beforeAll(async () => {
   vi.spyOn(console, "log").mockReturnValue();
   vi.stubGlobal("location", { reload });
   const AppUtils = { getVersionCode: () => "7", getVersionName: () => "2.0" };
-  Platform.hosts = Object.assign({ navigator: { userAgent: "Android" }, AppUtils }, { nativeBridge: bridge });
+  runOn({ navigator: { userAgent: "Android" }, AppUtils, nativeBridge: bridge });
   GameConst.setUpAppConfig({ authType: AUTH_TYPE.NESK_ANDROID, channel: "nesk_30001" });
   SDK.init();
   await eventually(() => expect(bridge.heard).toHaveLength(1));

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Platform } from "@/startup/config/Platform";
+import { runOn } from "@/startup/hosts/current";
 import { hostSettings } from "@/startup/sdk/hostSettings";
 import type { NeskWxImp } from "@/startup/sdk/publisher/NeskWxImp";
 import { FakeWechat } from "./FakeWechat";
@@ -23,7 +23,7 @@ function sent(): Record<string, { [member: string]: unknown }> {
 beforeAll(async () => {
   vi.useFakeTimers();
   vi.spyOn(console, "log").mockReturnValue();
-  Platform.hosts = { wx: host };
+  runOn({ wx: host });
   Object.assign(hostSettings, { publisherDomain: "https://publisher", publisherAppId: "1234" });
   const { NeskWxImp } = await import("@/startup/sdk/publisher/NeskWxImp");
   sdk = new NeskWxImp();

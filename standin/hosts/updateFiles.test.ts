@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { CLIENT_VERSION_KEY } from "@/startup/config/GameConst";
-import { Platform } from "@/startup/config/Platform";
+import { runOn } from "@/startup/hosts/current";
+import { HotUpdateState } from "@/startup/hosts/NativeShell";
 import { SEARCH_PATHS_KEY } from "@/startup/launch/HotUpdate";
-import { HotUpdateState } from "@/startup/launch/hosts";
 import { updateFiles } from "@/startup/launch/updateFiles";
 import { FakeShell } from "./FakeShell";
 
@@ -45,12 +45,12 @@ beforeEach(() => {
   shown = [];
   requests = 0;
   const AppUtils = { getVersionCode: () => "7", getVersionName: () => "2.0" };
-  Platform.hosts = Object.assign({ navigator: { userAgent: "Android" }, AppUtils }, { nativeShell: shell });
+  runOn({ navigator: { userAgent: "Android" }, AppUtils, nativeShell: shell });
 });
 
 afterEach(() => {
   for (const key of [CLIENT_VERSION_KEY, SEARCH_PATHS_KEY]) DeviceStore.remove(key);
-  Platform.hosts = {};
+  runOn({});
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();

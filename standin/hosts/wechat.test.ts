@@ -5,8 +5,7 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { Platform } from "@/startup/config/Platform";
-import { hostStorage } from "@/startup/launch/hosts";
+import { host as running, runOn } from "@/startup/hosts/current";
 import { LoginPto } from "@/startup/login/LoginPto";
 import { PayStatus } from "@/startup/sdk/SDKConst";
 import { WxPayType } from "@/startup/sdk/wechat/WxPayType";
@@ -28,7 +27,7 @@ const hear = (...result: unknown[]) => {
 
 beforeEach(() => {
   host = new FakeWechat();
-  Platform.hosts = { wx: host };
+  runOn({ wx: host });
   heard = [];
   for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
   vi.spyOn(LoginPto, "rpc_server_wechat_mini_game_login").mockImplementation((code) =>
@@ -41,7 +40,7 @@ beforeEach(() => {
 afterEach(() => {
   EventManager.Instance.off("rpc_client_wechat_mini_game_login_response");
   DeviceStore.remove(SESSION);
-  Platform.hosts = {};
+  runOn({});
   vi.restoreAllMocks();
 });
 
@@ -134,9 +133,9 @@ test("answers each advertisement once", async () => {
 });
 
 test("what the game keeps lies in the host's storage, and goes when that is cleared", () => {
-  vi.spyOn(DeviceStore, "storage").mockImplementation(hostStorage);
+  vi.spyOn(DeviceStore, "storage").mockImplementation(running.storage);
   DeviceStore.set("music", "off");
   expect(host.getStorageSync("music")).toBe("off");
   host.clearStorage({ complete() {} });
-  expect(hostStorage().getItem("music")).toBeNull();
+  expect(running.storage().getItem("music")).toBeNull();
 });

@@ -1,4 +1,4 @@
-import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { host } from "@/startup/hosts/current";
 import { NetName } from "@/startup/rpc/NetName";
 import type { Network } from "@/startup/rpc/Network";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -15,8 +15,7 @@ export class BattleLink {
     const net = NetworkManager.getNet(NetName.BATTLE);
     const counts = (replaced = false) => this.curFightdNetwork === net && !replaced;
     const onSocketClose = () => onLost(BATTLE_ERRORS.network);
-    // Elsewhere a close follows every failure.
-    const onSocketError = () => Platform.id === PLATFORM_ID.WECHAT_MINI_GAME && onLost(BATTLE_ERRORS.connect);
+    const onSocketError = () => host.closesFailedSockets || onLost(BATTLE_ERRORS.connect);
     net.openCallback = () => counts() && onConnected();
     net.closeCallback = (replaced) => counts(replaced) && onSocketClose();
     net.errorCallback = (replaced) => counts(replaced) && onSocketError();

@@ -12,7 +12,7 @@ import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { TextTools } from "@/home/chat/TextTools";
 import { showUnread } from "@/home/manual/unread";
-import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { host } from "@/startup/hosts/current";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { UploadRoleType } from "@/startup/sdk/SDKConst";
@@ -161,9 +161,7 @@ export class BasicPto {
 
   /** Asks for another name. */
   static changeName(name: string): void {
-    // WeChat checks its players' names itself.
-    const isWechat = Platform.id === PLATFORM_ID.WECHAT_MINI_GAME;
-    const newName = isWechat ? name : TextTools.fliterStr(name, true);
+    const newName = host.checksNames ? name : TextTools.fliterStr(name, true);
     if (BasicPto.rpc_server_player_rename(newName)) BasicPto._newName = newName;
   }
 

@@ -1,13 +1,13 @@
 import { expect, test, vi } from "vitest";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { Platform } from "@/startup/config/Platform";
+import { runOn } from "@/startup/hosts/current";
 import { CloudScore } from "./CloudScore";
 
 test("friends on WeChat see the player's level and force as soon as one of them has changed", () => {
   vi.spyOn(console, "log").mockReturnValue();
   vi.spyOn(ClientConfig, "isRelease", "get").mockReturnValue(true);
   const setUserCloudStorage = vi.fn();
-  Platform.hosts = { wx: { getSystemInfoSync: () => ({ platform: "ios" }), setUserCloudStorage } as never };
+  runOn({ wx: { getSystemInfoSync: () => ({ platform: "ios" }), setUserCloudStorage } as never });
   const write = (grade: number, low: number) =>
     CloudScore.update({ name: "刘备", grade, force: [0, low] } as never);
   write(9, 5000);

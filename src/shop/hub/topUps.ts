@@ -1,8 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
-import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
-import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { channelText } from "@/startup/login/loginRequest";
 
 /** What a list of products sells, and the sign of its money. */
 interface Wares {
@@ -21,9 +20,7 @@ function channelOf(key: string) {
 
 /** The products that buy yuanbao on this channel; the stores that review a version have a market of their own. */
 export function yuanbaoWares(): Wares {
-  const isReviewed =
-    ClientConfig.isVerify && [PLATFORM_ID.IOS, PLATFORM_ID.HUAWEI_QUICK].includes(Platform.id);
-  const channel = channelOf(GameConst.CHANNEL + (isReviewed ? "_verify" : ""));
+  const channel = channelOf(channelText());
   if (!channel) return NO_WARES;
   const market = tableRow<{ product_id: string[] }>(TableConfig.INFO_MARKET, channel.market);
   if (!market) console.log("---配置没有市场---", channel.market);

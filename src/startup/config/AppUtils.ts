@@ -1,19 +1,19 @@
-import { Platform } from "./Platform";
+import { host } from "@/startup/hosts/current";
 
 /** Versions: that of the installed application, and how two of them compare. */
 export class AppUtils {
   /** The build number of the installed application; 0 without a native shell. */
   static getAppVersionCode(): number {
-    if (!Platform.isNative) return 0;
-    const code = Number(Platform.hosts.AppUtils?.getVersionCode() || 0);
+    if (!host.app) return 0;
+    const code = Number(host.app.getVersionCode() || 0);
     console.log(`app version code : ${code}`);
     return code;
   }
 
   /** The version of the installed application; "0.0.0" without a native shell. */
   static getAppVersionName(): string {
-    if (!Platform.isNative) return "0.0.0";
-    const name = Platform.hosts.AppUtils?.getVersionName() || "0.0.0";
+    if (!host.app) return "0.0.0";
+    const name = host.app.getVersionName() || "0.0.0";
     console.log(`app version name: ${name}`);
     return name;
   }

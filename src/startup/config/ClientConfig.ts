@@ -1,6 +1,7 @@
+import { host } from "@/startup/hosts/current";
+import { OS_ID, PLATFORM_ID } from "@/startup/hosts/platforms";
 import { AppUtils } from "./AppUtils";
 import { GameConst } from "./GameConst";
-import { OS_ID, PLATFORM_ID, Platform } from "./Platform";
 
 export { OS_ID, PLATFORM_ID };
 
@@ -63,7 +64,7 @@ export class ClientConfig {
   /** A game server of the list in force, drawn at random; nothing when the list is empty. */
   static getLoginUrl(): string | undefined {
     const { gServerList, verifyServerList, testServerList } = ClientConfig._remote;
-    const isTest = ClientConfig.isTest && !Platform.isNative;
+    const isTest = ClientConfig.isTest && !host.app;
     const servers = (ClientConfig.isVerify ? verifyServerList : isTest ? testServerList : gServerList) ?? [];
     return servers[Math.floor(Math.random() * servers.length)]?.url;
   }
@@ -76,20 +77,20 @@ export class ClientConfig {
   /** This version is under review by a store. */
   static get isVerify(): boolean {
     const { verifyVersion } = ClientConfig._remote;
-    if (!Platform.isNative) return GameConst.CLIENT_VERSION === verifyVersion;
+    if (!host.app) return GameConst.CLIENT_VERSION === verifyVersion;
     if (GameConst.SERVER_TYPE !== SERVER_TYPE.RELEASE || !verifyVersion) return false;
     return AppUtils.versionCompare(AppUtils.getAppVersionName(), verifyVersion) === 0;
   }
 
   /** This is a test build. */
   static get isTest(): boolean {
-    if (Platform.isNative) return GameConst.SERVER_TYPE === SERVER_TYPE.TEST;
+    if (host.app) return GameConst.SERVER_TYPE === SERVER_TYPE.TEST;
     return GameConst.CLIENT_VERSION === ClientConfig._remote.testVersion;
   }
 
   /** This is what players have; there is no developer console. */
   static get isRelease(): boolean {
-    if (Platform.isNative) return GameConst.SERVER_TYPE === SERVER_TYPE.RELEASE && !ClientConfig.isVerify;
+    if (host.app) return GameConst.SERVER_TYPE === SERVER_TYPE.RELEASE && !ClientConfig.isVerify;
     return !ClientConfig.isTest && !ClientConfig.isVerify;
   }
 
@@ -101,7 +102,7 @@ export class ClientConfig {
   /** Rewarded advertisements are on. */
   static get isSupportAds(): boolean {
     const surportAds = !!ClientConfig._remote.surportAds;
-    if (Platform.isNative) return surportAds;
+    if (host.app) return surportAds;
     const [a, b, c] = GameConst.CLIENT_VERSION.split(".").map(Number);
     return (surportAds || ClientConfig.isVerify || ClientConfig.isTest) && 100 * a + 10 * b + c >= 103;
   }
@@ -118,8 +119,7 @@ export class ClientConfig {
 
   /** Payment is on. */
   static get isSupportPayment(): boolean {
-    const isOnIosWechat = Platform.id === PLATFORM_ID.WECHAT_MINI_GAME && Platform.os === OS_ID.IOS;
-    return !!ClientConfig._remote.surportPay && !(isOnIosWechat && ClientConfig.isVerify);
+    return !!ClientConfig._remote.surportPay && (host.sellsInReview || !ClientConfig.isVerify);
   }
 
   /** Typed texts pass the filter of forbidden words. */
@@ -145,6 +145,6 @@ export class ClientConfig {
 
   /** The running platform. */
   static get platform(): PLATFORM_ID {
-    return Platform.id;
+    return host.id;
   }
 }

@@ -1,6 +1,6 @@
 import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { host } from "@/startup/hosts/current";
 import { type BuildSettings, readBuildSettings } from "./buildSettings";
-import { Platform } from "./Platform";
 
 /** Device key of the installed script version. */
 export const CLIENT_VERSION_KEY = "native_client_version";
@@ -102,13 +102,13 @@ export class GameConst {
 
   /** Version of the scripts, which an update raises on the native shell. */
   static get CLIENT_VERSION(): string {
-    return (Platform.isNative && DeviceStore.get(CLIENT_VERSION_KEY)) || "1.0.3";
+    return (host.app && DeviceStore.get(CLIENT_VERSION_KEY)) || "1.0.3";
   }
 
   /** Address of the remote configuration, new at each read so that no cache answers. */
   static get CLIENT_CONFIG_URL(): string {
     const { clientCfgDomain, serverType, channel } = GameConst._settings;
-    const folder = Platform.isNative ? `native/${serverType}/${channel}` : channel;
+    const folder = host.app ? `native/${serverType}/${channel}` : channel;
     return `${clientCfgDomain}/configs/${folder}/config.json?v=${Date.now()}`;
   }
 }

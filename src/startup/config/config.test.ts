@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { runOn } from "@/startup/hosts/current";
+import type { WechatHost } from "@/startup/hosts/wechat";
 import { AppUtils } from "./AppUtils";
 import { readBuildSettings } from "./buildSettings";
-import { ClientConfig, PLATFORM_ID } from "./ClientConfig";
+import { ClientConfig } from "./ClientConfig";
 import { CLIENT_VERSION_KEY, GameConst } from "./GameConst";
-import { Platform } from "./Platform";
 
 const desktop = { navigator: { userAgent: "Mozilla/5.0 (X11; Linux x86_64)" } };
 const phone = { navigator: { userAgent: "Mozilla/5.0 (Linux; Android 14) Mobile" } };
@@ -12,13 +13,15 @@ const shell = (version: string) => ({
   ...phone,
   AppUtils: { getVersionCode: () => "7", getVersionName: () => version },
 });
-const wechat = (platform: string) => ({ wx: { getSystemInfoSync: () => ({ platform }) } });
+const wechat = (platform: string) => ({
+  wx: { getSystemInfoSync: () => ({ platform }) } as Partial<WechatHost> as WechatHost,
+});
 
 beforeEach(() => {
   vi.spyOn(console, "log").mockReturnValue();
 });
 afterEach(() => {
-  Platform.hosts = desktop;
+  runOn(desktop);
   GameConst.setUpAppConfig({});
   ClientConfig.initWithRemote("{}");
   DeviceStore.remove(CLIENT_VERSION_KEY);
@@ -48,21 +51,17 @@ it("takes settings from the build, and from the page's address only in developme
 });
 
 it.each([
-  [PLATFORM_ID.DESKTOP_BROSER, desktop, "/configs/internal/"],
-  [PLATFORM_ID.WEB_MOBILE, phone, "/configs/internal/"],
-  [PLATFORM_ID.ANDROID, shell("1.0"), "/configs/native/dev/internal/"],
-  [PLATFORM_ID.WECHAT_MINI_GAME, wechat("ios"), "/configs/internal/"],
-  [PLATFORM_ID.HUAWEI_QUICK, { ...phone, hbs: {} }, "/configs/internal/"],
-])("knows platform %i and where its configuration lies", (id, hosts, folder) => {
-  Platform.hosts = hosts;
-  expect(ClientConfig.platform).toBe(id);
+  ["a page", phone, "/configs/internal/"],
+  ["an application", shell("1.0"), "/configs/native/dev/internal/"],
+])("knows where the configuration of %s lies", (_, globals, folder) => {
+  runOn(globals);
   expect(GameConst.CLIENT_CONFIG_URL).toMatch(new RegExp(`^${folder}config\\.json\\?v=\\d+$`));
 });
 
 it("reads its version from the device on a native shell only", () => {
   DeviceStore.set(CLIENT_VERSION_KEY, "1.0.9");
   expect(GameConst.CLIENT_VERSION).toBe("1.0.3");
-  Platform.hosts = shell("1.0");
+  runOn(shell("1.0"));
   expect(GameConst.CLIENT_VERSION).toBe("1.0.9");
   DeviceStore.remove(CLIENT_VERSION_KEY);
   expect(GameConst.CLIENT_VERSION).toBe("1.0.3");
@@ -82,7 +81,7 @@ it("follows the servers of its mode", () => {
   remote({ ...lists, isMaintenance: true, testVersion: "1.0.3", verifyVersion: "1.0.3" });
   expect(modes()).toEqual(["v", false, false]);
 
-  Platform.hosts = shell("2.1");
+  runOn(shell("2.1"));
   GameConst.setUpAppConfig({ serverType: "test" });
   remote({ ...lists, verifyVersion: "2.1.0" });
   expect(modes()).toEqual(["g", false, false]);
@@ -96,9 +95,9 @@ it("switches advertisements and payment by host, version and review", () => {
   remote({ surportAds: true, surportPay: true, adUnit: ["a", "b"], payEnv: "x", verifyVersion: "1.0.3" });
   expect([1, 2, 3].map(ClientConfig.getAdUnitId)).toEqual(["a", "b", ""]);
   expect([ClientConfig.payEnv, ClientConfig.payZone, ClientConfig.isSupportAds]).toEqual([1, "1", true]);
-  Platform.hosts = wechat("android");
+  runOn(wechat("android"));
   expect(ClientConfig.isSupportPayment).toBe(true);
-  Platform.hosts = wechat("ios");
+  runOn(wechat("ios"));
   expect(ClientConfig.isSupportPayment).toBe(false);
   vi.spyOn(GameConst, "CLIENT_VERSION", "get").mockReturnValue("1.0.2");
   expect([ClientConfig.isSupportAds, ClientConfig.isSupportPayment]).toEqual([false, true]);

@@ -1,6 +1,7 @@
 import SparkMD5 from "spark-md5";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
-import { type AssetManager, HotUpdateState, nativeShell, type UpdateEvent } from "./hosts";
+import { host } from "@/startup/hosts/current";
+import { type AssetManager, HotUpdateState, type UpdateEvent } from "@/startup/hosts/NativeShell";
 
 /** Device key of the folders in which the shell looks for files at its next start. */
 export const SEARCH_PATHS_KEY = "HotUpdateSearchPaths";
@@ -36,7 +37,7 @@ export class HotUpdate {
 
   /** Gets ready to compare the packaged files with those of the server. There is nothing to update without a shell. */
   init(manifest: string, onState: OnState, onProgress: OnProgress): void {
-    const shell = nativeShell();
+    const { shell } = host;
     if (!shell) return;
     this.manifest = manifest;
     this.onState = onState;
@@ -115,7 +116,7 @@ export class HotUpdate {
 
   /** Lets the new files lie in front of the packaged ones, now and at the next start. */
   private finish(): void {
-    const shell = nativeShell();
+    const { shell } = host;
     if (!shell || !this.manager) return;
     this.stopListening();
     const fresh = this.manager.searchPaths;

@@ -7,9 +7,8 @@ import { ResLoader } from "@/foundation/service/ResLoader";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GameConst } from "@/startup/config/GameConst";
-import { Platform } from "@/startup/config/Platform";
+import { host } from "@/startup/hosts/current";
 import { giveUp } from "./giveUp";
-import { nativeShell, type WechatHost, wechat } from "./hosts";
 import { shareOfFiles } from "./shareOfFiles";
 
 const SCENE_BUNDLE = "main_scene";
@@ -29,7 +28,7 @@ export class Splash extends BaseComponent {
     this.showVersion(GameConst.CLIENT_VERSION);
     this.launch().catch(giveUp);
     this.showStep("(S00)");
-    console.log(`run with platform: ${Platform.id}`);
+    console.log(`run with platform: ${host.id}`);
   }
 
   showStep(step: string) {
@@ -51,10 +50,9 @@ export class Splash extends BaseComponent {
   }
 
   private async launch() {
-    const shell = nativeShell();
-    if (Platform.isNative && shell) {
+    if (host.shell) {
       const { updateFiles } = await import("./updateFiles");
-      if (!(await updateFiles(shell, this))) return;
+      if (!(await updateFiles(host.shell, this))) return;
       this.showFiles();
     }
     await this.load();
@@ -63,11 +61,10 @@ export class Splash extends BaseComponent {
   private async load() {
     this.showStep("(S05)");
     this.showStatus("载入中...");
-    const host = wechat();
-    if (host) {
-      host.setKeepScreenOn({ keepScreenOn: true });
+    host.keepAwake();
+    if (host.fetchScripts) {
       this.showStep("(S06)");
-      await persist(() => loadSubpackage(host, "scripts"));
+      await persist(host.fetchScripts);
       this.showProgress(0.2, "载入中.");
     }
     this.showStep("(S07)");
@@ -93,12 +90,4 @@ export class Splash extends BaseComponent {
   private advance(share: number) {
     this.loadingBar.progress = Math.max(share, this.loadingBar.progress);
   }
-}
-
-/** Fetches a part of the game that the host keeps apart; old hosts bring everything at once. */
-function loadSubpackage(host: WechatHost, name: string): Promise<void> {
-  return new Promise((success, fail) => {
-    if (host.loadSubpackage) host.loadSubpackage({ name, success, fail });
-    else success();
-  });
 }

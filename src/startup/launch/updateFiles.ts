@@ -3,10 +3,10 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { AppUtils } from "@/startup/config/AppUtils";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { APP_NATIVE_FILE, type AppConfig, CLIENT_VERSION_KEY, GameConst } from "@/startup/config/GameConst";
+import { host } from "@/startup/hosts/current";
+import { HotUpdateState, type NativeShell } from "@/startup/hosts/NativeShell";
 import { HotUpdate, SEARCH_PATHS_KEY, UPDATE_FOLDER } from "./HotUpdate";
-import { HotUpdateState, type NativeShell } from "./hosts";
 import { HttpError, type HttpFault, httpGet } from "./httpGet";
-import { reloadGame } from "./reloadGame";
 
 /** The list of the files that are packaged with the application. */
 const MANIFEST_FILE = "resources/project.manifest";
@@ -86,7 +86,7 @@ function takePackagedVersion(shell: NativeShell, packaged = ""): boolean {
   if (!DeviceStore.get(SEARCH_PATHS_KEY)) return false;
   DeviceStore.remove(SEARCH_PATHS_KEY);
   shell.removeFolder(shell.writablePath + UPDATE_FOLDER);
-  reloadGame();
+  host.restart();
   return true;
 }
 
@@ -106,7 +106,7 @@ async function newestVersion(screen: LaunchScreen): Promise<string | undefined> 
       console.error(FAULTS[fault]);
       if (fault === "status") {
         await pause(REQUEST_PAUSE);
-        reloadGame();
+        host.restart();
         return undefined;
       }
       if (loadConfigCount === MOST_REQUESTS) {
@@ -152,5 +152,5 @@ async function restart(screen: LaunchScreen, version: string): Promise<void> {
   console.log(`hotUpdateFinish set localStorage ${version} `);
   DeviceStore.set(CLIENT_VERSION_KEY, version);
   await pause(1);
-  reloadGame();
+  host.restart();
 }

@@ -4,8 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
-import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
-import { wechat } from "@/startup/launch/hosts";
+import { host } from "@/startup/hosts/current";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { SDK } from "@/startup/sdk/SDK";
@@ -36,7 +35,8 @@ export class GameConnection {
   private disconnectSec = 0;
   /** `disconnectSec` when the attempt began: an answered handshake that leads nowhere forgives no loss. */
   private lossesAtDial = 0;
-  private wechatNetworkReady = true;
+  /** What the host has told of the network. */
+  private hasNetwork = true;
 
   /**
    * `onReady` runs after each answered handshake, `onHostSilence` when the host has long asked the player and said
@@ -52,7 +52,7 @@ export class GameConnection {
     events.on(EventConfig.GAME_HIDE_IN_BACK, this.onGameHide, this);
     events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
     new Heartbeat(() => this.renew());
-    wechat()?.onNetworkStatusChange(({ isConnected }) => this.onNetworkChange(isConnected));
+    host.onNetworkChange?.((isOnline) => this.onNetworkChange(isOnline));
   }
 
   /** How far the login has come on the connection in use. */
@@ -77,8 +77,7 @@ export class GameConnection {
 
   /** Whether the device reports a network. */
   get networkReady(): boolean {
-    if (Platform.id === PLATFORM_ID.DESKTOP_BROSER) return navigator.onLine;
-    return this.wechatNetworkReady;
+    return this.hasNetwork && host.isOnline();
   }
 
   /** Connects to this game server, and leaves the one before. */
@@ -184,10 +183,10 @@ state: ${LoginState[this._state]}`);
     this.reconnect();
   }
 
-  private onNetworkChange(isConnected: boolean): void {
-    LoginLog(`!!! wx onNetworkStatusChange ${isConnected} !!!`);
-    this.wechatNetworkReady = isConnected;
-    SDK.networkStatusChange(isConnected);
-    if (isConnected) this.reconnect();
+  private onNetworkChange(isOnline: boolean): void {
+    LoginLog(`!!! onNetworkStatusChange ${isOnline} !!!`);
+    this.hasNetwork = isOnline;
+    SDK.networkStatusChange(isOnline);
+    if (isOnline) this.reconnect();
   }
 }

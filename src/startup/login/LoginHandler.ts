@@ -7,8 +7,7 @@ import { latest } from "@/foundation/service/latest";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
-import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
-import { reloadGame } from "@/startup/launch/reloadGame";
+import { host } from "@/startup/hosts/current";
 import { Milestone, reach } from "@/startup/milestones";
 import { firstRequests } from "@/startup/requestQueue";
 import { SDK } from "@/startup/sdk/SDK";
@@ -162,7 +161,7 @@ export class LoginHandler {
 
   /** Begins the game anew. */
   reloadGame(): void {
-    reloadGame();
+    host.restart();
   }
 
   private login(): void {
@@ -188,8 +187,7 @@ export class LoginHandler {
 
   private onHostRefusal(): void {
     LoginLog("sdk login fail");
-    if (Platform.id === PLATFORM_ID.WECHAT_MINI_GAME)
-      this.showError("登录失败", NO_CODE, "SDK登录失败，请退出后重试(%s)");
+    if (host.isRefusalFinal) this.showError("登录失败", NO_CODE, "SDK登录失败，请退出后重试(%s)");
     else {
       TipsManager.Instance.showTips("SDK登录失败，请重试");
       this.leaveToPlayer();
@@ -229,7 +227,7 @@ export class LoginHandler {
     const hostId = chooseHost(lists);
     if (hostId === undefined) {
       TipsManager.Instance.showTips("服务器列表为空，请重试。");
-      GlobalSchedule.Instance.scheduleOnce(reloadGame, 1);
+      GlobalSchedule.Instance.scheduleOnce(host.restart, 1);
       return;
     }
     this.selectHost(hostId);

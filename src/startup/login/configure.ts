@@ -1,7 +1,6 @@
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { APP_NATIVE_FILE, GameConst } from "@/startup/config/GameConst";
-import { Platform } from "@/startup/config/Platform";
-import { nativeShell } from "@/startup/launch/hosts";
+import { host } from "@/startup/hosts/current";
 import { HttpError, type HttpFault, httpGet } from "@/startup/launch/httpGet";
 import { Milestone, reach } from "@/startup/milestones";
 import { SDK } from "@/startup/sdk/SDK";
@@ -20,9 +19,9 @@ const FAULTS: Record<HttpFault, string> = {
  * or nothing when it can.
  */
 export async function configure(onStep: (step: number) => void): Promise<string | undefined> {
-  if (Platform.isNative) {
+  if (host.app) {
     onStep(12);
-    GameConst.setUpAppConfig(JSON.parse(nativeShell()?.readText(APP_NATIVE_FILE) || "{}"));
+    GameConst.setUpAppConfig(JSON.parse(host.shell?.readText(APP_NATIVE_FILE) || "{}"));
   }
   onStep(13);
   const fault = await loadRemoteConfig();

@@ -1,13 +1,13 @@
-import { ClientConfig, PLATFORM_ID } from "@/startup/config/ClientConfig";
+import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
+import { host } from "@/startup/hosts/current";
 import { SDK } from "@/startup/sdk/SDK";
 import type { SdkLoginResult } from "@/startup/sdk/SDKConst";
 import type { LoginRequest } from "./protocol";
 
 /** The distribution channel as the server is told it: builds under a store's review say so. */
 export function channelText(): string {
-  const tells = [PLATFORM_ID.IOS, PLATFORM_ID.HUAWEI_QUICK].includes(ClientConfig.platform);
-  return tells && ClientConfig.isVerify ? `${GameConst.CHANNEL}_verify` : GameConst.CHANNEL;
+  return host.hasReviewChannel && ClientConfig.isVerify ? `${GameConst.CHANNEL}_verify` : GameConst.CHANNEL;
 }
 
 /** What the server is told of a player who has logged in on the host. */
@@ -18,8 +18,7 @@ export function hostRequest({
   avatar = "",
   ext,
 }: SdkLoginResult): LoginRequest {
-  const launch = ClientConfig.platform === PLATFORM_ID.WECHAT_MINI_GAME ? SDK.getLaunchParams() : {};
-  const extData = JSON.stringify({ ...ext, name, avatar, ...launch });
+  const extData = JSON.stringify({ ...ext, name, avatar, ...SDK.getLaunchParams() });
   return { ...request(), authType: GameConst.AUTH_TYPE, openid: openId, accessToken, extData };
 }
 

@@ -1,6 +1,6 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { reloadGame } from "@/startup/launch/reloadGame";
+import { host } from "@/startup/hosts/current";
 import { SDK } from "@/startup/sdk/SDK";
 
 /** Tells the player why the game cannot go on. Confirming it begins the game anew. */
@@ -16,7 +16,7 @@ export function showFatalError(title: string, text: string): void {
     btnCount: 1,
     hideCloseBtn: true,
     showMask: true,
-    sureFun: reloadGame,
+    sureFun: host.restart,
   });
   // The home screen may open at this very moment and would close an ordinary dialog. Only now: a question that was
   // still sliding out has ended above, and takes the mark away as it goes.

@@ -9,7 +9,8 @@ import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { AssuredReports } from "@/startup/AssuredReports";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
-import { OS_ID, Platform } from "@/startup/config/Platform";
+import { host } from "@/startup/hosts/current";
+import { OS_ID } from "@/startup/hosts/platforms";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -189,5 +190,5 @@ export class PayPto {
 
 /** What the server wants to know about every purchase. */
 function extra(): string {
-  return JSON.stringify({ pay_method: SYSTEMS[Platform.os] ?? "other" });
+  return JSON.stringify({ pay_method: SYSTEMS[host.os] ?? "other" });
 }

@@ -41,11 +41,11 @@ export abstract class BaseSdk {
     throw missing();
   }
 
-  getLaunchParams(): Record<string, string> {
-    throw missing();
-  }
-
   // ---- asked of every host -----------------------------------------------------------------------------------------
+
+  getLaunchParams(): Record<string, string> {
+    return {};
+  }
 
   hideLogin(): void {}
 

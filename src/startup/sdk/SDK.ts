@@ -1,8 +1,7 @@
 import { persist } from "@/engine/persist";
 import { GameConst } from "@/startup/config/GameConst";
-import { Platform } from "@/startup/config/Platform";
+import { host } from "@/startup/hosts/current";
 import { giveUp } from "@/startup/launch/giveUp";
-import { reloadGame } from "@/startup/launch/reloadGame";
 import type { CheckedReceipt } from "@/startup/pay/protocol";
 import type { AdCallback, BaseSdk, LoginCallback, LoginWait, PayCallback, ReceiptCallback } from "./BaseSdk";
 import { NativeAnswers } from "./native/NativeAnswers";
@@ -11,7 +10,7 @@ import { AUTH_TYPE, CHANNEL_LIST, type GameRoleInfo, type SharedType, type Uploa
 const native = async () => new (await import("./native/NativeSdkImp")).NativeSdkImp();
 
 /** The services that belong to a way of login; they are loaded only where they are used. */
-const HOSTS: { [authType: number]: (() => Promise<BaseSdk>) | undefined } = {
+const SERVICES: { [authType: number]: (() => Promise<BaseSdk>) | undefined } = {
   [AUTH_TYPE.WX]: async () => new (await import("./wechat/WxSdkImpl")).WxSdkImpl(),
   [AUTH_TYPE.NESK_ANDROID]: native,
   [AUTH_TYPE.NESK_WECHAT]: async () => new (await import("./publisher/NeskWxImp")).NeskWxImp(),
@@ -32,16 +31,16 @@ export class SDK {
     // Purchases go by the channel, the host's services by the login: a build with one alone could sell nothing.
     if ((CHANNEL === CHANNEL_LIST.NESK_HUAWEI) !== (authType === AUTH_TYPE.HUAWEI_QUICK))
       console.error(`channel ${CHANNEL} does not belong to login ${authType}`);
-    if (Platform.isNative) SDK._native.listen();
-    const load = HOSTS[authType];
+    SDK._native.listen();
+    const load = SERVICES[authType];
     if (!load) {
       console.log("内服测试");
       return;
     }
-    SDK._coming = persist(load).then((host) => {
-      host.init();
-      SDK._host = host;
-      return host;
+    SDK._coming = persist(load).then((services) => {
+      services.init();
+      SDK._host = services;
+      return services;
     });
     SDK._coming.catch(giveUp);
   }
@@ -195,7 +194,7 @@ export class SDK {
 
   /** Begins the game anew. */
   static reloadGame(): void {
-    reloadGame();
+    host.restart();
   }
 
   private static use(operation: (host: BaseSdk) => void): void {

@@ -9,7 +9,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
 import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
-import { reloadGame } from "@/startup/launch/reloadGame";
+import { host } from "@/startup/hosts/current";
 import { HANDLE_SELECT_HOST_KEY } from "@/startup/login/chooseHost";
 import { HostItem } from "./HostItem";
 import { firstTab, HOST_TABS, type HostChoice, hostsOf } from "./hostTabs";
@@ -61,7 +61,7 @@ export class LoginSelectView extends BaseView {
     else if (hostId === curHostId) this.closeView();
     else {
       DeviceStore.set(HANDLE_SELECT_HOST_KEY, String(hostId));
-      reloadGame();
+      host.restart();
     }
   }
 }

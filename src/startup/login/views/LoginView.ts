@@ -18,11 +18,9 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
-import { PLATFORM_ID, Platform } from "@/startup/config/Platform";
+import { host } from "@/startup/hosts/current";
 import { giveUp } from "@/startup/launch/giveUp";
-import { huawei, wechat } from "@/startup/launch/hosts";
 import { httpGet } from "@/startup/launch/httpGet";
-import { reloadGame } from "@/startup/launch/reloadGame";
 import { configure } from "@/startup/login/configure";
 import { LoginHandler } from "@/startup/login/LoginHandler";
 import { LoginLog } from "@/startup/login/LoginLog";
@@ -98,8 +96,8 @@ export class LoginView extends BaseView {
     LoginLog("game Init Finish");
     this.showStep(11);
     this.isGettingReady = false;
-    if (Platform.id === PLATFORM_ID.HUAWEI_QUICK && !(await privacyConsent())) {
-      huawei()?.exitApplication();
+    if (host.onTermsRefused && !(await privacyConsent())) {
+      host.onTermsRefused();
       return;
     }
     this.isGettingReady = true;
@@ -190,7 +188,7 @@ export class LoginView extends BaseView {
       LoginHandler.ins.selectHost(hostId);
     }
     this.showAccount(false);
-    this.btnClean.node.active = Platform.id === PLATFORM_ID.WECHAT_MINI_GAME;
+    this.btnClean.node.active = host.clearStorage !== undefined;
     this.loadingBar.node.active = true;
   }
 
@@ -221,7 +219,7 @@ export class LoginView extends BaseView {
       text: "是否要清理本地缓存并重新进入游戏？",
       hideCloseBtn: true,
       showMask: true,
-      sureFun: () => wechat()?.clearStorage({ complete: reloadGame }),
+      sureFun: () => host.clearStorage?.(host.restart),
     });
   }
 

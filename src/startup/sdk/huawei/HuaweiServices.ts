@@ -1,5 +1,5 @@
-import { Platform } from "@/startup/config/Platform";
-import type { HuaweiHost } from "@/startup/launch/hosts";
+import { globals } from "@/startup/hosts/current";
+import type { HuaweiHost } from "@/startup/hosts/huawei";
 
 /** How the host answers. */
 export interface Answer<T = unknown> {
@@ -67,5 +67,5 @@ export interface HuaweiServices extends HuaweiHost {
 
 /** The host, when the client runs there. */
 export function huaweiServices(): HuaweiServices | undefined {
-  return Platform.hosts.hbs as HuaweiServices | undefined;
+  return globals.hbs as HuaweiServices | undefined;
 }

@@ -1,4 +1,4 @@
-import { reloadGame } from "@/startup/launch/reloadGame";
+import { host } from "@/startup/hosts/current";
 import type { AdCallback, LoginCallback } from "@/startup/sdk/BaseSdk";
 import { Native2GameCallType, Native2GameEvent, type SdkLoginResult } from "@/startup/sdk/SDKConst";
 import { nativeBridge } from "./NativeBridge";
@@ -47,7 +47,7 @@ export class NativeAnswers {
     [Native2GameCallType.LogoutBack]: (_, ok) => {
       if (!ok) return;
       this.loginResult = undefined;
-      reloadGame();
+      host.restart();
     },
     [Native2GameCallType.AdPlayBack]: ({ msg }, ok) => {
       const { adCallback } = this;

@@ -1,4 +1,4 @@
-import { Platform } from "@/startup/config/Platform";
+import { globals } from "@/startup/hosts/current";
 
 /** The way between client and native shell: named events that carry a text, in both directions. */
 export interface NativeBridge {
@@ -10,5 +10,5 @@ export interface NativeBridge {
 
 /** The bridge, when the client runs in the native shell. */
 export function nativeBridge(): NativeBridge | undefined {
-  return (Platform.hosts as { nativeBridge?: NativeBridge }).nativeBridge;
+  return globals.nativeBridge;
 }

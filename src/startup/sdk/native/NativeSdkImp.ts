@@ -25,10 +25,6 @@ export class NativeSdkImp extends BaseSdk {
     send(Call.Logout, "logout");
   }
 
-  override getLaunchParams(): Record<string, string> {
-    return {};
-  }
-
   override uploadGameRoleInfo(type: UploadRoleType, roleInfo: GameRoleInfo): void {
     send(Call.UploadRoleInfo, `uploadGameRoleInfo ${type}`, { type, roleInfo });
   }

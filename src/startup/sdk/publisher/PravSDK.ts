@@ -1,4 +1,4 @@
-import { Platform } from "@/startup/config/Platform";
+import { globals } from "@/startup/hosts/current";
 import { wechatServices } from "@/startup/sdk/wechat/WechatServices";
 import { PravApi } from "./PravApi";
 import { payOrder } from "./pravPayments";
@@ -139,4 +139,4 @@ function brief(role: PravRole) {
 }
 
 /** The publisher's services; there are none outside the WeChat host. */
-export const PravManager = Platform.hosts.wx && new PravService();
+export const PravManager = globals.wx && new PravService();

@@ -1,5 +1,5 @@
-import { Platform } from "@/startup/config/Platform";
-import type { WechatHost } from "@/startup/launch/hosts";
+import { globals } from "@/startup/hosts/current";
+import type { WechatHost } from "@/startup/hosts/wechat";
 
 /** Why the host has not done what it was asked for. */
 export interface Failure {
@@ -118,5 +118,5 @@ export interface WechatServices extends WechatHost {
 
 /** The host; only what runs there asks for it. */
 export function wechatServices(): WechatServices {
-  return Platform.hosts.wx as WechatServices;
+  return globals.wx as WechatServices;
 }

@@ -1,26 +1,3 @@
-import type { TextStorage } from "@/foundation/service/DeviceStore";
-import { Platform } from "@/startup/config/Platform";
-
-/** What the start of the game asks of the WeChat mini-game host. */
-export interface WechatHost {
-  getSystemInfoSync(): { platform: string };
-  exitMiniProgram(): void;
-  setKeepScreenOn(options: { keepScreenOn: boolean }): void;
-  /** Absent in old versions of the host. */
-  loadSubpackage?(options: { name: string; success(): void; fail(): void }): void;
-  onNetworkStatusChange(listener: (status: { isConnected: boolean }) => void): void;
-  /** The empty text for a key that it does not know. */
-  getStorageSync(key: string): unknown;
-  setStorageSync(key: string, value: string): void;
-  removeStorageSync(key: string): void;
-  clearStorage(options: { complete(): void }): void;
-}
-
-/** What the start of the game asks of the Huawei quick-game host. */
-export interface HuaweiHost {
-  exitApplication(): void;
-}
-
 /** What the start of the game asks of the native shell around the Android and iOS builds. */
 export interface NativeShell {
   /** A text file that is packaged with the application; empty when it cannot be read. */
@@ -75,30 +52,4 @@ export enum HotUpdateState {
   UPDATE_FINISHED = 8,
   UPDATE_FAILED = 9,
   ERROR_DECOMPRESS = 10,
-}
-
-/** The WeChat host, when the client runs there. */
-export function wechat(): WechatHost | undefined {
-  return Platform.hosts.wx as WechatHost | undefined;
-}
-
-/** The Huawei host, when the client runs there. */
-export function huawei(): HuaweiHost | undefined {
-  return Platform.hosts.hbs as HuaweiHost | undefined;
-}
-
-/** The native shell, when the client runs there. */
-export function nativeShell(): NativeShell | undefined {
-  return (Platform.hosts as { nativeShell?: NativeShell }).nativeShell;
-}
-
-/** WeChat's own storage, which is the one that it clears; every other host offers a browser's. */
-export function hostStorage(): TextStorage {
-  const wx = wechat();
-  if (!wx) return localStorage;
-  return {
-    getItem: (key) => String(wx.getStorageSync(key) ?? "") || null,
-    setItem: (key, text) => wx.setStorageSync(key, text),
-    removeItem: (key) => wx.removeStorageSync(key),
-  };
 }
