@@ -1,26 +1,34 @@
 import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionPto } from "../LegionPto";
 import { legionMisc } from "../rows";
 
-/** Where leader and deputy write the notice and say how strong an applicant must be. */
+/** Where leader and deputy write the notice and say how strong an applicant must be, once both are known. */
 export class LegionManagerView extends Popup {
   @BindView(EditBox) private editNotice!: EditBox;
   @BindView(EditBox) private editForce!: EditBox;
   @BindView(Button) protected btnSure!: Button;
 
+  /** What the legion's record has put into each box. */
+  private readonly filled = new Map<EditBox, string>();
+
+  override onEnable() {
+    hear(this, this.showRecord, EventConfig.LEGION_DETAIL_INFO_UPDATE);
+  }
+
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const { intro = "", joinForce = [0, 0] } = LegionPto.detailInfo ?? {};
+    this.filled.clear();
     this.editNotice.limit = legionMisc().maxIntroLen;
-    this.editNotice.text = intro;
-    this.editForce.text = String(getInt64(joinForce));
+    for (const box of [this.editNotice, this.editForce]) box.text = "";
+    this.showRecord();
   }
 
   override onClickHandler() {
@@ -33,5 +41,21 @@ export class LegionManagerView extends Popup {
       LegionPto.rpc_server_legion_edit(detail.icon, this.editNotice.text, int64ToNumArr(Number(force)))
     )
       this.order();
+  }
+
+  /** Saving writes both boxes, so nobody may write or save before they show what holds now. */
+  private showRecord() {
+    const detail = LegionPto.detailInfo;
+    for (const box of [this.editNotice, this.editForce]) box.enabled = detail !== undefined;
+    setUsable(this.btnSure, detail !== undefined);
+    if (!detail) return;
+    this.fill(this.editNotice, detail.intro);
+    this.fill(this.editForce, String(getInt64(detail.joinForce)));
+  }
+
+  /** What the player has written meanwhile stays. */
+  private fill(box: EditBox, text: string) {
+    if (box.text === (this.filled.get(box) ?? "")) box.text = text;
+    this.filled.set(box, text);
   }
 }

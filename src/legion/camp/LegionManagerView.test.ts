@@ -1,0 +1,36 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { EditBox } from "@/engine/components/EditBox";
+import type { Node } from "@/engine/Node";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
+import layout from "../../../assets/res/prefab/legion/legion_manager_view.prefab";
+import { LegionPto } from "../LegionPto";
+import type { LegionDetail, LegionStatus } from "../protocol";
+
+const OWN = "l1";
+let view: Node;
+const box = (name: string) => view.seek(name)!.getComponent(EditBox)!;
+const tell = (intro: string, force: number) =>
+  LegionPto.rpc_client_legion_detail(OWN, { intro, joinForce: [0, force], icon: 3 } as LegionDetail);
+
+beforeEach(async () => {
+  await openEmptyScene({ "prefab/legion/legion_manager_view": layout });
+  LegionPto.rpc_client_legion_my_status({ legionId: "" } as LegionStatus);
+  LegionPto.rpc_client_legion_my_status({ legionId: OWN } as LegionStatus);
+  view = await ViewManager.Instance.showView(ViewConfig.LEGION_MANAGER);
+  pass(0.5);
+});
+
+test("the notice can be written and saved once it is known, and a later one leaves what is being written", () => {
+  const save = vi.spyOn(LegionPto, "rpc_server_legion_edit").mockReturnValue(true);
+  press("btnSure");
+  expect([save.mock.calls.length, box("editNotice").enabled]).toEqual([0, false]);
+
+  tell("今晚集合", 500);
+  expect([box("editNotice").text, box("editForce").text]).toEqual(["今晚集合", "500"]);
+  box("editNotice").text = "明晚集合";
+  tell("后天集合", 700);
+  press("btnSure");
+  expect(save).toHaveBeenCalledWith(3, "明晚集合", [0, 700]);
+});
