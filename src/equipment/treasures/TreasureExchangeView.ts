@@ -3,7 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { hear, playClick } from "@/foundation/view/habits";
+import { follow, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -26,14 +26,22 @@ export class TreasureExchangeView extends Popup {
   private universal = 0;
 
   override onEnable() {
-    hear(this, this.onItems, EventConfig.ITEM_UPDATE);
+    follow(this, this.showNeed, EventConfig.ITEM_COUNTS_UPDATE, EventConfig.TREASURE_LIST);
   }
 
   override initView(entry: ViewInfo, tid: number) {
     super.initView(entry, tid);
+    const universal = qualityRowOf(tid)?.convertItem ?? 0;
     this.tid = tid;
-    this.universal = qualityRowOf(tid)?.convertItem ?? 0;
-    this.show();
+    this.universal = universal;
+    this.from.node.active = this.arrow.active = universal > 0;
+    if (universal) this.from.showHeld(universal, true, true);
+    this.to.showHeld(TreasureMainPto.getTable(tid)?.fragmentId ?? 0, true, true);
+    this.to.node.x = universal ? -this.from.node.x : 0;
+    this.picker.setLimits(1, () =>
+      Math.min(ItemPto.getItemCounts(universal), TreasureMainPto.needToExchangeCounts(tid)),
+    );
+    this.showNeed();
   }
 
   override onClickHandler() {
@@ -46,22 +54,13 @@ export class TreasureExchangeView extends Popup {
       this.closeView();
   }
 
-  private onItems(itemIds: number[]) {
-    if (itemIds.includes(this.universal) || itemIds.includes(this.to.itemId)) this.show();
-  }
-
-  private show() {
-    const { tid, universal } = this;
-    const fragmentId = TreasureMainPto.getTable(tid)?.fragmentId ?? 0;
-    const [held, lacking] = [ItemPto.getItemCounts(universal), TreasureMainPto.needToExchangeCounts(tid)];
-    this.from.node.active = this.arrow.active = universal > 0;
-    if (universal) this.from.updateData(universal, held, true, false, true, true);
-    this.to.updateData(fragmentId, ItemPto.getItemCounts(fragmentId), true, false, true, true);
-    this.to.node.x = universal ? -this.from.node.x : 0;
-    if (!universal) this.lblHint.text = "该品质的宝物碎片无法转换";
+  private showNeed() {
+    const lacking = TreasureMainPto.needToExchangeCounts(this.tid);
+    const isPossible = this.universal > 0 && lacking > 0;
+    if (!this.universal) this.lblHint.text = "该品质的宝物碎片无法转换";
     else this.lblHint.text = lacking > 0 ? `按1:1转换，升至满阶还需${lacking}个碎片` : "碎片已足够升至满阶";
-    this.picker.node.active = this.btnExchange.node.active = universal > 0 && lacking > 0;
-    this.picker.setLimits(1, Math.min(held, lacking));
+    this.picker.node.active = this.btnExchange.node.active = isPossible;
+    if (isPossible) this.picker.refresh();
   }
 }
 

@@ -40,10 +40,10 @@ export class BoxTimeUseView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     const { speedUpItemId, speedUpTime } = ForgeUpgradesPto.boxOtherTabel;
-    this.item.updateData(speedUpItemId, ItemPto.getItemCounts(speedUpItemId));
+    this.item.showHeld(speedUpItemId);
     this.lblName.text = ItemPto.getTable(speedUpItemId)?.name ?? "";
     this.lblDesc.text = `每个可缩短升级时间${speedUpTime / 60}分钟`;
-    this.picker.setLimits(1, this.most, this.most);
+    this.picker.setLimits(1, () => this.most, this.most);
     this.showTime();
     this.schedule(this.showTime, 1);
   }

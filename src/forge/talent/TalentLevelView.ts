@@ -51,7 +51,7 @@ export class TalentLevelView extends Popup {
   }
 
   override onEnable() {
-    hear(this, this.redraw, EventConfig.TALENT_LEVEL_UPDATE, EventConfig.ITEM_COUNTS_UPDATE);
+    hear(this, this.redraw, EventConfig.TALENT_LEVEL_UPDATE);
     hear(this, this.celebrate, EventConfig.TALENT_UP_ACT);
   }
 
@@ -80,7 +80,7 @@ export class TalentLevelView extends Popup {
     this.nextNode.active = room > 0;
     this.controls.active = room > 0;
     if (room <= 0) return;
-    this.picker.setLimits(1, Math.min(room, ItemPto.getItemCounts(this.stone)), this.picker.amount);
+    this.picker.setLimits(1, () => Math.min(room, ItemPto.getItemCounts(this.stone)), this.picker.amount);
     this.showPick();
   }
 

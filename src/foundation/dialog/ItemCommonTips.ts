@@ -3,6 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -10,7 +11,7 @@ import type { ItemRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
-import { writeName } from "@/foundation/view/habits";
+import { follow, writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -44,21 +45,31 @@ export class ItemCommonTips extends BaseView {
 
   private itemId = 0;
 
+  override onEnable() {
+    follow(this, this.showHeld, EventConfig.ITEM_COUNTS_UPDATE);
+  }
+
   override initView(entry: ViewInfo, params: ItemTipsParams) {
     super.initView(entry, params);
     const { id, pos = { x: 0, y: 0 }, itemH = 0 } = params;
     this.itemId = id;
     const row = tableRow<ItemRow>(TableConfig.INFO_ITEMS, id);
-    const held = PlayerBag.count(id);
     this.item.updateData(id, 0, false);
     writeName(this.lblName, row?.name ?? "", row?.quality ?? 1);
-    this.lblHeld.text = `拥有：${getNumberSimplify(held)}`;
     this.lblDesc.text = row?.desc ?? "";
     this.btnGain.node.active = (row?.source?.length ?? 0) > 0;
-    this.btnUse.node.active = held > 0 && PlayerBag.useView(id) !== undefined;
-    this.buttons.active = this.btnGain.node.active || this.btnUse.node.active;
-    this.panel.height = HEAD + this.lblDesc.textHeight + (this.buttons.active ? BUTTONS : 0);
+    this.showHeld();
     placeBeside(this.panel, pos, itemH);
+  }
+
+  /** What the player holds can be used, for which the panel has to have room. */
+  private showHeld() {
+    const { btnGain, btnUse, buttons, itemId } = this;
+    const held = PlayerBag.count(itemId);
+    this.lblHeld.text = `拥有：${getNumberSimplify(held)}`;
+    btnUse.node.active = held > 0 && PlayerBag.useView(itemId) !== undefined;
+    buttons.active = btnGain.node.active || btnUse.node.active;
+    this.panel.height = HEAD + this.lblDesc.textHeight + (buttons.active ? BUTTONS : 0);
   }
 
   override onClickHandler(button: Button) {

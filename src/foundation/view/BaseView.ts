@@ -53,11 +53,11 @@ export abstract class BaseView extends BaseComponent {
 
   /**
    * Asks the server for what the view shows: now, and while it is shown again after each reconnection, when an answer may
-   * have been lost, and on each new day. A second request takes the place of the first.
+   * have been lost, on each new day, and after these events. A second request takes the place of the first.
    */
-  protected keepFresh(request: () => void) {
+  protected keepFresh(request: () => void, ...changes: EventName[]) {
     this.freshRequest = request;
-    for (const event of [EventConfig.GAME_RECONNECT, EventConfig.CROSS_DAY])
+    for (const event of [EventConfig.GAME_RECONNECT, EventConfig.CROSS_DAY, ...changes])
       EventManager.Instance.on(event, this.askAgain, this);
     request();
   }

@@ -74,6 +74,16 @@ export function hear<Name extends EventName>(
   for (const event of events) EventManager.Instance.on(event, handler, listener);
 }
 
+/**
+ * Lets a component draw its record anew after each of these events, whatever they carry: once in a frame, since one
+ * change is often told by several.
+ */
+export function follow(component: Component, draw: () => void, ...events: EventName[]): void {
+  const redraw = () => draw.call(component);
+  for (const event of events)
+    EventManager.Instance.on(event, () => component.scheduleOnce(redraw), component);
+}
+
 /** The component that drives a row or a cell. */
 function driverOf<Driver extends Component>(node: Node, type: abstract new () => Driver): Driver {
   const driver = node.getComponent(type);

@@ -3,9 +3,11 @@ import { Label } from "@/engine/components/Label";
 import { Slider } from "@/engine/components/Slider";
 import { Signal } from "@/engine/Signal";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 /** Lets the player choose how many: minus and plus by one, a slider for the rest. */
@@ -15,7 +17,7 @@ export class AmountPicker extends BaseComponent {
   @BindView(Slider) private slider!: Slider;
   @BindView(Label) private lblAmount!: Label;
 
-  /** After the player chose another amount. */
+  /** After the player chose another amount, or the chosen one is no longer to be had. */
   readonly picked = new Signal<[amount: number]>(this, "amount picked");
 
   /** Writes the greatest amount behind the chosen one: 2/5. */
@@ -23,6 +25,7 @@ export class AmountPicker extends BaseComponent {
 
   private least = 1;
   private most = 1;
+  private getMost = () => 1;
   private chosen = 1;
 
   /** How many are chosen. Setting it keeps to the limits and tells nobody. */
@@ -38,15 +41,29 @@ export class AmountPicker extends BaseComponent {
     this.allow(this.btnAdd, this.chosen < this.most);
   }
 
-  /** Sets the smallest and the greatest amount, and the one to begin with. */
-  setLimits(least: number, most: number, amount = least) {
+  /**
+   * Sets the smallest and the greatest amount, and the one to begin with. `most` is asked again whenever the player
+   * holds more or less of anything.
+   */
+  setLimits(least: number, most: () => number, amount = least) {
     this.least = least;
-    this.most = most;
+    this.getMost = most;
+    this.most = most();
     this.amount = amount;
+  }
+
+  /** Asks for the greatest amount anew; the chosen one stays if it is still to be had. */
+  refresh() {
+    this.most = this.getMost();
+    this.pick(this.chosen);
   }
 
   override onLoad() {
     this.slider.slide.on(({ value }) => this.pick(value * this.most));
+  }
+
+  override onEnable() {
+    follow(this, this.refresh, EventConfig.ITEM_COUNTS_UPDATE);
   }
 
   override onClickHandler(button: Button) {

@@ -20,7 +20,7 @@ export class RecruitBuyView extends Popup {
     const { name = "", desc = "" } = ItemPto.getTable(itemId) ?? {};
     this.itemId = itemId;
     this.bg.setTitle(name);
-    this.item.updateData(itemId, ItemPto.getItemCounts(itemId));
+    this.item.showHeld(itemId);
     this.lblDesc.text = desc;
   }
 

@@ -30,13 +30,16 @@ export class AdventureUseView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.refresh, this);
     EventManager.Instance.on(EventConfig.ADVENTURE_INFO, this.onStrength, this);
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.refresh();
+    const { recvEnergyItemId: pill, recvNum } = AdventurePto.misc;
+    this.item.showHeld(pill);
+    this.lblEffect.text = `每颗${ItemPto.getTable(pill)?.name}恢复${recvNum}点体力`;
+    this.picker.setLimits(1, () => ItemPto.getItemCounts(pill));
+    this.showGain();
   }
 
   override onClickHandler(button: Button) {
@@ -45,15 +48,6 @@ export class AdventureUseView extends Popup {
     if (button !== this.btnUse || !ItemPto.checkItemEnough(AdventurePto.misc.recvEnergyItemId, amount))
       return;
     if (AdventurePto.rpc_server_adventure_add_energy(amount)) this.askedAt = AdventurePto.leftStrength;
-  }
-
-  private refresh() {
-    const { recvEnergyItemId: pill, recvNum } = AdventurePto.misc;
-    const held = ItemPto.getItemCounts(pill);
-    this.item.updateData(pill, held, true, false, false, true);
-    this.lblEffect.text = `每颗${ItemPto.getTable(pill)?.name}恢复${recvNum}点体力`;
-    this.picker.setLimits(1, held, this.picker.amount);
-    this.showGain();
   }
 
   private showGain() {

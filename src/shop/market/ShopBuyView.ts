@@ -27,6 +27,13 @@ export class ShopBuyView extends Popup {
 
   private offer: ShopOffer | undefined;
 
+  /** The goods as the shop has them by now. */
+  private get goods() {
+    const [offered, type, ver] = this.offer!;
+    const shop = MarketPto.getMarketInfo(type);
+    return (shop?.ver === ver && shop.mps.find(({ pid }) => pid === offered.pid)) || offered;
+  }
+
   override onLoad() {
     super.onLoad();
     this.picker.showMost = true;
@@ -49,14 +56,15 @@ export class ShopBuyView extends Popup {
     this.lblName.text = row?.name ?? "";
     this.lblDesc.text = row?.desc ?? "";
     this.iconRes.loadSpriteFrame(...UrlConfig.getItemSmallIconById(cost.id));
-    this.picker.setLimits(1, mostOf(goods, ItemPto.getItemCounts(cost.id)));
+    this.picker.setLimits(1, () => mostOf(this.goods, ItemPto.getItemCounts(cost.id)));
     this.showTotal();
   }
 
   override onClickHandler(button: Button) {
     if (button !== this.btnSure || !this.offer) return;
     playClick();
-    const [goods, type, ver] = this.offer;
+    const [, type, ver] = this.offer;
+    const { goods } = this;
     const count = this.picker.amount;
     if (isSoldOut(goods)) Stage.tips.showTips("今日限购次数已用完");
     else if (ItemPto.checkItemEnough(goods.cost.id, goods.cost.amount * count, true, this.closeView, this)) {
@@ -65,10 +73,12 @@ export class ShopBuyView extends Popup {
     }
   }
 
-  /** Once the shop has other goods, nobody would sell these any more. */
+  /** There may be fewer left; once the shop has other goods, nobody would sell these any more. */
   private onRecord(shop: ShopType) {
     const [, type, ver] = this.offer ?? [];
-    if (shop === type && MarketPto.getMarketInfo(shop)?.ver !== ver) this.end();
+    if (shop !== type) return;
+    if (MarketPto.getMarketInfo(shop)?.ver === ver) this.picker.refresh();
+    else this.end();
   }
 
   private showTotal() {

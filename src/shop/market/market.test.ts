@@ -89,6 +89,16 @@ test.each([
   expect(sent).toEqual(bought ? [["rpc_server_market_buy", SECRET_ID, 7, bought, 3]] : []);
 });
 
+test("of goods that others have bought meanwhile the dialog offers no more than are left", async () => {
+  hold(YUANBAO, 100);
+  await open(ViewConfig.SHOP_BUY, [goods(10, 5), SECRET_ID, 3]);
+  for (let i = 0; i < 3; i++) press("btnAdd");
+  record(SECRET_ID, [goods(10, 2)]);
+  expect([wordsOf("lblAmount"), wordsOf("lblPrice")]).toEqual(["2/2", "20"]);
+  press("btnSure");
+  expect(sent).toEqual([["rpc_server_market_buy", SECRET_ID, 7, 2, 3]]);
+});
+
 test.each([
   ["its shop sells less of the same", SECRET_ID, 3, true],
   ["another shop has other goods", LEGION_ID, 4, true],

@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { RichText } from "@/engine/components/RichText";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fullPath } from "@/foundation/picture/fullPath";
@@ -10,6 +11,7 @@ import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
+import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
@@ -32,19 +34,28 @@ export class VoucherTipView extends BaseView {
     this.bg.setCloseCallBack(this.payWithMoney, this);
   }
 
+  override onEnable() {
+    follow(this, this.showHeld, EventConfig.ITEM_COUNTS_UPDATE);
+  }
+
   override initView(entry: ViewInfo, key: string) {
     super.initView(entry, key);
     this.key = key;
     const product = productOf(key);
     if (!product) return;
     const [icon, atlas = ""] = UrlConfig.getItemSmallIconById(Money.VOUCHER);
-    const voucher = tableRow<ItemRow>(TableConfig.INFO_ITEMS, Money.VOUCHER);
     const price = (words: string) => `<size=36><color=#fff263>${words}</color></size>`;
     const vouchers = price(`${product.CNY * VOUCHERS_PER_YUAN}`);
     this.desc.atlas = fullPath(atlas);
     this.desc.text = `是否使用<img src='${icon}'/> ${vouchers} 代替${price(`￥${product.CNY}`)}<br/>进行购买`;
     this.held.atlas = fullPath(atlas);
-    this.held.text = `当前${voucher?.name}：<img src='${icon}'/>${getNumberSimplify(PlayerBag.count(Money.VOUCHER))}`;
+    this.showHeld();
+  }
+
+  private showHeld() {
+    const [icon] = UrlConfig.getItemSmallIconById(Money.VOUCHER);
+    const name = tableRow<ItemRow>(TableConfig.INFO_ITEMS, Money.VOUCHER)?.name;
+    this.held.text = `当前${name}：<img src='${icon}'/>${getNumberSimplify(PlayerBag.count(Money.VOUCHER))}`;
   }
 
   override onClickHandler(button: Button) {

@@ -2,10 +2,12 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { EffectBase } from "@/foundation/picture/EffectBase";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
+import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { getQualityColor } from "@/foundation/text/QualityArt";
@@ -16,6 +18,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { isFragment, itemIcon } from "./itemIcon";
+import { PlayerBag } from "./PlayerBag";
 
 /** Height of the count's letters in a cell of full size. */
 const COUNT_SIZE = 24;
@@ -47,6 +50,8 @@ export class ItemBase extends ListItem {
   /** How many the cell stands for. */
   counts = 0;
 
+  /** Whether the count is what the player holds. */
+  private isHeld = false;
   private clickable = true;
   private highlight: EffectBase | undefined;
   private qualityGlow: EffectBase | undefined;
@@ -55,10 +60,19 @@ export class ItemBase extends ListItem {
     const { touch } = this.node;
     touch.on("start", this.press, this);
     touch.on("end", this.release, this);
+    this.followBag();
   }
 
   override onDisable() {
+    super.onDisable();
     this.node.touch.offOwner(this);
+  }
+
+  /** Shows an item with how many of it the player holds, and follows that for as long as it is shown. */
+  showHeld(itemId: number, clickable = true, showName = false) {
+    this.updateData(itemId, PlayerBag.count(itemId), clickable, false, showName, true);
+    this.isHeld = true;
+    if (this.node.activeInHierarchy) this.followBag();
   }
 
   /**
@@ -80,6 +94,7 @@ export class ItemBase extends ListItem {
     const row = own ?? tableRow<ItemRow>(TableConfig.INFO_ITEMS, id);
     this.itemId = row ? id : 0;
     this.item = row;
+    this.isHeld = false;
     this.clickable = clickable;
     this.counts = count;
     if (!row) {
@@ -155,6 +170,16 @@ export class ItemBase extends ListItem {
     lblCounts.text = String(count);
     lblCounts.color = count < 0 ? "#ff0000" : "#ffffff";
     lblCounts.size = Math.floor(COUNT_SIZE * (2 - shrinkOf(this.node)));
+  }
+
+  private followBag() {
+    if (!this.isHeld) return;
+    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.onBag, this);
+    this.onBag(this.itemId);
+  }
+
+  private onBag(itemId: number) {
+    if (this.isHeld && itemId === this.itemId) this.setCunts(PlayerBag.count(itemId));
   }
 
   private press(touch: Touch) {

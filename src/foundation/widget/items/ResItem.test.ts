@@ -39,6 +39,15 @@ test("a counter follows what the player holds of its currency, also while it is 
   expect(shown()).toBe("8/50");
 });
 
+test("a counter that was given another amount keeps it", () => {
+  item.setIcon(YUANBAO);
+  item.setCounts(5);
+  receive(9);
+  expect(shown()).toBe("5");
+  item.setResType(YUANBAO);
+  expect(shown()).toBe("9");
+});
+
 test("its plus leads to where the currency is bought, unless the owner knows better", () => {
   const recharge = vi.spyOn(JumpViewUtils, "gotoRecharge").mockReturnValue(true);
   const shop = vi.spyOn(JumpViewUtils, "gotoResShop").mockReturnValue(true);

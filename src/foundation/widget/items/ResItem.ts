@@ -27,6 +27,8 @@ export class ResItem extends ListItem {
   private itemId = 0;
   private amount = 0;
   private max = -1;
+  /** Whether another amount than the one held was given. */
+  private isForeign = false;
   private onPlus: (() => void) | undefined;
 
   override onEnable() {
@@ -53,9 +55,8 @@ export class ResItem extends ListItem {
   setResType(itemId: number, max?: number) {
     this.setIcon(itemId);
     if (max !== undefined) this.max = max;
-    const held = PlayerBag.count(itemId);
-    const text = getNumberSimplify(held);
-    this.setCounts(held, max === undefined ? text : `${text}/${getNumberSimplify(max)}`);
+    this.isForeign = false;
+    this.refresh(itemId);
   }
 
   /** Shows the currency without an amount of its own. */
@@ -68,11 +69,10 @@ export class ResItem extends ListItem {
     this.max = max;
   }
 
-  /** Shows another amount than the one held; `text` replaces its short form. */
+  /** Shows another amount than the one held, until `setResType`; `text` replaces its short form. */
   setCounts(amount: number, text?: string) {
-    this.amount = amount;
-    const max = this.max > 0 ? `/${getNumberSimplify(this.max)}` : "";
-    this.count.text = text ?? getNumberSimplify(amount) + max;
+    this.isForeign = true;
+    this.write(amount, text);
   }
 
   /** What the plus does instead of leading to the shop. */
@@ -92,7 +92,13 @@ export class ResItem extends ListItem {
   }
 
   private refresh(itemId: number) {
-    if (itemId === this.itemId) this.setCounts(PlayerBag.count(itemId));
+    if (itemId === this.itemId && !this.isForeign) this.write(PlayerBag.count(itemId));
+  }
+
+  private write(amount: number, text?: string) {
+    const max = this.max > 0 ? `/${getNumberSimplify(this.max)}` : "";
+    this.amount = amount;
+    this.count.text = text ?? getNumberSimplify(amount) + max;
   }
 
   private showDetails() {

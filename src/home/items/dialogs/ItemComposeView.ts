@@ -33,7 +33,8 @@ export class ItemComposeView extends Popup {
     this.recipe = ItemPto.getComposeFragmentId(itemId) ?? 0;
     [this.price] = rewardsToArray(recipes()[this.recipe].costItem);
     this.head.show(itemId);
-    this.picker.setLimits(1, Math.floor(ItemPto.getItemCounts(this.price.id) / this.price.amount));
+    const { id, amount } = this.price;
+    this.picker.setLimits(1, () => Math.floor(ItemPto.getItemCounts(id) / amount));
     this.showPrice();
   }
 

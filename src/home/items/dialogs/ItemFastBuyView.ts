@@ -51,7 +51,7 @@ export class ItemFastBuyView extends Popup {
     this.item.updateData(itemId, 0);
     // What goes on by itself afterwards needs all that is missing.
     const least = fastBuyKey ? Math.max(1, counts) : 1;
-    this.picker.setLimits(least, Math.max(MOST, counts), counts);
+    this.picker.setLimits(least, () => Math.max(MOST, counts), counts);
     this.showPrice();
   }
 

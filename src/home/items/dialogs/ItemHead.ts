@@ -4,7 +4,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "../ItemPto";
 
-/** Head of a dialog about one item: how many the player holds, its name, what it is for. */
+/** Head of a dialog about one item: how many the player holds by now, its name, what it is for. */
 export class ItemHead extends BaseComponent {
   @BindView(ItemBase) private item!: ItemBase;
   @BindView(Label) private lblName!: Label;
@@ -14,6 +14,6 @@ export class ItemHead extends BaseComponent {
     const { name = "", desc = "" } = ItemPto.getTable(itemId) ?? {};
     this.lblName.text = name;
     this.lblDesc.text = desc;
-    this.item.updateData(itemId, ItemPto.getItemCounts(itemId), false);
+    this.item.showHeld(itemId, false);
   }
 }

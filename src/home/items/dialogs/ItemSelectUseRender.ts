@@ -17,12 +17,11 @@ export class ItemSelectUseRender extends ListItem {
   @BindView(Button) private btnAdd!: Button;
   @BindView(Button) private btnSub!: Button;
 
-  /** Boxes that the player holds. */
-  private held = 0;
+  private boxId = 0;
 
-  /** Shows what one box gives. */
-  updateData({ key, value }: Choice, held: number) {
-    this.held = held;
+  /** Shows what one box of this kind gives. */
+  updateData({ key, value }: Choice, boxId: number) {
+    this.boxId = boxId;
     this.item.updateData(key, value);
     this.lblName.text = ItemPto.getTable(key)?.name ?? "";
     this.lblCount.text = String(this.count);
@@ -30,7 +29,8 @@ export class ItemSelectUseRender extends ListItem {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnAdd && chosenBoxes() < this.held) this.choose(this.count + 1);
+    if (button === this.btnAdd && chosenBoxes() < ItemPto.getItemCounts(this.boxId))
+      this.choose(this.count + 1);
     if (button === this.btnSub && this.count > 0) this.choose(this.count - 1);
   }
 

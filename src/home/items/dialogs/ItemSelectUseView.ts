@@ -2,7 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { RichText } from "@/engine/components/RichText";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { fillList, hear, playClick } from "@/foundation/view/habits";
+import { fillList, follow, playClick } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -20,23 +20,18 @@ export class ItemSelectUseView extends Popup {
   @BindView(Button) private btnUse!: Button;
 
   private itemId = 0;
-  /** Boxes held. */
-  private held = 0;
 
   override onEnable() {
-    hear(this, this.showChosen, EventConfig.ITEM_SELECT_USE_UPDATE);
+    follow(this, this.showChosen, EventConfig.ITEM_SELECT_USE_UPDATE, EventConfig.ITEM_COUNTS_UPDATE);
   }
 
   override initView(entry: ViewInfo, itemId: number) {
     super.initView(entry, itemId);
     this.itemId = itemId;
     ItemPto.selectMap = new Map();
-    const box = ItemPto.getItem(itemId);
-    if (!box) return;
-    this.held = box.amount;
     this.head.show(itemId);
     fillList(this.itemList, ItemSelectUseRender, knownBy(choicesOf(itemId), "key"), (row, choice) =>
-      row.updateData(choice, box.amount),
+      row.updateData(choice, itemId),
     );
     this.showChosen();
   }
@@ -56,7 +51,7 @@ export class ItemSelectUseView extends Popup {
   }
 
   private showChosen() {
-    const count = `${chosenBoxes()}/${this.held}`;
+    const count = `${chosenBoxes()}/${ItemPto.getItemCounts(this.itemId)}`;
     this.lblChosen.text = `<color=#5e5550>已选择：</color><color=#4b8b50>${count}</color>`;
   }
 }

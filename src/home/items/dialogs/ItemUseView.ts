@@ -18,10 +18,9 @@ export class ItemUseView extends Popup {
   override initView(entry: ViewInfo, itemId: number) {
     super.initView(entry, itemId);
     this.itemId = itemId;
-    const usenum = ItemPto.getTable(itemId)?.usenum;
-    const held = ItemPto.getItemCounts(itemId);
+    const atOnce = ItemPto.getTable(itemId)?.usenum || Number.POSITIVE_INFINITY;
     this.head.show(itemId);
-    this.picker.setLimits(1, Math.min(held, usenum || held));
+    this.picker.setLimits(1, () => Math.min(ItemPto.getItemCounts(itemId), atOnce));
   }
 
   override onClickHandler(button: Button) {
