@@ -139,6 +139,7 @@ test("a padlock turns once, however often it is tapped before the answer, and ca
   // This time the server has turned it, and only its answer was lost.
   HorsePto.rpc_client_horse_list([{ ...horseItem, lockSkills: ["ZQBD1001"] }]);
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+  await settle();
   await click("lock");
   expect(sent.at(-1)).toEqual(["lock_skill", "a", []]);
 });
@@ -288,6 +289,7 @@ test.each([
     const before = listed();
     answer();
     HorsePto.rpc_client_horse_delete(["gone"]);
+    await settle();
     expect(listed()).toBe(before - 1);
   },
 );

@@ -7,7 +7,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getAtlasGenBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { hear } from "@/foundation/view/habits";
+import { follow, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GeneralTables } from "@/generals/GeneralTables";
@@ -31,24 +31,35 @@ export class HorseDetailsView extends HorseSheetView {
   protected override readonly canLock = true;
 
   override onEnable() {
-    const { HORSE_BREAK_BACK, HORSE_DELETE_BACK, HORSE_LOCK_SKILL_BACK, HORSE_APPLY_UPDATE } = EventConfig;
-    hear(this, this.closeIfOrdered, HORSE_BREAK_BACK);
-    hear(this, this.redraw, HORSE_DELETE_BACK, HORSE_LOCK_SKILL_BACK, HORSE_APPLY_UPDATE);
-    // The padlocks may have turned without a word.
-    hear(this, this.redraw, EventConfig.GAME_RECONNECT);
+    hear(this, this.closeIfOrdered, EventConfig.HORSE_BREAK_BACK);
+    follow(
+      this,
+      this.redraw,
+      EventConfig.HORSE_UPDATE_INFO,
+      EventConfig.HORSE_DELETE_BACK,
+      EventConfig.HORSE_LOCK_SKILL_BACK,
+      EventConfig.HORSE_APPLY_UPDATE,
+      EventConfig.GENERAL_UPDATE,
+      // The padlocks may have turned without a word.
+      EventConfig.GAME_RECONNECT,
+    );
   }
 
   override initView(entry: ViewInfo, { horseItem }: { horseItem: HorseRecord }) {
     super.initView(entry, horseItem);
-    this.draw(horseItem);
-    const slot = HorseFormationPto.formationMap.get(horseItem.hid);
-    this.btnBreak.node.active = !slot;
-    this.showRider(slot ? GeneralPto.teamGenerals[slot - 1]?.gid : "");
+    this.show(horseItem);
   }
 
   override onClickHandler(button: Button) {
     super.onClickHandler(button);
     if (button === this.btnBreak) this.release();
+  }
+
+  private show(horse: HorseRecord) {
+    const slot = HorseFormationPto.formationMap.get(horse.hid);
+    this.draw(horse);
+    this.btnBreak.node.active = !slot;
+    this.showRider(slot ? GeneralPto.teamGenerals[slot - 1]?.gid : "");
   }
 
   private showRider(gid = "") {
@@ -63,7 +74,7 @@ export class HorseDetailsView extends HorseSheetView {
 
   private redraw() {
     const horse = HorsePto.getHorseItem(this.horse?.hid ?? "");
-    if (horse) this.draw(horse);
+    if (horse) this.show(horse);
     else this.closeView();
   }
 

@@ -5,7 +5,7 @@ import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { followDot, hear, openView } from "@/foundation/view/habits";
+import { follow, followDot, hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import type { List } from "@/foundation/widget/list/List";
@@ -34,12 +34,16 @@ export abstract class HorseSlotView extends HorseSheetView {
   protected hid = "";
 
   override onEnable() {
-    hear(this, (hid: string) => this.onUpdate([hid]), EventConfig.HORSE_UPGRADE_BACK);
-    hear(this, this.onUpdate, EventConfig.HORSE_UPDATE_INFO);
     hear(this, this.onApply, EventConfig.HORSE_APPLY_BACK);
-    hear(
+    hear(this, this.onFormation, EventConfig.HORSE_APPLY_UPDATE, EventConfig.GAME_RECONNECT);
+    follow(
       this,
-      () => this.showSlot(this.fightType),
+      () => this.updateInfo(),
+      EventConfig.HORSE_UPGRADE_BACK,
+      EventConfig.HORSE_UPDATE_INFO,
+      EventConfig.HORSE_DELETE_BACK,
+      EventConfig.HORSE_PACK_SIZE_UPDATE,
+      EventConfig.HORSE_APPLY_BACK,
       EventConfig.HORSE_APPLY_UPDATE,
       EventConfig.GAME_RECONNECT,
     );
@@ -97,14 +101,13 @@ export abstract class HorseSlotView extends HorseSheetView {
     EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.btnStrength.node);
   }
 
-  private onUpdate(hids: string[]) {
-    if (hids.includes(this.hid)) this.updateInfo();
+  /** The answer may come before the formation. */
+  private onApply(fightType: number, hid: string) {
+    if (fightType === this.fightType) this.hid = hid;
   }
 
-  private onApply(fightType: number, hid: string) {
-    // The player may have turned to another slot meanwhile.
-    this.hid = fightType === this.fightType ? hid : HorseFormationPto.getFormationHid(this.fightType);
-    this.updateInfo();
+  private onFormation() {
+    this.hid = HorseFormationPto.getFormationHid(this.fightType);
   }
 }
 

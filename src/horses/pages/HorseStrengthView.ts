@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { fillList, hear, openView, whenChosen } from "@/foundation/view/habits";
+import { fillList, openView, whenChosen } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -54,12 +54,6 @@ export class HorseStrengthView extends HorseSlotView {
     touch.on("move", ({ inside }) => inside || this.letGo());
     touch.on("end", this.letGo, this);
     touch.on("cancel", this.letGo, this);
-  }
-
-  override onEnable() {
-    super.onEnable();
-    const { HORSE_UPDATE_INFO, HORSE_PACK_SIZE_UPDATE, HORSE_DELETE_BACK } = EventConfig;
-    hear(this, this.updateHorseList, HORSE_UPDATE_INFO, HORSE_PACK_SIZE_UPDATE, HORSE_DELETE_BACK);
   }
 
   override onDisable() {

@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { fillList, hear, openView, whenChosen } from "@/foundation/view/habits";
+import { fillList, follow, openView, whenChosen } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -31,9 +31,15 @@ export class HorseBagView extends Popup {
   }
 
   override onEnable() {
-    const { HORSE_BREAK_BACK, HORSE_DELETE_BACK, HORSE_PACK_SIZE_UPDATE, HORSE_APPLY_UPDATE } = EventConfig;
-    hear(this, this.updateList, HORSE_BREAK_BACK, HORSE_DELETE_BACK);
-    hear(this, this.updateList, HORSE_PACK_SIZE_UPDATE, HORSE_APPLY_UPDATE);
+    const { HORSE_UPDATE_INFO, HORSE_DELETE_BACK, HORSE_PACK_SIZE_UPDATE, HORSE_APPLY_UPDATE } = EventConfig;
+    follow(
+      this,
+      this.updateList,
+      HORSE_UPDATE_INFO,
+      HORSE_DELETE_BACK,
+      HORSE_PACK_SIZE_UPDATE,
+      HORSE_APPLY_UPDATE,
+    );
   }
 
   override initView(entry: ViewInfo) {

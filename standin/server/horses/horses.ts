@@ -137,4 +137,13 @@ feature(calls, {
       if (horse) player.send("rpc_client_horse_preview", recordOf(horse));
     },
   },
+
+  commands: {
+    /** All horses rise by so many levels. */
+    "raise horses"(player, levels = "1") {
+      const horses = [...player.get(stable).horses.values()];
+      for (const horse of horses) horse.lv = Math.min(misc.maxLv, horse.lv + Number(levels));
+      sendHorses(player, horses, "wizard");
+    },
+  },
 });
