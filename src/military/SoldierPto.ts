@@ -112,6 +112,7 @@ export class SoldierPto {
 
   @s2c(calls) static rpc_client_soldier_item_unlock_data(progress: UnlockProgress[]): void {
     for (const { key, value } of progress) SoldierPto._soldierUnlockData.set(key, value);
+    EventManager.Instance.emit(EventConfig.SOLDIER_INFO_UPDATE);
   }
 
   @c2s(calls)

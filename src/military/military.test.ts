@@ -118,6 +118,7 @@ test("a refused unlock changes nothing; a granted one leads on to training, whic
   expect([shown("btnUnlock").length, shown("btnLevelUp").length]).toEqual([1, 0]);
   SoldierPto.rpc_client_soldier_single(soldier(101, 2));
   SoldierPto.rpc_client_soldier_item_unlock(101, 1);
+  pass(0.1);
   for (const name of ["btnMuilty", "btnLevelUp", "btnMuilty", "btnLevelUp", "btnLevelUp"]) tap(name);
   expect(check).toHaveBeenCalledWith(103004, 10);
   expect(sent.map((call) => call.join(" "))).toEqual([
@@ -220,7 +221,7 @@ test("a tower shows what grows at its next level, and a locked one nothing of th
 
 test("a level's reward is asked for once, and shows as taken only when it was given", async () => {
   ownBuildings({ 1001: 11, 1002: 10 });
-  await open(ViewConfig.MILITARY_ARCHIVE_VIEW, { showType: MilitaryShowType.Building, id: 1002, grade: 10 });
+  await open(ViewConfig.MILITARY_ARCHIVE_VIEW, { showType: MilitaryShowType.Building, id: 1002 });
   tap("btnGet");
   tap("btnGet");
   BuildingPto.rpc_client_building_get_achievement_reward(1002, 10, 0);

@@ -9,7 +9,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { wholeTable } from "@/foundation/service/tables";
 import { BaseView } from "@/foundation/view/BaseView";
-import { fillList, followDot, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, follow, followDot, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -79,7 +79,7 @@ export class MilitaryView extends BaseView {
   override onEnable() {
     const { BUILDING_INFO_UPDATE, SOLDIER_INFO_UPDATE, DEFENSE_FORAMT_DATA_UPDATE, ITEM_UPDATE } =
       EventConfig;
-    hear(
+    follow(
       this,
       this.redraw,
       BUILDING_INFO_UPDATE,

@@ -1,5 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BuildingPto } from "../BuildingPto";
 import { combatValues } from "../bonuses";
@@ -27,9 +28,16 @@ export class BuildingPage extends MilitaryPage {
   override onEnable() {
     const events = EventManager.Instance;
     events.on(EventConfig.BUILDING_PROP_PREVIEW, this.onPreview, this);
-    events.on(EventConfig.BUILDING_UPGRADE_RESULT, this.onResult, this);
-    events.on(EventConfig.GAME_RECONNECT, this.draw, this);
     events.on(EventConfig.ITEM_UPDATE, this.showUpgrade, this);
+    const { BUILDING_INFO_UPDATE, DEFENSE_FORAMT_DATA_UPDATE, PLAYER_GRADE_UP, GAME_RECONNECT } = EventConfig;
+    follow(
+      this,
+      this.draw,
+      BUILDING_INFO_UPDATE,
+      DEFENSE_FORAMT_DATA_UPDATE,
+      PLAYER_GRADE_UP,
+      GAME_RECONNECT,
+    );
   }
 
   protected draw() {

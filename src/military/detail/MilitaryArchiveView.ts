@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -13,14 +13,15 @@ import { MilitaryArchiveItem } from "./MilitaryArchiveItem";
 export class MilitaryArchiveView extends Popup {
   @BindView(List) private list!: List;
 
-  private shown: LevelsParams = { showType: MilitaryShowType.Building, id: 0, grade: 0 };
+  private shown: LevelsParams = { showType: MilitaryShowType.Building, id: 0 };
   private levels: number[] = [];
 
   override onEnable() {
     const events = EventManager.Instance;
     events.on(EventConfig.BUILDING_GET_ARCHIVE_REWARD, this.onClaimed, this);
     events.on(EventConfig.SOLDIER_GET_ARCHIVE_REWARD, this.onClaimed, this);
-    events.on(EventConfig.GAME_RECONNECT, () => this.list.updateAll(), this);
+    const { BUILDING_INFO_UPDATE, SOLDIER_INFO_UPDATE, GAME_RECONNECT } = EventConfig;
+    follow(this, () => this.list.updateAll(), BUILDING_INFO_UPDATE, SOLDIER_INFO_UPDATE, GAME_RECONNECT);
   }
 
   override initView(entry?: ViewInfo, params = this.shown) {
@@ -38,8 +39,8 @@ export class MilitaryArchiveView extends Popup {
   }
 
   private fill(row: MilitaryArchiveItem, level: number) {
-    const { showType, id, grade } = this.shown;
-    const { rewards, claimed } = levelsOf(showType, id);
+    const { showType, id } = this.shown;
+    const { rewards, grade, claimed } = levelsOf(showType, id);
     row.updateData(showType, id, level, rewards[level], archiveStatus(level, grade, claimed));
   }
 

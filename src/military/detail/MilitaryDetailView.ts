@@ -88,9 +88,7 @@ export class MilitaryDetailView extends Popup {
   }
 
   private openLevels(entry: ViewInfo<[params: LevelsParams]>) {
-    const { showType, id } = this;
-    const params: LevelsParams = { showType, id, grade: levelsOf(showType, id).grade };
-    openView(entry, params);
+    openView(entry, { showType: this.showType, id: this.id });
   }
 }
 

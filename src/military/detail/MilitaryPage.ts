@@ -33,11 +33,6 @@ export abstract class MilitaryPage extends BaseComponent {
   /** Draws the page from the record as it is now. */
   protected abstract draw(): void;
 
-  /** Draws the page anew after the server has agreed to something about what it shows. */
-  protected onResult(id: number, result: number) {
-    if (id === this.id && result > 0) this.draw();
-  }
-
   /** Shows a value, and the next one if that is another. */
   protected showValue(line: Growth, now: number, next = now) {
     line.show(getNumberSimplify(now), next === now ? undefined : getNumberSimplify(next));

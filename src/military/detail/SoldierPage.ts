@@ -9,7 +9,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { fillList, playClick } from "@/foundation/view/habits";
+import { fillList, follow, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -61,11 +61,8 @@ export class SoldierPage extends MilitaryPage {
   override onEnable() {
     const events = EventManager.Instance;
     events.on(EventConfig.SOLDIER_UPGRADE_PREVIEW, this.onPreview, this);
-    events.on(EventConfig.SOLDIER_UPGRADE_RESULT, this.onResult, this);
-    events.on(EventConfig.SOLDIER_UNLOCK_RESULT, this.onResult, this);
-    events.on(EventConfig.SOLDIER_SELECT_MISSION, this.draw, this);
-    events.on(EventConfig.GAME_RECONNECT, this.draw, this);
     events.on(EventConfig.ITEM_UPDATE, this.onItems, this);
+    follow(this, this.draw, EventConfig.SOLDIER_INFO_UPDATE, EventConfig.GAME_RECONNECT);
   }
 
   protected draw() {

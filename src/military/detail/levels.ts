@@ -8,8 +8,6 @@ import { SoldierPto } from "../SoldierPto";
 export interface LevelsParams {
   showType: MilitaryShowType;
   id: number;
-  /** 0 while it is locked. */
-  grade: number;
 }
 
 /** What a building and a kind of soldiers have alike. */

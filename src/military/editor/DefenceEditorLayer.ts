@@ -6,7 +6,7 @@ import { onInk } from "@/foundation/kit/colors";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick, setUsable } from "@/foundation/view/habits";
+import { follow, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { BuildingPto } from "../BuildingPto";
@@ -44,6 +44,11 @@ export class DefenceEditorLayer extends BaseComponent {
   }
 
   override onEnable() {
+    follow(this, this.listBuildings, EventConfig.BUILDING_INFO_UPDATE);
+    this.listBuildings();
+  }
+
+  private listBuildings() {
     const order = ({ tmpId }: BuildingRecord) => BuildingPto.getTable(tmpId)?.order ?? 0;
     this.buildings = BuildingPto.getBuildingList(true)
       .filter(({ tmpId }) => tmpId !== BASECAMP_ID)

@@ -10,6 +10,7 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager, type EventName, type Handler } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { follow } from "@/foundation/view/habits";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { BuildingPto } from "../BuildingPto";
@@ -75,6 +76,7 @@ export class DefenceObjectLayer extends Component {
       on(EventConfig.DEFENSE_FORAMT_DATA_UPDATE, this.loadSaved);
       return;
     }
+    follow(this, () => this.nodes?.restyle(), EventConfig.BUILDING_INFO_UPDATE);
     on(EventConfig.DEFENSE_FORAMT_TRY_PLACE, this.onTryPlace);
     on(EventConfig.DEFENSE_FORMAT_CANCEL_WALL, this.stopWalling);
     on(EventConfig.DEFENSE_FORAMT_TRY_RESET, this.reset);

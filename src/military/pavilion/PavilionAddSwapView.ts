@@ -20,8 +20,9 @@ export class PavilionAddSwapView extends Popup {
   @BindView(Button) private btnSwap!: Button;
   @BindView(Button) private btnGiveUp!: Button;
 
-  /** Place of the new addition among those on offer. */
+  /** Place of the new addition among those on offer, and what stands there. */
   private offer = 0;
+  private addition: number | undefined;
 
   override onLoad() {
     super.onLoad();
@@ -30,16 +31,23 @@ export class PavilionAddSwapView extends Popup {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.DEFENSE_WAR_SWAP_PROP, this.closeView, this);
+    EventManager.Instance.on(EventConfig.DEFENSE_WAR_PROP_LIST, this.onOffers, this);
   }
 
   override initView(entry: ViewInfo, params: { offer: number }) {
     super.initView(entry, params);
     this.offer = params.offer;
-    this.newAddition.setAddition(NO_SLOT, AdditionStatus.FILL, DefenceWarPto.getPropSelectList()[this.offer]);
+    this.addition = DefenceWarPto.getPropSelectList()[this.offer];
+    this.newAddition.setAddition(NO_SLOT, AdditionStatus.FILL, this.addition);
     this.listAddition.selectedIdNoCallBack = -1;
     fillList(this.listAddition, PavilionAdditionItem, DefenceWarPto.getCurPropList(), (cell, addition, i) =>
       cell.setAddition(i + 1, AdditionStatus.FILL, addition),
     );
+  }
+
+  /** On a new day nothing of this is on offer any more. */
+  private onOffers() {
+    if (DefenceWarPto.getPropSelectList()[this.offer] !== this.addition) this.closeView();
   }
 
   override onClickHandler(button: Button) {

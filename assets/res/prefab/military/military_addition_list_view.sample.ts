@@ -1,1 +1,1 @@
-export default { showType: 1, id: 101, grade: 35 };
+export default { showType: 1, id: 101 };

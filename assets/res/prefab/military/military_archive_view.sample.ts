@@ -1,1 +1,1 @@
-export default { showType: 0, id: 1002, grade: 40 };
+export default { showType: 0, id: 1002 };
