@@ -11,6 +11,7 @@ import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { Stage } from "@/foundation/unlock/Stage";
 import {
   fillList,
+  follow,
   hear,
   openView,
   playClick,
@@ -66,7 +67,15 @@ export class GameAtlasView extends Popup {
 
   override onEnable() {
     hear(this, this.showHonor, EventConfig.CARD_UPDATE, EventConfig.GAME_RECONNECT);
-    hear(this, () => this.list.updateAll(), EventConfig.ATLAS_NUM_UPDATE, EventConfig.GAME_RECONNECT);
+    const { ATLAS_NUM_UPDATE, GENERAL_STAR_UP, GENERAL_ADD_ALL, GAME_RECONNECT } = EventConfig;
+    follow(
+      this,
+      () => this.list.updateAll(),
+      ATLAS_NUM_UPDATE,
+      GENERAL_STAR_UP,
+      GENERAL_ADD_ALL,
+      GAME_RECONNECT,
+    );
     hear(this, this.onActivated, EventConfig.ATLAS_UP_UPDATE);
     hear(this, this.flyHonor, EventConfig.CARD_ACT);
   }

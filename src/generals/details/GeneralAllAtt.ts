@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { latest } from "@/foundation/service/latest";
@@ -49,7 +50,7 @@ export class GeneralAllAtt extends Popup {
     this.keepFresh(() => {
       if (typeof params !== "string") this.fill({ ...params.att, force: params.gen.force });
       else GeneralLookupPto.getGenAttInfo(params, (answer) => wanted() && this.fill(answer), this);
-    });
+    }, EventConfig.FORCE_UPDATE);
   }
 
   override onClickHandler(button: Button) {

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { fillList, hear, openView, whenChosen } from "@/foundation/view/habits";
+import { fillList, follow, openView, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -35,8 +35,8 @@ export class GeneralBagView extends Popup {
   }
 
   override onEnable() {
-    hear(this, this.showRoster, EventConfig.GENERAL_UPDATE);
-    hear(this, this.updateARedPointNum, EventConfig.GENERAL_STAR_UP);
+    const { GENERAL_UPDATE, GENERAL_STAR_UP, GENERAL_ADD_ALL } = EventConfig;
+    follow(this, this.showRoster, GENERAL_UPDATE, GENERAL_STAR_UP, GENERAL_ADD_ALL);
   }
 
   override initView(entry: ViewInfo) {

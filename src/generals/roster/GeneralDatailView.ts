@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { follow, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralInfoType } from "../GeneralInfoType";
 import { GeneralLookupPto } from "../GeneralLookupPto";
@@ -22,13 +22,8 @@ export class GeneralDatailView extends GeneralSheet {
   private gid = "";
 
   override onEnable() {
-    hear(
-      this,
-      this.refresh,
-      EventConfig.GENERAL_UPDATE,
-      EventConfig.GENERAL_STAR_UP,
-      EventConfig.PLAYER_GRADE_UP,
-    );
+    const { GENERAL_UPDATE, GENERAL_STAR_UP, PLAYER_GRADE_UP, FORCE_UPDATE } = EventConfig;
+    follow(this, this.refresh, GENERAL_UPDATE, GENERAL_STAR_UP, PLAYER_GRADE_UP, FORCE_UPDATE);
   }
 
   override initView(entry: ViewInfo, general: GeneralRecord) {

@@ -4,7 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot, light } from "@/foundation/service/light";
-import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, follow, playClick, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -31,7 +31,8 @@ export class GeneralChangeView extends Popup {
   }
 
   override onEnable() {
-    hear(this, this.onTeamChange, EventConfig.GENERAL_UPDATE);
+    const { GENERAL_UPDATE, GENERAL_STAR_UP, GENERAL_ADD_ALL } = EventConfig;
+    follow(this, this.onTeamChange, GENERAL_UPDATE, GENERAL_STAR_UP, GENERAL_ADD_ALL);
   }
 
   override initView(entry: ViewInfo, fightType: number) {

@@ -69,6 +69,7 @@ test("the choice of a substitute stays while the team changes under it", async (
   await Stage.views.showView(GENERAL_CHANGE, 2);
   engine.scene.seek("list")!.getComponent(List)!.selectedId = 1;
   GeneralPto.rpc_client_general_single_formation_info(2, generalOf(202008));
+  pass(0.1);
   expect(words("list")).toEqual(["凌统", "徐晃"]);
   expect(engine.scene.seek("list")!.getComponent(List)!.selectedId).toBe(0);
 });
