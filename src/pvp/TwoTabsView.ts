@@ -63,6 +63,11 @@ export abstract class TwoTabsView<Row> extends Popup {
     this.itemTap.selectedId = tab;
   }
 
+  /** Fills the rows that show anew, in their places. */
+  protected updateRows() {
+    this.listRecord.updateAll();
+  }
+
   private onTab(tab: number, previous: number | null) {
     fillList(this.listRecord, ListItem, this.rowsOf(tab), ({ node }, row) => this.fill(node, row, tab));
     const hasRows = this.listRecord.numItems > 0;

@@ -1,7 +1,9 @@
 import { Label } from "@/engine/components/Label";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { follow } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -19,9 +21,20 @@ export class SealUpgradeTips extends Popup {
   @BindView(CellRack) private own!: CellRack;
   @BindView(CellRack) private common!: CellRack;
 
+  private sealId = "";
+
+  override onEnable() {
+    follow(this, this.show, EventConfig.PRINT_UPDATE);
+  }
+
   override initView(entry: ViewInfo, params: { sealId: string }) {
     super.initView(entry, params);
-    const row = JiangyinPto.getPrintTabel(params.sealId);
+    this.sealId = params.sealId;
+    this.show();
+  }
+
+  private show() {
+    const row = JiangyinPto.getPrintTabel(this.sealId);
     if (!row) return;
     const step = JiangyinPto.jiangyinDevInfo?.step ?? 1;
     this.imgSeal.src = UrlConfig.getItemIcon(row.icon);

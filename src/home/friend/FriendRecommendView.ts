@@ -28,14 +28,19 @@ export class FriendRecommendView extends Popup {
     this.edName.text = "";
     // An empty list means that nobody was found, which only the answer can tell.
     if (FriendPto.recommended.length) this.show();
-    FriendPto.rpc_server_friend_recommend("");
+    this.ask("");
   }
 
   override onClickHandler(button: Button) {
     playClick();
     this.edName.blur();
-    if (button === this.btnSearch) FriendPto.rpc_server_friend_recommend(this.edName.text.trim());
-    else if (button === this.btnChange) FriendPto.rpc_server_friend_recommend("");
+    if (button === this.btnSearch) this.ask(this.edName.text.trim());
+    else if (button === this.btnChange) this.ask("");
+  }
+
+  /** Looks for players of this name or uid; "" for suggestions. */
+  private ask(wanted: string) {
+    this.keepFresh(() => FriendPto.rpc_server_friend_recommend(wanted));
   }
 
   private show() {

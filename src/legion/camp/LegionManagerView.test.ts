@@ -6,13 +6,14 @@ import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import layout from "../../../assets/res/prefab/legion/legion_manager_view.prefab";
 import { LegionPto } from "../LegionPto";
-import type { LegionDetail, LegionStatus } from "../protocol";
+import type { LegionStatus } from "../protocol";
 
 const OWN = "l1";
+const LEGION = { name: "", icon: "3", lv: 1, totalMember: 1, exp: 0 };
 let view: Node;
 const box = (name: string) => view.seek(name)!.getComponent(EditBox)!;
 const tell = (intro: string, force: number) =>
-  LegionPto.rpc_client_legion_detail(OWN, { intro, joinForce: [0, force], icon: 3 } as LegionDetail);
+  LegionPto.rpc_client_legion_detail(OWN, { ...LEGION, intro, joinForce: [0, force] });
 
 beforeEach(async () => {
   await openEmptyScene({ "prefab/legion/legion_manager_view": layout });
@@ -32,5 +33,5 @@ test("the notice can be written and saved once it is known, and a later one leav
   box("editNotice").text = "明晚集合";
   tell("后天集合", 700);
   press("btnSure");
-  expect(save).toHaveBeenCalledWith(3, "明晚集合", [0, 700]);
+  expect(save).toHaveBeenCalledWith("3", "明晚集合", [0, 700]);
 });

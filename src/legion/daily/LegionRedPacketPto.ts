@@ -54,7 +54,7 @@ export class LegionRedPacketPto {
     // What it held comes with the items and opens the result.
     if (result === 1) return;
     const player = LegionRedPacketPto._packIdList.find((packet) => packet.packId === packId);
-    LegionRedPacketPto._packIdList = LegionRedPacketPto._packIdList.filter((packet) => packet !== player);
+    LegionRedPacketPto.updatePackIdList(LegionRedPacketPto._packIdList.filter((packet) => packet !== player));
     Stage.views.showView(ViewConfig.LEGION_RED_PACKET_RESULT, { player });
   }
 }

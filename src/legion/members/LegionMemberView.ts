@@ -34,7 +34,10 @@ export class LegionMemberView extends BaseView {
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
     this.opView.hide();
-    this.keepFresh(() => LegionPto.rpc_server_legion_member(LegionPto.myInfo?.legionId ?? ""));
+    this.keepFresh(
+      () => LegionPto.rpc_server_legion_member(LegionPto.myInfo?.legionId ?? ""),
+      EventConfig.FORCE_UPDATE,
+    );
     this.rebuild();
   }
 

@@ -21,13 +21,18 @@ export class AlienInvadeRewardView extends Popup {
 
   override onEnable() {
     EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.refresh, this);
+    EventManager.Instance.on(EventConfig.ALIEN_INVADE_INFO_UPDATE, this.showBoss, this);
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.imgBoss.loadSpriteFrame(todaysBoss()?.image, BOSS_PICTURES);
+    this.showBoss();
     this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(Rank_Type.ALIEN_INVADE));
     this.refresh(Rank_Type.ALIEN_INVADE);
+  }
+
+  private showBoss() {
+    this.imgBoss.loadSpriteFrame(todaysBoss()?.image, BOSS_PICTURES);
   }
 
   private refresh(type: Rank_Type) {

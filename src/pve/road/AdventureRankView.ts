@@ -40,7 +40,7 @@ export class AdventureRankView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.board.setHeadings("玩家", "进度");
-    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(BOARD));
+    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(BOARD), EventConfig.PASS_UPDATE);
     fillTabs(this.tabs, TABS);
     whenChosen(this.tabs, () => this.refresh());
     this.tabs.selectedId = 0;

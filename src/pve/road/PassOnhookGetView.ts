@@ -11,7 +11,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { followDot, hear, playClick, setUsable } from "@/foundation/view/habits";
+import { follow, followDot, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -40,18 +40,22 @@ export class PassOnhookGetView extends Popup {
   }
 
   override onEnable() {
-    hear(this, this.showOffers, EventConfig.RPC_CLIENT_ADS_INFO, EventConfig.PASS_HOOK_UPDATE);
+    follow(this, this.showOffers, EventConfig.RPC_CLIENT_ADS_INFO, EventConfig.PASS_HOOK_UPDATE);
+    follow(this, this.showIncome, EventConfig.PASS_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    const misc = PvePto.pveMiscInfo;
     this.showOffers();
+    this.showIncome();
+  }
+
+  private showIncome() {
     const stage = PvePto.getPassTable(PvePto.nowPassId);
     const chapter = stage && PvePto.getChapterTable(stage.cid);
     if (!chapter) return;
     this.imgScene.picture = landPicture(stage.cid);
-    this.list.showItems(incomeOf(chapter, stage, misc.quick_gain_time));
+    this.list.showItems(incomeOf(chapter, stage, PvePto.pveMiscInfo.quick_gain_time));
   }
 
   override onClickHandler(button: Button) {

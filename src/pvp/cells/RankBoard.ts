@@ -42,4 +42,11 @@ export class RankBoard extends BaseComponent {
     this.lblMyRank.text = mine ? placeText(mine.rankOrder, type) : "";
     this.lblMyScore.text = mine ? rankValue(mine, type) : "";
   }
+
+  /** Shows nothing, while a board is on its way. */
+  clear() {
+    this.podium.clear();
+    this.list.node.active = false;
+    this.lblMyRank.text = this.lblMyScore.text = "";
+  }
 }

@@ -49,6 +49,11 @@ export class RankPlayerActor extends BaseComponent {
     this.lblProgress1.node.y = isLegion ? -210 : -235;
   }
 
+  /** Shows neither a figure nor that the place is free. */
+  clear() {
+    this.nodeGeneral.active = this.imgNo.active = false;
+  }
+
   private showLegion({ icon = "" }: RankRow) {
     this.imgGeneral.node.active = false;
     this.spineGen.node.active = false;

@@ -10,10 +10,18 @@ export const PODIUM_PLACES = 3;
 export class RankPodium extends Component {
   /** Puts the first three rows on their steps; a step without a row stays empty. */
   show(rows: readonly RankRow[], type: Rank_Type) {
-    for (let place = 1; place <= PODIUM_PLACES; place++)
-      this.node
-        .seek(`actor${place}`)
-        ?.getComponent(RankPlayerActor)
-        ?.updateData(rows[place - 1], type);
+    for (const [i, actor] of this.actors.entries()) actor.updateData(rows[i], type);
+  }
+
+  /** Leaves the steps bare, while nobody knows who stands there. */
+  clear() {
+    for (const actor of this.actors) actor.clear();
+  }
+
+  private get actors() {
+    return Array.from(
+      { length: PODIUM_PLACES },
+      (_, i) => this.node.seek(`actor${i + 1}`)!.getComponent(RankPlayerActor)!,
+    );
   }
 }

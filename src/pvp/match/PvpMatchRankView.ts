@@ -33,7 +33,7 @@ export class PvpMatchRankView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.keepFresh(() => MatchPto.rpc_server_match_rank());
+    this.keepFresh(() => MatchPto.rpc_server_match_rank(), EventConfig.FORCE_UPDATE);
     fillTabs(this.itemTap, TABS);
     this.itemTap.selectedId = LADDER;
     this.show();

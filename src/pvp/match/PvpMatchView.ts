@@ -71,7 +71,7 @@ export class PvpMatchView extends BaseView {
       this.showPurse();
       this.lblTime.countDown();
     } else MatchPto.rpc_server_match_info();
-    this.keepFresh(() => MatchPto.rpc_server_match_fight_list());
+    this.keepFresh(() => MatchPto.rpc_server_match_fight_list(), EventConfig.FORCE_UPDATE);
     this.lblTime.askAtNextTurn();
     this.showSkip();
   }

@@ -57,7 +57,9 @@ export class RankView extends Popup {
     if (arrived !== type) return;
     const rank =
       type === Rank_Type.MATCH ? ladder() : (RankPto.getRank(type) ?? { board: RankPto.getTempData(type) });
-    this.board.show<RankRow>(rank, type, (node, row) => this.fill(node, row));
+    if ("mine" in rank || rank.board.length)
+      this.board.show<RankRow>(rank, type, (node, row) => this.fill(node, row));
+    else this.board.clear();
   }
 
   private fill(node: Node, row: RankRow) {

@@ -64,6 +64,7 @@ export class LegionBrawlRankView extends Popup {
     this.chosen = type;
     this.bg.setTitle(name);
     this.board.setHeadings(who, value, own);
+    if (!LegionBrawlBoardsPto.getRankData(type)) this.board.clear();
     if (this.asked.has(type)) this.draw(type);
     else if (type === Rank_Type.LEGION_BRAWL_PERSON)
       LegionBrawlBoardsPto.rpc_server_legion_brawl_person_rank();
