@@ -126,6 +126,24 @@ test("the choice of a horse outlasts a reconnection and another slot's answer, a
   expect(Stage.views.isOpen(ViewConfig.HORSE_APPLY.viewName)).toBe(false);
 });
 
+test("one upgrade fills the bag once, and a horse that is mounted meanwhile cannot be released", async () => {
+  const horseItem = horseOf("a", GREEN);
+  own([horseItem, horseOf("b", GREEN)], "b");
+  await open(ViewConfig.HORSE_STRENGTH, { fightType: 1 });
+  const filled = vi.fn();
+  EventManager.Instance.on(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, filled, filled);
+  HorsePto.rpc_client_horse_update([horseOf("b", GREEN, { lv: 2 })], "");
+  HorsePto.rpc_client_horse_upgrade(1, "b");
+  await settle();
+  expect([filled.mock.calls.length, words("lblLv")]).toEqual([1, "Lv.2"]);
+
+  await open(ViewConfig.HORSE_DETAILS, { horseItem });
+  expect(seek("horse_details_view", "btnBreak").active).toBe(true);
+  HorseFormationPto.rpc_client_horse_formation(["a", "", "", ""]);
+  await settle();
+  expect(seek("horse_details_view", "btnBreak").active).toBe(false);
+});
+
 test("a padlock turns once, however often it is tapped before the answer, and can be tapped again after an outage", async () => {
   const horseItem = horseOf("a", GREEN, { passiveSkills: passives("ZQBD1001") });
   own([horseItem]);

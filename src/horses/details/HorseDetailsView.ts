@@ -47,7 +47,7 @@ export class HorseDetailsView extends HorseSheetView {
 
   override initView(entry: ViewInfo, { horseItem }: { horseItem: HorseRecord }) {
     super.initView(entry, horseItem);
-    this.show(horseItem);
+    this.show(HorsePto.getHorseItem(horseItem.hid) ?? horseItem);
   }
 
   override onClickHandler(button: Button) {

@@ -1,3 +1,4 @@
 import { chitu } from "./samples";
 
-export default { horseItem: chitu };
+/** One of the player's own, so that the page has a rider to show. */
+export default { horseItem: { ...chitu, hid: "h1" } };

@@ -5,6 +5,7 @@ import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
+import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { List } from "@/foundation/widget/list/List";
 import { MarketPto } from "@/shop/market/MarketPto";
 import fastBuy from "../../../../assets/common/prefab/item_fast_buy_view.prefab";
@@ -49,6 +50,23 @@ test("of an item no more is used at once than it allows", async () => {
   for (let i = 0; i < 7; i++) press("btnAdd");
   press("btnUse");
   expect(send).toHaveBeenCalledWith(PILLS, 5, "");
+});
+
+test("an open dialog follows what the player holds, and keeps the amount that was chosen while it is to be had", async () => {
+  await open(ViewConfig.ITEM_USE_VIEW, PILLS);
+  press("btnAdd");
+  press("btnAdd");
+  const afterwards = (amount: number) => {
+    ItemPto.rpc_client_item_update([{ id: PILLS, amount }]);
+    pass(0.1);
+    const head = view.seek("head")!.getComponentInChildren(ItemBase)!;
+    return [head.counts, view.seek("picker")!.getComponent(AmountPicker)!.amount];
+  };
+  expect([afterwards(4), afterwards(2), afterwards(9)]).toEqual([
+    [4, 3],
+    [2, 2],
+    [9, 2],
+  ]);
 });
 
 test("the answer closes the dialog that has asked, not one that was opened for something else meanwhile", async () => {
