@@ -4,7 +4,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
+import { fillList, follow, followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
@@ -31,12 +31,14 @@ export class LegionMissionView extends Popup {
 
   override onEnable() {
     const { MISSION_UPDATE, MISSION_UPDATE_PROGRESS, MISSION_COMPLETE } = EventConfig;
-    hear(this, this.showMissions, MISSION_UPDATE, MISSION_UPDATE_PROGRESS, MISSION_COMPLETE);
-    hear(
+    follow(this, this.showMissions, MISSION_UPDATE, MISSION_UPDATE_PROGRESS, MISSION_COMPLETE);
+    follow(
       this,
       this.showActivity,
       EventConfig.LEGION_ACTIVE_INFO_UPDATE,
       EventConfig.LEGION_ACTIVE_REWARD_UPDATE,
+      // A higher level brings better rewards.
+      EventConfig.PLAYER_GRADE_UP,
     );
   }
 

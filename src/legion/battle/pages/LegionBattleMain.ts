@@ -38,7 +38,7 @@ export class LegionBattleMain extends BaseView {
 
   override initView(entry?: ViewInfo, params?: { selectedId?: number }) {
     super.initView(entry, params);
-    this.keepFresh(() => LegionBattleSeasonPto.reqOverview());
+    this.keepFresh(() => LegionBattleSeasonPto.reqOverview(), EventConfig.FORCE_UPDATE);
     fillTabs(this.tabs, TABS);
     this.tabs.selectedId = params?.selectedId ?? 0;
   }

@@ -7,7 +7,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
-import { follow, followDot } from "@/foundation/view/habits";
+import { followDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -49,8 +49,6 @@ export class LegionBattleView extends LegionBattlePage {
   override onEnable() {
     super.onEnable();
     EventManager.Instance.on(EventConfig.LEGION_BATTLE_SIGN_RESULT, this.onSigned, this);
-    // The player's own force stands among the results.
-    follow(this, this.initView, EventConfig.FORCE_UPDATE);
   }
 
   override initView() {
