@@ -261,7 +261,8 @@ test.each([
   press("btnNext");
   await wait(6);
   expect(sent.includes("rpc_server_defence_war_fight")).toBe(isAsked);
-  expect(tips).toEqual(isAsked ? [] : ["跨天前5分钟不能挑战"]);
+  // Here no server answers.
+  expect(tips).toEqual([isAsked ? "服务器没有回应，请重试" : "跨天前5分钟不能挑战"]);
 });
 
 test.each([

@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -101,7 +102,7 @@ export const calls = procedures({
   rpc_client_mbox_upgrade_accelerate: [named("isDone", int)],
 
   rpc_server_mbox_open: order("rpc_client_mbox_open", named("count", int)),
-  rpc_client_mbox_open: [named("count", int), named("result", int)],
+  rpc_client_mbox_open: [named("count", int), result("锻造失败")],
   rpc_server_mbox_sell: orderEach("rpc_client_mbox_sell", named("indexes", list(int))),
   rpc_client_mbox_sell: [named("indexes", list(int)), named("result", int)],
   rpc_server_mbox_swap: orderEach("rpc_client_mbox_swap", named("index", int)),

@@ -5,7 +5,6 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -53,7 +52,6 @@ export class GeneralFramePto {
 
   @s2c(calls) static rpc_client_general_set_head(result: number): void {
     if (result === 1) EventManager.Instance.emit(EventConfig.GENERAL_HEAD_UPDATE);
-    else Stage.tips.showTips("将框更换失败");
   }
 }
 

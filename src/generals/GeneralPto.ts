@@ -127,12 +127,12 @@ export class GeneralPto {
     const own = ItemPto.getItemCounts(row.fragment);
     const missing = GeneralTables.getStarCost(general) - own;
     const fragment = ItemPto.getTable(row.fragment)?.name ?? "";
-    const send = () => void GeneralPto.rpc_server_general_up_star(gid);
+    const send = () => GeneralPto.rpc_server_general_up_star(gid);
     if (missing <= 0) send();
     else if (fragmentConvert.includes(row.quality) && ItemPto.getItemCounts(superFragmentId) >= missing) {
       const text = `是否使用${own > 0 ? `${own}个${fragment}和` : ""}${missing}个万能碎片进行升星？`;
       // A star that was still on its way may have come since: the next one costs more.
-      const sureFun = () => GeneralPto.getGeneralInfoById(gid)?.star === general.star && send();
+      const sureFun = () => GeneralPto.getGeneralInfoById(gid)?.star === general.star && !send();
       Stage.views.showView(ViewConfig.SURE_TIP, { text, sureFun });
     } else Stage.tips.showTips(`${fragment}不足,无法升星`);
   }

@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -45,7 +46,7 @@ export const calls = procedures({
   rpc_client_general_formation_info: [named("slots", list(GeneralRecord))],
   rpc_client_general_single_formation_info: [named("fightType", int), named("slot", GeneralRecord)],
   rpc_server_general_set: orderEach("rpc_client_general_set", named("fightType", int), named("gid", text)),
-  rpc_client_general_set: [named("result", int), named("fightType", int)],
+  rpc_client_general_set: [result("上阵失败"), named("fightType", int)],
 
   rpc_server_general_property: question(named("gid", text)),
   rpc_client_general_property: [named("gid", text), named("force", list(int)), GeneralProperty],
@@ -54,12 +55,12 @@ export const calls = procedures({
 
   rpc_server_general_up_star: orderEach("rpc_client_general_up_star", named("gid", text)),
   rpc_client_general_up_star: [
-    named("result", int),
+    result("升星失败"),
     named("oldInfo", GeneralRecord),
     named("newInfo", GeneralRecord),
   ],
   rpc_server_general_change_fragment: order("rpc_client_general_change_fragment"),
-  rpc_client_general_change_fragment: [named("result", int)],
+  rpc_client_general_change_fragment: [result("转换失败")],
 
   // named here
   rpc_server_general_set_head: orderEach(
@@ -67,6 +68,6 @@ export const calls = procedures({
     named("gid", text),
     named("headSkinId", int),
   ),
-  rpc_client_general_set_head: [named("result", int)],
+  rpc_client_general_set_head: [result("将框更换失败")],
   rpc_client_game_force: [named("total", list(int)), named("slots", list(int))],
 });

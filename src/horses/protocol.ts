@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -64,7 +65,6 @@ export const CatchSetting = record("horse_catch_setting_t", { wishTmpId: int });
 export type CatchSetting = Value<typeof CatchSetting>;
 
 /** 1 is success. */
-const result = named("result", int);
 const hid = named("hid", text);
 const hids = named("hids", list(text));
 const fightType = named("fightType", int);
@@ -81,21 +81,21 @@ export const calls = procedures({
 
   rpc_client_horse_formation: [hids],
   rpc_server_horse_apply: orderEach("rpc_client_horse_apply", fightType, hid),
-  rpc_client_horse_apply: [result, fightType, hid],
+  rpc_client_horse_apply: [result("上阵失败"), fightType, hid],
   /** Each press feeds once more, and a held button five times a second. */
   rpc_server_horse_upgrade: question(hid),
-  rpc_client_horse_upgrade: [result, hid],
+  rpc_client_horse_upgrade: [named("result", int), hid],
 
   rpc_client_horse_pack_size: [named("extSize", int)],
   rpc_server_horse_pack_size_upgrade: order("rpc_client_horse_pack_size_upgrade"),
-  rpc_client_horse_pack_size_upgrade: [result],
-  rpc_server_horse_break: order("rpc_client_horse_break", hids),
-  rpc_client_horse_break: [result],
+  rpc_client_horse_pack_size_upgrade: [result("解锁失败")],
+  rpc_server_horse_break: orderEach("rpc_client_horse_break", hids),
+  rpc_client_horse_break: [result("放生失败")],
 
   rpc_server_horse_fusion: order("rpc_client_horse_fusion", named("mainHid", text), named("subHid", text)),
-  rpc_client_horse_fusion: [result, HorseRecord],
+  rpc_client_horse_fusion: [result("融合失败"), HorseRecord],
   rpc_server_horse_lock_skill: question(hid, named("lockSkills", list(text))),
-  rpc_client_horse_lock_skill: [result],
+  rpc_client_horse_lock_skill: [result("锁定失败")],
   rpc_server_horse_preview: question(hid, named("itemId", int), named("star", int), named("lv", int)),
   rpc_client_horse_preview: [HorseRecord],
 
@@ -103,18 +103,23 @@ export const calls = procedures({
   rpc_client_horse_on_hook_info: [list(HookPlaces), named("curDrawedCnt", int)],
   rpc_client_horse_on_hook_reward: [list(HookReward)],
   rpc_server_horse_on_hook: orderEach("rpc_client_horse_on_hook", onHookType, hids),
-  rpc_client_horse_on_hook: [result, onHookType, hids],
+  rpc_client_horse_on_hook: [result("巡视安排失败"), onHookType, hids],
   rpc_server_horse_hook_switch: orderEach(
     "rpc_client_horse_hook_switch",
     onHookType,
     named("oldHid", text),
     named("newHid", text),
   ),
-  rpc_client_horse_hook_switch: [result, onHookType, named("oldHid", text), named("newHid", text)],
+  rpc_client_horse_hook_switch: [
+    result("巡视安排失败"),
+    onHookType,
+    named("oldHid", text),
+    named("newHid", text),
+  ],
   rpc_server_horse_get_hook_reward: order("rpc_client_horse_get_hook_reward"),
-  rpc_client_horse_get_hook_reward: [result],
+  rpc_client_horse_get_hook_reward: [result("当前暂无收益")],
   rpc_server_horse_extend_hook_slot: order("rpc_client_horse_extend_hook_slot"),
-  rpc_client_horse_extend_hook_slot: [result],
+  rpc_client_horse_extend_hook_slot: [result("购买失败")],
 
   rpc_server_horse_catch_info: question(),
   rpc_client_horse_catch_info: [
@@ -129,13 +134,13 @@ export const calls = procedures({
   rpc_client_horse_catch_setting: [CatchSetting],
   /** One of `RefreshKind`. */
   rpc_server_horse_catch_list_refresh: order("rpc_client_horse_catch_list_refresh", named("kind", int)),
-  rpc_client_horse_catch_list_refresh: [result],
+  rpc_client_horse_catch_list_refresh: [result("刷新失败")],
   /** Slots count from 1. */
   rpc_server_horse_accquire: orderEach("rpc_client_horse_accquire", named("slot", int)),
-  rpc_client_horse_accquire: [result],
+  rpc_client_horse_accquire: [result("驯服失败")],
   rpc_server_horse_catch_set: orderEach("rpc_client_horse_catch_set", named("tmpId", int)),
-  rpc_client_horse_catch_set: [result],
+  rpc_client_horse_catch_set: [result("设置失败")],
   rpc_server_horse_catch: order("rpc_client_horse_catch"),
   /** `count` is what the missions count. */
-  rpc_client_horse_catch: [result, named("count", int), hid],
+  rpc_client_horse_catch: [result("驯服失败"), named("count", int), hid],
 });

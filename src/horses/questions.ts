@@ -3,9 +3,12 @@ import { askToPay } from "@/home/items/askToPay";
 import { nextSlotPrice } from "./stable/bagRules";
 import { HorseStablePto } from "./stable/HorseStablePto";
 
-/** Does something at once or, where there is a question, once the player has said yes to it. */
+/**
+ * Does something at once or, where there is a question, once the player has said yes to it. The question stays when the
+ * action answers false: its order could not leave.
+ */
 export function askFirst(question: string | false, action: () => unknown): void {
-  if (question) SureTipView.openSureTip({ text: question, sureFun: () => void action() });
+  if (question) SureTipView.openSureTip({ text: question, sureFun: () => action() === false });
   else action();
 }
 

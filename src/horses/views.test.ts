@@ -196,7 +196,7 @@ test("filling the patrol is reported once, when the server has agreed", async ()
     ["hook_switch", 1, "c", "b"],
   ]);
   HorsePatrolPto.rpc_client_horse_on_hook(2);
-  expect(tips).toEqual([]);
+  expect(tips.splice(0)).toEqual(["巡视安排失败"]);
   HorsePatrolPto.rpc_client_horse_hook_switch(1);
   HorsePatrolPto.rpc_client_horse_hook_switch(1);
   expect(tips).toEqual(["添加成功"]);

@@ -1,7 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { LegionActivityPto } from "./daily/LegionActivityPto";
@@ -117,16 +116,6 @@ test.each([
     score,
     gift,
   ]);
-});
-
-test("a refused edit says so and keeps what was typed; an accepted one closes the dialog that has sent it", async () => {
-  const { tips } = await openLegion();
-  const { closed } = watchViews();
-  ViewConfig.LEGION_MANAGER.hasOrdered = true;
-  LegionPto.rpc_client_legion_edit(2);
-  expect([closed, tips]).toEqual([[], ["修改失败"]]);
-  LegionPto.rpc_client_legion_edit(1);
-  expect(closed).toEqual(["LegionManagerView"]);
 });
 
 test("what is known of one legion never stands for another", async () => {

@@ -5,7 +5,6 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
-import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -244,10 +243,8 @@ export class LegionPto {
   }
 
   /** A refusal leaves the screens open, with what the player has written. */
-  @s2c(calls) static rpc_client_legion_edit(result: number): void {
-    if (result === 1) [ViewConfig.LEGION_MANAGER, ViewConfig.LEGION_CHANGE_AVTAR].forEach(closeOrderForm);
-    else Stage.tips.showTips("修改失败");
-  }
+  /** The new record comes by itself. */
+  @s2c(calls) static rpc_client_legion_edit(_result: number): void {}
 
   @s2c(calls) static rpc_client_legion_operate(result: number, op: Legion_Op, target: number): void {
     if (result !== 1) return;

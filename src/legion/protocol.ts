@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   userId,
   type Value,
@@ -73,7 +74,6 @@ export const LegionQuery = record("legion_search_t", { name: text });
 export type LegionQuery = Value<typeof LegionQuery>;
 
 const legionId = named("legionId", text);
-const result = named("result", int);
 /** One of `Legion_Op`, whom it is done to, and the position that it gives; 0 where there is none. */
 const operation = [named("op", int), named("target", userId), named("pos", int)] as const;
 
@@ -94,14 +94,14 @@ export const calls = procedures({
     named("icon", text),
     named("intro", text),
   ),
-  rpc_client_legion_create: [result],
+  rpc_client_legion_create: [result("创建失败")],
   rpc_server_legion_request_join: orderEach("rpc_client_legion_request_join", named("legionIds", list(text))),
-  rpc_client_legion_request_join: [result, named("legionIds", list(text))],
+  rpc_client_legion_request_join: [result("申请失败"), named("legionIds", list(text))],
   rpc_server_legion_request_list: question(),
   rpc_client_legion_request_list: [list(Applicant)],
 
   rpc_server_legion_operate: orderEach("rpc_client_legion_operate", ...operation),
-  rpc_client_legion_operate: [result, ...operation],
+  rpc_client_legion_operate: [result(), ...operation],
   rpc_client_legion_operate_notice: [legionId, named("op", int), named("value", int)],
   rpc_server_legion_edit: order(
     "rpc_client_legion_edit",
@@ -109,5 +109,5 @@ export const calls = procedures({
     named("intro", text),
     named("joinForce", list(int)),
   ),
-  rpc_client_legion_edit: [result],
+  rpc_client_legion_edit: [result("修改失败")],
 });

@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -91,7 +92,6 @@ export type DefenceWarInfo = Value<typeof DefenceWarInfo>;
 const sid = named("sid", int);
 const tmpId = named("tmpId", int);
 const level = named("level", int);
-const result = named("result", int);
 const dayNo = named("dayNo", int);
 const training = [sid, named("itemId", int), named("count", int)] as const;
 
@@ -110,21 +110,21 @@ export const calls = procedures({
   rpc_server_soldier_item_unlock_data: question(),
   rpc_client_soldier_item_unlock_data: [list(UnlockProgress)],
   rpc_server_soldier_upgrade: order("rpc_client_soldier_upgrade", ...training),
-  rpc_client_soldier_upgrade: [sid, result],
+  rpc_client_soldier_upgrade: [sid, result("升级失败")],
   rpc_server_soldier_upgrade_preview: question(...training),
   rpc_client_soldier_upgrade_preview: [SoldierPreview],
-  rpc_server_soldier_item_unlock: order("rpc_client_soldier_item_unlock", sid),
-  rpc_client_soldier_item_unlock: [sid, result],
+  rpc_server_soldier_item_unlock: orderEach("rpc_client_soldier_item_unlock", sid),
+  rpc_client_soldier_item_unlock: [sid, result("解锁失败")],
   rpc_server_soldier_select: orderEach("rpc_client_soldier_select", sid),
-  rpc_client_soldier_select: [sid, result],
+  rpc_client_soldier_select: [sid, result("切换失败")],
   rpc_server_soldier_level_reward_do: orderEach("rpc_client_soldier_level_reward_do", sid, level),
-  rpc_client_soldier_level_reward_do: [sid, level, result],
+  rpc_client_soldier_level_reward_do: [sid, level, result("领取失败")],
 
   // The pushes and answers about buildings and the layout are named here.
   rpc_client_building_list: [list(BuildingRecord)],
   rpc_client_building_single: [BuildingRecord],
   rpc_server_building_upgrade: orderEach("rpc_client_building_upgrade", tmpId),
-  rpc_client_building_upgrade: [tmpId, result],
+  rpc_client_building_upgrade: [tmpId, result("升级失败")],
   rpc_server_building_preview_next_prop: question(tmpId),
   rpc_client_building_preview_next_prop: [tmpId, named("extra", text)],
   rpc_server_building_get_achievement_reward: orderEach(
@@ -132,11 +132,11 @@ export const calls = procedures({
     tmpId,
     level,
   ),
-  rpc_client_building_get_achievement_reward: [tmpId, level, result],
+  rpc_client_building_get_achievement_reward: [tmpId, level, result("领取失败")],
 
   rpc_client_defense_info: [list(DefenseEntry)],
   rpc_server_defense_save: question(list(DefenseEntry)),
-  rpc_client_defense_save: [result],
+  rpc_client_defense_save: [named("result", int)],
   rpc_server_fetch_cur_recommend_defense: question(),
   rpc_client_fetch_cur_recommend_defense: [list(DefenseEntry)],
 
@@ -145,11 +145,11 @@ export const calls = procedures({
   rpc_client_defence_war_selected_props: [additions],
   rpc_client_defence_war_can_select_props: [additions],
   rpc_server_defence_war_fight: order("rpc_client_defence_war_fight", dayNo),
-  rpc_client_defence_war_fight: [result],
+  rpc_client_defence_war_fight: [result("暂时无法挑战")],
   rpc_server_defence_war_fast_fight: order("rpc_client_defence_war_fast_fight", dayNo),
-  rpc_client_defence_war_fast_fight: [result],
+  rpc_client_defence_war_fast_fight: [result("扫荡失败")],
   rpc_server_defence_war_select_prop: order("rpc_client_defence_war_select_prop", offer),
-  rpc_client_defence_war_select_prop: [result, addition],
+  rpc_client_defence_war_select_prop: [result("选择失败"), addition],
   rpc_server_defence_war_swap_prop: order("rpc_client_defence_war_swap_prop", slot, offer),
-  rpc_client_defence_war_swap_prop: [result, slot, addition],
+  rpc_client_defence_war_swap_prop: [result("替换失败"), slot, addition],
 });

@@ -111,8 +111,8 @@ export class MatchPto {
   }
 
   /** Buys one ticket. */
-  static sendBuyTili(): void {
-    MatchPto.rpc_server_match_buy_tili();
+  static sendBuyTili(): boolean {
+    return MatchPto.rpc_server_match_buy_tili();
   }
 
   @c2s(calls)

@@ -6,6 +6,7 @@ import {
   procedures,
   question,
   record,
+  result,
   type Single,
   text,
   userId,
@@ -124,7 +125,6 @@ export const SkipSwitch = record("skip_fight_t", { battleType: int, value: int }
 export type SkipSwitch = Value<typeof SkipSwitch>;
 
 const board = <Row>(row: Single<Row>) => [named("board", list(row)), named("mine", row)] as const;
-const result = named("result", int);
 
 export const calls = procedures({
   rpc_server_fetch_rank_info: question(named("rankType", int)),
@@ -149,11 +149,11 @@ export const calls = procedures({
   rpc_server_match_top: question(),
   rpc_client_match_top: [list(MatchTopRow)],
   rpc_server_match_buy_tili: order("rpc_client_match_buy_tili"),
-  rpc_client_match_buy_tili: [result],
+  rpc_client_match_buy_tili: [result("购买失败")],
   rpc_server_match_refresh: order("rpc_client_match_refresh"),
-  rpc_client_match_refresh: [result],
+  rpc_client_match_refresh: [result("刷新失败")],
   rpc_server_match_fight: order("rpc_client_match_fight", named("rank", int), named("skip", int)),
-  rpc_client_match_fight: [result],
+  rpc_client_match_fight: [result("暂时无法挑战")],
   rpc_server_match_rank: question(),
   rpc_client_match_rank: [list(MatchRankRow)],
   rpc_server_match_reprot: question(),

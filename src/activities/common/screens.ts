@@ -15,8 +15,12 @@ export function refuseIfStopped(actId: ACT_Id): boolean {
 }
 
 /** Asks whether the player wants to make the few picks that are left: "当前剩余3" + `what` + "，消耗寻访帖*3". */
-export function confirmRest(left: number, what: string, { id, amount }: ItemAmount, send: () => void): void {
+export function confirmRest(
+  left: number,
+  what: string,
+  { id, amount }: ItemAmount,
+  send: () => boolean,
+): void {
   const text = `当前剩余${left}${what}，消耗${ItemPto.getTable(id)?.name}*${left * amount}`;
-  // An answer would keep the dialog open.
-  SureTipView.openSureTip({ text, sureFun: () => void send() });
+  SureTipView.openSureTip({ text, sureFun: () => !send() });
 }

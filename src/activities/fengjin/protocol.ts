@@ -1,5 +1,5 @@
-import { int, list, named, orderEach, procedures, text } from "@/startup/rpc/vocabulary";
-import { GiftEntry, result, times } from "../protocol";
+import { int, list, named, orderEach, procedures, result, text } from "@/startup/rpc/vocabulary";
+import { GiftEntry, times } from "../protocol";
 
 export const calls = procedures({
   // named here
@@ -8,6 +8,6 @@ export const calls = procedures({
   rpc_client_act_seal_info: times,
   rpc_client_act_seal_score: [named("score", int), named("claimed", list(int))],
   rpc_client_act_seal_shop: [list(GiftEntry)],
-  rpc_client_act_seal_score_reward: [result],
-  rpc_client_act_seal_buy: [result],
+  rpc_client_act_seal_score_reward: [result("领取失败")],
+  rpc_client_act_seal_buy: [result("领取失败")],
 });

@@ -1,6 +1,6 @@
 import { ItemInfo } from "@/home/items/protocol";
-import { int, list, named, order, procedures } from "@/startup/rpc/vocabulary";
-import { mode, result } from "../protocol";
+import { int, list, named, order, procedures, result } from "@/startup/rpc/vocabulary";
+import { mode } from "../protocol";
 
 export const calls = procedures({
   rpc_server_guy_hunting_hunt: order("rpc_client_guy_hunting_hunt", mode),
@@ -14,6 +14,6 @@ export const calls = procedures({
     named("score", int),
   ],
   rpc_client_guy_hunting_hunt: [named("flipped", list(int)), list(ItemInfo)],
-  rpc_client_guy_hunting_draw: [result, named("claimed", list(int))],
-  rpc_client_guy_hunting_iterate: [result],
+  rpc_client_guy_hunting_draw: [result("领取失败"), named("claimed", list(int))],
+  rpc_client_guy_hunting_iterate: [result("暂时无法开启下一轮")],
 });

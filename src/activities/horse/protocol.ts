@@ -1,5 +1,5 @@
-import { list, named, order, orderEach, procedures, text } from "@/startup/rpc/vocabulary";
-import { GiftEntry, mode, result, times } from "../protocol";
+import { list, named, order, orderEach, procedures, result, text } from "@/startup/rpc/vocabulary";
+import { GiftEntry, mode, times } from "../protocol";
 
 export const calls = procedures({
   rpc_server_activity_horse_pick: order("rpc_client_activity_horse_pick", mode),
@@ -10,6 +10,6 @@ export const calls = procedures({
 
   rpc_client_activity_horse_info: times,
   rpc_client_activity_horse_gift_info: [list(GiftEntry)],
-  rpc_client_activity_horse_pick: [result],
-  rpc_client_activity_horse_buy_free_gift: [result, named("giftId", text)],
+  rpc_client_activity_horse_pick: [result("相马失败")],
+  rpc_client_activity_horse_buy_free_gift: [result("领取失败"), named("giftId", text)],
 });

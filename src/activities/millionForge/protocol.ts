@@ -1,5 +1,15 @@
-import { int, list, named, order, orderEach, procedures, record, type Value } from "@/startup/rpc/vocabulary";
-import { GiftEntry, result } from "../protocol";
+import {
+  int,
+  list,
+  named,
+  order,
+  orderEach,
+  procedures,
+  record,
+  result,
+  type Value,
+} from "@/startup/rpc/vocabulary";
+import { GiftEntry } from "../protocol";
 import { ExchangeEntry } from "../weekly/protocol";
 
 /** Where the player stands in the million forge; `doubleLeft` forgings still count twice. */
@@ -20,7 +30,7 @@ export const calls = procedures({
   rpc_client_million_forge_info: [MillionForgeInfo],
   rpc_client_million_forge_exchange_list: [list(ExchangeEntry)],
   rpc_client_million_forge_gift_list: [list(GiftEntry)],
-  rpc_client_million_forge_exchange: [result],
-  rpc_client_million_forge_rank_draw: [result],
-  rpc_client_million_forge_use: [result],
+  rpc_client_million_forge_exchange: [result("兑换失败")],
+  rpc_client_million_forge_rank_draw: [result("领取失败")],
+  rpc_client_million_forge_use: [result("使用失败")],
 });

@@ -6,10 +6,10 @@ import {
   orderEach,
   procedures,
   record,
+  result,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
-import { result } from "../protocol";
 
 /** The prayer draw that runs: its row of `info_act_draw`, its times in server seconds, and a version to send back. */
 export const PrayerInfo = record("draw_act_t", { actId: int, ver: int, startTs: int, endTs: int });
@@ -34,7 +34,7 @@ export const calls = procedures({
   rpc_client_draw_act_info: [PrayerInfo],
   rpc_client_draw_act_amount: [PrayerScore],
   rpc_client_draw_act_gift_list: [list(PrayerGift)],
-  rpc_client_draw_act_draw: [result, named("cells", list(int))],
-  rpc_client_draw_act_gift_buy: [result],
-  rpc_client_draw_act_amount_reward: [result],
+  rpc_client_draw_act_draw: [result("祈福失败"), named("cells", list(int))],
+  rpc_client_draw_act_gift_buy: [result("领取失败")],
+  rpc_client_draw_act_amount_reward: [result("领取失败")],
 });

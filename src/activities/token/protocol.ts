@@ -6,10 +6,11 @@ import {
   orderEach,
   procedures,
   record,
+  result,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
-import { GiftEntry, result, times } from "../protocol";
+import { GiftEntry, times } from "../protocol";
 
 /** A row of `info_act_tkt` with the `TrackState` of its free and of its paid reward. */
 export const TokenReward = record("activity_tkt_reward_t", {
@@ -37,8 +38,8 @@ export const calls = procedures({
   rpc_client_activity_tkt_point: [named("score", int)],
   rpc_client_activity_tkt_reward_info: [list(TokenReward)],
   rpc_client_activity_tkt_gift_info: [list(GiftEntry)],
-  rpc_client_activity_tkt_buy_free_gift: [result, named("giftId", text)],
-  rpc_client_activity_tkt_draw: [result],
-  rpc_client_activity_tkt_draw_daily: [result],
-  rpc_client_activity_tkt_draw_jackpot: [result],
+  rpc_client_activity_tkt_buy_free_gift: [result("领取失败"), named("giftId", text)],
+  rpc_client_activity_tkt_draw: [result("领取失败")],
+  rpc_client_activity_tkt_draw_daily: [result("领取失败")],
+  rpc_client_activity_tkt_draw_jackpot: [result("领取失败")],
 });

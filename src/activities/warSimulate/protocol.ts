@@ -1,5 +1,5 @@
-import { int, named, order, procedures } from "@/startup/rpc/vocabulary";
-import { mode, result } from "../protocol";
+import { int, named, order, procedures, result } from "@/startup/rpc/vocabulary";
+import { mode } from "../protocol";
 
 export const calls = procedures({
   rpc_server_war_simulate_simul: order("rpc_client_war_simulate_simul", mode),
@@ -11,6 +11,6 @@ export const calls = procedures({
     named("round", int),
     named("rankRwrdDrawed", int),
   ],
-  rpc_client_war_simulate_simul: [mode, result],
-  rpc_client_war_simulate_iterate: [result],
+  rpc_client_war_simulate_simul: [mode, result("推演失败")],
+  rpc_client_war_simulate_iterate: [result("暂时无法开启下一轮")],
 });

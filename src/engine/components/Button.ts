@@ -8,7 +8,7 @@ import { Sprite } from "./Sprite";
 
 /** Share of its size that a pressed button gives way. */
 const GIVE = 0.06;
-/** What may run on a button while the finger comes: prices, counts and clocks. */
+/** What may run on a button while the finger comes: counts and clocks, and prices unless they rise. */
 const NUMBERS = /[\d.,:/%万亿]+/g;
 
 /**

@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   type Value,
 } from "@/startup/rpc/vocabulary";
 
@@ -26,18 +27,17 @@ export const JiangyinTotalInfo = record("jiangyin_total_info_t", {
 });
 export type JiangyinTotalInfo = Value<typeof JiangyinTotalInfo>;
 
-const result = named("result", int);
 const idx = named("idx", int);
 
 export const calls = procedures({
   rpc_server_jiangyin_total_info: question(),
   rpc_client_jiangyin_total_info: [JiangyinTotalInfo],
   rpc_server_jiangyin_upgrade: order("rpc_client_jiangyin_upgrade", named("quick", int)),
-  rpc_client_jiangyin_upgrade: [result],
+  rpc_client_jiangyin_upgrade: [result("升级失败")],
   rpc_server_jiangyin_upstep: order("rpc_client_jiangyin_upstep"),
-  rpc_client_jiangyin_upstep: [result],
+  rpc_client_jiangyin_upstep: [result("升阶失败")],
   rpc_server_jiangyin_unlock: orderEach("rpc_client_jiangyin_unlock", idx),
-  rpc_client_jiangyin_unlock: [result],
+  rpc_client_jiangyin_unlock: [result("解锁失败")],
   rpc_server_jiangyin_use: orderEach("rpc_client_jiangyin_use", idx),
-  rpc_client_jiangyin_use: [idx, result],
+  rpc_client_jiangyin_use: [idx, result("使用失败")],
 });

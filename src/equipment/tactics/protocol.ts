@@ -6,6 +6,7 @@ import {
   orderEach,
   procedures,
   record,
+  result,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -25,7 +26,6 @@ export type ZhanfaSuitInfo = Value<typeof ZhanfaSuitInfo>;
 export const ZhanfaDrawInfo = record("zhanfa_draw_info_t", { cnt: int, totalCnt: int });
 export type ZhanfaDrawInfo = Value<typeof ZhanfaDrawInfo>;
 
-const result = named("result", int);
 const zfid = named("zfid", int);
 
 export const calls = procedures({
@@ -36,10 +36,10 @@ export const calls = procedures({
   rpc_client_zhanfa_draw_info: [ZhanfaDrawInfo],
 
   rpc_server_zhanfa_draw: order("rpc_client_zhanfa_draw", named("count", int)),
-  rpc_client_zhanfa_draw: [result, named("count", int)],
-  rpc_server_zhanfa_upgrade: order("rpc_client_zhanfa_upgrade", zfid),
-  rpc_client_zhanfa_upgrade: [result, zfid],
+  rpc_client_zhanfa_draw: [result("研究失败"), named("count", int)],
+  rpc_server_zhanfa_upgrade: orderEach("rpc_client_zhanfa_upgrade", zfid),
+  rpc_client_zhanfa_upgrade: [result("升级失败"), zfid],
   // Tactic 0 frees the slot.
   rpc_server_zhanfa_fmt_apply: orderEach("rpc_client_zhanfa_fmt_apply", named("fightType", int), zfid),
-  rpc_client_zhanfa_fmt_apply: [result],
+  rpc_client_zhanfa_fmt_apply: [result("装备失败")],
 });

@@ -1,4 +1,14 @@
-import { int, list, named, order, procedures, question, record, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  procedures,
+  question,
+  record,
+  result,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** The appraisal of treasures; `recruitCount` draws count towards a certain prize. */
 export const TreasureRecruitInfo = record("treasure_recruit_info_t", { recruitCount: int });
@@ -8,7 +18,6 @@ export type TreasureRecruitInfo = Value<typeof TreasureRecruitInfo>;
 export const TreasureInfo = record("treasure_info_t", { tid: int, star: int, grade: int, force: list(int) });
 export type TreasureInfo = Value<typeof TreasureInfo>;
 
-const result = named("result", int);
 const tid = named("tid", int);
 const count = named("count", int);
 
@@ -17,16 +26,16 @@ export const calls = procedures({
   rpc_client_treasure_info: [TreasureInfo],
 
   rpc_server_treasure_compose: order("rpc_client_treasure_compose", tid),
-  rpc_client_treasure_compose: [tid, result],
+  rpc_client_treasure_compose: [tid, result("合成失败")],
   rpc_server_treasure_up_star: order("rpc_client_treasure_up_star", tid),
-  rpc_client_treasure_up_star: [tid, result],
+  rpc_client_treasure_up_star: [tid, result("升星失败")],
   rpc_server_treasure_upgrade: order("rpc_client_treasure_upgrade", tid),
-  rpc_client_treasure_upgrade: [tid, result],
+  rpc_client_treasure_upgrade: [tid, result("升级失败")],
   rpc_server_treasure_convert: order("rpc_client_treasure_convert", tid, count),
-  rpc_client_treasure_convert: [tid, result],
+  rpc_client_treasure_convert: [tid, result("转换失败")],
 
   rpc_server_treasure_recruit_info: question(),
   rpc_client_treasure_recruit_info: [TreasureRecruitInfo],
   rpc_server_treasure_recruit: order("rpc_client_treasure_recruit", count),
-  rpc_client_treasure_recruit: [count, result],
+  rpc_client_treasure_recruit: [count, result("鉴宝失败")],
 });

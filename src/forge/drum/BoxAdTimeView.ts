@@ -35,8 +35,12 @@ export class BoxAdTimeView extends Popup {
     playClick();
     const { price } = this;
     if (button === this.btnWatch) RewardAdHandler.playAd(FORGE_AD, () => {});
-    else if (price && ItemPto.checkItemEnough(price.id, price.amount)) RewardAdHandler.pay2SkipAd(FORGE_AD);
-    else return;
+    else if (
+      !price ||
+      !ItemPto.checkItemEnough(price.id, price.amount) ||
+      !RewardAdHandler.pay2SkipAd(FORGE_AD)
+    )
+      return;
     this.closeView();
   }
 }

@@ -52,8 +52,7 @@ export class BoxTimeUseView extends Popup {
     if (button !== this.btnUse) return;
     playClick();
     const count = Math.min(this.picker.amount, this.most);
-    if (count > 0) ForgeUpgradesPto.boxTimeClear(count);
-    this.closeView();
+    if (!count || ForgeUpgradesPto.boxTimeClear(count)) this.closeView();
   }
 
   private readonly showTime = () => {

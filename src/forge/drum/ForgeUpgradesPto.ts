@@ -64,8 +64,8 @@ export class ForgeUpgradesPto {
   }
 
   /** Spends so many hourglasses on that time. */
-  static boxTimeClear(count: number): void {
-    ForgeUpgradesPto.rpc_server_mbox_upgrade_accelerate(count);
+  static boxTimeClear(count: number): boolean {
+    return ForgeUpgradesPto.rpc_server_mbox_upgrade_accelerate(count);
   }
 
   @c2s(calls) static rpc_server_mbox_grade: Send<typeof calls.rpc_server_mbox_grade>;

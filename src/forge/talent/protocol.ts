@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -70,14 +71,14 @@ export const calls = procedures({
 
   rpc_server_talent_draw: order("rpc_client_talent_draw", named("count", int)),
   rpc_client_talent_draw_info: [list(TalentDrawInfo)],
-  rpc_client_talent_draw: [named("count", int), named("result", int)],
+  rpc_client_talent_draw: [named("count", int), result("领悟失败")],
   rpc_server_talent_swap: orderEach("rpc_client_talent_swap", named("index", int)),
   rpc_client_talent_swap: [TalentDrawInfo],
   rpc_server_talent_sell: orderEach("rpc_client_talent_sell", named("indexes", list(int))),
   rpc_client_talent_sell: [named("indexes", list(int)), named("result", int)],
 
   rpc_server_talent_upscore: order("rpc_client_talent_upscore", named("count", int)),
-  rpc_client_talent_upscore: [named("result", int)],
+  rpc_client_talent_upscore: [result("提升失败")],
 
   rpc_server_talent_setting: question(TalentSettingInfo),
   rpc_client_talent_setting: [named("result", int)],

@@ -78,8 +78,6 @@ export interface ViewEntry {
   isElsewhere?: boolean;
   /** It asks for one order on the terms with which it opened; after an outage these may not hold, so it closes. */
   isOrderForm?: boolean;
-  /** Set while it is open: an order has left this form, and the answer closes it. */
-  hasOrdered?: boolean;
   /** A touch beside this dialog does not close it. */
   disTouchOutClose?: boolean;
   /** The bundle of its layout; read from the path when absent. */
@@ -227,7 +225,7 @@ const entries = {
   // Player
   PLAYER_INFO: dialog("PlayerInfoView", "prefab/player_info/player_info_view"),
   VISIT_DEFENCE: dialog("VisitDefenceView", "prefab/player_info/visit_defence_view"),
-  GIFT_EXCHANGE: dialog("GiftExchangeView", "prefab/player_info/gift_exchange_view"),
+  GIFT_EXCHANGE: dialog("GiftExchangeView", "prefab/player_info/gift_exchange_view", { isOrderForm: true }),
   REVISE_NAME: dialog("PlayerReviseNameView", "prefab/player_info/player_revise_name_view"),
   SET_UP: dialog("SetUpView", "prefab/player_info/set_up_view"),
   TEXT_VIEW: dialog("TextView", "prefab/player_info/text_view"),

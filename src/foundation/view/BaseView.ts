@@ -17,6 +17,8 @@ export abstract class BaseView extends BaseComponent {
   viewInfo: ViewInfo | undefined;
   /** What it was last shown with, as the caller gave it. */
   viewParams: unknown;
+  /** How often it was shown: what one showing has begun is not for the next. */
+  showing = 0;
 
   /** Margins of the content on a screen of the design's height. */
   private lastTop: number | undefined;
@@ -44,7 +46,7 @@ export abstract class BaseView extends BaseComponent {
   initView(entry?: ViewInfo, params?: unknown) {
     this.viewInfo = entry;
     this.viewParams = params;
-    if (entry) entry.hasOrdered = false;
+    this.showing++;
     if (entry?.isOrderForm) EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.closeView, this);
     // The compare view is announced when it moves onto the screen.
     if (!entry || entry.viewName === ViewConfig.BOX_VS.viewName) return;
@@ -93,16 +95,6 @@ export abstract class BaseView extends BaseComponent {
   /** What the view shows now is another thing: what was opened over it for the one before closes. */
   protected closeOver() {
     if (this.viewInfo) Stage.views.closeOver(this.viewInfo);
-  }
-
-  /** An order leaves this form, whose answer closes it; one that is opened for something else meanwhile stays. */
-  protected order() {
-    if (this.viewInfo) this.viewInfo.hasOrdered = true;
-  }
-
-  /** Closes the view if it has sent an order, whose answer has come. */
-  protected closeIfOrdered() {
-    if (this.viewInfo?.hasOrdered) this.closeView();
   }
 
   /** Runs when the player is back from a fight; the home screen alone has it. */

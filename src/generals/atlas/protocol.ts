@@ -2,11 +2,11 @@ import {
   int,
   list,
   named,
-  order,
   orderEach,
   procedures,
   question,
   record,
+  result,
   type Value,
 } from "@/startup/rpc/vocabulary";
 import { GeneralProperty } from "../protocol";
@@ -26,12 +26,12 @@ export type CardHorse = Value<typeof CardHorse>;
 export const calls = procedures({
   rpc_client_card_honor_info: [list(CardHonorInfo)],
   rpc_client_card_honor_update: [CardHonorInfo],
-  rpc_server_card_active_attr: order("rpc_client_card_active_attr", named("type", int)),
-  rpc_client_card_active_attr: [named("type", int), named("result", int)],
+  rpc_server_card_active_attr: orderEach("rpc_client_card_active_attr", named("type", int)),
+  rpc_client_card_active_attr: [named("type", int), result("激活失败")],
 
   rpc_client_card_general_rec: [list(CardStar)],
   rpc_server_card_general_update: orderEach("rpc_client_card_general_update", named("gTmpId", int)),
-  rpc_client_card_general_update: [named("result", int)],
+  rpc_client_card_general_update: [result("激活失败")],
 
   rpc_client_card_horse_list: [list(CardHorse)],
   rpc_client_card_horse_update: [CardHorse],

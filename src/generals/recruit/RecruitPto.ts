@@ -154,8 +154,7 @@ export class RecruitPto {
   @s2c(calls) static rpc_client_recruit_wish_list(result: number): void {
     const wish = RecruitPto._wishes.answered();
     const pool = wish && RecruitPto.getRecuitInfo(wish.subject);
-    if (result !== 1) Stage.tips.showTips("心愿设置失败");
-    else if (pool) {
+    if (result === 1 && pool) {
       pool.wishList = wish.value;
       if (wish.value.length >= WISHES) Stage.tips.showTips("心愿成功启用");
     }

@@ -1,4 +1,14 @@
-import { int, list, named, order, procedures, question, record, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  procedures,
+  question,
+  record,
+  result,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** A pool that generals are drawn from. */
 export const RecruitPoolInfo = record("recruit_info_t", {
@@ -20,9 +30,9 @@ export const calls = procedures({
   rpc_server_recruit_info: question(),
   rpc_client_recruit_info: [list(RecruitPoolInfo)],
   rpc_server_recruit: order("rpc_client_recruit", named("recruitId", int), named("count", int)),
-  rpc_client_recruit: [named("count", int), named("result", int)],
+  rpc_client_recruit: [named("count", int), result("点将失败")],
   rpc_server_recruit_wish_list: question(named("recruitId", int), named("wishList", list(int))),
-  rpc_client_recruit_wish_list: [named("result", int)],
+  rpc_client_recruit_wish_list: [result("心愿设置失败")],
   rpc_server_recruit_count_reward: order("rpc_client_recruit_count_reward"),
-  rpc_client_recruit_count_reward: [named("result", int)],
+  rpc_client_recruit_count_reward: [result("领取失败")],
 });

@@ -49,8 +49,7 @@ export class GeneralChangeView extends Popup {
     const general = this.generals[this.list.selectedId];
     if (button !== this.btnSure || !general) return;
     playClick();
-    GeneralPto.rpc_server_general_set(this.fightType, general.gid);
-    this.closeView();
+    if (GeneralPto.rpc_server_general_set(this.fightType, general.gid)) this.closeView();
   }
 
   private showGenerals() {

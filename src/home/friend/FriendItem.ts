@@ -49,7 +49,7 @@ export class FriendItem extends PersonItem {
   private part(uid: number, name: string) {
     const question: SureTipParams = {
       text: `确定与 ${StringUtils.escapeRichText(name)} 解除好友关系吗？`,
-      sureFun: () => FriendPto.rpc_server_friend_delete(uid),
+      sureFun: () => !FriendPto.rpc_server_friend_delete(uid),
     };
     SureTipView.openSureTip(question);
   }

@@ -69,8 +69,8 @@ export class FriendPto {
   @c2s(calls) static rpc_server_friend_apply: Send<typeof calls.rpc_server_friend_apply>;
 
   @s2c(calls) static rpc_client_friend_apply(uid: number, result: number): void {
-    Stage.tips.showTips(result === 1 ? "好友申请已发送" : "好友申请发送失败");
     if (result !== 1) return;
+    Stage.tips.showTips("好友申请已发送");
     FriendPto.asked.add(uid);
     EventManager.Instance.emit(EventConfig.FRIEND_REQUEST_MISSION);
     EventManager.Instance.emit(EventConfig.FRIEND_REC_UPDATE);

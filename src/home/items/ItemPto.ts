@@ -6,7 +6,6 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { tableRow } from "@/foundation/service/tables";
-import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { Stage } from "@/foundation/unlock/Stage";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -186,19 +185,10 @@ export class ItemPto {
   @c2s(calls) static rpc_server_item_choose: Send<typeof calls.rpc_server_item_choose>;
   @c2s(calls) static rpc_server_item_compose: Send<typeof calls.rpc_server_item_compose>;
 
-  @s2c(calls) static rpc_client_item_use(result: number): void {
-    if (result !== 1) return;
-    closeOrderForm(ViewConfig.ITEM_BOX_USE);
-    if (closeOrderForm(ViewConfig.ITEM_USE_VIEW)) Stage.tips.showTips("使用成功");
-  }
-
-  @s2c(calls) static rpc_client_item_choose(result: number): void {
-    if (result === 1) closeOrderForm(ViewConfig.ITEM_SELECT_USE_VIEW);
-  }
-
-  @s2c(calls) static rpc_client_item_compose(result: number): void {
-    if (result === 1) closeOrderForm(ViewConfig.ITEM_COMPOSE_VIEW);
-  }
+  // What they have changed comes with the items.
+  @s2c(calls) static rpc_client_item_use(_result: number): void {}
+  @s2c(calls) static rpc_client_item_choose(): void {}
+  @s2c(calls) static rpc_client_item_compose(): void {}
 }
 
 function canOpen(itemId: number) {

@@ -8,7 +8,8 @@ import { ItemPto } from "./ItemPto";
 export type PriceOffer = ItemAmount & { question: string };
 
 /**
- * Asks before a price is paid; the dialog stays for a player who cannot pay. `offer` says what holds now: a purchase that
+ * Asks before a price is paid; the dialog stays for a player who cannot pay, and when `buy` answers false: its order could
+ * not leave. `offer` says what holds now: a purchase that
  * was still on its way may have raised the price by the time the player agrees, who is then asked again.
  */
 export function askToPay(offer: () => PriceOffer | undefined, buy: () => unknown): void {
@@ -25,9 +26,7 @@ export function askToPay(offer: () => PriceOffer | undefined, buy: () => unknown
         askToPay(offer, buy);
         return true;
       }
-      const canPay = ItemPto.checkItemEnough(now.id, now.amount);
-      if (canPay) buy();
-      return !canPay;
+      return !ItemPto.checkItemEnough(now.id, now.amount) || buy() === false;
     },
   });
 }

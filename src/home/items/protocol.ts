@@ -1,4 +1,14 @@
-import { int, list, named, orderEach, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  orderEach,
+  procedures,
+  record,
+  result,
+  text,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** An item and its amount: held, gained or spent. */
 export const ItemInfo = record("item_info_t", { id: int, amount: int });
@@ -23,14 +33,14 @@ export const calls = procedures({
     named("count", int),
     named("extra", text),
   ),
-  rpc_client_item_use: [named("result", int)],
+  rpc_client_item_use: [result("使用失败")],
   rpc_server_item_choose: orderEach(
     "rpc_client_item_choose",
     named("itemId", int),
     list(ItemChoice),
     named("extra", text),
   ),
-  rpc_client_item_choose: [named("result", int)],
+  rpc_client_item_choose: [result("使用失败")],
   rpc_server_item_compose: orderEach("rpc_client_item_compose", named("recipe", int), named("count", int)),
-  rpc_client_item_compose: [named("result", int)],
+  rpc_client_item_compose: [result("合成失败")],
 });

@@ -29,6 +29,7 @@ beforeAll(async () => {
   vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
   PlayerProgress.worldDay = () => 3;
+  Stage.tips = { showTips: () => {} };
   Stage.views = { checkIsInGeneralView: () => false } as typeof Stage.views;
   vi.spyOn(SDK, "uploadGameRoleInfo").mockImplementation((moment, { gameRoleLevel }) => {
     heard.push(`${UploadRoleType[moment]} ${gameRoleLevel}`);

@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   userId,
   type Value,
@@ -41,13 +42,13 @@ export const calls = procedures({
   rpc_server_set_setting: question(named("setting", text), named("value", text)),
 
   rpc_server_player_rename: order("rpc_client_player_rename", named("name", text)),
-  rpc_client_player_rename: [named("result", int)],
+  rpc_client_player_rename: [result("改名失败")],
 
   rpc_client_player_avatar_list: [named("avatarIds", list(text))],
   rpc_server_player_set_avatar: orderEach("rpc_client_player_set_avatar", named("avatarId", text)),
-  rpc_client_player_set_avatar: [named("result", int)],
+  rpc_client_player_set_avatar: [result("更换失败")],
 
   rpc_server_upload_cdkey: order("rpc_client_upload_cdkey", named("code", text)),
   // named here
-  rpc_client_upload_cdkey: [named("result", int)],
+  rpc_client_upload_cdkey: [result()],
 });

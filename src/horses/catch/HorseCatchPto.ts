@@ -1,7 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { Stage } from "@/foundation/unlock/Stage";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -34,7 +33,7 @@ export class HorseCatchPto {
   /** Tames the horse of a slot, from 0, if it is still of this kind: the request names only the slot. */
   static tame(index: number, tmpId: number): void {
     const isThere = HorseCatchPto.catchInfo?.hList[index]?.tmpId === tmpId;
-    if (isThere && !PendingCall.awaits("rpc_client_horse_catch_list_refresh"))
+    if (isThere && !PendingCall.awaits(HorseCatchPto.rpc_server_horse_catch_list_refresh))
       HorseCatchPto.rpc_server_horse_accquire(index + 1);
   }
 
@@ -74,9 +73,7 @@ export class HorseCatchPto {
   }
 
   @s2c(calls) static rpc_client_horse_catch_set(result: number): void {
-    if (result !== DONE) return;
-    Stage.tips.showTips("设置成功");
-    closeOrderForm(ViewConfig.HORSE_WISH);
+    if (result === DONE) Stage.tips.showTips("设置成功");
   }
 
   @s2c(calls) static rpc_client_horse_catch(result: number, count: number, hid: string): void {

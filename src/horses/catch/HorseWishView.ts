@@ -10,6 +10,7 @@ import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { HorseFigure } from "../cells/HorseFigure";
 import { HorseRender } from "../cells/HorseRender";
 import { showName } from "../cells/showName";
@@ -55,9 +56,8 @@ export class HorseWishView extends Popup {
   override onClickHandler(button: Button) {
     playClick();
     const tmpId = this.tmpIds[this.list.selectedId];
-    if (button !== this.btnSure || !tmpId) return;
-    this.order();
-    HorseCatchPto.rpc_server_horse_catch_set(tmpId);
+    if (button === this.btnSure && tmpId)
+      closeWhenDone(this, HorseCatchPto.rpc_server_horse_catch_set(tmpId));
   }
 
   private onSelectItem(index: number) {

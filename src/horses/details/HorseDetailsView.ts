@@ -7,10 +7,11 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getAtlasGenBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { follow, hear } from "@/foundation/view/habits";
+import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GeneralTables } from "@/generals/GeneralTables";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
 import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
@@ -31,7 +32,6 @@ export class HorseDetailsView extends HorseSheetView {
   protected override readonly canLock = true;
 
   override onEnable() {
-    hear(this, this.closeIfOrdered, EventConfig.HORSE_BREAK_BACK);
     follow(
       this,
       this.redraw,
@@ -85,8 +85,9 @@ export class HorseDetailsView extends HorseSheetView {
       ? "坐骑正在巡视中，是否继续放生"
       : qualityOf(horse) === GeneralQuality.ORANGE && "已选择橙阶坐骑进行放生，是否继续";
     askFirst(question, () => {
-      this.order();
-      HorseStablePto.rpc_server_horse_break([horse.hid]);
+      const isSent = HorseStablePto.rpc_server_horse_break([horse.hid]);
+      closeWhenDone(this, isSent);
+      return isSent;
     });
   }
 }

@@ -10,6 +10,7 @@ import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { HorseApplyItem } from "../cells/HorseApplyItem";
 import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
@@ -41,7 +42,6 @@ export class HorseApplyView extends Popup {
   }
 
   override onEnable() {
-    hear(this, this.closeIfOrdered, EventConfig.HORSE_APPLY_BACK);
     hear(this, this.onFormation, EventConfig.HORSE_APPLY_UPDATE);
   }
 
@@ -98,8 +98,7 @@ export class HorseApplyView extends Popup {
       Stage.tips.showTips("同名坐骑不能同时上阵");
       return;
     }
-    this.order();
-    HorseFormationPto.rpc_server_horse_apply(this.fightType, horse.hid);
+    closeWhenDone(this, HorseFormationPto.rpc_server_horse_apply(this.fightType, horse.hid));
   }
 }
 

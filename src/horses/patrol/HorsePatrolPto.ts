@@ -53,7 +53,8 @@ export class HorsePatrolPto {
 
   /** Whether horses have been sent out, and the server has not answered yet. */
   static get isPosting(): boolean {
-    return ["rpc_client_horse_on_hook", "rpc_client_horse_hook_switch"].some(PendingCall.awaits);
+    const { rpc_server_horse_on_hook, rpc_server_horse_hook_switch } = HorsePatrolPto;
+    return [rpc_server_horse_on_hook, rpc_server_horse_hook_switch].some(PendingCall.awaits);
   }
 
   /** Whether this horse is among them. */
@@ -125,10 +126,7 @@ export class HorsePatrolPto {
   }
 
   @s2c(calls) static rpc_client_horse_get_hook_reward(result: number): void {
-    if (result !== DONE) {
-      Stage.tips.showTips("当前暂无收益");
-      return;
-    }
+    if (result !== DONE) return;
     HorsePatrolPto.hookRewards = [];
     EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_GET_REWARD);
   }

@@ -8,6 +8,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   userId,
   type Value,
@@ -120,7 +121,6 @@ export const MemberResult = record("legion_battle_result_player_t", {
 });
 export type MemberResult = Value<typeof MemberResult>;
 
-const result = named("result", int);
 /** 1 or 2. */
 const turn = named("turn", int);
 
@@ -134,12 +134,12 @@ export const calls = procedures({
   rpc_client_legion_battle_legion_status: [BattleStatus],
 
   rpc_server_legion_battle_sign: order("rpc_client_legion_battle_sign"),
-  rpc_client_legion_battle_sign: [result],
+  rpc_client_legion_battle_sign: [result("报名失败，军团未达到报名条件")],
   rpc_server_legion_battle_attack: order("rpc_client_legion_battle_attack", named("target", userId)),
-  rpc_client_legion_battle_attack: [result],
+  rpc_client_legion_battle_attack: [result("当前无法挑战该对手")],
   rpc_client_legion_battle_update_member: [BattleMember],
   rpc_server_legion_battle_get_reward: orderEach("rpc_client_legion_battle_get_reward", turn),
-  rpc_client_legion_battle_get_reward: [turn, result],
+  rpc_client_legion_battle_get_reward: [turn, result("领取失败")],
   rpc_server_legion_battle_report: question(turn),
   rpc_client_legion_battle_report: [
     turn,

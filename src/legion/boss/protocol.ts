@@ -3,9 +3,11 @@ import {
   list,
   named,
   order,
+  orderEach,
   procedures,
   question,
   record,
+  result,
   text,
   userId,
   type Value,
@@ -39,7 +41,6 @@ export const BossRankRow = record("legion_boss_rank_t", {
 });
 export type BossRankRow = Value<typeof BossRankRow>;
 
-const result = named("result", int);
 /** One of `CheerKind`. */
 const kind = named("kind", int);
 
@@ -49,9 +50,9 @@ export const calls = procedures({
   rpc_server_legion_boss_rank: question(),
   rpc_client_legion_boss_rank: [list(BossRankRow)],
   rpc_server_legion_boss_fight: order("rpc_client_legion_boss_fight"),
-  rpc_client_legion_boss_fight: [result],
-  rpc_server_legion_boss_cheer: order("rpc_client_legion_boss_cheer", kind),
-  rpc_client_legion_boss_cheer: [result, kind],
+  rpc_client_legion_boss_fight: [result("暂时无法挑战")],
+  rpc_server_legion_boss_cheer: orderEach("rpc_client_legion_boss_cheer", kind),
+  rpc_client_legion_boss_cheer: [result("鼓舞失败"), kind],
   rpc_server_legion_boss_reward: order("rpc_client_legion_boss_reward"),
-  rpc_client_legion_boss_reward: [result],
+  rpc_client_legion_boss_reward: [result("领取失败")],
 });

@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   userId,
   type Value,
@@ -125,12 +126,12 @@ export const calls = procedures({
   rpc_client_legion_brawl_user_rank: [flag, BrawlRank],
 
   rpc_server_legion_brawl_match_enemy: order("rpc_client_legion_brawl_match_enemy"),
-  rpc_client_legion_brawl_match_enemy: [ok],
+  rpc_client_legion_brawl_match_enemy: [result("匹配失败")],
   rpc_server_legion_brawl_enemy_info: question(),
   rpc_client_legion_brawl_enemy_info: [BrawlEnemy],
   rpc_client_legion_brawl_battle_list: [list(BrawlRival)],
   rpc_server_legion_brawl_select_prop: order("rpc_client_legion_brawl_select_prop", named("propIdx", int)),
-  rpc_client_legion_brawl_select_prop: [named("propIdx", int), ok],
+  rpc_client_legion_brawl_select_prop: [named("propIdx", int), result("选择失败")],
   rpc_server_legion_brawl_property: question(),
   rpc_client_legion_brawl_property: [list(BrawlAttr)],
 
@@ -139,7 +140,12 @@ export const calls = procedures({
     named("uid", userId),
     named("skipFight", int),
   ),
-  rpc_client_legion_brawl_fight: [ok, named("uid", userId), named("skipped", int), named("vigor", int)],
+  rpc_client_legion_brawl_fight: [
+    result("暂时无法挑战"),
+    named("uid", userId),
+    named("skipped", int),
+    named("vigor", int),
+  ],
   rpc_client_legion_brawl_battle_result: [named("mine", BrawlFighter), named("enemy", BrawlFighter)],
   rpc_client_legion_brawl_battle_score: [named("score", int)],
   /** Fights on until the attack is over. */
@@ -152,5 +158,5 @@ export const calls = procedures({
   rpc_server_legion_brawl_legion_rank: question(),
   rpc_client_legion_brawl_legion_rank: [named("board", list(BrawlLegionRow)), named("mine", BrawlLegionRow)],
   rpc_server_legion_brawl_get_reward: orderEach("rpc_client_legion_brawl_get_reward", ladder),
-  rpc_client_legion_brawl_get_reward: [ladder, ok],
+  rpc_client_legion_brawl_get_reward: [ladder, result("领取失败")],
 });

@@ -4,6 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { LegionPto } from "../LegionPto";
 import { BannerPicker } from "../parts/BannerPicker";
 
@@ -21,7 +22,10 @@ export class LegionChangeAvatarView extends Popup {
   override onClickHandler() {
     playClick();
     const detail = LegionPto.detailInfo;
-    if (detail && LegionPto.rpc_server_legion_edit(this.banners.icon, detail.intro, detail.joinForce))
-      this.order();
+    if (detail)
+      closeWhenDone(
+        this,
+        LegionPto.rpc_server_legion_edit(this.banners.icon, detail.intro, detail.joinForce),
+      );
   }
 }

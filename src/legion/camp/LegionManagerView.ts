@@ -7,6 +7,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { hear, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { LegionPto } from "../LegionPto";
 import { legionMisc } from "../rows";
 
@@ -36,11 +37,11 @@ export class LegionManagerView extends Popup {
     const detail = LegionPto.detailInfo;
     const force = this.editForce.text.trim();
     if (!/^\d*$/.test(force)) Stage.tips.showTips("战力请填写整数");
-    else if (
-      detail &&
-      LegionPto.rpc_server_legion_edit(detail.icon, this.editNotice.text, int64ToNumArr(Number(force)))
-    )
-      this.order();
+    else if (detail)
+      closeWhenDone(
+        this,
+        LegionPto.rpc_server_legion_edit(detail.icon, this.editNotice.text, int64ToNumArr(Number(force))),
+      );
   }
 
   /** Saving writes both boxes, so nobody may write or save before they show what holds now. */

@@ -5,6 +5,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { LegionRedPacketPto } from "./LegionRedPacketPto";
 import type { RedPacket } from "./protocol";
 
@@ -27,7 +28,7 @@ export class LegionRedPacketOpenView extends BaseView {
   override onClickHandler(button: Button) {
     playClick();
     if (button !== this.btnOpen) return this.closeView();
-    if (LegionRedPacketPto.rpc_server_legion_redpack_draw(this.packId)) this.order();
+    closeWhenDone(this, LegionRedPacketPto.rpc_server_legion_redpack_draw(this.packId));
   }
 }
 

@@ -3,7 +3,6 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -50,7 +49,6 @@ export class LegionRedPacketPto {
   }
 
   @s2c(calls) static rpc_client_legion_redpack_draw(packId: number, result: number): void {
-    closeOrderForm(ViewConfig.LEGION_RED_PACKET_OPEN);
     // What it held comes with the items and opens the result.
     if (result === 1) return;
     const player = LegionRedPacketPto._packIdList.find((packet) => packet.packId === packId);

@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   userId,
   type Value,
@@ -20,8 +21,6 @@ export type RedPacket = Value<typeof RedPacket>;
 export const HelpInfo = record("legion_help_t", { uid: userId, endTime: int });
 export type HelpInfo = Value<typeof HelpInfo>;
 
-const result = named("result", int);
-
 export const calls = procedures({
   rpc_server_legion_active_info: question(),
   rpc_client_legion_active_info: [named("giftBought", int), named("active", int)],
@@ -31,13 +30,13 @@ export const calls = procedures({
     "rpc_client_legion_active_draw_reward",
     named("score", int),
   ),
-  rpc_client_legion_active_draw_reward: [result],
+  rpc_client_legion_active_draw_reward: [result("领取失败")],
   rpc_server_legion_active_buy_gift: order("rpc_client_legion_active_buy_gift"),
-  rpc_client_legion_active_buy_gift: [result],
+  rpc_client_legion_active_buy_gift: [result("购买失败")],
 
   rpc_client_legion_redpack_list: [named("dailyCnt", int), list(RedPacket)],
-  rpc_server_legion_redpack_draw: order("rpc_client_legion_redpack_draw", named("packId", int)),
-  rpc_client_legion_redpack_draw: [named("packId", int), result],
+  rpc_server_legion_redpack_draw: orderEach("rpc_client_legion_redpack_draw", named("packId", int)),
+  rpc_client_legion_redpack_draw: [named("packId", int), named("result", int)],
 
   /** The only answer to the three requests below. */
   rpc_client_legion_help_info: [list(HelpInfo)],

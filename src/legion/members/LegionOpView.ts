@@ -77,6 +77,6 @@ function askToLeave() {
     text: LegionRedPacketPto.hasRedPacket()
       ? "您还有未开启的军团红包，退出军团后红包将会清除，是否确定退出军团？"
       : "是否退出军团？",
-    sureFun: () => void LegionPto.rpc_server_legion_operate(Legion_Op.Leave, 0, 0),
+    sureFun: () => !LegionPto.rpc_server_legion_operate(Legion_Op.Leave, 0, 0),
   } satisfies SureTipParams);
 }

@@ -3,6 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
+import { Stage } from "@/foundation/unlock/Stage";
 import { fillList } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -49,6 +50,11 @@ export class LegionOtherView extends Popup {
 
   private showMembers(members: LegionMember[], legionId: string) {
     if (legionId !== this.legionId) return;
+    if (!members.length) {
+      Stage.tips.showTips("该军团已解散");
+      this.closeView();
+      return;
+    }
     fillList(
       this.list,
       LegionOtherItem,

@@ -7,6 +7,7 @@ import {
   procedures,
   question,
   record,
+  result,
   text,
   userId,
   type Value,
@@ -79,7 +80,6 @@ export type YzLegionRow = Value<typeof YzLegionRow>;
 export type YzRankRow = YzPlayerRow | YzLegionRow;
 
 const enemy = named("idx", int);
-const result = named("result", int);
 
 export const calls = procedures({
   rpc_server_fight_alien_info: question(),
@@ -95,7 +95,7 @@ export const calls = procedures({
   rpc_server_fight_alien_monster_detail: question(enemy),
   rpc_client_fight_alien_monster_detail: [YzEnemyDetail],
   rpc_server_fight_alien_fight: order("rpc_client_fight_alien_fight", enemy),
-  rpc_client_fight_alien_fight: [result],
+  rpc_client_fight_alien_fight: [result("暂时无法挑战")],
 
   rpc_server_fetch_fight_alien_player_small_rank: question(),
   rpc_client_rank_fight_alien_player_small_info: [list(YzTopRow)],
@@ -108,5 +108,5 @@ export const calls = procedures({
     named("mine", maybe(YzPlayerRow)),
   ],
   rpc_server_fight_alien_legion_reward: order("rpc_client_fight_alien_legion_reward"),
-  rpc_client_fight_alien_legion_reward: [result],
+  rpc_client_fight_alien_legion_reward: [result("领取失败")],
 });

@@ -1,4 +1,4 @@
-import { int, named, order, procedures, question, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, order, procedures, question, record, result, type Value } from "@/startup/rpc/vocabulary";
 
 /** The alien invasion of this day. */
 export const AlienInvadeInfo = record("alien_invade_info_t", {
@@ -15,5 +15,5 @@ export const calls = procedures({
   rpc_server_alien_invade_info: question(),
   rpc_client_alien_invade_info: [AlienInvadeInfo],
   rpc_server_alien_invade_fight: order("rpc_client_alien_invade_fight"),
-  rpc_client_alien_invade_fight: [named("result", int)],
+  rpc_client_alien_invade_fight: [result("暂时无法挑战")],
 });

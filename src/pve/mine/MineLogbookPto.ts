@@ -52,7 +52,7 @@ export class MineLogbookPto {
   }
 
   @s2c(calls) static rpc_client_mine_match_refresh(result: number): void {
-    if (result) Stage.tips.showTips("刷新成功");
+    Stage.tips.showTips(result ? "刷新成功" : "刷新失败");
   }
 
   @s2c(calls) static rpc_client_mine_log(log: MineLog): void {

@@ -1,7 +1,5 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { Stage } from "@/foundation/unlock/Stage";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -22,23 +20,18 @@ export class MineOrdersPto {
   static rpc_server_mine_anti_rob: Send<typeof calls.rpc_server_mine_anti_rob>;
 
   /** Makes the player's group at a point so large; 0 calls it home. */
-  static rpcMineDispatch(areaId: string, category: MineCategory, index: number, miners: number): void {
-    if (MineOrdersPto.rpc_server_mine_dispatch(areaId, category, index, miners))
-      MineOrdersPto._dispatchNum = miners;
+  static rpcMineDispatch(areaId: string, category: MineCategory, index: number, miners: number): boolean {
+    const isSent = MineOrdersPto.rpc_server_mine_dispatch(areaId, category, index, miners);
+    if (isSent) MineOrdersPto._dispatchNum = miners;
+    return isSent;
   }
 
   @s2c(calls) static rpc_client_mine_dispatch(_areaId: string, result: number): void {
-    if (result !== 1) {
-      Stage.tips.showTips("派遣失败");
-      return;
-    }
-    Stage.tips.showTips(MineOrdersPto._dispatchNum ? "派遣成功" : "已撤回所有矿工");
-    closeOrderForm(ViewConfig.MINE_COLLECT);
+    if (result === 1) Stage.tips.showTips(MineOrdersPto._dispatchNum ? "派遣成功" : "已撤回所有矿工");
   }
 
-  @s2c(calls) static rpc_client_mine_anti_rob(): void {
-    closeOrderForm(ViewConfig.MINE_COLLECT);
-  }
+  /** The fight comes by itself. */
+  @s2c(calls) static rpc_client_mine_anti_rob(): void {}
 
   // ---- purchases ---------------------------------------------------------------------------------------------------
 

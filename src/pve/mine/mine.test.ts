@@ -15,6 +15,8 @@ import { logLine } from "@/pve/mine/rob/logLine";
 import { robRows } from "@/pve/mine/rob/robRows";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { MINE_AD_ID, MineCategory, MineType } from "./MineConst";
 import { MineLogbookPto } from "./MineLogbookPto";
 import { MineOrdersPto } from "./MineOrdersPto";
@@ -110,17 +112,17 @@ test("missions count the points that were brought in, by what the log says of th
 
 test("the dialog sizes the group, and opening it puts the robber's dot out", async () => {
   const info = point({ robNum: 1, robOneId: "1_2" });
-  const send = vi.spyOn(MineOrdersPto, "rpc_server_mine_dispatch").mockReturnValue(true);
+  const send = vi.mocked(NetworkManager.getNet(NetName.DEFAULT).call);
   MinePto.rpc_client_mine_info(area(1, info));
   expect(isRed(RedDotConfig.MINE_ROB)).toBe(true);
   const view = await openView(ViewConfig.MINE_COLLECT, spotAt("1_1", info));
   for (const name of ["btnAdd", "btnAdd"]) press(name);
   // News of the area leaves the choice as it is.
   MinePto.rpc_client_mine_info(area(1, info));
-  press("btnDispatch");
   expect([said(view, "lblCount"), isRed(RedDotConfig.MINE_ROB)]).toEqual(["2/2", false]);
-  expect(send.mock.calls).toEqual([["1_1", 1, 0, 2]]);
   for (const result of [2, 1]) {
+    press("btnDispatch");
+    expect(send).toHaveBeenLastCalledWith("rpc_server_mine_dispatch", "1_1", 1, 0, 2);
     MineOrdersPto.rpc_client_mine_dispatch("1_1", result);
     pass(0.5);
     expect(ViewManager.Instance.isOpen(ViewConfig.MINE_COLLECT)).toBe(result !== 1);

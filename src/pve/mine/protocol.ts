@@ -3,9 +3,11 @@ import {
   list,
   named,
   order,
+  orderEach,
   procedures,
   question,
   record,
+  result,
   text,
   userId,
   type Value,
@@ -112,7 +114,6 @@ export type MineLog = Value<typeof MineLog>;
 
 const areaId = named("areaId", text);
 const index = named("index", int);
-const result = named("result", int);
 
 export const calls = procedures({
   rpc_server_mine_info: question(),
@@ -123,30 +124,30 @@ export const calls = procedures({
   rpc_server_mine_leave: question(),
   rpc_server_mine_red_view: question(index),
 
-  rpc_server_mine_dispatch: order(
+  rpc_server_mine_dispatch: orderEach(
     "rpc_client_mine_dispatch",
     areaId,
     named("category", int),
     index,
     named("miners", int),
   ),
-  rpc_client_mine_dispatch: [areaId, result],
+  rpc_client_mine_dispatch: [areaId, result("派遣失败")],
   rpc_server_mine_anti_rob: order("rpc_client_mine_anti_rob", index),
-  rpc_client_mine_anti_rob: [index, result],
+  rpc_client_mine_anti_rob: [index, result("驱逐失败")],
 
   rpc_server_buy_miner: order("rpc_client_buy_miner"),
-  rpc_client_buy_miner: [result],
+  rpc_client_buy_miner: [result("购买失败")],
   rpc_server_buy_energy: order("rpc_client_buy_energy"),
-  rpc_client_buy_energy: [result],
+  rpc_client_buy_energy: [result("购买失败")],
   rpc_server_unlock_pro_mine: order("rpc_client_unlock_pro_mine"),
-  rpc_client_unlock_pro_mine: [result],
+  rpc_client_unlock_pro_mine: [result("解锁失败")],
   rpc_server_refresh_all_mine: order("rpc_client_refresh_all_mine"),
-  rpc_client_refresh_all_mine: [result],
+  rpc_client_refresh_all_mine: [result("刷新失败")],
 
   rpc_server_mine_match_info: question(),
   rpc_client_mine_match_info: [RobList],
   rpc_server_mine_match_refresh: order("rpc_client_mine_match_refresh"),
-  rpc_client_mine_match_refresh: [result],
+  rpc_client_mine_match_refresh: [named("result", int)],
 
   rpc_server_mine_log: question(named("page", int)),
   rpc_client_mine_log: [MineLog],

@@ -11,6 +11,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
+import { Stage } from "@/foundation/unlock/Stage";
 import { follow, followDot, playClick, setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -69,9 +70,12 @@ export class PassOnhookGetView extends Popup {
   }
 
   private buy() {
-    if (!ItemPto.checkItemEnough(this.needItem.id, this.needItem.amount)) return;
-    PvePto.rpcServerPveQuickHook();
-    this.closeView();
+    if (PvePto.quickHookLeft <= 0) Stage.tips.showTips("今日购买已达上限");
+    else if (
+      ItemPto.checkItemEnough(this.needItem.id, this.needItem.amount) &&
+      PvePto.rpcServerPveQuickHook()
+    )
+      this.closeView();
   }
 
   /** The server grants the income by itself, and only for an advertisement watched to its end. */

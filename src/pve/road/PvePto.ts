@@ -14,6 +14,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { firstRequests } from "@/startup/requestQueue";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { IDLE_AD_ID, idleFill } from "./idleIncome";
@@ -24,9 +25,6 @@ import type { ChapterRow, RoadRow, StageRow } from "./rows";
 export class PvePto {
   private static _pveInfo: PveInfo | undefined;
   private static _pveHookInfo: PveHookInfo | undefined;
-  /** The player has asked to take the income, or to buy some, and no record has shown yet that it was granted. */
-  private static _rewardFlag = false;
-  private static _quilkRewardFlag = false;
   private static loopFlag = false;
 
   static {
@@ -36,7 +34,6 @@ export class PvePto {
       PvePto.updateFreeRed();
     });
     FeatureLinks.hasIdleIncome = () => Boolean(PvePto._pveInfo?.isHook);
-    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, PvePto.forgetClaims, PvePto);
   }
 
   // ---- the road ----------------------------------------------------------------------------------------------------
@@ -121,26 +118,19 @@ export class PvePto {
     return PvePto.pveMiscInfo.max_buy_quick_hook - (PvePto._pveHookInfo?.quickHookTime ?? 0);
   }
 
-  /** Lets the record that hands the income out count for the missions. */
-  static set rewardFlag(isAsked: boolean) {
-    PvePto._rewardFlag = isAsked;
-  }
-
   /** Takes the income that has gathered; false, with a tip, when there is none. */
   static getOnhookAward(): boolean {
     if (!PvePto._pveHookInfo?.rewards.length) {
       Stage.tips.showTips("没有奖励可领取");
       return false;
     }
-    PvePto.rewardFlag = true;
     PvePto.rpc_server_pve_take_hook_reward();
     return true;
   }
 
-  /** Buys some hours of income at once. */
-  static rpcServerPveQuickHook(): void {
-    PvePto._quilkRewardFlag = true;
-    PvePto.rpc_server_pve_quick_hook();
+  /** Buys some hours of income at once; false while a purchase is on its way. */
+  static rpcServerPveQuickHook(): boolean {
+    return PvePto.rpc_server_pve_quick_hook();
   }
 
   /** Watches from now on whether the idle income is full. */
@@ -173,10 +163,11 @@ export class PvePto {
   @s2c(calls) static rpc_client_pve_hook_info(info: PveHookInfo): void {
     const events = EventManager.Instance;
     const before = PvePto._pveHookInfo ?? info;
-    const isTaken = PvePto._rewardFlag && (!info.rewards.length || info.onHookTs > before.onHookTs);
-    const isBought = PvePto._quilkRewardFlag && info.quickHookTime > before.quickHookTime;
-    if (isTaken) PvePto._rewardFlag = false;
-    if (isBought) PvePto._quilkRewardFlag = false;
+    const hasTaken = PendingCall.answeredArgs(PvePto.rpc_server_pve_take_hook_reward);
+    const hasBought = PendingCall.answeredArgs(PvePto.rpc_server_pve_quick_hook);
+    // A refusal is a record that shows no change.
+    const isTaken = hasTaken && (!info.rewards.length || info.onHookTs > before.onHookTs);
+    const isBought = hasBought && info.quickHookTime > before.quickHookTime;
 
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, PvePto.updateFreeRed, PvePto);
     PvePto.updateFreeRed();
@@ -184,13 +175,8 @@ export class PvePto {
     events.emit(EventConfig.PASS_HOOK_UPDATE);
     if (isTaken) events.emit(EventConfig.PASS_REWARD_MISSION);
     if (isBought) events.emit(EventConfig.PASS_QUICK_REWARD_MISSION);
+    if ((hasTaken && !isTaken) || (hasBought && !isBought)) Stage.tips.showTips("征收失败");
     if (info.onHookTs > 0) PvePto.onhookLoop();
-  }
-
-  /** The next login brings the missions as the server has counted them. */
-  private static forgetClaims(): void {
-    PvePto._rewardFlag = false;
-    PvePto._quilkRewardFlag = false;
   }
 }
 

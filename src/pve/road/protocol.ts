@@ -1,5 +1,15 @@
 import { ItemInfo } from "@/home/items/protocol";
-import { int, list, named, order, procedures, question, record, type Value } from "@/startup/rpc/vocabulary";
+import {
+  int,
+  list,
+  named,
+  order,
+  procedures,
+  question,
+  record,
+  result,
+  type Value,
+} from "@/startup/rpc/vocabulary";
 
 /** How far the player has come on the chapter road. */
 export const PveInfo = record("pve_info_t", {
@@ -40,7 +50,7 @@ export const calls = procedures({
     "rpc_client_pve_take_level_extra_reward",
     named("stageId", int),
   ),
-  rpc_client_pve_take_level_extra_reward: [named("stageId", int), named("result", int)],
+  rpc_client_pve_take_level_extra_reward: [named("stageId", int), result("领取失败")],
 
   rpc_server_pve_hook_info: question(),
   rpc_client_pve_hook_info: [PveHookInfo],

@@ -28,7 +28,10 @@ const gather = (hours: number, more: Partial<PveHookInfo> = {}) =>
     ...more,
   });
 
-beforeEach(openCampaign);
+let tips: string[];
+beforeEach(async () => {
+  tips = await openCampaign();
+});
 
 test.each([
   [0, 0, 0, 1, false],
@@ -98,7 +101,7 @@ test("an income that does not run is never full", () => {
   expect(isRed(RedDotConfig.RES_HOOK)).toBe(false);
 });
 
-test("what the server has granted counts once for the missions, however late its record comes", () => {
+test("what the server has granted counts once for the missions, and what it refuses has a word", () => {
   const [taken, bought] = [
     hear(EventConfig.PASS_REWARD_MISSION),
     hear(EventConfig.PASS_QUICK_REWARD_MISSION),
@@ -109,13 +112,18 @@ test("what the server has granted counts once for the missions, however late its
     PvePto.rpcServerPveQuickHook();
   };
   gather(3);
+  PvePto.rpc_server_pve_hook_info();
   ask();
-  // This record was on its way when the player asked.
+  // The screen has asked for this record before the player did.
   gather(3);
   expect(counted()).toEqual([0, 0]);
+  gather(0);
   gather(0, { quickHookTime: 1 });
   gather(0, { rewards: [], quickHookTime: 2 });
-  expect(counted()).toEqual([1, 1]);
+  expect([counted(), tips]).toEqual([[1, 1], []]);
+  PvePto.rpcServerPveQuickHook();
+  gather(0, { quickHookTime: 2 });
+  expect([counted(), tips]).toEqual([[1, 1], ["征收失败"]]);
   gather(3, { quickHookTime: 2 });
   ask();
   EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);

@@ -132,8 +132,9 @@ export class PvpMatchView extends BaseView {
   }
 
   private refresh() {
-    this._refreshFlag = true;
-    MatchPto.rpc_server_match_refresh();
+    const isSent = MatchPto.rpc_server_match_refresh();
+    this._refreshFlag ||= isSent;
+    return isSent;
   }
 }
 

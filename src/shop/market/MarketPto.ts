@@ -7,8 +7,6 @@ import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { ServerTime } from "@/foundation/service/ServerTime";
-import { closeOrderForm } from "@/foundation/unlock/closeOrderForm";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -19,6 +17,7 @@ import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { firstRequests } from "@/startup/requestQueue";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { isFree, isGift, type ShopOffer } from "./goods";
@@ -33,8 +32,6 @@ export interface Market {
   mu: GoodsRefresh;
 }
 
-/** Seconds after which a purchase or a refresh without an answer counts as refused. */
-const PATIENCE = 10;
 /** The place of the advertisements for the shop's free gifts. */
 const GIFT_AD = 2;
 /** Draws that go on after a quick purchase. */
@@ -46,8 +43,6 @@ const DRAWS: Record<string, number> = {
 /** The shops. */
 export class MarketPto {
   private static readonly _markets = new Map<ShopType, Market>();
-  /** Shop → what its next record answers, and until which server time. */
-  private static readonly _pending = new Map<ShopType, { deed: "buy" | "refresh"; until: number }>();
   private static _marketList: number[] = [];
 
   static {
@@ -89,9 +84,8 @@ export class MarketPto {
     MarketPto._markets.clear();
   }
 
-  /** Asks for a shop's goods; that answer tells of no purchase and no refresh. */
+  /** Asks for a shop's goods. */
   static fetch(type: ShopType): void {
-    MarketPto._pending.delete(type);
     MarketPto.rpc_server_market_info(type);
   }
 
@@ -102,29 +96,23 @@ export class MarketPto {
     else Stage.views.showView(ViewConfig.SHOP_BUY, offer);
   }
 
-  /** Buys goods of the offer `ver`. */
-  static sendBuy(type: ShopType, pid: number, count: number, ver: number): void {
-    if (MarketPto.rpc_server_market_buy(type, pid, count, ver)) MarketPto.expect(type, "buy");
+  /** Buys goods of the offer `ver`; false while the same purchase is on its way. */
+  static sendBuy(type: ShopType, pid: number, count: number, ver: number): boolean {
+    return MarketPto.rpc_server_market_buy(type, pid, count, ver);
   }
 
-  /** Asks for other goods before their time. */
-  static sendRefresh(type: ShopType): void {
-    if (MarketPto.rpc_server_market_update(type)) MarketPto.expect(type, "refresh");
-  }
-
-  private static expect(type: ShopType, deed: "buy" | "refresh") {
-    MarketPto._pending.set(type, { deed, until: ServerTime.now() + PATIENCE });
+  /** Asks for other goods before their time; false while they are on their way. */
+  static sendRefresh(type: ShopType): boolean {
+    return MarketPto.rpc_server_market_update(type);
   }
 
   /** Reports the purchase or the refresh that a shop's new record answers. */
   private static conclude(type: ShopType) {
-    const pending = MarketPto._pending.get(type);
-    MarketPto._pending.delete(type);
-    if (!pending || ServerTime.now() > pending.until) return;
-    if (pending.deed === "refresh") {
+    if (PendingCall.answeredArgs(MarketPto.rpc_server_market_update)) {
       Stage.tips.showTips("刷新成功");
       EventManager.Instance.emit(EventConfig.MARKET_REFRESH_MISSION);
-    } else if (type === ShopType.SECRET_ID) EventManager.Instance.emit(EventConfig.MARKET_BUY_MISSION);
+    } else if (type === ShopType.SECRET_ID && PendingCall.answeredArgs(MarketPto.rpc_server_market_buy))
+      EventManager.Instance.emit(EventConfig.MARKET_BUY_MISSION);
   }
 
   /** Begins to follow the advertisements. */
@@ -174,9 +162,11 @@ export class MarketPto {
     EventManager.Instance.emit(EventConfig.MARKET_LIST_UPDATE);
   }
 
-  /** A purchase or a refresh was refused. */
+  /** A purchase or a refresh was refused: the goods may be others by now, or sold out. */
   @s2c(calls) static rpc_client_market_tips(type: number): void {
-    MarketPto._pending.delete(type);
+    const isRefresh = PendingCall.answeredArgs(MarketPto.rpc_server_market_update);
+    Stage.tips.showTips(isRefresh ? "刷新失败" : "购买失败，商品已变化或售罄");
+    MarketPto.fetch(type);
   }
 
   @s2c(calls) static rpc_client_market_info(type: number, ver: number, mps: Goods[], mu: GoodsRefresh): void {
@@ -191,7 +181,6 @@ export class MarketPto {
     const draws = DRAWS[fastBuyKey];
     if (draws) TreasureMainPto.rpc_server_treasure_recruit(draws);
     else Stage.tips.showTips("购买成功");
-    closeOrderForm(ViewConfig.ITEM_FAST_BUY);
   }
 }
 

@@ -67,10 +67,11 @@ export class ShopBuyView extends Popup {
     const { goods } = this;
     const count = this.picker.amount;
     if (isSoldOut(goods)) Stage.tips.showTips("今日限购次数已用完");
-    else if (ItemPto.checkItemEnough(goods.cost.id, goods.cost.amount * count, true, this.closeView, this)) {
-      MarketPto.sendBuy(type, goods.pid, count, ver);
+    else if (
+      ItemPto.checkItemEnough(goods.cost.id, goods.cost.amount * count, true, this.closeView, this) &&
+      MarketPto.sendBuy(type, goods.pid, count, ver)
+    )
       this.closeView();
-    }
   }
 
   /** There may be fewer left; once the shop has other goods, nobody would sell these any more. */

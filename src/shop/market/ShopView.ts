@@ -117,13 +117,13 @@ export class ShopView extends BaseView {
       type,
       mu: { k, v },
     } = this.market;
-    if (v <= 0) return MarketPto.sendRefresh(type);
+    if (v <= 0) return void MarketPto.sendRefresh(type);
     const [icon, atlas] = UrlConfig.getItemSmallIconById(k);
     openView(ViewConfig.SURE_TIP, {
       text: `是否确认使用<outline color=#231f13 width=3><img src='${icon}'/>${v}</outline>刷新${this.shop.name}?`,
       imageAtlasStr: atlas,
       // True keeps the question open.
-      sureFun: () => !ItemPto.checkItemEnough(k, v) || MarketPto.sendRefresh(type),
+      sureFun: () => !ItemPto.checkItemEnough(k, v) || !MarketPto.sendRefresh(type),
     });
   }
 }

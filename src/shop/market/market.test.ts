@@ -37,12 +37,11 @@ beforeEach(async () => {
   MarketPto.clearMarketInfo();
 });
 
-test.each<[string, () => void, number]>([
-  ["its own shop's record", () => {}, 1],
-  ["a record that was asked for afterwards", () => MarketPto.fetch(SECRET_ID), 0],
-  ["a record after its refusal", () => MarketPto.rpc_client_market_tips(SECRET_ID), 0],
-  ["a record long after it", () => passTo(60), 0],
-])("a refresh and %s", (_, between, successes) => {
+test.each<[string, () => void, string[]]>([
+  ["its own shop's record", () => {}, ["刷新成功"]],
+  ["its record, though the shop was left and opened again", () => MarketPto.fetch(SECRET_ID), ["刷新成功"]],
+  ["a record after its refusal", () => MarketPto.rpc_client_market_tips(SECRET_ID), ["刷新失败"]],
+])("a refresh and %s", (_, between, words) => {
   const counted = vi.fn();
   EventManager.Instance.on(EventConfig.MARKET_REFRESH_MISSION, counted, counted);
   MarketPto.sendRefresh(SECRET_ID);
@@ -51,8 +50,8 @@ test.each<[string, () => void, number]>([
   between();
   record(SECRET_ID);
   record(SECRET_ID);
-  expect(tips).toEqual(Array(successes).fill("刷新成功"));
-  expect(counted).toHaveBeenCalledTimes(successes);
+  expect(tips).toEqual(words);
+  expect(counted).toHaveBeenCalledTimes(Number(words[0] === "刷新成功"));
 });
 
 test.each([
@@ -126,12 +125,8 @@ test("when the goods' time has come the screen asks at a pace, and gives up afte
 test.each([
   [1, "", ["购买成功"], []],
   [1, FastBuyConfig.TREASURE_RECRUIT_5, [], [["rpc_server_treasure_recruit", 5]]],
-  [0, FastBuyConfig.TREASURE_RECRUIT_5, [], []],
+  [0, FastBuyConfig.TREASURE_RECRUIT_5, ["购买失败"], []],
 ])("a quick purchase with the result %i and the key '%s'", (result, key, words, requests) => {
-  const close = vi.spyOn(ViewManager.Instance, "closeView");
-  vi.spyOn(ViewManager.Instance, "isOpen").mockReturnValue(true);
-  ViewConfig.ITEM_FAST_BUY.hasOrdered = true;
   MarketPto.rpc_client_market_fast_buy(result, key);
   expect([tips, sent]).toEqual([words, requests]);
-  expect(close.mock.calls).toEqual(result ? [[ViewConfig.ITEM_FAST_BUY]] : []);
 });

@@ -3,10 +3,11 @@ import {
   int,
   list,
   named,
-  order,
+  orderEach,
   procedures,
   question,
   record,
+  result,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -38,20 +39,20 @@ export const calls = procedures({
   rpc_client_market_list: [named("shopTypes", list(int))],
   rpc_server_market_info: question(shopType),
   rpc_client_market_info: [shopType, named("ver", int), list(Goods), GoodsRefresh],
-  rpc_server_market_buy: order(
+  rpc_server_market_buy: orderEach(
     ["rpc_client_market_info", "rpc_client_market_tips"],
     shopType,
     named("pid", int),
     named("count", int),
     named("ver", int),
   ),
-  rpc_server_market_update: order(["rpc_client_market_info", "rpc_client_market_tips"], shopType),
+  rpc_server_market_update: orderEach(["rpc_client_market_info", "rpc_client_market_tips"], shopType),
   rpc_client_market_tips: [shopType],
-  rpc_server_market_fast_buy: order(
+  rpc_server_market_fast_buy: orderEach(
     "rpc_client_market_fast_buy",
     named("itemId", int),
     named("count", int),
     named("fastBuyKey", text),
   ),
-  rpc_client_market_fast_buy: [named("result", int), named("fastBuyKey", text)],
+  rpc_client_market_fast_buy: [result("购买失败"), named("fastBuyKey", text)],
 });

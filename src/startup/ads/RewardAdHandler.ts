@@ -64,8 +64,8 @@ export class RewardAdHandler {
   }
 
   /** Buys the bonus of an advertisement. */
-  static pay2SkipAd(adId: number): void {
-    RewardAdPto.rpc_server_ads_skip(adId);
+  static pay2SkipAd(adId: number): boolean {
+    return RewardAdPto.rpc_server_ads_skip(adId);
   }
 
   private static request(play: Play): void {

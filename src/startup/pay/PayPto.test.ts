@@ -56,7 +56,7 @@ beforeEach(() => {
     rpc_server_pay_first_donate: "first purchases?",
   } as const;
   for (const [name, word] of Object.entries(requests))
-    vi.spyOn(PayPto, name as keyof typeof requests).mockImplementation(() => void seen.push(word));
+    vi.spyOn(PayPto, name as keyof typeof requests).mockImplementation(() => seen.push(word) > 0);
   return () => GameConst.setUpAppConfig({});
 });
 

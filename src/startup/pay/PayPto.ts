@@ -90,8 +90,8 @@ export class PayPto {
   }
 
   /** Pays with vouchers. */
-  static useVoucher(key: string): void {
-    PayPto.rpc_server_pay_by_voucher(key, extra());
+  static useVoucher(key: string): boolean {
+    return PayPto.rpc_server_pay_by_voucher(key, extra());
   }
 
   /** Asks for an order to pay with money; internal builds have the product at once. */

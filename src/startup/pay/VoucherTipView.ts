@@ -61,8 +61,7 @@ export class VoucherTipView extends BaseView {
   override onClickHandler(button: Button) {
     if (button !== this.btnSure) return;
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
-    this.closeView();
-    PayPto.useVoucher(this.key);
+    if (PayPto.useVoucher(this.key)) this.closeView();
   }
 
   private payWithMoney() {

@@ -2,7 +2,7 @@ import {
   int,
   list,
   named,
-  order,
+  orderEach,
   procedures,
   question,
   record,
@@ -42,18 +42,18 @@ export type FirstPurchases = Value<typeof FirstPurchases>;
 
 /** Purchases with money and with vouchers; a product is a key of `info_ios_iap`. */
 export const calls = procedures({
-  rpc_server_pay_create_order: order(
+  rpc_server_pay_create_order: orderEach(
     ["rpc_client_pay_create_order", "rpc_client_pay_clear"],
     named("productId", text),
     named("extra", text),
   ),
   rpc_client_pay_create_order: [named("order", text), named("productId", text)],
-  rpc_server_pay_by_voucher: order(
+  rpc_server_pay_by_voucher: orderEach(
     ["rpc_client_pay_sent", "rpc_client_pay_clear"],
     named("productId", text),
     named("extra", text),
   ),
-  rpc_server_pay_internal_buy: order(
+  rpc_server_pay_internal_buy: orderEach(
     ["rpc_client_pay_sent", "rpc_client_pay_clear"],
     named("productId", text),
   ),

@@ -2,34 +2,46 @@ import { beforeEach, expect, test } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { Stage } from "@/foundation/unlock/Stage";
 import { PendingCall } from "./PendingCall";
 import { c2s, s2c } from "./RPCDecotator";
-import { int, order, orderEach, procedures, question, type Send } from "./vocabulary";
+import { int, named, order, orderEach, procedures, question, result, type Send } from "./vocabulary";
 
+const friend = named("friend", int);
 const calls = procedures({
   rpc_server_buy: order("rpc_client_buy", int),
-  rpc_client_buy: [int],
-  rpc_server_gift: orderEach("rpc_client_gift", int),
-  rpc_client_gift: [],
+  rpc_client_buy: [result("购买失败")],
+  rpc_server_gift: orderEach("rpc_client_gift", friend),
+  rpc_client_gift: [friend],
   rpc_server_news: question(),
   rpc_client_news: [],
   rpc_server_praise: order("rpc_client_news"),
 });
+
+/** What the answers belonged to: each the arguments of its request. */
+const answered: unknown[] = [];
 
 class ShopPto {
   @c2s(calls) static rpc_server_buy: Send<typeof calls.rpc_server_buy>;
   @c2s(calls) static rpc_server_gift: Send<typeof calls.rpc_server_gift>;
   @c2s(calls) static rpc_server_news: Send<typeof calls.rpc_server_news>;
   @c2s(calls) static rpc_server_praise: Send<typeof calls.rpc_server_praise>;
-  @s2c(calls) static rpc_client_gift() {}
-  @s2c(calls) static rpc_client_buy(_result: number) {}
+  @s2c(calls) static rpc_client_gift(_friend: number) {
+    answered.push(PendingCall.answeredArgs(ShopPto.rpc_server_gift)?.[0]);
+  }
+  @s2c(calls) static rpc_client_buy(_result: number) {
+    answered.push(PendingCall.answeredArgs(ShopPto.rpc_server_buy)?.[0]);
+  }
   @s2c(calls) static rpc_client_news() {}
 }
 
+const tips: string[] = [];
 let now = 0;
 beforeEach(() => {
   PendingCall.forgetAll();
   GlobalSchedule.Instance.now = () => now;
+  Stage.tips = { showTips: (text) => void tips.push(text) };
+  tips.length = answered.length = 0;
 });
 const pass = (seconds: number) => {
   now += seconds * 1000;
@@ -48,14 +60,38 @@ test.each([
   expect(ShopPto.rpc_server_buy(1)).toBe(isFree);
 });
 
-test("an order for each of many is held back only when it repeats the last one, and each answer ends the oldest", () => {
+test("whoever has to wait hears it once, but for a double tap", () => {
+  const buy = (goods: number) => {
+    ShopPto.rpc_server_buy(goods);
+    return tips.length;
+  };
+  expect([buy(1), buy(1), buy(2), buy(2)]).toEqual([0, 0, 1, 1]);
+  ShopPto.rpc_client_buy(1);
+  buy(1);
+  pass(1);
+  expect([buy(1), buy(1)]).toEqual([2, 2]);
+  expect(tips).toEqual(["请稍候", "请稍候"]);
+});
+
+test("an order for each of many is held back only when it repeats the last one", () => {
   const give = (...friends: number[]) => friends.map((friend) => ShopPto.rpc_server_gift(friend));
   expect(give(1, 1, 2, 2, 1)).toEqual([true, false, true, false, true]);
-  ShopPto.rpc_client_gift();
-  ShopPto.rpc_client_gift();
+  for (const friend of [1, 2]) ShopPto.rpc_client_gift(friend);
   expect(give(1)).toEqual([false]);
-  ShopPto.rpc_client_gift();
+  ShopPto.rpc_client_gift(1);
   expect(give(1)).toEqual([true]);
+});
+
+test("an answer belongs to the request that it names, else to the oldest, also when it comes late", () => {
+  for (const friend of [1, 2, 3]) ShopPto.rpc_server_gift(friend);
+  for (const friend of [2, 4, 1]) ShopPto.rpc_client_gift(friend);
+  ShopPto.rpc_server_buy(7);
+  pass(6);
+  ShopPto.rpc_client_buy(1);
+  ShopPto.rpc_server_buy(8);
+  pass(16);
+  ShopPto.rpc_client_buy(1);
+  expect(answered).toEqual([2, undefined, 1, 7, undefined]);
 });
 
 test("an order does not take the answer to an earlier question for its own", () => {
@@ -66,4 +102,14 @@ test("an order does not take the answer to an earlier question for its own", () 
   expect(praise()).toBe(false);
   ShopPto.rpc_client_news();
   expect(praise()).toBe(true);
+});
+
+test("a refusal is told in its own words, and nothing follows it", () => {
+  let done = 0;
+  for (const answer of [2, 1]) {
+    ShopPto.rpc_server_buy(1);
+    PendingCall.afterLast(() => done++);
+    ShopPto.rpc_client_buy(answer);
+  }
+  expect([tips, done]).toEqual([["购买失败"], 1]);
 });

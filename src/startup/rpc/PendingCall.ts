@@ -1,26 +1,32 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import type { Order } from "./vocabulary";
+import { Stage } from "@/foundation/unlock/Stage";
+import type { Request, Type } from "./vocabulary";
 
-/** Milliseconds after which a request that the server has passed over may be sent again. */
+/** Milliseconds after which an order that the server has passed over may be sent again. */
 const PATIENCE = 5_000;
+/** Milliseconds after which no answer is expected any more. */
+const MEMORY = 15_000;
+/** Milliseconds within which a second tap is a slip of the finger. */
+const DOUBLE_TAP = 500;
 
-/** A request on its way. */
-interface Sent {
-  /** The calls of the server of which one will answer it. */
-  answers: readonly string[];
-  /** The order that has sent it, and what tells its requests apart; a question has neither. */
-  order?: PendingCall;
-  subject?: string;
-  /** When its answer is given up, on the steady clock. */
-  until: number;
+/** What sends a request: the static member of a state class. */
+type Sender<Args extends unknown[]> = (...args: Args) => unknown;
+
+/** A call of the server, as its procedure declares it. */
+interface Arrival {
+  procedure: string;
+  types: readonly Type[];
+  args: unknown[];
 }
 
-/** An order of which the answer is awaited: it must not leave a second time meanwhile. */
+/** A request on its way to the server, or its answer on the way back. */
 export class PendingCall {
-  /** All requests on their way, the oldest first: answers come in the order of asking. */
-  private static sent: Sent[] = [];
+  /** All of them, the oldest first: answers come in the order of asking. */
+  private static all: PendingCall[] = [];
+  /** The request that the server's call at hand answers. */
+  private static answered: PendingCall | undefined;
 
   static {
     // What was asked for while there was no connection has never left.
@@ -28,52 +34,120 @@ export class PendingCall {
       EventManager.Instance.on(event, PendingCall.forgetAll, PendingCall);
   }
 
-  constructor(private readonly order: Pick<Order, "answers" | "isEach">) {}
+  private readonly since = GlobalSchedule.Instance.now();
+  /** Whether the player has been told to wait for its answer. */
+  private isExplained = false;
+  private whenDone: (() => void) | undefined;
 
-  /** A question leaves. An order after it may wait for the same call, and that for the question comes first. */
-  static ask(answer: string): void {
-    PendingCall.send({ answers: [answer] });
+  private constructor(
+    private readonly sender: unknown,
+    private readonly request: Request,
+    /** The calls of the server of which one will answer it. */
+    private readonly answers: readonly string[],
+    private readonly args: unknown[],
+  ) {}
+
+  // ---- for the senders and handlers --------------------------------------------------------------------------------
+
+  /** Notes a request that leaves; false when it must not, as the same order is on its way. */
+  static send(sender: unknown, request: Request, answers: readonly string[], args: unknown[]): boolean {
+    // Whoever asks for a thing again after another one means it: only a repetition has to wait.
+    const last = request.answers && PendingCall.waiting.findLast((one) => one.sender === sender);
+    const isRepetition = last && isSame(last.args, args);
+    if (last?.isFresh && (isRepetition || !request.isEach)) {
+      if (!isRepetition || last.age > DOUBLE_TAP) last.explain();
+      return false;
+    }
+    if (!answers.length) return true;
+    const sent = new PendingCall(sender, request, answers, args);
+    PendingCall.all = [...PendingCall.waiting, sent];
+    if (request.answers) GlobalSchedule.Instance.scheduleOnce(sent.onSilence, PATIENCE / 1000);
+    return true;
   }
 
-  /** A call of the server has come. */
-  static hear(procedure: string): void {
-    const answered = PendingCall.waiting.find(({ answers }) => answers.includes(procedure));
-    PendingCall.sent = PendingCall.waiting.filter((request) => request !== answered);
-  }
-
-  /** Whether an order waits for this call of the server. */
-  static awaits(procedure: string): boolean {
-    return PendingCall.waiting.some(({ order, answers }) => order && answers.includes(procedure));
-  }
-
-  /** Whether any request waits for its answer. */
-  static get isAwaited(): boolean {
-    return PendingCall.waiting.length > 0;
+  /** A call of the server has come, which `handle` takes; `isDone` unless it refuses what was asked for. */
+  static hear(arrival: Arrival, isDone: boolean, handle: () => void): void {
+    const candidates = PendingCall.waiting.filter((one) => one.isAnsweredBy(arrival));
+    const answered = candidates.find((one) => one.isFresh) ?? candidates.at(-1);
+    // First, so that the handler may send the next request.
+    PendingCall.all = PendingCall.waiting.filter((one) => one !== answered);
+    const before = PendingCall.answered;
+    PendingCall.answered = answered;
+    try {
+      handle();
+    } finally {
+      PendingCall.answered = before;
+    }
+    if (isDone) answered?.whenDone?.();
   }
 
   /** No answer will come any more: the connection is lost, or a test begins. */
   static forgetAll(): void {
-    PendingCall.sent = [];
+    PendingCall.all = [];
   }
 
-  /** Begins the wait; false when this order is on its way already. */
-  begin(args: unknown[]): boolean {
-    const { answers, isEach } = this.order;
-    const subject = isEach ? JSON.stringify(args) : "";
-    // Whoever asks for a thing again after another one means it: only a repetition is a double tap.
-    const last = PendingCall.waiting.findLast(({ order }) => order === this);
-    if (last?.subject === subject) return false;
-    PendingCall.send({ answers, order: this, subject });
-    return true;
+  // ---- for everybody -----------------------------------------------------------------------------------------------
+
+  /**
+   * The arguments of the request that the server's call at hand answers, if this sender has sent it:
+   * `const [name] = PendingCall.answeredArgs(BasicPto.rpc_server_player_rename) ?? []`.
+   */
+  static answeredArgs<Args extends unknown[]>(sender: Sender<Args>): Args | undefined {
+    return PendingCall.answered?.sender === sender ? (PendingCall.answered.args as Args) : undefined;
+  }
+
+  /** The arguments of this sender's requests that still wait for their answers, the oldest first. */
+  static waitingArgs<Args extends unknown[]>(sender: Sender<Args>): Args[] {
+    const waiting = PendingCall.waiting.filter((one) => one.isFresh && one.sender === sender);
+    return waiting.map(({ args }) => args as Args);
+  }
+
+  /** Whether a request of this sender still waits for its answer. */
+  static awaits(sender: unknown): boolean {
+    return PendingCall.waiting.some((one) => one.isFresh && one.sender === sender);
+  }
+
+  /** Whether any request waits for its answer. */
+  static get isAwaited(): boolean {
+    return PendingCall.waiting.some(({ isFresh }) => isFresh);
+  }
+
+  /** Does this as soon as the server has done what the last request asks for; a refusal or a lost answer drops it. */
+  static afterLast(follow: () => void): void {
+    const last = PendingCall.all.at(-1);
+    if (last) last.whenDone = follow;
   }
 
   private static get waiting() {
-    const now = GlobalSchedule.Instance.now();
-    return PendingCall.sent.filter(({ until }) => until > now);
+    return PendingCall.all.filter(({ age }) => age < MEMORY);
   }
 
-  private static send(request: Omit<Sent, "until">) {
-    const until = GlobalSchedule.Instance.now() + PATIENCE;
-    PendingCall.sent = [...PendingCall.waiting, { ...request, until }];
+  private get age() {
+    return GlobalSchedule.Instance.now() - this.since;
+  }
+
+  private get isFresh() {
+    return this.age < PATIENCE;
+  }
+
+  /** An answer that repeats an argument of its request belongs to the one that has it. */
+  private isAnsweredBy({ procedure, types, args }: Arrival) {
+    const repeats = (type: Type, i: number) =>
+      !type.name || !types.includes(type) || isSame(this.args[i], args[types.indexOf(type)]);
+    return this.answers.includes(procedure) && this.request.args.every(repeats);
+  }
+
+  /** Some refusals are nothing but silence. */
+  private readonly onSilence = () => {
+    if (PendingCall.all.includes(this)) Stage.tips.showTips("服务器没有回应，请重试");
+  };
+
+  /** Whoever asks for something else, or again after a while, has meant it, and hears once that he has to wait. */
+  private explain() {
+    if (this.isExplained) return;
+    this.isExplained = true;
+    Stage.tips.showTips("请稍候");
   }
 }
+
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);

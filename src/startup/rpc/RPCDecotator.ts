@@ -1,8 +1,9 @@
+import { Stage } from "@/foundation/unlock/Stage";
 import { isWhole } from "./isWhole";
 import { NetName } from "./NetName";
 import { NetworkManager } from "./NetworkManager";
 import { PendingCall } from "./PendingCall";
-import type { ClientCall, Procedures, Request, Send, ServerCall, Values } from "./vocabulary";
+import type { ClientCall, Procedures, Request, Send, ServerCall, Type, Values } from "./vocabulary";
 
 /** Every sender of the client by the name of its procedure; the developer console calls them from here. */
 export const server: Record<string, (...args: unknown[]) => void> = Object.create(null);
@@ -18,34 +19,40 @@ export function c2s<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
     { name }: ClassFieldDecoratorContext<unknown, Send<C[N]>> & { name: N; static: true },
   ) => {
     const request: Request = calls[name];
-    const pending = request.answers && new PendingCall(request);
-    const answer = name.replace("_server_", "_client_");
+    const answers =
+      request.answers ?? [name.replace("_server_", "_client_")].filter((answer) => answer in calls);
     const send = (...args: unknown[]): unknown => {
-      if (pending?.begin(args) === false) return false;
-      if (!pending && answer in calls) PendingCall.ask(answer);
-      NetworkManager.getNet(net).call(name, ...args);
-      return true;
+      const mayLeave = PendingCall.send(send, request, answers, args);
+      if (mayLeave) NetworkManager.getNet(net).call(name, ...args);
+      return mayLeave;
     };
     server[name] = send;
     return () => send as Send<C[N]>;
   };
 }
 
-/** Makes a static method the handler of the procedure that it is named after. */
+/**
+ * Makes a static method the handler of the procedure that it is named after. A refusal is told to the player in the words
+ * of its `result`.
+ */
 export function s2c<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
   return <N extends ClientCall<C>>(
     method: (...args: Values<C[N]>) => void,
     context: ClassMethodDecoratorContext<object> & { name: N; static: true },
   ) => {
     context.addInitializer(function () {
+      const procedure = context.name;
+      const types: readonly Type[] = calls[procedure];
       const handle = (...args: Values<C[N]>) => {
-        // First, so that the handler may send the next request.
-        PendingCall.hear(context.name);
-        if (calls[context.name].every((type, i) => isWhole(type, args[i]))) method.apply(this, args);
-        else console.error(`${context.name} came without its record`);
+        const refusal = types.find((type, i) => type.refusal !== undefined && args[i] !== 1)?.refusal;
+        PendingCall.hear({ procedure, types, args }, refusal === undefined, () => {
+          if (types.every((type, i) => isWhole(type, args[i]))) method.apply(this, args);
+          else console.error(`${procedure} came without its record`);
+        });
+        if (refusal) Stage.tips.showTips(refusal);
       };
-      Object.assign(this, { [context.name]: handle });
-      NetworkManager.getDispatch(net).register(context.name, handle as (...args: unknown[]) => void);
+      Object.assign(this, { [procedure]: handle });
+      NetworkManager.getDispatch(net).register(procedure, handle as (...args: unknown[]) => void);
     });
   };
 }

@@ -20,6 +20,8 @@ export interface Type<V = unknown> {
   readonly isSecret: boolean;
   /** The argument's name in the schema text; only people read it. */
   readonly name?: string;
+  /** Of a result: what the player reads when it is a refusal; "" where somebody else says it. */
+  readonly refusal?: string;
   readonly [value]?: () => V;
 }
 
@@ -38,6 +40,7 @@ export interface RecordClass {
 export interface Question<A extends readonly Type[] = readonly Type[]> {
   readonly args: A;
   readonly answers?: undefined;
+  readonly isEach?: undefined;
 }
 
 /** A request that changes something which must not change twice. */
@@ -121,6 +124,12 @@ export function maybe<V extends object>(of: Single<V>): Single<V | undefined> {
 export function named<V>(name: string, type: Type<V>): Type<V> {
   return { ...type, name };
 }
+
+/**
+ * How an order went, in its answer: 1 when it was done. Anything else is a refusal, which the player hears in these words,
+ * or without them from the server or a screen that knows the reason.
+ */
+export const result = (refusal = ""): Type<number> => ({ ...named("result", int), refusal });
 
 /** Declares a question with the types of its arguments. */
 export const question = <const A extends readonly Type[]>(...args: A): Question<A> => ({ args });

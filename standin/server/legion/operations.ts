@@ -63,7 +63,8 @@ function deedOf(player: Player, op: Legion_Op, uid: number): (() => void) | unde
 }
 
 /** The client shows nothing of a refusal, so the server says why. */
-function refusalOf(legion: Legion, op: Legion_Op) {
+function refusalOf(legion: Legion | undefined, op: Legion_Op) {
+  if (!legion) return "您已不在军团中";
   if (op === Legion_Op.Seize) return `军团长离线满${ABANDONED / DAY}天才可抢占`;
   return op === Legion_Op.Agree && isFull(legion) ? "军团已满员" : "当前无法进行该操作";
 }
@@ -91,8 +92,7 @@ feature(calls, {
       const legion = placeOf(player)?.legion;
       const deed = deedOf(player, op, uid);
       player.send("rpc_client_legion_operate", resultOf(deed), op, uid, pos);
-      if (!legion) return;
-      if (!deed) return tell(player, refusalOf(legion, op));
+      if (!legion || !deed) return tell(player, refusalOf(legion, op));
       deed();
       announce(legion, op);
     },

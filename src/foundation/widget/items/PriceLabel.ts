@@ -1,4 +1,6 @@
+import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -29,6 +31,7 @@ export class PriceLabel extends BaseComponent {
 
   /** Shows a price; it follows the amount held by itself. */
   show(itemId: number, amount: number) {
+    if (itemId === this.itemId && amount > this.amount) this.raise();
     this.itemId = itemId;
     this.amount = amount;
     this.icon.loadSpriteFrame(...UrlConfig.getItemSmallIconById(itemId));
@@ -38,6 +41,13 @@ export class PriceLabel extends BaseComponent {
   override onEnable() {
     EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.refresh, this);
     if (this.itemId) this.write();
+  }
+
+  /** Whoever presses the price's button within a moment has meant the lower one. */
+  private raise() {
+    let { parent } = this.node;
+    while (parent && !parent.getComponent(Button)) parent = parent.parent;
+    if (parent) engine.touches.ground.renew(parent);
   }
 
   private refresh(itemId: number) {

@@ -9,6 +9,8 @@ import { ItemUseView } from "./ItemUseView";
 export class ItemBoxUseView extends ItemUseView {
   @BindView(RewardStrip) private content!: RewardStrip;
 
+  protected override readonly success = "";
+
   override initView(entry: ViewInfo, itemId: number) {
     super.initView(entry, itemId);
     const box = tableRow<{ reward: Record<string, number> }>(TableConfig.INFO_ITEM_BOX, itemId);

@@ -6,6 +6,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { ItemPto } from "../ItemPto";
 import type { ItemInfo } from "../protocol";
 import { recipes } from "../recipes";
@@ -43,9 +44,8 @@ export class ItemComposeView extends Popup {
     playClick();
     const { id, amount } = this.price;
     const count = this.picker.amount;
-    if (!ItemPto.checkItemEnough(id, amount * count)) return;
-    this.order();
-    ItemPto.rpc_server_item_compose(this.recipe, count);
+    if (ItemPto.checkItemEnough(id, amount * count))
+      closeWhenDone(this, ItemPto.rpc_server_item_compose(this.recipe, count));
   }
 
   private showPrice() {

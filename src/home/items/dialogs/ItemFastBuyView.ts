@@ -11,6 +11,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { MarketPto } from "@/shop/market/MarketPto";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { ItemPto } from "../ItemPto";
 import type { ItemInfo } from "../protocol";
 
@@ -59,9 +60,8 @@ export class ItemFastBuyView extends Popup {
     playClick();
     if (button !== this.btnSure || !this.price) return;
     const { amount } = this.picker;
-    if (!ItemPto.checkItemEnough(this.price.id, this.price.amount * amount)) return;
-    this.order();
-    MarketPto.rpc_server_market_fast_buy(this.itemId, amount, this.fastBuyKey);
+    if (ItemPto.checkItemEnough(this.price.id, this.price.amount * amount))
+      closeWhenDone(this, MarketPto.rpc_server_market_fast_buy(this.itemId, amount, this.fastBuyKey));
   }
 
   private showPrice() {

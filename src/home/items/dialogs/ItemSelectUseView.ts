@@ -7,6 +7,7 @@ import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { ItemPto } from "../ItemPto";
 import { choicesOf, chosenBoxes } from "./choices";
 import { ItemHead } from "./ItemHead";
@@ -41,8 +42,7 @@ export class ItemSelectUseView extends Popup {
     playClick();
     const choices = Array.from(ItemPto.selectMap ?? [], ([idx, num]) => ({ idx, num }));
     if (!choices.length) return;
-    this.order();
-    ItemPto.rpc_server_item_choose(this.itemId, choices, "");
+    closeWhenDone(this, ItemPto.rpc_server_item_choose(this.itemId, choices, ""));
   }
 
   override onDestroy() {

@@ -4,6 +4,7 @@ import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Popup } from "@/foundation/widget/frames/Popup";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { ItemPto } from "../ItemPto";
 import { ItemHead } from "./ItemHead";
 
@@ -12,6 +13,9 @@ export class ItemUseView extends Popup {
   @BindView(ItemHead) private head!: ItemHead;
   @BindView(AmountPicker) private picker!: AmountPicker;
   @BindView(Button) private btnUse!: Button;
+
+  /** What the player hears in the end; what a box held says enough. */
+  protected readonly success: string = "使用成功";
 
   private itemId = 0;
 
@@ -28,8 +32,7 @@ export class ItemUseView extends Popup {
     const { itemId } = this;
     const { amount } = this.picker;
     if (button !== this.btnUse || !ItemPto.checkItemEnough(itemId, amount)) return;
-    this.order();
-    ItemPto.rpc_server_item_use(itemId, amount, "");
+    closeWhenDone(this, ItemPto.rpc_server_item_use(itemId, amount, ""), this.success);
   }
 }
 

@@ -8,6 +8,9 @@ import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { List } from "@/foundation/widget/list/List";
 import { MarketPto } from "@/shop/market/MarketPto";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import fastBuy from "../../../../assets/common/prefab/item_fast_buy_view.prefab";
 import bag from "../../../../assets/res/prefab/bag/bag_view.prefab";
 import compose from "../../../../assets/res/prefab/bag/item_compose_view.prefab";
@@ -21,6 +24,7 @@ const PILLS = 103017;
 const CHOICE_BOX = 200201;
 
 let view: Node;
+let tips: string[];
 
 async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
   view = await ViewManager.Instance.showView(entry, ...params);
@@ -28,7 +32,7 @@ async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams
 }
 
 beforeEach(async () => {
-  await openEmptyScene({
+  tips = await openEmptyScene({
     "common/prefab/item_fast_buy_view": fastBuy,
     "prefab/bag/bag_view": bag,
     "prefab/bag/item_compose_view": compose,
@@ -69,11 +73,12 @@ test("an open dialog follows what the player holds, and keeps the amount that wa
   ]);
 });
 
-test("the answer closes the dialog that has asked, not one that was opened for something else meanwhile", async () => {
-  vi.spyOn(ItemPto, "rpc_server_item_use").mockReturnValue(true);
+test("only a yes closes the dialog that has asked, and not one that was opened anew meanwhile", async () => {
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
+  PendingCall.forgetAll();
   const { ITEM_USE_VIEW } = ViewConfig;
-  const answer = () => {
-    ItemPto.rpc_client_item_use(1);
+  const isOpenAfter = (result: number) => {
+    ItemPto.rpc_client_item_use(result);
     pass(0.5);
     return ViewManager.Instance.isOpen(ITEM_USE_VIEW);
   };
@@ -81,9 +86,12 @@ test("the answer closes the dialog that has asked, not one that was opened for s
   press("btnUse");
   ViewManager.Instance.closeView(ITEM_USE_VIEW);
   await open(ITEM_USE_VIEW, PILLS);
-  expect(answer()).toBe(true);
+  expect(isOpenAfter(1)).toBe(true);
   press("btnUse");
-  expect(answer()).toBe(false);
+  expect(isOpenAfter(2)).toBe(true);
+  press("btnUse");
+  expect(isOpenAfter(1)).toBe(false);
+  expect(tips).toEqual(["使用失败", "使用成功"]);
 });
 
 test("rewards that come while a full screen is on its way are shown over it", async () => {

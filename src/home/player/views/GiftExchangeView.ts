@@ -4,6 +4,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { BasicPto } from "../BasicPto";
 
 /** What the server's answers mean. */
@@ -26,12 +27,10 @@ export class GiftExchangeView extends Popup {
       Stage.tips.showTips("请输入礼包码");
       return;
     }
-    this.order();
-    BasicPto.rpc_server_upload_cdkey(code);
+    closeWhenDone(this, BasicPto.rpc_server_upload_cdkey(code));
   }
 
   private onAnswer(result: number) {
     Stage.tips.showTips(ANSWERS[result] ?? "兑换失败");
-    if (result === 1) this.closeIfOrdered();
   }
 }

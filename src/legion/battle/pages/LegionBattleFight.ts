@@ -3,7 +3,6 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
 import { fillList } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -27,7 +26,6 @@ export class LegionBattleFight extends LegionBattlePage {
   override onEnable() {
     super.onEnable();
     EventManager.Instance.on(EventConfig.LEGION_BATTLE_MEMBER_UPDATE, this.showFighters, this);
-    EventManager.Instance.on(EventConfig.LEGION_BATTLE_ATTACK, this.onAttack, this);
   }
 
   override initView() {
@@ -57,9 +55,5 @@ export class LegionBattleFight extends LegionBattlePage {
       (row, { member, player }, i) => row.initView(i, member, player),
       this.nodeEmpty,
     );
-  }
-
-  private onAttack(result: number) {
-    if (result !== 1) Stage.tips.showTips("当前无法挑战该对手");
   }
 }

@@ -101,6 +101,6 @@ export class LegionBattleView extends LegionBattlePage {
   }
 
   private onSigned(result: number) {
-    Stage.tips.showTips(result === 1 ? "报名成功" : "报名失败，军团未达到报名条件");
+    if (result === 1) Stage.tips.showTips("报名成功");
   }
 }

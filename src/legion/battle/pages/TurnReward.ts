@@ -2,7 +2,6 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -23,11 +22,10 @@ export class TurnReward extends BaseComponent {
 
   private turn = 1;
   /** Whether the answer that comes is to this one's claim: two can show at once. */
-  private isAsking = false;
 
   override onEnable() {
     hear(this, this.redraw, EventConfig.LEGION_BATTLE_FIGHT_RESULT, EventConfig.LEGION_BATTLE_LEGION_STATUS);
-    EventManager.Instance.on(EventConfig.LEGION_BATTLE_GET_REWARD, this.onClaimed, this);
+    EventManager.Instance.on(EventConfig.LEGION_BATTLE_GET_REWARD, this.redraw, this);
   }
 
   /** Shows the reward of turn 1 or 2. */
@@ -38,7 +36,6 @@ export class TurnReward extends BaseComponent {
 
   override onClickHandler() {
     playClick();
-    this.isAsking = true;
     LegionBattlePto.rpc_server_legion_battle_get_reward(this.turn);
   }
 
@@ -51,11 +48,5 @@ export class TurnReward extends BaseComponent {
     this.btnGet.node.active = isReady;
     this.taken.active = isClaimed;
     this.nodeNone.active = !isReady && !isClaimed;
-  }
-
-  private onClaimed(_turn: number, result: number) {
-    if (this.isAsking && result !== 1) Stage.tips.showTips("领取失败");
-    this.isAsking = false;
-    this.redraw();
   }
 }

@@ -23,7 +23,6 @@ export class LegionBrawlOneKeyView extends Popup {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnSure) LegionBrawlPto.rpc_server_legion_brawl_one_key_fight();
-    this.closeView();
+    if (button !== this.btnSure || LegionBrawlPto.rpc_server_legion_brawl_one_key_fight()) this.closeView();
   }
 }

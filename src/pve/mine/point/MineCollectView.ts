@@ -19,6 +19,7 @@ import { hasUnseenRobber } from "@/pve/mine/mineDots";
 import { estimateEnd, ownSideOf } from "@/pve/mine/mineRules";
 import type { MinePoint } from "@/pve/mine/protocol";
 import type { PointRow } from "@/pve/mine/rows";
+import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { MineOrdersPto } from "../MineOrdersPto";
 import { MinePto } from "../MinePto";
 import { MineCollectItem } from "./MineCollectItem";
@@ -84,7 +85,7 @@ export class MineCollectView extends Popup {
     if (button === this.btnReduce && this.selected > 1) this.select(this.selected - 1);
     else if (button === this.btnAdd && this.selected < this.most) this.select(this.selected + 1);
     else if (button === this.btnRecall)
-      SureTipView.openSureTip({ text: "是否召回所有矿工?", sureFun: () => this.send(0) });
+      SureTipView.openSureTip({ text: "是否召回所有矿工?", sureFun: () => !this.send(0) });
     else if (button === this.btnExpel) this.expel();
     else if (button === this.btnDispatch) this.dispatch();
   }
@@ -141,14 +142,14 @@ export class MineCollectView extends Popup {
   }
 
   private expel() {
-    this.order();
-    MineOrdersPto.rpc_server_mine_anti_rob(this.spot.idx);
+    closeWhenDone(this, MineOrdersPto.rpc_server_mine_anti_rob(this.spot.idx));
   }
 
   private send(miners: number) {
     const { ownId, category, idx } = this.spot;
-    this.order();
-    MineOrdersPto.rpcMineDispatch(ownId, category, idx, miners);
+    const isSent = MineOrdersPto.rpcMineDispatch(ownId, category, idx, miners);
+    closeWhenDone(this, isSent);
+    return isSent;
   }
 
   /** The point as its area was told last. */

@@ -72,12 +72,11 @@ export class MineRobView extends Popup {
     playClick();
     const areas = listedAreas();
     if (!areas) return;
-    if (!areas.some(hasLoot)) return this.refresh();
+    if (!areas.some(hasLoot)) return void this.refresh();
     this.ask("当前存在可抢夺的资源，是否确认刷新", () => {
       const isRobbing = areas.some(({ oneId }) => MinePto.worksIn(oneId));
-      if (isRobbing) this.ask("处于抢夺中的目标将继续保留在列表中", () => this.refresh());
-      else this.refresh();
-      return isRobbing;
+      if (isRobbing) this.ask("处于抢夺中的目标将继续保留在列表中", () => !this.refresh());
+      return isRobbing || !this.refresh();
     });
   }
 
@@ -91,8 +90,9 @@ export class MineRobView extends Popup {
   }
 
   private refresh() {
-    this.isRefreshing = true;
-    MineLogbookPto.rpc_server_mine_match_refresh();
+    const isSent = MineLogbookPto.rpc_server_mine_match_refresh();
+    this.isRefreshing ||= isSent;
+    return isSent;
   }
 
   private onAreaUpdate(areaId: string) {

@@ -1,0 +1,18 @@
+import { Stage } from "@/foundation/unlock/Stage";
+import type { BaseView } from "@/foundation/view/BaseView";
+import { PendingCall } from "./PendingCall";
+
+/**
+ * Closes a dialog, with these words if there are any, once the server has done what it asks for:
+ * `closeWhenDone(this, ItemPto.rpc_server_item_use(itemId, amount, ""))`. While another order waits, and after a refusal, it
+ * stays; so does one that has been opened anew meanwhile.
+ */
+export function closeWhenDone(dialog: BaseView, isSent: boolean, success = ""): void {
+  if (!isSent) return;
+  const { showing } = dialog;
+  PendingCall.afterLast(() => {
+    if (dialog.showing !== showing || !dialog.node.activeInHierarchy) return;
+    if (success) Stage.tips.showTips(success);
+    dialog.closeView();
+  });
+}
