@@ -11,6 +11,8 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Tools } from "@/foundation/text/Tools";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -217,6 +219,36 @@ test("a won stage counts down to the next, and a request that is passed over end
   expect(sent.at(-1)).toBe("rpc_server_pve_start_fight");
   await wait(10);
   await confirmError(BATTLE_ERRORS.data);
+});
+
+test("who reads what a reward is keeps the next stage from beginning, and a fight of a chain begins with nothing over it", async () => {
+  vi.spyOn(PvePto, "nowPassId", "get").mockReturnValue(8);
+  await fight(BattleType.PvEUnify);
+  end(3);
+  await wait(4.5);
+  await views.showView(ViewConfig.GAIN_VIEW, 103000);
+  await wait(9);
+  expect(textOf("nextTime")).toBe("4秒后自动挑战");
+  views.closeView(ViewConfig.GAIN_VIEW);
+  await wait(2.5);
+  expect(textOf("nextTime")).toBe("2秒后自动挑战");
+  await views.showView(ViewConfig.GAIN_VIEW, 103000);
+  await fight(BattleType.PvEUnify);
+  expect([ViewConfig.GAIN_VIEW, ViewConfig.BATTLE].map((view) => views.isOpen(view))).toEqual([false, true]);
+});
+
+test("to another feature a fight is left by its result alone, and by way of home", async () => {
+  vi.spyOn(FeatureLinks, "isInBattle").mockImplementation(() => GameConst.IS_IN_BATTLE);
+  await fight(BattleType.Friend);
+  expect([JumpViewUtils.gotoSign(), tips]).toEqual([false, ["战斗中无法前往"]]);
+  end(1);
+  await wait(3);
+  expect([JumpViewUtils.gotoSign(), views.isOpen(ViewConfig.SIGN_IN)]).toEqual([true, false]);
+  await answerHome();
+  const { goId } = manager;
+  if (typeof goId === "function") goId();
+  await wait(0.2);
+  expect(views.isOpen(ViewConfig.SIGN_IN)).toBe(true);
 });
 
 test("a siege shows the shields that are won, and war merit even when there is none", async () => {

@@ -14,7 +14,7 @@ import { BattleSession } from "./flow/BattleSession";
 import { Heartbeat } from "./flow/Heartbeat";
 import type { ViewAfterFight } from "./flow/homecoming";
 import { WayIn } from "./flow/WayIn";
-import { WayOut } from "./flow/WayOut";
+import { type Onward, WayOut } from "./flow/WayOut";
 import { PvpPto } from "./PvpPto";
 import { TrialPto } from "./TrialPto";
 import { VisitPto } from "./VisitPto";
@@ -38,8 +38,8 @@ export class BattleManager {
     return BattleManager._instance;
   }
 
-  /** The jump to take after the last fight, in place of the views. */
-  get goId(): number | undefined {
+  /** Where the player goes after the last fight, in place of the views. */
+  get goId(): Onward | undefined {
     return this.out.goId;
   }
 

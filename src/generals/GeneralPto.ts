@@ -25,8 +25,8 @@ export class GeneralPto {
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.WJ, () => GeneralDots.itemUpdate([]));
-    FeatureLinks.showGeneral = (gTmpId, star = 0, grade = 1) =>
-      GeneralLookupPto.showPreview(gTmpId, star, grade);
+    FeatureLinks.showGeneral = (gTmpId, star = 0, grade = 1, owner) =>
+      GeneralLookupPto.showPreview(gTmpId, star, grade, owner);
   }
 
   /** All generals of the player, in the server's order; nothing before it has sent them. */

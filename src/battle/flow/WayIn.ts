@@ -128,6 +128,8 @@ export class WayIn {
       fight.resources ??= new BattleResources();
       await fight.resources.preLoadBattleRes(fight.battleType);
       if (!isWanted()) return;
+      fight.isHomeHidden = true;
+      ViewManager.Instance.enterBattle();
       const view = fight.view ?? (await this.initBattleView());
       if (!isWanted()) return;
       fight.view = view;
@@ -141,8 +143,6 @@ export class WayIn {
   }
 
   private async initBattleView() {
-    this.fight.isHomeHidden = true;
-    ViewManager.Instance.enterBattle();
     await ViewManager.Instance.showView(ViewConfig.BATTLE);
     const view = viewWith<BattleView>(ViewConfig.BATTLE, "initBattle");
     if (!view) throw new Error("the battle view has no layout");

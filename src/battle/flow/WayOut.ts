@@ -38,10 +38,13 @@ function readExt(json: string): FightResultExt {
   }
 }
 
+/** The way to take at home, in place of the views: a row of `info_jump`, or any other. */
+export type Onward = number | (() => void);
+
 /** From the result, a retreat or an error to the home screen, or to the next fight of a chain. */
 export class WayOut {
-  /** The jump to take at home, in place of the views. */
-  goId: number | undefined;
+  /** Where the player goes from home, if he has chosen a way. */
+  goId: Onward | undefined;
   /** Views to open at home. */
   readonly exitFightOpenViews: ViewAfterFight[] = [];
 
@@ -61,6 +64,7 @@ export class WayOut {
     events.on(EventConfig.BATTLE_HANDLE_PULL_OUT, this.onHandlePullOut, this);
     events.on(EventConfig.GAME_NETWORK_DISCONN, this.onUserDisconnect, this);
     events.on("rpc_client_enter_scene", this.onEnterScene, this);
+    FeatureLinks.leaveFight = (goOn) => this.leaveFor(goOn);
   }
 
   /** Breaks the fight off if the game server leaves it in this state. */
@@ -115,7 +119,7 @@ export class WayOut {
   }
 
   /** Covers the fight: to leave it, with a jump if one is given, or for the next one. */
-  onBattleFinish(exit: boolean, interrupt: boolean, jumpId?: number): void {
+  onBattleFinish(exit: boolean, interrupt: boolean, jumpId?: Onward): void {
     const { fight } = this;
     if (fight.state === BattleState.EXIT_LOADING || fight.state === BattleState.NONE) return;
     console.log(`!!! onBattleFinish exitBattle:${exit}, interrupt:${interrupt} !!!`);
@@ -126,6 +130,15 @@ export class WayOut {
     fight.battleInterrupt = interrupt;
     fight.curtain.cover(exit ? () => this.doExitBattle(battleResultStar) : undefined);
     this.checkFightStatus(fight.state);
+  }
+
+  /** The player goes to another feature, which only a result lets him do. */
+  private leaveFor(goOn: () => void) {
+    const { fight } = this;
+    const mayLeave = fight.state === BattleState.BATTLE_SHOW_RESULT;
+    if (mayLeave) this.onBattleFinish(true, false, goOn);
+    else if (fight.isUndecided) Stage.tips.showTips("战斗中无法前往");
+    return mayLeave;
   }
 
   // ---- the way home ------------------------------------------------------------------------------------------------

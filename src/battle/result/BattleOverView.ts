@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
@@ -13,6 +14,7 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
@@ -151,6 +153,9 @@ export class BattleOverView extends BaseComponent {
   }
 
   private readonly tick = () => {
+    const views = ViewManager.Instance;
+    // Whoever reads what a reward is has time.
+    if (views.isOpening || views.getTopView()?.viewInfo !== ViewConfig.BATTLE) return;
     this.nextTime.text = `${--this.countdown}秒后自动挑战`;
     if (this.countdown > 0) return;
     this.stopCountdown();

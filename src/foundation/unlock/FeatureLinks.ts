@@ -1,3 +1,5 @@
+import type { Component } from "@/engine/Component";
+
 /** What the guide wants to hear of. */
 type GuideMoment =
   "firstPve" | "firstFight" | "firstFightExit" | "firstFightNext" | "firstAfterFightExit" | "stopGuide";
@@ -10,6 +12,8 @@ export class FeatureLinks {
   static isInBattle: () => boolean = () => false;
   /** Whether the game's files are being renewed. */
   static isUpdating: () => boolean = () => false;
+  /** Leaves a fight that is over, to go on from home; false while it has still to be fought. */
+  static leaveFight: (goOn: () => void) => boolean = () => false;
   /** The season of matched fights; nothing while it is unknown. */
   static matchSeason: () => { isAct: number } | undefined = () => undefined;
   /** Whether the chapter road brings idle income. */
@@ -18,8 +22,8 @@ export class FeatureLinks {
   static legion: () => { legionId: string } | undefined = () => undefined;
   /** Asks the server for the legion brawl, whose answer opens it. */
   static enterLegionBrawl: () => void = () => {};
-  /** Shows a whole general, as an item stands for it. */
-  static showGeneral: (itemId: number, star?: number, grade?: number) => void = () => {};
+  /** Shows a whole general, as an item stands for it, unless the owner is hidden before the server has told. */
+  static showGeneral: (itemId: number, star?: number, grade?: number, owner?: Component) => void = () => {};
   /** Starts the guide of a feature that has just opened. */
   static startGuide: (guide: number) => void = () => {};
   /** Whether the guide of a feature runs, or is about to go on with its next chain. */

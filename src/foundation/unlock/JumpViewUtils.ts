@@ -25,12 +25,20 @@ function refuse(reason: string) {
   return false;
 }
 
+/** Leads to another feature. From a fight there is one way: out of it, and there from home. */
+function travel(arrive: () => void) {
+  if (FeatureLinks.isInBattle()) return FeatureLinks.leaveFight(arrive);
+  arrive();
+  return true;
+}
+
 /** A view that is open already keeps its place, so what lies over it has to go. */
 function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
-  Stage.views.closeAbove(view);
-  Stage.views.showView(view, ...params);
-  view.isElsewhere = true;
-  return true;
+  return travel(() => {
+    Stage.views.closeAbove(view);
+    Stage.views.showView(view, ...params);
+    view.isElsewhere = true;
+  });
 }
 
 /** A jump that tells the player when its feature is still locked. */
@@ -107,7 +115,7 @@ export class JumpViewUtils {
 
   /** Opens when the server has answered. */
   static gotoLegionBrawl: Jump = () => {
-    FeatureLinks.enterLegionBrawl();
+    travel(() => FeatureLinks.enterLegionBrawl());
     return undefined;
   };
 
@@ -128,10 +136,7 @@ export class JumpViewUtils {
   });
 
   /** The forge stands on the home screen. */
-  static gotoForge: Jump = () => {
-    Stage.views.closeAllViewExceptMain();
-    return true;
-  };
+  static gotoForge: Jump = () => travel(() => Stage.views.closeAllViewExceptMain());
 
   // Missions
   static gotoSign = to(ViewConfig.SIGN_IN);
@@ -155,7 +160,8 @@ export class JumpViewUtils {
     const item = tableRow<ItemRow>(TableConfig.INFO_ITEMS, itemId);
     if (!item) return;
     const { category, extraData = {} } = item;
-    if (category === GENERAL) FeatureLinks.showGeneral(itemId, extraData.star, extraData.grade);
+    if (category === GENERAL)
+      FeatureLinks.showGeneral(itemId, extraData.star, extraData.grade, node.components.at(0));
     else if (category === WEAPON) showWeapon(extraData);
     else if (category === HORSE) Stage.views.showView(ViewConfig.HORSE_DESC, { itemId, star: 0, lv: 1 });
     else {

@@ -329,11 +329,11 @@ export class ViewManager extends ViewStack {
     if (login) this.layers.force.addChild(login);
   }
 
-  /** Clears the screen for a fight. */
+  /** Clears the screen for a fight; that of a chain keeps its own. */
   enterBattle() {
     const home = this.viewCache.get(ViewConfig.MAIN.viewName);
     if (home) home.active = false;
-    this.closeAllViewExceptMain();
+    this.closeAllViewExceptMain([this.getView(ViewConfig.BATTLE)?.node.name ?? ""]);
   }
 
   /** Shows the home screen again after a fight; it refreshes itself unless the connection is gone. */

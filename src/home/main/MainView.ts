@@ -121,7 +121,8 @@ export class MainView extends BaseView {
   async openViews() {
     const { goId, exitFightOpenViews } = BattleManager.Instance;
     if (goId !== undefined) {
-      JumpViewUtils.gotoView(goId);
+      if (typeof goId === "number") JumpViewUtils.gotoView(goId);
+      else goId();
       return;
     }
     for (let next = exitFightOpenViews.shift(); next; next = exitFightOpenViews.shift())
