@@ -36,7 +36,7 @@ export class Screen {
     canvas.style.touchAction = "none";
     // The library would go on believing what it had bound before the loss, and draw black boxes for those textures.
     canvas.addEventListener("webglcontextrestored", () => this.renderer?.resetState());
-    holder.append(canvas);
+    holder.prepend(canvas);
     let [width, height] = [0, 0];
     const refit = () => {
       // The keyboard of a telephone takes half the page: the game keeps its size behind it.
