@@ -8,6 +8,9 @@ import { calls, type DefenseEntry } from "./protocol";
 
 /** The layout of the player's base as the server keeps it, and the one that it recommends. */
 export class DefensePto {
+  /** Changes that a fight has taken out of the player's hands. */
+  static draft: DefenseEntry[] | undefined;
+
   private static _saved: DefenseEntry[] = [];
   private static _recommended: DefenseEntry[] = [];
   /** Nothing tells one save from another but the order of the answers. */

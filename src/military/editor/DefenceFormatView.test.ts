@@ -8,6 +8,7 @@ import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView
 import { pass, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GeneralPto } from "@/generals/GeneralPto";
+import { GameConst } from "@/startup/config/GameConst";
 import layout from "../../../assets/res/prefab/editor/defence_format_view.prefab";
 import { DefensePto } from "../DefensePto";
 import type { DefenseEntry } from "../protocol";
@@ -37,6 +38,11 @@ async function open(...entries: DefenseEntry[]) {
   const view = await ViewManager.Instance.showView(ViewConfig.DEFENCE_FORMAT_EDITOR);
   layer = view.getComponentInChildren(DefenceObjectLayer)!;
   pass(0.5);
+}
+
+async function reopen() {
+  ViewManager.Instance.closeView(ViewConfig.DEFENCE_FORMAT_EDITOR);
+  await open(camp);
 }
 
 /** One finger over these [col, row], which may lie between tiles. */
@@ -109,6 +115,7 @@ test("a tower counts from when it is in the hand until it is removed, and not wh
   );
   vi.spyOn(GeneralPto, "teamGenerals", "get").mockReturnValue([]);
   layer.onShowView();
+  tap("btnRecom");
   DefensePto.rpc_client_fetch_cur_recommend_defense(lattice);
   tap("place_building_item", 1);
   expect([left()[1], tips.at(-1)]).toEqual(["2", "没有足够的空地"]);
@@ -185,4 +192,30 @@ test("a general who has taken another's slot stands and moves as his own", async
   expect(layer.node.getComponentInChildren(General)?.gid).toBe(201002);
   stroke([6, 19], [7, 19]);
   expect(save()).toContainEqual(entry(-1, -1, 7, 19));
+});
+
+test.each<[string, boolean, () => unknown]>([
+  ["fills the editor that has asked for it", true, () => {}],
+  ["changes nothing behind a question", false, () => ViewManager.Instance.showView(ViewConfig.SURE_TIP)],
+  ["leaves what the player has changed meanwhile", false, () => stroke([6, 19], [7, 20])],
+  ["leaves what the player has in hand", false, () => tap("place_building_item", 1)],
+  ["leaves an editor that was opened anew", false, reopen],
+])("a recommended layout that comes late %s", async (_, isUsed, act) => {
+  await open(camp);
+  tap("btnRecom");
+  await act();
+  DefensePto.rpc_client_fetch_cur_recommend_defense([camp, entry(2, 1000, 18, 25)]);
+  expect(layer.getBuildingNode(1000) !== undefined).toBe(isUsed);
+});
+
+test("what is changed between the press for a trial fight and the fight is there again afterwards", async () => {
+  await open(camp);
+  tap("btnTry");
+  expect(sent).toEqual([["visit_fight_self"]]);
+  stroke([6, 19], [7, 20]);
+  GameConst.IS_IN_BATTLE = true;
+  ViewManager.Instance.enterBattle();
+  GameConst.IS_IN_BATTLE = false;
+  await open(camp);
+  expect([layer.isEditor, save()]).toEqual([true, expect.arrayContaining([entry(-1, -1, 7, 20)])]);
 });

@@ -19,6 +19,7 @@ import { WALL_ID } from "../MilitaryConst";
 import { countPlaced } from "../placeCounts";
 import { DefenceEditorLayer } from "./DefenceEditorLayer";
 import { DefenceLayout } from "./DefenceLayout";
+import { LayoutAdvice } from "./LayoutAdvice";
 import { LayoutSaver } from "./LayoutSaver";
 import { PieceNodes } from "./PieceNodes";
 
@@ -37,6 +38,7 @@ const filledSlots = () =>
 /** The player's base on the battle's grid. In the editor it turns touches and the screen's events into changes. */
 export class DefenceObjectLayer extends Component {
   private readonly layout = new DefenceLayout(sizeOf);
+  private readonly advice = new LayoutAdvice(this.layout);
   private readonly saver = new LayoutSaver(this.layout, this, () => this.report());
   /** There from the first load on. */
   private nodes: PieceNodes | undefined;
@@ -80,7 +82,7 @@ export class DefenceObjectLayer extends Component {
     on(EventConfig.DEFENSE_FORAMT_TRY_PLACE, this.onTryPlace);
     on(EventConfig.DEFENSE_FORMAT_CANCEL_WALL, this.stopWalling);
     on(EventConfig.DEFENSE_FORAMT_TRY_RESET, this.reset);
-    on(EventConfig.DEFENSE_FORAMT_USE_RECOMM, () => DefensePto.rpc_server_fetch_cur_recommend_defense());
+    on(EventConfig.DEFENSE_FORAMT_USE_RECOMM, () => this.advice.ask());
     on(EventConfig.DEFENSE_RECOMM_DATA_UPDATE, this.useRecommended);
     on(EventConfig.DEFENSE_FORAMT_TRY_REMOVE, this.remove);
     on(EventConfig.DEFENSE_FORAMT_TRY_SAVE, this.tryToSave);
@@ -96,10 +98,12 @@ export class DefenceObjectLayer extends Component {
     this.nodes = new PieceNodes(this.node, this.layout);
     this.baseCampLv = BuildingPto.baseCampLv;
     this.loadSaved();
+    if (this.showInEditor) this.takeUpDraft();
     EventManager.Instance.emit(EventConfig.DEFENSE_OBJECT_INIT);
   }
 
   override onDisable() {
+    if (this.showInEditor && GameConst.IS_IN_BATTLE) this.keepDraft();
     EventManager.Instance.removeAll(this);
     this.node.touch.offOwner(this);
     this.finger = undefined;
@@ -108,8 +112,7 @@ export class DefenceObjectLayer extends Component {
   /** The screen shows again: the team and the buildings' levels may be others by now. */
   onShowView() {
     if (!this.nodes) return;
-    if (this.baseCampLv !== BuildingPto.baseCampLv && openLock(UnLockConfig.CF))
-      DefensePto.rpc_server_fetch_cur_recommend_defense();
+    if (this.baseCampLv !== BuildingPto.baseCampLv && openLock(UnLockConfig.CF)) this.advice.ask();
     this.baseCampLv = BuildingPto.baseCampLv;
     this.layout.setTeam(filledSlots());
     this.redraw();
@@ -166,7 +169,20 @@ export class DefenceObjectLayer extends Component {
   }
 
   private useRecommended() {
-    this.layout.replace(DefensePto.getRecommData());
+    if (this.advice.take()) this.showWhole();
+  }
+
+  /** A fight takes the screen away at its own time: the player finds his changes when he is back. */
+  private keepDraft() {
+    this.layout.putDown();
+    DefensePto.draft = this.isEditor ? this.layout.entries : undefined;
+  }
+
+  private takeUpDraft() {
+    const { draft } = DefensePto;
+    DefensePto.draft = undefined;
+    if (!draft) return;
+    this.layout.replace(draft);
     this.showWhole();
   }
 

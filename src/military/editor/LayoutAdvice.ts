@@ -1,0 +1,31 @@
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { Stage } from "@/foundation/unlock/Stage";
+import { DefensePto } from "../DefensePto";
+import type { DefenceLayout } from "./DefenceLayout";
+
+/** The layout that the server recommends, for the editor that has asked for it. */
+export class LayoutAdvice {
+  /** What the player had before him when he asked, until the answer comes. */
+  private asked: Pick<DefenceLayout, "revision" | "selected"> | undefined;
+
+  constructor(private readonly layout: DefenceLayout) {}
+
+  /** Asks the server. */
+  ask() {
+    const { revision, selected } = this.layout;
+    this.asked = { revision, selected };
+    DefensePto.rpc_server_fetch_cur_recommend_defense();
+  }
+
+  /** An answer has come: it changes nothing that the player has touched meanwhile, or is asked about. True if it is taken. */
+  take(): boolean {
+    const { asked, layout } = this;
+    if (!asked) return false;
+    this.asked = undefined;
+    const isUntouched = asked.revision === layout.revision && asked.selected === layout.selected;
+    const isFree = isUntouched && !Stage.views.isOpen(ViewConfig.SURE_TIP.viewName);
+    if (isFree) layout.replace(DefensePto.getRecommData());
+    else Stage.tips.showTips("布局正在编辑，未使用推荐阵型");
+    return isFree;
+  }
+}
