@@ -26,8 +26,8 @@ async function launch() {
   performance.mark("launch screen");
   if (GameConst.SERVER_TYPE === SERVER_TYPE.RELEASE) return;
   const [{ GameHandle }, textFaults] = await Promise.all([
-    import("@/startup/game/GameHandle"),
-    import("./engine/inspection/textFaults"),
+    persist(() => import("@/startup/game/GameHandle")),
+    persist(() => import("./engine/inspection/textFaults")),
   ]);
   window.game = new GameHandle();
   window.textFaults = textFaults;

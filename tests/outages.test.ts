@@ -75,9 +75,11 @@ test("a screen forgets what a restarted server has forgotten, and its button wor
 
 test("the page says what keeps the game away, and tries again what may help", async () => {
   const { page } = play;
-  await page.route(/assets\/index/, (route) => route.abort(), { times: 1 });
+  const firstScript = /assets\/index/;
+  await page.route(firstScript, (route) => route.abort());
   await page.reload();
   await page.getByText("正在重试").waitFor();
+  await page.unroute(firstScript);
   await play.find("server_item");
   const broken = { contentType: "text/javascript", body: "null.state" };
   await page.route(/assets\/states/, (route) => route.fulfill(broken));
