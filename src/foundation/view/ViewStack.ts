@@ -77,10 +77,11 @@ export class ViewStack {
     return covers.some(({ active }) => active) || boxVs.children.some(isOnScreen);
   }
 
-  /** Whether a loading screen, or the login, hides the whole game. */
+  /** Whether the compare view, a loading screen or the login hides all else, also a dialog that opened now. */
   get isCovered(): boolean {
-    const { loading, force } = this.layers;
-    return [...loading.children, ...force.children].some(({ active }) => active);
+    const { boxVs, loading, force } = this.layers;
+    const covers = [...loading.children, ...force.children];
+    return boxVs.children.some(isOnScreen) || covers.some(({ active }) => active);
   }
 
   /** Whether the home screen is the topmost full screen. */

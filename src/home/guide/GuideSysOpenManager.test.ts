@@ -4,6 +4,7 @@ import { MagicBoxPto } from "@/forge/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Tools } from "@/foundation/text/Tools";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
@@ -79,6 +80,30 @@ test("what opens during a chain waits for its end, for that of the chain which f
   GameConst.IS_SYS_GUIDING = false;
   pass(5);
   expect(come()).toEqual([1, 1, 3]);
+});
+
+test("an introduction that has just begun gives way to a fight that was on its way, and begins anew at home", () => {
+  vi.spyOn(ViewManager.Instance, "checkViewIsTop").mockReturnValue(true);
+  const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(false);
+  start.mockImplementation(() => Object.assign(GameConst, { IS_SYS_GUIDING: true }));
+  const cancel = { guide: () => Object.assign(GameConst, { IS_SYS_GUIDING: false }) };
+  EventManager.Instance.on(EventConfig.GUIDE_CANCEL, cancel.guide, cancel);
+  const fight = () => {
+    isInBattle.mockReturnValue(true);
+    emit(EventConfig.BATTLE_SHOW_LOADING);
+    pass(1);
+    isInBattle.mockReturnValue(false);
+    pass(1);
+    return start.mock.calls.length;
+  };
+  FeatureLinks.startGuide(6);
+  pass(1);
+  expect(fight()).toBe(2);
+  // Now it has led the player there.
+  emit(GUIDE_SYS_OPEN_FINISH, 6, 1);
+  expect(fight()).toBe(2);
+  EventManager.Instance.removeAll(cancel);
+  GameConst.IS_SYS_GUIDING = false;
 });
 
 test("a new player goes on with the first chain that is not finished", () => {

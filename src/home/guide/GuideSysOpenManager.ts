@@ -40,6 +40,8 @@ export class GuideSysOpenManager {
 
   /** Whether the chain that follows has still to begin. */
   private isLinking = false;
+  /** The chain that has begun last because its feature had opened. */
+  private newest = 0;
 
   /** Whether a chain runs, or the next one is about to. */
   get isBusy() {
@@ -52,6 +54,7 @@ export class GuideSysOpenManager {
     events.on(EventConfig.GUIDE_SYS_OPEN_STEP_FINISH, this.save, this);
     events.on(EventConfig.GUIDE_SYS_OPEN_FINISH, this.onStepFinish, this);
     events.on(EventConfig.GUIDE_SYS_CHECK_STEP, this.onPress, this);
+    events.on(EventConfig.BATTLE_SHOW_LOADING, this.onFight, this);
     const rows = wholeTable<ChainRow>(TableConfig.INFO_SYS_GUIDE);
     this.chains = buildChains(Object.values(rows));
     if (BasicPto.playerInfo?.firstLoginFlag === 1) this.loginGame();
@@ -61,6 +64,7 @@ export class GuideSysOpenManager {
   sysOpen(id: number, closesViews = true) {
     const chain = this.chains.get(id);
     if (chain?.door && !isDue(chain)) return;
+    this.newest = closesViews ? id : 0;
     if (GameConst.INTERNAL_DEBUG && ForgeSettingPto.isRepeat)
       DeviceStore.set(deviceKey("关闭自动开箱"), String(id));
     if (closesViews) ViewManager.Instance.closeAllViewExceptMain();
@@ -113,6 +117,14 @@ export class GuideSysOpenManager {
       const chain = this.chains.get(id);
       if (chain?.door && isDue(chain)) FeatureLinks.startGuide(id);
     }
+  }
+
+  /** No chain begins with a fight: this one was on its way before, and the introduction waits for its end. */
+  private onFight() {
+    const chain = this.chains.get(this.newest);
+    if (!GameConst.IS_SYS_GUIDING || !chain || stepIn(chain)) return;
+    EventManager.Instance.emit(EventConfig.GUIDE_CANCEL);
+    FeatureLinks.startGuide(this.newest);
   }
 
   /** The player never falls back behind a step that was finished once. */
