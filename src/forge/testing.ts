@@ -5,15 +5,19 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 
-/** Takes the place of these state classes' senders; answers the list of what is sent, as "name arguments". */
+/** Takes the place of the connection; answers the list of what these state classes send, as "name arguments". */
 export function listenToSenders(...ptos: object[]): string[] {
   const sent: string[] = [];
-  for (const pto of ptos)
-    for (const name of Object.keys(pto).filter((key) => key.startsWith("rpc_server_")))
-      Reflect.set(pto, name, (...args: unknown[]) =>
-        sent.push(`${name.replace("rpc_server_", "")} ${args.map((one) => JSON.stringify(one))}`.trim()),
-      );
+  const names = ptos.flatMap(Object.keys);
+  PendingCall.forgetAll();
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation((name, ...args) => {
+    if (names.includes(name))
+      sent.push(`${name.replace("rpc_server_", "")} ${args.map((one) => JSON.stringify(one))}`.trim());
+  });
   return sent;
 }
 

@@ -1,7 +1,7 @@
 import type { Component } from "@/engine/Component";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { Questions } from "@/foundation/service/Questions";
 import { Stage } from "@/foundation/unlock/Stage";
+import { Replies } from "@/startup/rpc/Replies";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { GeneralInfoType } from "./GeneralInfoType";
@@ -9,8 +9,8 @@ import { calls, type GeneralAttributes, type GeneralProperty, type GeneralRecord
 
 /** Asks the server for a general's attributes. */
 export class GeneralLookupPto {
-  private static readonly _attributes = new Questions<GeneralAttributes>();
-  private static readonly _previews = new Questions<GeneralAttributes>();
+  private static readonly _attributes = new Replies<GeneralAttributes>();
+  private static readonly _previews = new Replies<GeneralAttributes>();
 
   /** Template of the general whose card is to open as soon as the server has told; 0 once the player looks elsewhere. */
   static awaitedCard = 0;
@@ -21,8 +21,8 @@ export class GeneralLookupPto {
     callback: (attributes: GeneralAttributes) => void,
     owner?: Component,
   ): void {
-    GeneralLookupPto._attributes.add(gid, callback, owner);
     GeneralLookupPto.rpc_server_general_property(gid);
+    GeneralLookupPto._attributes.expect(callback, owner);
   }
 
   /** Asks what a general would be like with these stars, at this level. */
@@ -34,12 +34,11 @@ export class GeneralLookupPto {
     owner?: Component,
   ): void {
     const looked = { gid: "", gTmpId, name: "", grade, star, headSkinId: 0 };
-    GeneralLookupPto._previews.add(
-      gTmpId,
+    GeneralLookupPto.rpc_server_general_property_custom(gTmpId, star, grade);
+    GeneralLookupPto._previews.expect(
       (answer) => callback({ ...looked, force: answer.force }, answer),
       owner,
     );
-    GeneralLookupPto.rpc_server_general_property_custom(gTmpId, star, grade);
   }
 
   /** Looks a general up and opens its card. */
@@ -59,18 +58,18 @@ export class GeneralLookupPto {
   >;
 
   @s2c(calls) static rpc_client_general_property(
-    gid: string,
+    _gid: string,
     force: number[],
     property: GeneralProperty,
   ): void {
-    GeneralLookupPto._attributes.answer(gid, { ...property, force });
+    GeneralLookupPto._attributes.give({ ...property, force });
   }
 
   @s2c(calls) static rpc_client_general_property_custom(
-    gTmpId: number,
+    _gTmpId: number,
     force: number[],
     property: GeneralProperty,
   ): void {
-    GeneralLookupPto._previews.answer(gTmpId, { ...property, force });
+    GeneralLookupPto._previews.give({ ...property, force });
   }
 }

@@ -37,6 +37,9 @@ export type GeneralProperty = Value<typeof GeneralProperty>;
 /** A general's attributes with the force that they make, [high, low]. */
 export type GeneralAttributes = GeneralProperty & { force: number[] };
 
+const gid = named("gid", text);
+const gTmpId = named("gTmpId", int);
+
 export const calls = procedures({
   rpc_client_general_list: [list(GeneralRecord)],
   rpc_client_general_add: [list(GeneralRecord)],
@@ -48,10 +51,10 @@ export const calls = procedures({
   rpc_server_general_set: orderEach("rpc_client_general_set", named("fightType", int), named("gid", text)),
   rpc_client_general_set: [result("上阵失败"), named("fightType", int)],
 
-  rpc_server_general_property: question(named("gid", text)),
-  rpc_client_general_property: [named("gid", text), named("force", list(int)), GeneralProperty],
-  rpc_server_general_property_custom: question(named("gTmpId", int), named("star", int), named("grade", int)),
-  rpc_client_general_property_custom: [named("gTmpId", int), named("force", list(int)), GeneralProperty],
+  rpc_server_general_property: question(gid),
+  rpc_client_general_property: [gid, named("force", list(int)), GeneralProperty],
+  rpc_server_general_property_custom: question(gTmpId, named("star", int), named("grade", int)),
+  rpc_client_general_property_custom: [gTmpId, named("force", list(int)), GeneralProperty],
 
   rpc_server_general_up_star: orderEach("rpc_client_general_up_star", named("gid", text)),
   rpc_client_general_up_star: [

@@ -3,11 +3,11 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Questions } from "@/foundation/service/Questions";
 import { ServerList } from "@/foundation/service/ServerList";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { Replies } from "@/startup/rpc/Replies";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
@@ -27,7 +27,7 @@ export class HorsePto {
   static history: HorseHistoryRecord[] = [];
 
   private static readonly _horseMap = new ServerList(({ hid }: HorseRecord) => hid);
-  private static readonly _previews = new Questions<HorseRecord>();
+  private static readonly _previews = new Replies<HorseRecord>();
 
   /** Refreshes of the catch ground, tamed horses and fusions, in all. */
   static refreshCnt = 0;
@@ -90,8 +90,8 @@ export class HorsePto {
     callback: (horse: HorseRecord) => void,
     owner?: Component,
   ): void {
-    HorsePto._previews.add(itemId, callback, owner);
     HorsePto.rpc_server_horse_preview(hid ?? "", itemId, star, lv);
+    HorsePto._previews.expect(callback, owner);
   }
 
   @c2s(calls) static rpc_server_horse_list: Send<Calls["rpc_server_horse_list"]>;
@@ -111,7 +111,7 @@ export class HorsePto {
   }
 
   @s2c(calls) static rpc_client_horse_preview(horse: HorseRecord): void {
-    HorsePto._previews.answer(horseRow(horse.tmpId)?.itemId ?? 0, horse);
+    HorsePto._previews.give(horse);
   }
 
   @s2c(calls) static rpc_client_horse_history_info(history: HorseHistoryRecord[]): void {

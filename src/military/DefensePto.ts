@@ -1,7 +1,7 @@
 import type { Component } from "@/engine/Component";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Questions } from "@/foundation/service/Questions";
+import { Replies } from "@/startup/rpc/Replies";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type DefenseEntry } from "./protocol";
@@ -13,8 +13,7 @@ export class DefensePto {
 
   private static _saved: DefenseEntry[] = [];
   private static _recommended: DefenseEntry[] = [];
-  /** Nothing tells one save from another but the order of the answers. */
-  private static readonly _saves = new Questions<boolean>();
+  private static readonly _saves = new Replies<boolean>();
 
   /** The saved layout. */
   static getDefenseData(): readonly DefenseEntry[] {
@@ -37,14 +36,14 @@ export class DefensePto {
     onAnswer: (isKept: boolean) => void,
     owner: Component,
   ): void {
-    DefensePto._saves.add("", onAnswer, owner);
     DefensePto.rpc_server_defense_save(entries);
+    DefensePto._saves.expect(onAnswer, owner);
   }
 
   @c2s(calls) static rpc_server_defense_save: Send<typeof calls.rpc_server_defense_save>;
 
   @s2c(calls) static rpc_client_defense_save(result: number): void {
-    DefensePto._saves.answer("", result === 1);
+    DefensePto._saves.give(result === 1);
     if (result === 1) EventManager.Instance.emit(EventConfig.DEFENSE_UPDATE_MISSION);
   }
 

@@ -1,9 +1,9 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Questions } from "@/foundation/service/Questions";
 import { tableIds, tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { UnlockState } from "./MilitaryConst";
@@ -26,7 +26,6 @@ export class SoldierPto {
   private static readonly _soldiersMap = new Map<number, SoldierRecord>();
   private static _chooseSid: number | undefined;
   private static readonly _soldierUnlockData = new Map<string, number>();
-  private static readonly _previews = new Questions<SoldierPreview>();
 
   /** All kinds, in the server's order. */
   static get soldierInfos(): SoldierRecord[] {
@@ -122,20 +121,14 @@ export class SoldierPto {
     EventManager.Instance.emit(EventConfig.SOLDIER_UNLOCK_RESULT, sid, result);
   }
 
-  /** Asks what a training would bring; the answer does not say to whom. */
-  static askPreview(sid: number, itemId: number, count: number): void {
-    const tell = (preview: SoldierPreview) =>
-      EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_PREVIEW, preview, sid);
-    SoldierPto._previews.add("", tell);
-    SoldierPto.rpc_server_soldier_upgrade_preview(sid, itemId, count);
-  }
-
+  /** Asks what a training would bring. */
   @c2s(calls) static rpc_server_soldier_upgrade_preview: Send<
     typeof calls.rpc_server_soldier_upgrade_preview
   >;
 
   @s2c(calls) static rpc_client_soldier_upgrade_preview(preview: SoldierPreview): void {
-    SoldierPto._previews.answer("", preview);
+    const [sid] = PendingCall.answeredArgs(SoldierPto.rpc_server_soldier_upgrade_preview) ?? [];
+    if (sid) EventManager.Instance.emit(EventConfig.SOLDIER_UPGRADE_PREVIEW, preview, sid);
   }
 
   @c2s(calls)

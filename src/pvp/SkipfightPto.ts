@@ -1,7 +1,7 @@
 import type { BattleType } from "@/battle/BattleType";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { Choices } from "@/foundation/service/Choices";
 import { EventManager } from "@/foundation/service/EventManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type SkipSwitch } from "./protocol";
@@ -9,26 +9,23 @@ import { calls, type SkipSwitch } from "./protocol";
 /** The types of battle whose scene the player has chosen to skip. */
 export class SkipfightPto {
   private static _skipped = new Set<number>();
-  /** 1 for a type that is to be skipped, else 0. */
-  private static readonly _wanted = new Choices<BattleType, number>();
 
-  /** 1 when fights of this type are skipped, else 0. */
+  /** 1 when fights of this type are skipped, else 0; what the player has chosen holds before the server has agreed. */
   static getSkipFight(battleType: BattleType): number {
-    return SkipfightPto._wanted.last(battleType) ?? Number(SkipfightPto._skipped.has(battleType));
+    const choices = PendingCall.waitingArgs(SkipfightPto.rpc_server_set_skip_fight);
+    const [, wanted] = choices.findLast(([type]) => type === battleType) ?? [];
+    return wanted ?? Number(SkipfightPto._skipped.has(battleType));
   }
 
   /** Skips the fights of this type, or shows them again; like any setting it holds at once. */
   static toggle(battleType: BattleType): void {
-    const value = 1 - SkipfightPto.getSkipFight(battleType);
-    SkipfightPto._wanted.add(battleType, value);
-    SkipfightPto.rpc_server_set_skip_fight(battleType, value);
+    SkipfightPto.rpc_server_set_skip_fight(battleType, 1 - SkipfightPto.getSkipFight(battleType));
     EventManager.Instance.emit(EventConfig.SKIP_FIGHT_UPDATE);
   }
 
   @c2s(calls) static rpc_server_set_skip_fight: Send<typeof calls.rpc_server_set_skip_fight>;
 
   @s2c(calls) static rpc_client_skip_fight_info(switches: SkipSwitch[]): void {
-    SkipfightPto._wanted.answered();
     SkipfightPto._skipped = new Set(
       switches.filter(({ value }) => value).map(({ battleType }) => battleType),
     );

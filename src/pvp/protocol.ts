@@ -3,6 +3,7 @@ import {
   list,
   named,
   order,
+  orderEach,
   procedures,
   question,
   record,
@@ -159,7 +160,11 @@ export const calls = procedures({
   rpc_server_match_reprot: question(),
   rpc_client_match_report: [list(MatchReport)],
 
-  rpc_server_set_skip_fight: question(named("battleType", int), named("value", int)),
+  rpc_server_set_skip_fight: orderEach(
+    "rpc_client_skip_fight_info",
+    named("battleType", int),
+    named("value", int),
+  ),
   /** named here */
   rpc_client_skip_fight_info: [list(SkipSwitch)],
 });

@@ -55,6 +55,7 @@ test("the screen waits for the state, begins with the seal in use, and asks quic
   expect([wordsOf("lblSealEff"), isShown("usedNode")]).toEqual(["暴击抵抗 +33.6%", true]);
 
   press("btnLevelUp");
+  JiangyinPto.rpc_client_jiangyin_upgrade(1);
   engine.scene.seek("tgQuick")!.getComponent(Toggle)!.checked = true;
   press("btnLevelUp");
   hold({ [IRON]: 5 });

@@ -40,7 +40,10 @@ test.each([
 ])("%i pages light the research, and pay for it, or not", (pages, isLit, expected) => {
   hold({ [PAGES]: pages });
   ZhanfaPto.itemUpdate([PAGES]);
-  for (const count of [1, 5]) ZhanfaPto.zhanfaClick(count);
+  for (const count of [1, 5]) {
+    ZhanfaPto.zhanfaClick(count);
+    ZhanfaPto.rpc_client_zhanfa_draw(1, count);
+  }
   expect([isRed(ZhanfaPto.getZhanfaDrawKey(PAGES)), sent]).toEqual([isLit, expected]);
 });
 

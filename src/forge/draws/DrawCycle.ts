@@ -101,7 +101,6 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
   /** No answer will come, or the server has refused: the draw is the player's again. */
   giveUp(): void {
     this.breakOff();
-    this.pile.giveUp();
     this.isAutomatic = false;
     this.stop();
     emit(this.events.free);

@@ -17,17 +17,15 @@ export interface PileRules<T> {
   passes(drawn: T): boolean;
   sell(indexes: number[]): void;
   swap(index: number): void;
+  /** The pieces whose sale is on its way to the server, and whether a swap is. */
+  selling(): number[];
+  isSwapping(): boolean;
 }
 
-/** The drawn pieces that wait for a decision, and the decisions that are on their way to the server. */
+/** The drawn pieces that wait for a decision. */
 export class Pile<T extends Drawn> {
   /** As the server has told them. */
   records: T[] = [];
-  /** Whether a swap waits for its answer. */
-  isSwapping = false;
-
-  /** The sales that wait for their answers, the oldest first. */
-  private sales: number[][] = [];
 
   constructor(private readonly rules: PileRules<T>) {}
 
@@ -36,14 +34,19 @@ export class Pile<T extends Drawn> {
     return this.records.find(({ openId }) => openId);
   }
 
+  /** Whether a swap waits for its answer. */
+  get isSwapping(): boolean {
+    return this.rules.isSwapping();
+  }
+
   /** Whether a sale waits for its answer. */
   get isSelling(): boolean {
-    return this.sales.length > 0;
+    return this.rules.selling().length > 0;
   }
 
   /** The pieces that are not being sold. */
   get unsold(): T[] {
-    const selling = this.sales.flat();
+    const selling = this.rules.selling();
     return this.records.filter(({ index, openId }) => openId && !selling.includes(index));
   }
 
@@ -72,34 +75,24 @@ export class Pile<T extends Drawn> {
 
   /** Asks the server to sell these. */
   sell(indexes: number[]): void {
-    this.sales.push(indexes);
     this.rules.sell(indexes);
   }
 
   /** Asks the server to let this one be worn. */
   swap(index: number): void {
-    this.isSwapping = true;
     this.rules.swap(index);
   }
 
   /** Takes the answer to a sale. */
   sold(indexes: number[]): void {
-    this.sales.shift();
     this.records = this.records.filter(({ index }) => !indexes.includes(index));
   }
 
   /** Takes the answer to a swap: what has made room waits from now on. */
   swapped(answer: T): void {
-    this.isSwapping = false;
     this.records = this.records.flatMap((drawn) => {
       if (drawn.index !== answer.index) return drawn;
       return answer.swapId ? answer : [];
     });
-  }
-
-  /** No answer will come any more. */
-  giveUp(): void {
-    this.sales = [];
-    this.isSwapping = false;
   }
 }

@@ -6,6 +6,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { affordable } from "../draws/affordable";
 import { DrawCycle, emit } from "../draws/DrawCycle";
 import { Pile } from "../draws/Pile";
@@ -45,6 +46,8 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
     passes: (slot) => ForgeSettingPto.autoTrue(slot),
     sell: (indexes) => MagicBoxPto.rpc_server_mbox_sell(indexes),
     swap: (index) => MagicBoxPto.rpc_server_mbox_swap(index),
+    selling: () => PendingCall.waitingArgs(MagicBoxPto.rpc_server_mbox_sell).flat(2),
+    isSwapping: () => PendingCall.awaits(MagicBoxPto.rpc_server_mbox_swap),
   });
 
   /** Whether the server has granted this forging. */

@@ -2,6 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { Switches, type SwitchKey } from "../draws/Switches";
@@ -14,8 +15,6 @@ import { ForgeCycle } from "./ForgeCycle";
 export class ForgeSettingPto {
   private static _boxSetting: MboxSettingInfo | undefined;
   private static _switches = new Switches();
-  /** Whether the next setting that comes is one that the player has sent. */
-  private static _setFlag = false;
   private static _isOpenSetting = false;
 
   /** Whether the forge may forge by itself for this player. */
@@ -67,7 +66,6 @@ export class ForgeSettingPto {
 
   /** Stores a setting; when it comes back, the forge begins. */
   static sendBoxSetting(setting: MboxSettingInfo): void {
-    ForgeSettingPto._setFlag = true;
     // Whoever looks again before it comes back finds his choices.
     if (ForgeSettingPto._boxSetting) ForgeSettingPto.keep(setting);
     ForgeSettingPto.rpc_server_mbox_setting(setting);
@@ -89,8 +87,8 @@ export class ForgeSettingPto {
     ForgeSettingPto.keep(setting);
     if (isStart) ForgeCycle.ins.start();
     events.emit(EventConfig.BOX_SETTING_UPDATE);
-    if (ForgeSettingPto._setFlag) events.emit(EventConfig.BOX_SETTING_MISSION);
-    ForgeSettingPto._setFlag = false;
+    const isOwn = PendingCall.answeredArgs(ForgeSettingPto.rpc_server_mbox_setting) !== undefined;
+    if (isOwn) events.emit(EventConfig.BOX_SETTING_MISSION);
   }
 
   @s2c(calls) static rpc_client_mbox_setting_open(isOpen: number): void {
@@ -100,7 +98,6 @@ export class ForgeSettingPto {
 
   private static onDisconnect() {
     ForgeSettingPto._boxSetting = undefined;
-    ForgeSettingPto._setFlag = false;
     MagicBoxPto.isLoad = true;
     ForgeCycle.ins.giveUp();
   }

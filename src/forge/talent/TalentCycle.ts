@@ -6,6 +6,7 @@ import { light } from "@/foundation/service/light";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { affordable } from "../draws/affordable";
 import { DrawCycle, emit } from "../draws/DrawCycle";
 import { Pile } from "../draws/Pile";
@@ -41,6 +42,8 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
     passes: (drawn) => TalentSettingPto.autoTrue(drawn),
     sell: (indexes) => TalentDrawsPto.rpc_server_talent_sell(indexes),
     swap: (index) => TalentDrawsPto.rpc_server_talent_swap(index),
+    selling: () => PendingCall.waitingArgs(TalentDrawsPto.rpc_server_talent_sell).flat(2),
+    isSwapping: () => PendingCall.awaits(TalentDrawsPto.rpc_server_talent_swap),
   });
 
   /** Whether the server has granted this draw. */

@@ -7,6 +7,9 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import type { RecruitPoolInfo } from "./protocol";
 import { RecruitPto } from "./RecruitPto";
 
@@ -29,6 +32,8 @@ beforeEach(async () => {
   PlayerProgress.grade = () => 999;
   ServerTime.now = () => now;
   ItemPto.rpc_client_item_list([]);
+  PendingCall.forgetAll();
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
 });
 
 test("the pools are asked for once when the first free draw is due, as the latest push says", () => {
@@ -59,7 +64,6 @@ test("a free draw lights the single draw alone; tokens light both", () => {
 });
 
 test("wishes are in force only once the server has agreed", () => {
-  vi.spyOn(RecruitPto, "rpc_server_recruit_wish_list").mockReturnValue();
   const wishes = [201005, 201006, 201007, 201008];
   const stored = () => RecruitPto.getRecuitInfo(1)?.wishList;
   tell({});
@@ -73,7 +77,6 @@ test("wishes are in force only once the server has agreed", () => {
 });
 
 test("the wish list opens with what the player has wished for last, whatever the server still has to say", () => {
-  vi.spyOn(RecruitPto, "rpc_server_recruit_wish_list").mockReturnValue();
   const [old, first, second] = [[201005], [201006], [201007]];
   tell({ wishList: old });
   RecruitPto.setWish(1, first);

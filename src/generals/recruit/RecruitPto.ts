@@ -3,7 +3,6 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { Choices } from "@/foundation/service/Choices";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
@@ -18,6 +17,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type RecruitPoolInfo } from "./protocol";
@@ -31,7 +31,6 @@ export class RecruitPto {
   private static _recuitInfos: RecruitPoolInfo[] | undefined;
   /** Server time in seconds at which the pools came: their waits count from there. */
   private static _toldAt = 0;
-  private static readonly _wishes = new Choices<number, number[]>();
   private static readonly _nextFree = new Deadline(() => RecruitPto.sendPto());
 
   static {
@@ -140,23 +139,25 @@ export class RecruitPto {
 
   /** The generals whom the player has wished for last, also before the server has agreed. */
   static getWishes(recruitId: number): number[] {
-    return RecruitPto._wishes.last(recruitId) ?? RecruitPto.getRecuitInfo(recruitId)?.wishList ?? [];
+    const choices = PendingCall.waitingArgs(RecruitPto.rpc_server_recruit_wish_list);
+    const [, wanted] = choices.findLast(([id]) => id === recruitId) ?? [];
+    return wanted ?? RecruitPto.getRecuitInfo(recruitId)?.wishList ?? [];
   }
 
   /** Asks for a new wish list; the old one holds until the server agrees. */
   static setWish(recruitId: number, wishList: number[]): void {
-    RecruitPto._wishes.add(recruitId, wishList);
     RecruitPto.rpc_server_recruit_wish_list(recruitId, wishList);
   }
 
   @c2s(calls) static rpc_server_recruit_wish_list: Send<typeof calls.rpc_server_recruit_wish_list>;
 
   @s2c(calls) static rpc_client_recruit_wish_list(result: number): void {
-    const wish = RecruitPto._wishes.answered();
-    const pool = wish && RecruitPto.getRecuitInfo(wish.subject);
+    const [recruitId = 0, wishList = []] =
+      PendingCall.answeredArgs(RecruitPto.rpc_server_recruit_wish_list) ?? [];
+    const pool = RecruitPto.getRecuitInfo(recruitId);
     if (result === 1 && pool) {
-      pool.wishList = wish.value;
-      if (wish.value.length >= WISHES) Stage.tips.showTips("心愿成功启用");
+      pool.wishList = wishList;
+      if (wishList.length >= WISHES) Stage.tips.showTips("心愿成功启用");
     }
     EventManager.Instance.emit(EventConfig.RECRUIT_WISH_UPDATE);
   }

@@ -221,8 +221,7 @@ export class RecruitView extends BaseView {
 
   private draw(count: number) {
     if (this.announced || !RecruitPto.canDraw(this._selectId, count)) return;
-    RecruitPto.recruitId = this._selectId;
-    RecruitPto.rpc_server_recruit(this._selectId, count);
+    if (RecruitPto.rpc_server_recruit(this._selectId, count)) RecruitPto.recruitId = this._selectId;
   }
 
   private watchAd() {

@@ -5,6 +5,8 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { TextTools } from "@/home/chat/TextTools";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { SDK } from "@/startup/sdk/SDK";
 import { UploadRoleType } from "@/startup/sdk/SDKConst";
 import { BasicPto } from "./BasicPto";
@@ -85,12 +87,13 @@ test("settings that the server does not know, or knows as empty, are those of a 
 });
 
 test("a new name counts once the server agrees", () => {
-  const send = vi.spyOn(BasicPto, "rpc_server_player_rename").mockReturnValue(true);
+  const send = vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
   vi.spyOn(TextTools, "fliterStr").mockImplementation((name) => name.replace("曹", "*"));
   BasicPto.changeName("曹操");
-  expect(send).toHaveBeenCalledWith("*操");
+  expect(send).toHaveBeenCalledWith("rpc_server_player_rename", "*操");
   BasicPto.rpc_client_player_rename(2);
   expect(BasicPto.playerInfo?.name).toBe("刘备");
+  BasicPto.changeName("曹操");
   BasicPto.rpc_client_player_rename(1);
   expect(BasicPto.playerInfo).toMatchObject({ name: "*操", firstRename: 1 });
 });

@@ -13,6 +13,7 @@ import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { TextTools } from "@/home/chat/TextTools";
 import { showUnread } from "@/home/manual/unread";
 import { host } from "@/startup/hosts/current";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { UploadRoleType } from "@/startup/sdk/SDKConst";
@@ -40,7 +41,6 @@ export class BasicPto {
 
   private static _info: BasicInfo | undefined;
   private static readonly _settings = new Map<setType, Setting>();
-  private static _newName = "";
   private static _hasMarked = false;
 
   static {
@@ -161,13 +161,13 @@ export class BasicPto {
 
   /** Asks for another name. */
   static changeName(name: string): void {
-    const newName = host.checksNames ? name : TextTools.fliterStr(name, true);
-    if (BasicPto.rpc_server_player_rename(newName)) BasicPto._newName = newName;
+    BasicPto.rpc_server_player_rename(host.checksNames ? name : TextTools.fliterStr(name, true));
   }
 
   @s2c(calls) static rpc_client_player_rename(result: number): void {
-    if (result !== 1 || !BasicPto._info) return;
-    BasicPto._info = { ...BasicPto._info, name: BasicPto._newName, firstRename: 1 };
+    const [name] = PendingCall.answeredArgs(BasicPto.rpc_server_player_rename) ?? [];
+    if (result !== 1 || !BasicPto._info || !name) return;
+    BasicPto._info = { ...BasicPto._info, name, firstRename: 1 };
     EventManager.Instance.emit(EventConfig.PLAYER_NAME_CHANGE);
   }
 

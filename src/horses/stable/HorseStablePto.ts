@@ -1,9 +1,9 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { Choices } from "@/foundation/service/Choices";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { Stage } from "@/foundation/unlock/Stage";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE } from "../HorseConst";
@@ -25,9 +25,6 @@ export interface HorseChange {
 export class HorseStablePto {
   /** Slots of the bag that were bought. */
   static extSize = 0;
-
-  /** hid → passive skills to keep. */
-  private static readonly _wantedLocks = new Choices<string, string[]>();
 
   /** Slots of the bag; ridden horses and those on patrol take one, too. */
   static get capacity(): number {
@@ -60,12 +57,13 @@ export class HorseStablePto {
 
   /** The passive skills that a horse is to keep in fusions, also before the server has agreed. */
   static wantedLocks(hid: string): string[] {
-    return HorseStablePto._wantedLocks.last(hid) ?? HorsePto.getHorseItem(hid)?.lockSkills ?? [];
+    const choices = PendingCall.waitingArgs(HorseStablePto.rpc_server_horse_lock_skill);
+    const [, wanted] = choices.findLast(([one]) => one === hid) ?? [];
+    return wanted ?? HorsePto.getHorseItem(hid)?.lockSkills ?? [];
   }
 
   /** Asks to keep exactly these passive skills of a horse in fusions; its record has them once the server agrees. */
   static lockSkills(hid: string, lockSkills: string[]): void {
-    HorseStablePto._wantedLocks.add(hid, lockSkills);
     HorseStablePto.rpc_server_horse_lock_skill(hid, lockSkills);
   }
 
@@ -102,10 +100,11 @@ export class HorseStablePto {
   }
 
   @s2c(calls) static rpc_client_horse_lock_skill(result: number): void {
-    const locks = HorseStablePto._wantedLocks.answered();
     if (result !== DONE) return;
-    const horse = HorsePto.getHorseItem(locks?.subject ?? "");
-    if (horse && locks) horse.lockSkills = locks.value;
+    const [hid = "", lockSkills = []] =
+      PendingCall.answeredArgs(HorseStablePto.rpc_server_horse_lock_skill) ?? [];
+    const horse = HorsePto.getHorseItem(hid);
+    if (horse) horse.lockSkills = lockSkills;
     EventManager.Instance.emit(EventConfig.HORSE_LOCK_SKILL_BACK);
   }
 }

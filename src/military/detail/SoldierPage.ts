@@ -120,7 +120,7 @@ export class SoldierPage extends MilitaryPage {
   }
 
   private askPreview() {
-    SoldierPto.askPreview(this.id, ...this.training);
+    SoldierPto.rpc_server_soldier_upgrade_preview(this.id, ...this.training);
   }
 
   private onPreview(preview: SoldierPreview, sid: number) {

@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import type { MineCategory } from "./MineConst";
@@ -9,9 +10,6 @@ import { calls } from "./protocol";
 
 /** What the player orders in the mine: miners sent and called home, and what is bought. */
 export class MineOrdersPto {
-  /** Size of the group that the player has asked for last. */
-  private static _dispatchNum = 0;
-
   // ---- miners ------------------------------------------------------------------------------------------------------
 
   @c2s(calls)
@@ -21,13 +19,12 @@ export class MineOrdersPto {
 
   /** Makes the player's group at a point so large; 0 calls it home. */
   static rpcMineDispatch(areaId: string, category: MineCategory, index: number, miners: number): boolean {
-    const isSent = MineOrdersPto.rpc_server_mine_dispatch(areaId, category, index, miners);
-    if (isSent) MineOrdersPto._dispatchNum = miners;
-    return isSent;
+    return MineOrdersPto.rpc_server_mine_dispatch(areaId, category, index, miners);
   }
 
   @s2c(calls) static rpc_client_mine_dispatch(_areaId: string, result: number): void {
-    if (result === 1) Stage.tips.showTips(MineOrdersPto._dispatchNum ? "派遣成功" : "已撤回所有矿工");
+    const miners = PendingCall.answeredArgs(MineOrdersPto.rpc_server_mine_dispatch)?.at(-1);
+    if (result === 1) Stage.tips.showTips(miners === 0 ? "已撤回所有矿工" : "派遣成功");
   }
 
   /** The fight comes by itself. */

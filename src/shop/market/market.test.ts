@@ -45,8 +45,6 @@ test.each<[string, () => void, string[]]>([
   const counted = vi.fn();
   EventManager.Instance.on(EventConfig.MARKET_REFRESH_MISSION, counted, counted);
   MarketPto.sendRefresh(SECRET_ID);
-  record(LEGION_ID);
-  expect(tips).toEqual([]);
   between();
   record(SECRET_ID);
   record(SECRET_ID);

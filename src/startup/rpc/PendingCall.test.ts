@@ -91,7 +91,7 @@ test("an answer belongs to the request that it names, else to the oldest, also w
   ShopPto.rpc_server_buy(8);
   pass(16);
   ShopPto.rpc_client_buy(1);
-  expect(answered).toEqual([2, undefined, 1, 7, undefined]);
+  expect(answered).toEqual([2, 1, 3, 7, undefined]);
 });
 
 test("an order does not take the answer to an earlier question for its own", () => {

@@ -25,8 +25,7 @@ interface Arrival {
 export class PendingCall {
   /** All of them, the oldest first: answers come in the order of asking. */
   private static all: PendingCall[] = [];
-  /** The request that the server's call at hand answers. */
-  private static answered: PendingCall | undefined;
+  private static _answered: PendingCall | undefined;
 
   static {
     // What was asked for while there was no connection has never left.
@@ -67,16 +66,17 @@ export class PendingCall {
 
   /** A call of the server has come, which `handle` takes; `isDone` unless it refuses what was asked for. */
   static hear(arrival: Arrival, isDone: boolean, handle: () => void): void {
-    const candidates = PendingCall.waiting.filter((one) => one.isAnsweredBy(arrival));
-    const answered = candidates.find((one) => one.isFresh) ?? candidates.at(-1);
+    const candidates = PendingCall.waiting.filter(({ answers }) => answers.includes(arrival.procedure));
+    const fresh = candidates.filter(({ isFresh }) => isFresh);
+    const answered = fresh.find((one) => one.isNamedIn(arrival)) ?? fresh[0] ?? candidates.at(-1);
     // First, so that the handler may send the next request.
     PendingCall.all = PendingCall.waiting.filter((one) => one !== answered);
-    const before = PendingCall.answered;
-    PendingCall.answered = answered;
+    const before = PendingCall._answered;
+    PendingCall._answered = answered;
     try {
       handle();
     } finally {
-      PendingCall.answered = before;
+      PendingCall._answered = before;
     }
     if (isDone) answered?.whenDone?.();
   }
@@ -88,12 +88,23 @@ export class PendingCall {
 
   // ---- for everybody -----------------------------------------------------------------------------------------------
 
+  /** The request that has left last, while it waits. */
+  static get last(): PendingCall | undefined {
+    return PendingCall.all.at(-1);
+  }
+
+  /** The request that the server's call at hand answers. */
+  static get answered(): PendingCall | undefined {
+    return PendingCall._answered;
+  }
+
   /**
    * The arguments of the request that the server's call at hand answers, if this sender has sent it:
    * `const [name] = PendingCall.answeredArgs(BasicPto.rpc_server_player_rename) ?? []`.
    */
   static answeredArgs<Args extends unknown[]>(sender: Sender<Args>): Args | undefined {
-    return PendingCall.answered?.sender === sender ? (PendingCall.answered.args as Args) : undefined;
+    const { answered } = PendingCall;
+    return answered?.sender === sender ? (answered.args as Args) : undefined;
   }
 
   /** The arguments of this sender's requests that still wait for their answers, the oldest first. */
@@ -114,7 +125,7 @@ export class PendingCall {
 
   /** Does this as soon as the server has done what the last request asks for; a refusal or a lost answer drops it. */
   static afterLast(follow: () => void): void {
-    const last = PendingCall.all.at(-1);
+    const { last } = PendingCall;
     if (last) last.whenDone = follow;
   }
 
@@ -130,11 +141,11 @@ export class PendingCall {
     return this.age < PATIENCE;
   }
 
-  /** An answer that repeats an argument of its request belongs to the one that has it. */
-  private isAnsweredBy({ procedure, types, args }: Arrival) {
-    const repeats = (type: Type, i: number) =>
-      !type.name || !types.includes(type) || isSame(this.args[i], args[types.indexOf(type)]);
-    return this.answers.includes(procedure) && this.request.args.every(repeats);
+  /** Whether the answer repeats those arguments that the protocol gives to both. */
+  private isNamedIn({ types, args }: Arrival) {
+    return this.request.args.every(
+      (type, i) => !type.name || !types.includes(type) || isSame(this.args[i], args[types.indexOf(type)]),
+    );
   }
 
   /** Some refusals are nothing but silence. */
