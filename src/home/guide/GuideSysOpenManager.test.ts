@@ -13,6 +13,8 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto } from "@/home/player/BasicPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
+import { LoginHandler } from "@/startup/login/LoginHandler";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { GuideManager } from "./GuideManager";
 import { GuidePto } from "./GuidePto";
 import { GuideSysOpenManager } from "./GuideSysOpenManager";
@@ -104,6 +106,18 @@ test("an introduction that has just begun gives way to a fight that was on its w
   expect(fight()).toBe(2);
   EventManager.Instance.removeAll(cancel);
   GameConst.IS_SYS_GUIDING = false;
+});
+
+test("what opens at a chain's end waits for what its last press brings", () => {
+  vi.spyOn(LoginHandler.ins, "userNetworkConnect", "get").mockReturnValue(true);
+  const answer = vi.spyOn(PendingCall, "isAwaited", "get").mockReturnValue(true);
+  emit(EventConfig.GUIDE_SYS_OVER);
+  FuncOpenManager.ins.onFuncOpenHandler("WT");
+  pass(3);
+  expect(started()).toEqual([]);
+  answer.mockReturnValue(false);
+  pass(1);
+  expect(started().map(([first]) => first)).toEqual(["8_1"]);
 });
 
 test("a new player goes on with the first chain that is not finished", () => {

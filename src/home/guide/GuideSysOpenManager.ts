@@ -17,6 +17,7 @@ import { buildChains, type Chain, isFinished, lastStep, stepsAfterLogin } from "
 import { GuideManager } from "./GuideManager";
 import { GuidePto } from "./GuidePto";
 import type { ChainRow } from "./rows";
+import { isUnderway } from "./steps/isUnderway";
 import type { StepEntry } from "./steps/StepEntry";
 
 /** Type of the steps in which somebody speaks, and their common row of `info_guide`. */
@@ -42,10 +43,12 @@ export class GuideSysOpenManager {
   private isLinking = false;
   /** The chain that has begun last because its feature had opened. */
   private newest = 0;
+  /** Whether the last press has still to bring something, like a fight or a reward. */
+  private isSettling = false;
 
-  /** Whether a chain runs, or the next one is about to. */
+  /** Whether a chain runs, or the next one is about to, or the last one has still to bring something. */
   get isBusy() {
-    return GameConst.IS_SYS_GUIDING || this.isLinking;
+    return GameConst.IS_SYS_GUIDING || this.isLinking || this.isSettling;
   }
 
   /** Begins to follow the chains; a new player goes on where the last visit ended. */
@@ -55,6 +58,7 @@ export class GuideSysOpenManager {
     events.on(EventConfig.GUIDE_SYS_OPEN_FINISH, this.onStepFinish, this);
     events.on(EventConfig.GUIDE_SYS_CHECK_STEP, this.onPress, this);
     events.on(EventConfig.BATTLE_SHOW_LOADING, this.onFight, this);
+    events.on(EventConfig.GUIDE_SYS_OVER, this.onEnd, this);
     const rows = wholeTable<ChainRow>(TableConfig.INFO_SYS_GUIDE);
     this.chains = buildChains(Object.values(rows));
     if (BasicPto.playerInfo?.firstLoginFlag === 1) this.loginGame();
@@ -110,6 +114,17 @@ export class GuideSysOpenManager {
       this.sysOpen(chain.nextGuide, false);
     }, PAUSE);
   }
+
+  private onEnd() {
+    this.isSettling = true;
+    GlobalSchedule.Instance.schedule(this.settle);
+  }
+
+  private readonly settle = () => {
+    if (isUnderway()) return;
+    this.isSettling = false;
+    GlobalSchedule.Instance.unschedule(this.settle);
+  };
 
   /** A chain that has waited at a locked door comes after the introduction of that door's feature. */
   private catchUp() {
