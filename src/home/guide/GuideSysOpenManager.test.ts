@@ -111,6 +111,7 @@ test("an introduction that has just begun gives way to a fight that was on its w
 test("what opens at a chain's end waits for what its last press brings", () => {
   vi.spyOn(LoginHandler.ins, "userNetworkConnect", "get").mockReturnValue(true);
   const answer = vi.spyOn(PendingCall, "isAwaited", "get").mockReturnValue(true);
+  vi.spyOn(ViewManager.Instance, "checkViewIsTop").mockReturnValue(true);
   emit(EventConfig.GUIDE_SYS_OVER);
   FuncOpenManager.ins.onFuncOpenHandler("WT");
   pass(3);

@@ -10,7 +10,7 @@ export interface GuideRow {
   /** The child of that node which holds it, counted from 1. */
   listIndex?: number;
   /** Finds that child by what its row says of itself, like `{ _info: { btnName: "点将" } }`. */
-  listIndexByInfo?: object;
+  listIndexByInfo?: { _info?: { lock?: string } };
   /** Finds that child by a function of `GuideDynamicNodeUtil`. */
   funName?: string;
   /** The button; "a/b" is the first of them that can be seen. */
@@ -20,6 +20,8 @@ export interface GuideRow {
   finishParams?: { viewName?: string };
   /** Name of the check that tells whether the step is done already. */
   stepCheckFun?: string;
+  /** Name of what the press may have to wait for: then the player is told so, and no finger comes. */
+  obstacle?: string;
   /** Moves finger and hole away from the button's middle. */
   fingerOffset?: [x: number, y: number];
   /** Turns the finger, in degrees. */

@@ -9,10 +9,12 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
+import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
+import { MinePto } from "@/pve/mine/MinePto";
 import { GameConst } from "@/startup/config/GameConst";
 import { LoginHandler } from "@/startup/login/LoginHandler";
 import { PendingCall } from "@/startup/rpc/PendingCall";
@@ -202,6 +204,26 @@ test("nothing else can be touched as long as the answer to a press is on its way
   pass(1);
   press("row");
   expect(log).toEqual(["magical", "refused", "row"]);
+});
+
+test("instead of leading to a button that can do nothing now, it says what to wait for", async () => {
+  const tips = vi.spyOn(Stage.tips, "showTips");
+  vi.spyOn(MinePto, "getDispatchMinerCnt").mockReturnValue(1);
+  const idle = vi.spyOn(MinePto, "getLeftMiner").mockReturnValue(0);
+  const answer = vi.spyOn(PendingCall, "isAwaited", "get").mockReturnValue(true);
+  const step = await start({ btnName: "magical", obstacle: "minersAreAway" });
+  pass(1);
+  expect(pointedAt()).toBeUndefined();
+  idle.mockReturnValue(1);
+  pass(0.2);
+  expect(pointedAt()).toBe("magical");
+  step.doDestroy();
+
+  idle.mockReturnValue(0);
+  answer.mockReturnValue(false);
+  await start({ btnName: "magical", obstacle: "minersAreAway" });
+  pass(0.2);
+  expect([tips.mock.calls, log]).toEqual([[["矿工正在采集，请等待其返回"]], ["timeout"]]);
 });
 
 test("an introduction lets go of a player who cannot reach its button", async () => {

@@ -6,6 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { tableRow } from "@/foundation/service/tables";
+import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { viewOf } from "@/foundation/view/ViewStack";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
@@ -18,6 +19,7 @@ import { GuideCover } from "../views/GuideCover";
 import { GuideDialogView } from "../views/GuideDialogView";
 import { GuideFingerView } from "../views/GuideFingerView";
 import { findButton, findHolder, findView, isAtHand } from "./findTarget";
+import { obstacleOf } from "./obstacles";
 import { PAUSES, Patience } from "./Patience";
 import { Presses } from "./Presses";
 import { ScrollLock } from "./ScrollLock";
@@ -37,8 +39,8 @@ export class GuideStep {
   private readonly row: GuideRow;
   private readonly cover = new GuideCover();
   private readonly patience = new Patience(
-    () => this.next.some((row) => isAtHand(row)),
-    () => this.miss(this.isPressed ? "refused" : "timeout"),
+    () => obstacleOf(this.row) !== "" || this.next.some((row) => isAtHand(row)),
+    () => this.giveUp(),
   );
   private readonly lists = new ScrollLock();
   private readonly presses = new Presses((node) => this.onPress(node));
@@ -128,6 +130,13 @@ export class GuideStep {
     this.fail(reason, true);
   }
 
+  private giveUp() {
+    if (this.isPressed) return this.miss("refused");
+    const obstacle = obstacleOf(this.row);
+    if (obstacle) Stage.tips.showTips(obstacle);
+    this.miss("timeout");
+  }
+
   private speak() {
     this.shown = ViewManager.Instance.guideNode.addChild(this.layout.create());
     this.shown.getComponent(GuideDialogView)?.initView(this.entry);
@@ -203,6 +212,11 @@ export class GuideStep {
   }
 
   private readonly point = () => {
+    // What is on its way may clear it away; otherwise the patience ends.
+    if (obstacleOf(this.row)) {
+      GlobalSchedule.Instance.scheduleOnce(this.point, SETTLING);
+      return;
+    }
     this.patience.end();
     reveal(this.button);
     this.shown = ViewManager.Instance.guideNode.addChild(this.layout.create());
