@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import "./features";
+import { weeklyActs } from "@/activities/weekly/weeklyActs";
+import { playedActs } from "@/activities/weekly/weeklyGames";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { server } from "@/startup/rpc/RPCDecotator";
@@ -14,4 +16,8 @@ const isHandled = (name: string) =>
 test("the client has a sender or a handler for every procedure, and a procedure for every sender", () => {
   expect(procedures.filter((name) => !server[name] && !isHandled(name))).toEqual([]);
   expect(Object.keys(server).filter((name) => !procedures.includes(name))).toEqual([]);
+});
+
+test("each weekly activity has its game", () => {
+  expect(playedActs().sort()).toEqual(Object.keys(weeklyActs).map(Number));
 });

@@ -13,6 +13,7 @@ import { lastEntry, setPickDots } from "../rules";
 import { weeklyMisc } from "../weekly/rows";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { checkExchangeRed } from "../weekly/weeklyDots";
+import { weeklyGame } from "../weekly/weeklyGames";
 import { calls } from "./protocol";
 
 /** Row of `info_guy_hunt`: a cell's place, from 1, and what it holds in each round. */
@@ -27,6 +28,13 @@ export class GuyHuntPto {
   private static _drawedReward: number[] = [];
   private static _guyHuntRound = 0;
   private static _curItemGot = 0;
+
+  static {
+    weeklyGame(ACT_Id.GUY_HUNT, {
+      round: () => GuyHuntPto.guyHuntRound,
+      checkRed: () => GuyHuntPto.checkRed(),
+    });
+  }
 
   /** The cells flipped in this round. */
   static get filpeds(): number[] {

@@ -13,7 +13,8 @@ import type { GiftEntry } from "../protocol";
 import { lastEntry } from "../rules";
 import type { ExchangeEntry } from "../weekly/protocol";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
-import { checkExchangeRed, checkGiftRed, checkRankRed, followActivity } from "../weekly/weeklyDots";
+import { checkExchangeRed, checkRankRed, followActivity } from "../weekly/weeklyDots";
+import { weeklyGame } from "../weekly/weeklyGames";
 import { calls, type MillionForgeInfo } from "./protocol";
 
 /** The row of `info_million_forge_misc`. */
@@ -30,12 +31,21 @@ export interface MillionForgeMiscRow {
 /** The million forge, a weekly activity that ranks the players by what they forge. */
 export class MillionForgePto {
   private static _info: MillionForgeInfo = { score: 0, doubleLeft: 0, round: 0, rankRwrdDrawed: 0 };
-  private static _exchangeList: ExchangeEntry[] = [];
-  private static _giftList: GiftEntry[] = [];
+
+  static {
+    weeklyGame(ACT_Id.MILLION_FORGE, {
+      round: () => MillionForgePto.roundNum,
+      checkRed: () => MillionForgePto.checkCharmRed(),
+      rankDrawed: () => MillionForgePto.rankRwrdDrawed,
+      misc: () => ({ ...MillionForgePto.misc, pickCost: MillionForgePto.misc.doubleCost }),
+      exchange: (exchangeId) => MillionForgePto.rpc_server_million_forge_exchange(exchangeId),
+      drawRankReward: () => MillionForgePto.rpc_server_million_forge_rank_draw(),
+    });
+  }
 
   /** Begins to keep the activity's red dots and board. */
   static initEvents(): void {
-    followActivity(ACT_Id.MILLION_FORGE, MillionForgePto.checkCharmRed);
+    followActivity(ACT_Id.MILLION_FORGE);
   }
 
   /** Whether it runs and the player may join. */
@@ -76,12 +86,12 @@ export class MillionForgePto {
 
   /** What its vaults hold. */
   static get exchangeList(): ExchangeEntry[] {
-    return MillionForgePto._exchangeList;
+    return WeeklyActPto.getExchangeList(ACT_Id.MILLION_FORGE);
   }
 
   /** Its gift packs. */
   static get giftList(): GiftEntry[] {
-    return MillionForgePto._giftList;
+    return WeeklyActPto.getGiftList(ACT_Id.MILLION_FORGE);
   }
 
   @c2s(calls) static rpc_server_million_forge_exchange: Send<typeof calls.rpc_server_million_forge_exchange>;
@@ -102,15 +112,11 @@ export class MillionForgePto {
   }
 
   @s2c(calls) static rpc_client_million_forge_exchange_list(entries: ExchangeEntry[]): void {
-    MillionForgePto._exchangeList = entries;
-    checkExchangeRed(ACT_Id.MILLION_FORGE);
-    EventManager.Instance.emit(EventConfig.ACT_EXCHANGE_UPDATE);
+    WeeklyActPto.setExchangeList(ACT_Id.MILLION_FORGE, entries);
   }
 
   @s2c(calls) static rpc_client_million_forge_gift_list(entries: GiftEntry[]): void {
-    MillionForgePto._giftList = entries;
-    checkGiftRed(ACT_Id.MILLION_FORGE);
-    EventManager.Instance.emit(EventConfig.ACT_GIFT_UPDATE);
+    WeeklyActPto.setGiftList(ACT_Id.MILLION_FORGE, entries);
   }
 
   @s2c(calls) static rpc_client_million_forge_use(result: number): void {

@@ -9,11 +9,20 @@ import { lastEntry, setPickDots } from "../rules";
 import { type DrawMiscRow, weeklyMisc } from "../weekly/rows";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { checkExchangeRed, checkRankRed } from "../weekly/weeklyDots";
+import { weeklyGame } from "../weekly/weeklyGames";
 import { calls } from "./protocol";
 
 /** The treasure hunt: picks drawn by weight, with vaults that open one after another. */
 export class TreaHuntPto {
   private static _info = { hunted: 0, round: 0, rankRwrdDrawed: 0 };
+
+  static {
+    weeklyGame(ACT_Id.TREA_HUNT, {
+      round: () => TreaHuntPto.treaHuntRound,
+      checkRed: () => TreaHuntPto.checkTreaHuntDoHuntRed(),
+      rankDrawed: () => TreaHuntPto.treaHuntRankRwrdDrawed,
+    });
+  }
 
   /** Its constants. */
   static get misc(): DrawMiscRow {

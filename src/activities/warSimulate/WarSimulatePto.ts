@@ -9,6 +9,7 @@ import { lastEntry, setPickDots } from "../rules";
 import { type DrawMiscRow, weeklyMisc } from "../weekly/rows";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { checkExchangeRed, checkRankRed } from "../weekly/weeklyDots";
+import { weeklyGame } from "../weekly/weeklyGames";
 import { calls } from "./protocol";
 
 /** The war simulation: picks drawn by weight, so many in each round. */
@@ -16,6 +17,14 @@ export class WarSimulatePto {
   private static _info = { simuled: 0, progress: 0, round: 0, rankRwrdDrawed: 0 };
   /** Picks that the round still needed when the last request left: the new progress may come before its answer. */
   private static _leftWhenAsked: number | undefined;
+
+  static {
+    weeklyGame(ACT_Id.WAR_SIMULATE, {
+      round: () => WarSimulatePto.warSimulateRound,
+      checkRed: () => WarSimulatePto.checkWarSimDoRed(),
+      rankDrawed: () => WarSimulatePto.warSimRankRwrdDrawed,
+    });
+  }
 
   /** Its constants. */
   static get misc(): DrawMiscRow {

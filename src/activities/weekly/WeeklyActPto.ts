@@ -10,26 +10,21 @@ import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
 import { ActivityPto } from "../ActivityPto";
-import { GuyHuntPto } from "../guyHunt/GuyHuntPto";
-import { MillionForgePto } from "../millionForge/MillionForgePto";
 import type { GiftEntry } from "../protocol";
-import { TreaHuntPto } from "../treaHunt/TreaHuntPto";
-import { WarSimulatePto } from "../warSimulate/WarSimulatePto";
 import { calls, type ExchangeEntry } from "./protocol";
-import { type ActivityMiscRow, exchangeRow, weeklyMisc } from "./rows";
+import { type ActivityMiscRow, exchangeRow } from "./rows";
 import { type ActBoard, weeklyActs } from "./weeklyActs";
 import { checkExchangeRed, checkGiftRed, followActivity } from "./weeklyDots";
+import { gameOf, miscOf, playedActs } from "./weeklyGames";
 
 /** What the weekly activities share: their times, exchanges, gifts and rank rewards. Each game has a class of its own. */
 export class WeeklyActPto {
   private static readonly _exchangeMap = new Map<ACT_Id, ExchangeEntry[]>();
   private static readonly _giftMap = new Map<ACT_Id, GiftEntry[]>();
 
-  /** Begins to keep the red dots and boards of guy hunt, treasure hunt and war simulation. */
+  /** Begins to keep the red dots and boards of all weekly activities. */
   static initEvents(): void {
-    followActivity(ACT_Id.GUY_HUNT, GuyHuntPto.checkRed);
-    followActivity(ACT_Id.TREA_HUNT, TreaHuntPto.checkTreaHuntDoHuntRed);
-    followActivity(ACT_Id.WAR_SIMULATE, WarSimulatePto.checkWarSimDoRed);
+    for (const actId of playedActs()) followActivity(actId);
   }
 
   /** Whether the activity runs and the player may join. */
@@ -54,8 +49,7 @@ export class WeeklyActPto {
 
   /** Server time in seconds at which the game stops; exchange and gifts stay until the activity's end. */
   static getExStopTime(actId: ACT_Id): number {
-    const { exStopHour } = actId === ACT_Id.MILLION_FORGE ? MillionForgePto.misc : weeklyMisc(actId);
-    return ActivityPto.getEndTime(actId) - exStopHour * HOUR;
+    return ActivityPto.getEndTime(actId) - miscOf(actId).exStopHour * HOUR;
   }
 
   /** Whether that time has come. */
@@ -70,12 +64,7 @@ export class WeeklyActPto {
 
   /** The round, or the level of the vault, that the player has reached; 0 before the server has told. */
   static getRound(actId: ACT_Id): number {
-    return {
-      [ACT_Id.GUY_HUNT]: GuyHuntPto.guyHuntRound,
-      [ACT_Id.TREA_HUNT]: TreaHuntPto.treaHuntRound,
-      [ACT_Id.WAR_SIMULATE]: WarSimulatePto.warSimulateRound,
-      [ACT_Id.MILLION_FORGE]: MillionForgePto.roundNum,
-    }[actId];
+    return gameOf(actId).round();
   }
 
   /** The frame of `ACTIVITY_EXT_ATLAS` that names a round. */
@@ -90,25 +79,17 @@ export class WeeklyActPto {
 
   /** What the activity's currency buys. */
   static getExchangeList(actId: ACT_Id): ExchangeEntry[] {
-    if (actId === ACT_Id.MILLION_FORGE) return MillionForgePto.exchangeList;
     return WeeklyActPto._exchangeMap.get(actId) ?? [];
   }
 
   /** The activity's gift packs. */
   static getGiftList(actId: ACT_Id): GiftEntry[] {
-    return actId === ACT_Id.MILLION_FORGE
-      ? MillionForgePto.giftList
-      : (WeeklyActPto._giftMap.get(actId) ?? []);
+    return WeeklyActPto._giftMap.get(actId) ?? [];
   }
 
   /** 1 once the activity's rank reward has been claimed. */
   static getDrawed(actId: ACT_Id): number {
-    return {
-      [ACT_Id.GUY_HUNT]: 0,
-      [ACT_Id.TREA_HUNT]: TreaHuntPto.treaHuntRankRwrdDrawed,
-      [ACT_Id.WAR_SIMULATE]: WarSimulatePto.warSimRankRwrdDrawed,
-      [ACT_Id.MILLION_FORGE]: MillionForgePto.rankRwrdDrawed,
-    }[actId];
+    return gameOf(actId).rankDrawed?.() ?? 0;
   }
 
   /** The activity's board; the guy hunt has none. */
@@ -125,15 +106,30 @@ export class WeeklyActPto {
 
   /** Exchanges once. */
   static exchange(actId: ACT_Id, exchangeId: number): void {
-    if (actId === ACT_Id.MILLION_FORGE) MillionForgePto.rpc_server_million_forge_exchange(exchangeId);
-    else WeeklyActPto.rpc_server_weekly_act_exchange(exchangeId);
+    const send = gameOf(actId).exchange ?? WeeklyActPto.rpc_server_weekly_act_exchange;
+    send(exchangeId);
   }
 
   /** Claims the activity's rank reward. */
   static drawRankReward(actId: ACT_Id): void {
     const type = WeeklyActPto.getRankType(actId);
-    if (actId === ACT_Id.MILLION_FORGE) MillionForgePto.rpc_server_million_forge_rank_draw();
+    const { drawRankReward } = gameOf(actId);
+    if (drawRankReward) drawRankReward();
     else if (type) WeeklyActPto.rpc_server_weekly_act_rank_draw(type);
+  }
+
+  /** Keeps what an activity's currency buys by now. */
+  static setExchangeList(actId: ACT_Id, entries: ExchangeEntry[]): void {
+    WeeklyActPto._exchangeMap.set(actId, entries);
+    checkExchangeRed(actId);
+    EventManager.Instance.emit(EventConfig.ACT_EXCHANGE_UPDATE);
+  }
+
+  /** Keeps an activity's gift packs. */
+  static setGiftList(actId: ACT_Id, entries: GiftEntry[]): void {
+    WeeklyActPto._giftMap.set(actId, entries);
+    checkGiftRed(actId);
+    EventManager.Instance.emit(EventConfig.ACT_GIFT_UPDATE);
   }
 
   @c2s(calls) static rpc_server_weekly_act_exchange: Send<typeof calls.rpc_server_weekly_act_exchange>;
@@ -142,9 +138,7 @@ export class WeeklyActPto {
   @c2s(calls) static rpc_server_weekly_act_rank_draw: Send<typeof calls.rpc_server_weekly_act_rank_draw>;
 
   @s2c(calls) static rpc_client_weekly_act_exchange_list(entries: ExchangeEntry[], actId: ACT_Id): void {
-    WeeklyActPto._exchangeMap.set(actId, entries);
-    checkExchangeRed(actId);
-    EventManager.Instance.emit(EventConfig.ACT_EXCHANGE_UPDATE);
+    WeeklyActPto.setExchangeList(actId, entries);
   }
 
   @s2c(calls) static rpc_client_weekly_act_exchange(result: number, exchangeId: number): void {
@@ -157,9 +151,7 @@ export class WeeklyActPto {
   }
 
   @s2c(calls) static rpc_client_weekly_act_gift_list(entries: GiftEntry[], actId: ACT_Id): void {
-    WeeklyActPto._giftMap.set(actId, entries);
-    checkGiftRed(actId);
-    EventManager.Instance.emit(EventConfig.ACT_GIFT_UPDATE);
+    WeeklyActPto.setGiftList(actId, entries);
   }
 
   // What these two have changed comes in pushes of its own.

@@ -11,6 +11,7 @@ import type { ExchangeEntry } from "./protocol";
 import { exchangeRow } from "./rows";
 import { WeeklyActPto } from "./WeeklyActPto";
 import { weeklyActs } from "./weeklyActs";
+import { gameOf } from "./weeklyGames";
 
 // The red dots that all weekly activities have; those of one that is not open are out.
 
@@ -43,14 +44,11 @@ export function checkRankRed(actId: ACT_Id): void {
   if (rank) light(rank.dot, WeeklyActPto.checkWeeklyActIsOpen(actId) && isDue);
 }
 
-/**
- * Keeps an activity's dots true for the rest of the run, and fetches its board when it opens and when its game stops.
- * `checkGameRed` sets the dots of the game itself.
- */
-export function followActivity(actId: ACT_Id, checkGameRed: () => void): void {
+/** Keeps an activity's dots true for the rest of the run, and fetches its board when it opens and when its game stops. */
+export function followActivity(actId: ACT_Id): void {
   const { lock, rank, challenges, errands } = weeklyActs[actId];
   const check = () => {
-    checkGameRed();
+    gameOf(actId).checkRed();
     for (const checkDot of [checkGiftRed, checkExchangeRed, checkRankRed]) checkDot(actId);
     for (const kind of [challenges, errands]) if (kind) MissionNews.checkRed(kind);
   };

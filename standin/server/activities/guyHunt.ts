@@ -59,6 +59,7 @@ function claim(player: Player): number[] {
 }
 
 weeklyGame(ACT_Id.GUY_HUNT, {
+  name: "guy",
   send,
   restart: (player) => Object.assign(player.get(hunt), boardOf(1)),
   round: (player) => player.get(hunt).round,

@@ -28,7 +28,11 @@ function send(player: Player<typeof calls>) {
   player.send("rpc_client_trea_hunting_info", hunted, vaultOf(player, ACT), rankDrawed(player, ACT));
 }
 
-weeklyGame(ACT, { send, restart: (player) => Object.assign(player.get(hunt), { picks: 0 }) });
+weeklyGame(ACT, {
+  name: "treasure",
+  send,
+  restart: (player) => Object.assign(player.get(hunt), { picks: 0 }),
+});
 rankBy(Rank_Type.TREA_HUNT, { best: 160, score: (player) => player.get(hunt).picks });
 
 feature(calls, {

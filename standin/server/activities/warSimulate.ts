@@ -38,6 +38,7 @@ function send(player: Player<typeof calls>) {
 }
 
 weeklyGame(ACT, {
+  name: "war",
   send,
   restart: (player) => Object.assign(player.get(drill), { picks: 0, progress: 0, round: 1 }),
   round: (player) => player.get(drill).round,

@@ -1,7 +1,6 @@
-import { ACT_Id } from "@/activities/ACT_Id";
-import { calls as forgeCalls } from "@/activities/millionForge/protocol";
-import type { calls as listCalls } from "@/activities/protocol";
-import { calls } from "@/activities/weekly/protocol";
+import type { ACT_Id } from "@/activities/ACT_Id";
+import type { GiftEntry, calls as listCalls } from "@/activities/protocol";
+import { calls, type ExchangeEntry } from "@/activities/weekly/protocol";
 import type { ExchangeRow, RankRewardRow, WeeklyGiftRow, WeeklyMiscRow } from "@/activities/weekly/rows";
 import { weeklyActs } from "@/activities/weekly/weeklyActs";
 import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
@@ -20,26 +19,32 @@ import { ProductKind } from "../shop/ProductKind";
 import { Shelf } from "../shop/Shelf";
 import { type ActivityName, isRunning, spanOf, timetable } from "./timetable";
 
-// What the four weekly activities share: their times, exchanges, gifts and rank rewards.
+// What the weekly activities share: their times, exchanges, gifts and rank rewards.
 
-const { GUY_HUNT, TREA_HUNT, WAR_SIMULATE, MILLION_FORGE } = ACT_Id;
-const ALL = [GUY_HUNT, TREA_HUNT, WAR_SIMULATE, MILLION_FORGE];
-const NAMES: Record<ACT_Id, ActivityName> = { 1: "guy", 2: "treasure", 3: "war", 4: "forge" };
 const DAILY = 1;
 
-type Member = Player<typeof calls & typeof forgeCalls & typeof listCalls>;
+type Member = Player<typeof calls & typeof listCalls>;
 
 /** What the shared part needs of an activity's game. */
 interface Game {
+  /** Its name on the timetable. */
+  name: ActivityName;
   /** Tells the client where the player stands in it. */
   send(player: Player): void;
   restart(player: Player): void;
   /** The round, where it is not the level of the vaults. */
   round?(player: Player): number;
+  /** Its constants, where they lie in a table of its own. */
+  misc?: MiscRow;
+  /** Its own pushes, where the shared ones do not serve it; then it also answers its exchange and rank reward itself. */
+  own?: {
+    sendOffers(player: Player, offers: ExchangeEntry[]): void;
+    sendGifts(player: Player, gifts: GiftEntry[]): void;
+  };
 }
 
 /** An activity's constants; at its end, each item that `trans` names turns into another by `ratio`. */
-interface MiscRow extends WeeklyMiscRow {
+export interface MiscRow extends WeeklyMiscRow {
   transReward: { ratio: [given: number, got: number]; trans: Record<string, number> }[];
 }
 
@@ -51,21 +56,19 @@ const exchanged = state(() => new Map<number, number>());
 /** The activities whose rank reward has been claimed. */
 const rewarded = state(() => new Set<ACT_Id>());
 
-const miscOf = (actId: ACT_Id) =>
-  actId === MILLION_FORGE
-    ? table<MiscRow>("info_million_forge_misc")[1]
-    : table<MiscRow>("info_weekly_act_misc")[actId];
+const gameOf = (actId: ACT_Id) => games.get(actId)!;
+const miscOf = (actId: ACT_Id) => gameOf(actId).misc ?? table<MiscRow>("info_weekly_act_misc")[actId];
 const titleOf = (actId: ACT_Id) => table<{ desc: string }>("info_weekly_act")[actId].desc;
 const offersOf = (actId: ACT_Id) =>
   Object.keys(offers)
     .map(Number)
     .filter((id) => offers[id].actId === actId);
 const leftOf = (player: Player, id: number) => offers[id].afford - (player.get(exchanged).get(id) ?? 0);
-const runs = (player: Player, actId: ACT_Id) => isRunning(player, NAMES[actId]);
+const runs = (player: Player, actId: ACT_Id) => isRunning(player, gameOf(actId).name);
 
 /** Whether the activity's game has not stopped. */
 export const canPlay = (player: Player, actId: ACT_Id) =>
-  clock.now() < spanOf(player, NAMES[actId]).end - miscOf(actId).exStopHour * HOUR;
+  clock.now() < spanOf(player, gameOf(actId).name).end - miscOf(actId).exStopHour * HOUR;
 
 /** 1 once the activity's rank reward has been claimed. */
 export const rankDrawed = (player: Player, actId: ACT_Id) => Number(player.get(rewarded).has(actId));
@@ -80,13 +83,13 @@ export function vaultOf(player: Player, actId: ACT_Id): number {
 export function weeklyGame(actId: ACT_Id, game: Game): void {
   const { challenges, errands } = weeklyActs[actId];
   games.set(actId, game);
-  timetable(NAMES[actId], {
+  timetable(game.name, {
     missions: errands ? [challenges, errands] : [challenges],
     announce(player) {
       sendList(player);
       game.send(player);
-      sendOffers(player, actId);
-      sendGifts(player, actId);
+      tellOffers(player, actId);
+      tellGifts(player, actId);
     },
     close(player) {
       mailLeftovers(player, actId);
@@ -102,35 +105,39 @@ export function weeklyGame(actId: ACT_Id, game: Game): void {
 }
 
 function sendList(player: Member) {
-  const list = ALL.map((actId) => ({
+  const list = [...games].map(([actId, { name }]) => ({
     actId,
-    state: Number(runs(player, actId)),
-    endTime: spanOf(player, NAMES[actId]).end,
+    state: Number(isRunning(player, name)),
+    endTime: spanOf(player, name).end,
   }));
   player.send("rpc_client_running_act_list", list);
 }
 
-function sendOffers(player: Member, actId: ACT_Id) {
+/** Pushes what the activity's currency buys. */
+export function tellOffers(player: Member, actId: ACT_Id) {
   const entries = offersOf(actId).map((exchangeId) => ({ exchangeId, leftCnt: leftOf(player, exchangeId) }));
-  if (actId === MILLION_FORGE) player.send("rpc_client_million_forge_exchange_list", entries);
+  const { own } = gameOf(actId);
+  if (own) own.sendOffers(player, entries);
   else player.send("rpc_client_weekly_act_exchange_list", entries, actId);
 }
 
-function sendGifts(player: Member, actId: ACT_Id) {
+function tellGifts(player: Member, actId: ACT_Id) {
   const entries = shelf.entries(player, (row) => row.actId === actId);
-  if (actId === MILLION_FORGE) player.send("rpc_client_million_forge_gift_list", entries);
+  const { own } = gameOf(actId);
+  if (own) own.sendGifts(player, entries);
   else player.send("rpc_client_weekly_act_gift_list", entries, actId);
 }
 
-function exchange(player: Player, id: number, among: ACT_Id[]): boolean {
+/** Takes an offer once, if the player can have it and `isAsked` for its activity. */
+export function exchange(player: Player, id: number, isAsked: (actId: ACT_Id) => boolean): boolean {
   const offer = offers[id];
-  if (!offer || !among.includes(offer.actId) || !runs(player, offer.actId)) return false;
-  const game = games.get(offer.actId);
-  const round = game?.round?.(player) ?? vaultOf(player, offer.actId);
+  if (!offer || !isAsked(offer.actId) || !runs(player, offer.actId)) return false;
+  const game = gameOf(offer.actId);
+  const round = game.round?.(player) ?? vaultOf(player, offer.actId);
   if (offer.roundLimit > round || !leftOf(player, id) || !pay(player, offer.cost)) return false;
   player.get(exchanged).set(id, (player.get(exchanged).get(id) ?? 0) + 1);
   gain(player, "weekly_act.exchange", offer.good);
-  game?.send(player);
+  game.send(player);
   return true;
 }
 
@@ -146,12 +153,13 @@ function rankRewardOf(player: Player, actId: ACT_Id): Rewards | undefined {
   return rewards && together(rewards);
 }
 
-function claimRank(player: Player, actId: ACT_Id | undefined): boolean {
+/** Hands over what the player's place has brought, once, after the game has stopped. */
+export function claimRank(player: Player, actId: ACT_Id | undefined): boolean {
   const reward = actId && runs(player, actId) && !canPlay(player, actId) && rankRewardOf(player, actId);
   if (!reward) return false;
   player.get(rewarded).add(actId);
   gain(player, "weekly_act.rank", reward);
-  games.get(actId)?.send(player);
+  gameOf(actId).send(player);
   return true;
 }
 
@@ -193,15 +201,17 @@ startWith(
 shelf.sell(
   ProductKind.WEEKLY_GIFT,
   (player, giftId) => runs(player, shelf.rows[giftId].actId),
-  (player, giftId) => sendGifts(player, shelf.rows[giftId].actId),
+  (player, giftId) => tellGifts(player, shelf.rows[giftId].actId),
 );
+
+const isShared = (actId: ACT_Id) => !gameOf(actId).own;
 
 feature(calls, {
   nextDay(player) {
     shelf.refill(player, (row) => isMonday() || row.resetType === DAILY);
-    for (const actId of ALL) {
+    for (const actId of games.keys()) {
       const { errands } = weeklyActs[actId];
-      sendGifts(player, actId);
+      tellGifts(player, actId);
       if (errands) restartMissions(player, errands);
     }
   },
@@ -209,34 +219,20 @@ feature(calls, {
   answers: {
     // The client takes one off its list by itself.
     rpc_server_weekly_act_exchange(player, id) {
-      const isDone = exchange(player, id, [GUY_HUNT, TREA_HUNT, WAR_SIMULATE]);
+      const isDone = exchange(player, id, isShared);
       player.send("rpc_client_weekly_act_exchange", resultOf(isDone), id);
     },
 
     rpc_server_activity_gift_buy_free(player, giftId) {
       const actId = shelf.rows[giftId]?.actId;
       const isDone = actId && runs(player, actId) && shelf.take(player, giftId);
-      if (isDone) sendGifts(player, actId);
+      if (isDone) tellGifts(player, actId);
       player.send("rpc_client_activity_gift_buy_free", resultOf(isDone), giftId);
     },
 
     rpc_server_weekly_act_rank_draw(player, type) {
-      const actId = [TREA_HUNT, WAR_SIMULATE].find((one) => weeklyActs[one].rank?.type === type);
+      const actId = [...games.keys()].find((one) => isShared(one) && weeklyActs[one].rank?.type === type);
       player.send("rpc_client_weekly_act_rank_draw", resultOf(claimRank(player, actId)), type);
-    },
-  },
-});
-
-feature(forgeCalls, {
-  answers: {
-    rpc_server_million_forge_exchange(player, id) {
-      const isDone = exchange(player, id, [MILLION_FORGE]);
-      if (isDone) sendOffers(player, MILLION_FORGE);
-      player.send("rpc_client_million_forge_exchange", resultOf(isDone));
-    },
-
-    rpc_server_million_forge_rank_draw(player) {
-      player.send("rpc_client_million_forge_rank_draw", resultOf(claimRank(player, MILLION_FORGE)));
     },
   },
 });
