@@ -24,9 +24,7 @@ const held = () => play.page.evaluate(() => window.game!.stats());
 /** Full screens and windows that can be open together, each once: full screens first, since they close the windows. */
 function severalViews(): ViewKey[] {
   const entries = Object.entries(ViewConfig) as [ViewKey, ViewInfo][];
-  const { LOGIN, MAIN, FUNC_OPEN_TIPS } = ViewConfig;
-  // An announcement that is closed before it was read comes back, and would be counted.
-  const seen = new Set([LOGIN, MAIN, FUNC_OPEN_TIPS].map(({ viewName }) => viewName));
+  const seen = new Set([ViewConfig.LOGIN, ViewConfig.MAIN].map(({ viewName }) => viewName));
   const fresh = entries.filter(([, { viewName, delayDestroy }]) => {
     const isNew = !seen.has(viewName) && !delayDestroy;
     seen.add(viewName);

@@ -60,23 +60,31 @@ export class ShowQueue {
       if (thing.view) ShowQueue.shown.set(thing.view.viewName, thing);
       thing.open();
     }
-    const moment = momentNow();
+    const { moment } = ShowQueue;
     for (const thing of ShowQueue.waiting) thing.place = placeAfter(thing, moment);
     if (!ShowQueue.waiting.length) GlobalSchedule.Instance.unschedule(ShowQueue.look);
   };
 
   private static take() {
     const waiting = ShowQueue.waiting.filter(({ isDue }) => isDue?.() ?? true);
-    const next = nextTurn(waiting, momentNow());
+    const next = nextTurn(waiting, ShowQueue.moment);
     ShowQueue.waiting = waiting.filter((thing) => thing !== next);
     return next;
   }
 
-  /** Whether something that has opened by itself is still there. */
-  static get isTaken() {
-    return [...ShowQueue.shown.keys()].some((viewName) => Stage.views.isOpen(viewName));
+  private static get moment(): Moment {
+    const { views } = Stage;
+    return {
+      isAway: FeatureLinks.isInBattle() || FeatureLinks.isUpdating() || views.isCovered,
+      isOpening: views.isOpening,
+      isTaken: [...ShowQueue.shown.keys()].some((viewName) => views.isOpen(viewName)),
+      isIntroducing: FeatureLinks.isIntroducing(),
+      isHome: views.checkIsInGeneralView(),
+      isHomeBare: views.checkViewIsTop(ViewConfig.MAIN),
+    };
   }
 
+  /** Nobody closes anything in a fight: what goes then has been cleared away. */
   private static onClose({ viewName }: ViewInfo) {
     const thing = ShowQueue.shown.get(viewName);
     ShowQueue.shown.delete(viewName);
@@ -89,12 +97,3 @@ export class ShowQueue {
     EventManager.Instance.on(EventConfig.ON_VIEW_CLOSE, ShowQueue.onClose, ShowQueue);
   }
 }
-
-const momentNow = (): Moment => ({
-  isAway: FeatureLinks.isInBattle() || FeatureLinks.isUpdating() || Stage.views.isCovered,
-  isOpening: Stage.views.isOpening,
-  isTaken: ShowQueue.isTaken,
-  isIntroducing: FeatureLinks.isIntroducing(),
-  isHome: Stage.views.checkIsInGeneralView(),
-  isHomeBare: Stage.views.checkViewIsTop(ViewConfig.MAIN),
-});
