@@ -5,11 +5,13 @@ import { HorseStablePto } from "./stable/HorseStablePto";
 
 /**
  * Does something at once or, where there is a question, once the player has said yes to it. The question stays when the
- * action answers false: its order could not leave.
+ * action answers false: its order could not leave. Answers whether a question before this one has to stay, too.
  */
-export function askFirst(question: string | false, action: () => unknown): void {
-  if (question) SureTipView.openSureTip({ text: question, sureFun: () => action() === false });
-  else action();
+export function askFirst(question: string | false, action: () => unknown): boolean {
+  const hasFailed = () => action() === false;
+  if (!question) return hasFailed();
+  SureTipView.openSureTip({ text: question, sureFun: hasFailed });
+  return true;
 }
 
 /** Offers the next slot of the bag. */

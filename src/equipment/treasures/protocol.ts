@@ -37,5 +37,5 @@ export const calls = procedures({
   rpc_server_treasure_recruit_info: question(),
   rpc_client_treasure_recruit_info: [TreasureRecruitInfo],
   rpc_server_treasure_recruit: order("rpc_client_treasure_recruit", count),
-  rpc_client_treasure_recruit: [count, result("鉴宝失败")],
+  rpc_client_treasure_recruit: [count, result("鉴定失败")],
 });

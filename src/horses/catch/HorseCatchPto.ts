@@ -30,11 +30,16 @@ export class HorseCatchPto {
   static catchInfo: HorseCatchInfo | undefined;
   static catchSetting: CatchSetting | undefined;
 
-  /** Tames the horse of a slot, from 0, if it is still of this kind: the request names only the slot. */
-  static tame(index: number, tmpId: number): void {
+  /**
+   * Tames the horse of a slot, from 0, if it is still of this kind: the request names only the slot. False while the same
+   * one is being tamed.
+   */
+  static tame(index: number, tmpId: number): boolean {
     const isThere = HorseCatchPto.catchInfo?.hList[index]?.tmpId === tmpId;
     if (isThere && !PendingCall.awaits(HorseCatchPto.rpc_server_horse_catch_list_refresh))
-      HorseCatchPto.rpc_server_horse_accquire(index + 1);
+      return HorseCatchPto.rpc_server_horse_accquire(index + 1);
+    Stage.tips.showTips("该坐骑已离开");
+    return true;
   }
 
   @c2s(calls) static rpc_server_horse_catch_info: Send<Calls["rpc_server_horse_catch_info"]>;

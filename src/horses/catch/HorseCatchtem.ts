@@ -80,7 +80,7 @@ export class HorseCatchtem extends BaseComponent {
 
   private tame(horse: HorseRecord) {
     const { id, amount } = pickCostOf(horse);
-    const sureFun = () => HorseCatchPto.tame(this.index, horse.tmpId);
+    const sureFun = () => !HorseCatchPto.tame(this.index, horse.tmpId);
     if (HorseStablePto.isBagFulled()) Stage.tips.showTips("当前坐骑背包已满");
     else if (!ItemPto.checkItemEnough(id, amount)) return;
     else if (!isOwned(horse)) sureFun();

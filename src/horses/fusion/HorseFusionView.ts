@@ -78,12 +78,10 @@ export class HorseFusionView extends Popup {
     const main = HorsePto.getHorseItem(this.hid);
     const sub = this.horses[this.list.selectedId];
     if (!main || !sub || !HorsePatrolPto.hookInfo) return;
-    /** True when it asks: the dialog of the question before then stays, with the new words. */
-    const goOn = () => {
-      const warning = mayOverwrite(main, sub) && "部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续";
-      askFirst(warning, () => HorseStablePto.rpc_server_horse_fusion(main.hid, sub.hid));
-      return warning !== false;
-    };
+    const goOn = () =>
+      askFirst(mayOverwrite(main, sub) && "部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续", () =>
+        HorseStablePto.rpc_server_horse_fusion(main.hid, sub.hid),
+      );
     if (HorsePatrolPto.isOnPatrol(sub.hid))
       SureTipView.openSureTip({ text: "该坐骑正在巡视中，是否继续融合", sureFun: goOn });
     else goOn();

@@ -60,7 +60,7 @@ test.each([
   expect(ShopPto.rpc_server_buy(1)).toBe(isFree);
 });
 
-test("whoever has to wait hears it once, but for a double tap", () => {
+test("whoever has to wait hears it once: at once for something else, after a while for the same", () => {
   const buy = (goods: number) => {
     ShopPto.rpc_server_buy(goods);
     return tips.length;
@@ -68,7 +68,7 @@ test("whoever has to wait hears it once, but for a double tap", () => {
   expect([buy(1), buy(1), buy(2), buy(2)]).toEqual([0, 0, 1, 1]);
   ShopPto.rpc_client_buy(1);
   buy(1);
-  pass(1);
+  pass(1.1);
   expect([buy(1), buy(1)]).toEqual([2, 2]);
   expect(tips).toEqual(["请稍候", "请稍候"]);
 });

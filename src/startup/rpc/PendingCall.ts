@@ -8,8 +8,8 @@ import type { Request, Type } from "./vocabulary";
 const PATIENCE = 5_000;
 /** Milliseconds after which no answer is expected any more. */
 const MEMORY = 15_000;
-/** Milliseconds within which a second tap is a slip of the finger. */
-const DOUBLE_TAP = 500;
+/** Milliseconds that an answer may well take: nobody needs a word about a button that does nothing meanwhile. */
+const USUAL_WAIT = 1_000;
 
 /** What sends a request: the static member of a state class. */
 type Sender<Args extends unknown[]> = (...args: Args) => unknown;
@@ -54,7 +54,7 @@ export class PendingCall {
     const last = request.answers && PendingCall.waiting.findLast((one) => one.sender === sender);
     const isRepetition = last && isSame(last.args, args);
     if (last?.isFresh && (isRepetition || !request.isEach)) {
-      if (!isRepetition || last.age > DOUBLE_TAP) last.explain();
+      if (!isRepetition || last.age > USUAL_WAIT) last.explain();
       return false;
     }
     if (!answers.length) return true;
