@@ -1,13 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
-import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
-import { pass } from "@/foundation/view/testing";
+import { pass, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RankPto } from "@/pvp/RankPto";
@@ -58,7 +57,6 @@ async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams
 }
 
 const nodeOf = (name: string, within: Node = engine.scene) => within.seek(name)!;
-const textOf = (name: string, within?: Node) => nodeOf(name, within).getComponent(Label)!.text;
 const click = (name: string, within?: Node) => nodeOf(name, within).getComponent(Button)!.click();
 const gains = () => opened.filter(([entry]) => entry === ViewConfig.ITEM_GET_VIEW).map(([, items]) => items);
 
@@ -98,7 +96,7 @@ test("the prayer's light hops five times, rests on the won cell, and then the it
     nodeOf("nodeReward")
       .children.filter((cell) => cell.find("light")!.active)
       .map(({ name }) => name);
-  expect([textOf("lblScore"), nodeOf("barReward").getComponent(ProgressBar)!.progress]).toEqual([
+  expect([wordsOf("lblScore"), nodeOf("barReward").getComponent(ProgressBar)!.progress]).toEqual([
     "75/200",
     0.375,
   ]);
@@ -127,7 +125,7 @@ test("the last five simulations need ten tickets and a yes; after the stop none 
   expect(sent).toEqual([["rpc_server_war_simulate_simul", 1]]);
   passTo(2 * DAY);
   click("btnCommon");
-  expect([tips.at(-1), textOf("lblTime"), sent.length]).toEqual(["活动已结束", "演武时间结束", 1]);
+  expect([tips.at(-1), wordsOf("lblTime"), sent.length]).toEqual(["活动已结束", "演武时间结束", 1]);
 });
 
 test("a page plays its show only for the items of its own pick", async () => {
@@ -151,7 +149,7 @@ test("a locked vault shows its prices and sells nothing", async () => {
   await open(ViewConfig.TREWA_HUNT_EXCHANGE, { actId: 2 });
   click("btnGet");
   const locked = "兑换1次2级宝库奖励解锁";
-  expect([textOf("lblTitle"), nodeOf("imgLock").active, tips, sent]).toEqual([locked, true, [locked], []]);
+  expect([wordsOf("lblTitle"), nodeOf("imgLock").active, tips, sent]).toEqual([locked, true, [locked], []]);
   WeeklyActPto.rpc_client_weekly_act_exchange_list(offers(10, 10, 10, 11, 11, 12, 12), 2);
   expect(nodeOf("vault").height).toBe(3 * 292 + 2 * 14);
   click("btnGet");
@@ -162,7 +160,7 @@ test("a locked vault shows its prices and sells nothing", async () => {
 test("a later round's offer of the war simulation has no button", async () => {
   WeeklyActPto.rpc_client_weekly_act_exchange_list(offers(31), 3);
   await open(ViewConfig.WEEKLY_ACT_EXCHANGE, { actId: 3 });
-  expect([textOf("lblLock"), nodeOf("btnGet").active]).toEqual(["第3轮演武开放", false]);
+  expect([wordsOf("lblLock"), nodeOf("btnGet").active]).toEqual(["第3轮演武开放", false]);
 });
 
 test("the board offers the claim from the stop on, keeps counting, and closes at the end", async () => {
@@ -172,7 +170,7 @@ test("the board offers the claim from the stop on, keeps counting, and closes at
   expect(nodeOf("btnGet").active).toBe(false);
   passTo(2 * DAY);
   passTo(3 * DAY - 90);
-  expect([nodeOf("btnGet").active, textOf("lblTime")]).toEqual([true, "1分钟30秒后结束"]);
+  expect([nodeOf("btnGet").active, wordsOf("lblTime")]).toEqual([true, "1分钟30秒后结束"]);
   TreaHuntPto.rpc_client_trea_hunting_info(0, 2, 1);
   click("btnGet");
   click("btnReward");
@@ -205,7 +203,7 @@ test("a pack for ingots is refused to one who lacks them, and a free one that is
   ]);
   await open(ViewConfig.ACT_TALENT_GIFT);
   const [free, priced] = nodeOf("content", nodeOf("list")).children;
-  expect([nodeOf("red", free).activeInHierarchy, textOf("limit", priced)]).toEqual([false, "每日限购3/4"]);
+  expect([nodeOf("red", free).activeInHierarchy, wordsOf("limit", priced)]).toEqual([false, "每日限购3/4"]);
   click("btnClick", priced);
   hold(101000, 2500);
   click("btnClick", priced);

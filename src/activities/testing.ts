@@ -1,6 +1,6 @@
 import { vi } from "vitest";
 import type { Prefab } from "@/engine/layout";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
@@ -51,4 +51,4 @@ export function hold(id: number, amount: number) {
 }
 
 /** Which of these dots are lit. */
-export const lit = (...paths: string[]) => paths.map((path) => RedDotManager.Instance.isRedDot(path));
+export const lit = (...paths: string[]) => paths.map(isRedDot);

@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
-import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { node, prefab, use } from "@/engine/layout";
 import { eventually } from "@/engine/testing";
@@ -14,7 +13,7 @@ import { Tools } from "@/foundation/text/Tools";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import type { DefenceWarInfo } from "@/military/protocol";
@@ -51,8 +50,7 @@ let sent: string[];
 let tips: string[];
 
 const shows = (name: string) => engine.scene.seek(name)?.activeInHierarchy === true;
-const textOf = (name: string) => engine.scene.seek(name)?.getComponent(Label)?.text;
-const message = () => engine.scene.seek("desc")?.getComponent(RichText)?.text;
+const message = () => wordsOf("desc");
 const isAtHome = () =>
   views.isOpen(ViewConfig.MAIN) &&
   !views.isOpen(ViewConfig.BATTLE) &&
@@ -67,7 +65,6 @@ async function wait(seconds: number) {
   }
 }
 
-const lose = () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
 const end = (star: number, reason = NORMAL) =>
   GamePto.rpc_client_sfight_user_fight_result(resultOf(manager.getBattleType(), star), reason, "");
 
@@ -140,7 +137,7 @@ beforeEach(async () => {
 
 afterEach(async () => {
   EventManager.Instance.emit(EventConfig.BATTLE_EXIT, true, true);
-  lose();
+  loseConnection();
   await wait(1.5);
 });
 
@@ -148,14 +145,14 @@ test("the display counts the deploy phase, then the fight from its start, at the
   await enter(BattleType.LegionBattle);
   sendFrames(40);
   await wait(4);
-  expect([textOf("lblViewTime2"), textOf("lblLeftTime"), shows("btnSpeedDown")]).toEqual([
+  expect([wordsOf("lblViewTime2"), wordsOf("lblLeftTime"), shows("btnSpeedDown")]).toEqual([
     "7",
     "01:30",
     false,
   ]);
   sendFrames(35, { 1: [{}] }, 40);
   await wait(4);
-  expect([textOf("lblLeftTime"), shows("infoView"), sent]).toEqual([
+  expect([wordsOf("lblLeftTime"), shows("infoView"), sent]).toEqual([
     "01:28",
     false,
     ["rpc_server_sfight_user_quick"],
@@ -214,7 +211,7 @@ test("a won stage counts down to the next, and a request that is passed over end
   await fight(BattleType.PvEUnify);
   end(3);
   await wait(4.5);
-  expect(textOf("nextTime")).toBe("4秒后自动挑战");
+  expect(wordsOf("nextTime")).toBe("4秒后自动挑战");
   await wait(4);
   expect(sent.at(-1)).toBe("rpc_server_pve_start_fight");
   await wait(10);
@@ -228,10 +225,10 @@ test("who reads what a reward is keeps the next stage from beginning, and a figh
   await wait(4.5);
   await views.showView(ViewConfig.GAIN_VIEW, 103000);
   await wait(9);
-  expect(textOf("nextTime")).toBe("4秒后自动挑战");
+  expect(wordsOf("nextTime")).toBe("4秒后自动挑战");
   views.closeView(ViewConfig.GAIN_VIEW);
   await wait(2.5);
-  expect(textOf("nextTime")).toBe("2秒后自动挑战");
+  expect(wordsOf("nextTime")).toBe("2秒后自动挑战");
   await views.showView(ViewConfig.GAIN_VIEW, 103000);
   await fight(BattleType.PvEUnify);
   expect([ViewConfig.GAIN_VIEW, ViewConfig.BATTLE].map((view) => views.isOpen(view))).toEqual([false, true]);
@@ -325,7 +322,7 @@ test.each([
 
 test.each<[string, () => void, string]>([
   ["the battle connection is cut", () => socket.end(), BATTLE_ERRORS.network],
-  ["the game connection is lost", lose, BATTLE_ERRORS.network],
+  ["the game connection is lost", loseConnection, BATTLE_ERRORS.network],
   ["the battle server closes", () => FightdLoginPto.rpc_client_fightd_close(3, "维护"), "维护(3)"],
 ])(
   "when %s in the second fight of a chain, what is in hand plays out and the dialog leads home",
@@ -378,7 +375,7 @@ test("a fight that is given up while it loads leaves nothing to the next one", a
   await connect(BattleType.Friend);
   SfightUserPto.rpc_client_sfight_user_init_fight('{"16":[{"id":1}]}', 10);
   await wait(0.5);
-  lose();
+  loseConnection();
   await connect(BattleType.Friend);
   loaded();
   await wait(0.5);
@@ -388,7 +385,7 @@ test("a fight that is given up while it loads leaves nothing to the next one", a
 test("a loss while the battle view opens brings the home screen back", async () => {
   vi.spyOn(views, "enterBattle").mockImplementationOnce(() => {
     views.enterBattle();
-    queueMicrotask(lose);
+    queueMicrotask(loseConnection);
   });
   await connect(BattleType.Friend);
   SfightUserPto.rpc_client_sfight_user_init_fight("{}", 10);
@@ -398,7 +395,7 @@ test("a loss while the battle view opens brings the home screen back", async () 
 });
 
 test.each<[string, () => unknown]>([
-  ["the connection is lost", lose],
+  ["the connection is lost", loseConnection],
   ["the server stays silent", () => wait(10)],
 ])("a player on the way home arrives though %s", async (_, fault) => {
   await enter(BattleType.Friend);
@@ -411,7 +408,7 @@ test.each<[string, () => unknown]>([
 
 test.each([
   ["counts for the missions once its last frame was seen", () => {}, 1],
-  ["is left to the new login to count when the connection was lost before", lose, 0],
+  ["is left to the new login to count when the connection was lost before", loseConnection, 0],
 ])("a fight %s", async (_, happen, times) => {
   const count = vi.fn();
   await fight(BattleType.Friend, 30);
@@ -427,7 +424,7 @@ test("a loss just before the result screen is only a tip", async () => {
   await fight(BattleType.Friend);
   end(3);
   await wait(1.5);
-  lose();
+  loseConnection();
   await wait(2.4);
   expect([tips, shows("btnNext"), views.isOpen(ViewConfig.SURE_TIP)]).toEqual([
     [BATTLE_ERRORS.network],

@@ -6,10 +6,10 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PageSelectView } from "@/foundation/widget/list/PageSelectView";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -22,7 +22,7 @@ import { ForgeUpgradesPto } from "./drum/ForgeUpgradesPto";
 import { MagicalPto } from "./MagicalPto";
 import { MagicBoxPto, OpenBoxState, UpType } from "./MagicBoxPto";
 import type { MagicalInfo } from "./protocol";
-import { expectAfter, hold, listenToSenders, loseConnection, settle, wordsOf } from "./testing";
+import { expectAfter, hold, listenToSenders, settle } from "./testing";
 
 const TICKET = 103000;
 const MONEY = 101001;
@@ -89,7 +89,7 @@ describe("the level", () => {
   ])("%i, stage %i until %i, with %i money", (grade, stage, endTime, money, type, isRed, lowest) => {
     hold({ [MONEY]: money });
     level(grade, stage, endTime);
-    const dot = RedDotManager.Instance.isRedDot(RedDotConfig.BOX_LV);
+    const dot = isRedDot(RedDotConfig.BOX_LV);
     expect([ForgeUpgradesPto.boxType, dot, BoxLevel.lowestQuality]).toEqual([type, isRed, lowest]);
   });
 

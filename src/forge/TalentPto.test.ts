@@ -4,7 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
 import hubLayout from "../../assets/res/prefab/talent/general_talent_view.prefab";
@@ -15,7 +15,7 @@ import { skillValues } from "./talent/TalentBuffItem";
 import { TalentDrawsPto } from "./talent/TalentDrawsPto";
 import { TalentPotentialPto } from "./talent/TalentPotentialPto";
 import { TalentSettingPto } from "./talent/TalentSettingPto";
-import { expectAfter, hold, listenToSenders, loseConnection, settle, wordsOf } from "./testing";
+import { expectAfter, hold, listenToSenders, settle } from "./testing";
 
 const STONE = 103001;
 const { TALENT, TALENT_VS, SURE_TIP } = ViewConfig;

@@ -1,8 +1,4 @@
 import { expect, vi } from "vitest";
-import { Label } from "@/engine/components/Label";
-import { engine } from "@/engine/Engine";
-import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import { NetName } from "@/startup/rpc/NetName";
@@ -25,11 +21,6 @@ export function listenToSenders(...ptos: object[]): string[] {
 export function hold(items: Record<number, number>): void {
   ItemPto.rpc_client_item_list(Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount })));
 }
-
-export const loseConnection = () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
-
-/** The words of the label of this name in the scene. */
-export const wordsOf = (name: string) => engine.scene.seek(name)?.getComponent(Label)?.text;
 
 /** Lets time pass until something holds, and expects that to take these seconds, give or take a frame or two. */
 export function expectAfter(seconds: number, holds: () => boolean): void {

@@ -6,7 +6,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openEmptyScene } from "@/foundation/view/testing";
@@ -27,7 +27,6 @@ const XU_CHU = 201001;
 const ZHANG_FEI = 201012;
 const UNIVERSAL = 103011;
 
-const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
 const hold = (items: Record<number, number>) =>
   ItemPto.rpc_client_item_list(Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount })));
 
@@ -38,7 +37,7 @@ beforeEach(async () => {
 });
 
 test("roster and team ask for the player while fragments pay for the next star", () => {
-  const dots = () => [RedDotConfig.GENERAL_BAG, GeneralDots.getGeneralStarKey(1)].map(isLit);
+  const dots = () => [RedDotConfig.GENERAL_BAG, GeneralDots.getGeneralStarKey(1)].map(isRedDot);
   hold({ 211001: 79, [UNIVERSAL]: 500 });
   own([generalOf(XU_CHU)]);
   expect(dots()).toEqual([false, false]);
@@ -113,9 +112,9 @@ test("each look-up gets its own answer; none reaches a screen that is gone, and 
 test("the newcomer decides whether a better general waits", () => {
   own([generalOf(202001)]);
   GeneralPto.rpc_client_general_add([generalOf(202005)]);
-  expect(isLit(GeneralDots.getGeneralChangeKey(2))).toBe(true);
+  expect(isRedDot(GeneralDots.getGeneralChangeKey(2))).toBe(true);
   GeneralPto.rpc_client_general_add([generalOf(202002)]);
-  expect(isLit(GeneralDots.getGeneralChangeKey(2))).toBe(false);
+  expect(isRedDot(GeneralDots.getGeneralChangeKey(2))).toBe(false);
 });
 
 test("camps are counted in the team alone", () => {
@@ -137,7 +136,7 @@ test("buffs say which star unlocks them", () => {
 });
 
 test("a newly earned head frame asks for the player until it has been looked at", () => {
-  const dot = () => isLit(GeneralDots.getGeneralStyleKey(1));
+  const dot = () => isRedDot(GeneralDots.getGeneralStyleKey(1));
   own([generalOf(XU_CHU, 9)]);
   expect(dot()).toBe(false);
   GeneralPto.rpc_client_general_update(generalOf(XU_CHU, 10));

@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
 import { pass } from "@/foundation/view/testing";
@@ -16,9 +16,8 @@ import { waitingIncome } from "./patrol/patrolRules";
 import { HorseStablePto } from "./stable/HorseStablePto";
 import { BLUE, FEED, GREEN, hold, horseOf, LASSO, ORANGE, openStable, own } from "./testing";
 
-const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 const redSlots = (leaf: "apply" | "lvup" | "fusion") =>
-  [1, 2, 3, 4].filter((type) => isRed(slotPath(type, leaf)));
+  [1, 2, 3, 4].filter((type) => isRedDot(slotPath(type, leaf)));
 const atGrade = (grade: number) =>
   vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ grade } as never);
 
@@ -61,7 +60,7 @@ test("the catch dot goes out with a full bag or spent lassos, and comes back aft
     () => hold(LASSO, 29),
   ].map((change) => {
     change();
-    return isRed(catchPath(0));
+    return isRedDot(catchPath(0));
   });
   expect([states, HorseCatchPto.catchInfo?.hList.length]).toEqual([[true, false, true, false], 1]);
 });
@@ -134,7 +133,7 @@ test("the patrol is asked about once, when it must be full", () => {
   });
   expect(asked).toEqual([0, 1, 1]);
   HorsePatrolPto.rpc_client_horse_on_hook_reward([]);
-  expect(isRed(RedDotConfig.HORSE_ONHOOK_REWARD)).toBe(true);
+  expect(isRedDot(RedDotConfig.HORSE_ONHOOK_REWARD)).toBe(true);
 });
 
 test("the cap follows the player's level, and a horse that has just left earns nothing", () => {
@@ -149,9 +148,9 @@ test("the cap follows the player's level, and a horse that has just left earns n
 test("only an idle horse of a higher quality asks for a taken place", () => {
   own([horseOf("a", BLUE, { hookTs: 1 }), horseOf("b", BLUE, { lv: 50 })]);
   HorsePatrolPto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt: 1, hids: ["a"] }], 0);
-  expect(isRed(RedDotConfig.HORSE_ONHOOK_REPLACE)).toBe(false);
+  expect(isRedDot(RedDotConfig.HORSE_ONHOOK_REPLACE)).toBe(false);
   HorsePto.rpc_client_horse_update([horseOf("c", ORANGE)], "");
-  expect(isRed(RedDotConfig.RES_ONHOOK_REPLACE)).toBe(true);
+  expect(isRedDot(RedDotConfig.RES_ONHOOK_REPLACE)).toBe(true);
 });
 
 test("no horse is tamed while others are on their way to its slot, nor one that has taken its place", () => {

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { type Prefab, prefab } from "@/engine/layout";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -9,7 +8,7 @@ import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { pass, press, touchDown } from "@/foundation/view/testing";
+import { loseConnection, pass, press, touchDown, wordsOf } from "@/foundation/view/testing";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -45,7 +44,6 @@ const layouts = {
 };
 
 const seek = (...names: string[]) => names.reduce((node, name) => node.seek(name)!, engine.scene);
-const words = (...names: string[]) => seek(...names).getComponent(Label)?.text;
 /** Lets views load and slide. */
 async function settle() {
   await new Promise((done) => setTimeout(done));
@@ -63,8 +61,7 @@ async function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<
   sent.length = 0;
 }
 const question = () =>
-  Stage.views.isOpen(ViewConfig.SURE_TIP.viewName) &&
-  seek("sure_tip_view", "desc").getComponent(RichText)?.text;
+  Stage.views.isOpen(ViewConfig.SURE_TIP.viewName) && wordsOf("desc", seek("sure_tip_view"));
 const confirm = () => click("sure_tip_view", "btnSure");
 const patrol = (canOnHookCnt: number, ...hids: string[]) =>
   HorsePatrolPto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt, hids }], 300);
@@ -81,11 +78,11 @@ test("the page opens on the generals' slot, and its marks follow the slot shown"
   GeneralPto.tapFightType = 3;
   await open(ViewConfig.HORSE);
   const shown = () => ["lblGradeMax", "btnStrength", "lvRed"].map((name) => seek(name).active);
-  expect([words("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
+  expect([wordsOf("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
   hold(FEED, 0);
   hold(FEED, 10);
   HorseFormationPto.rpc_client_horse_apply(1, 1, "a");
-  expect([words("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
+  expect([wordsOf("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
   press("typeImg");
   expect([GeneralPto.tapFightType, shown()]).toEqual([1, [false, true, true]]);
 });
@@ -135,7 +132,7 @@ test("one upgrade fills the bag once, and a horse that is mounted meanwhile cann
   HorsePto.rpc_client_horse_update([horseOf("b", GREEN, { lv: 2 })], "");
   HorsePto.rpc_client_horse_upgrade(1, "b");
   await settle();
-  expect([filled.mock.calls.length, words("lblLv")]).toEqual([1, "Lv.2"]);
+  expect([filled.mock.calls.length, wordsOf("lblLv")]).toEqual([1, "Lv.2"]);
 
   await open(ViewConfig.HORSE_DETAILS, { horseItem });
   expect(seek("horse_details_view", "btnBreak").active).toBe(true);
@@ -151,7 +148,7 @@ test("a padlock turns once, however often it is tapped before the answer, and ca
   await click("unlock");
   await click("unlock");
   expect(sent).toEqual([["lock_skill", "a", ["ZQBD1001"]]]);
-  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  loseConnection();
   await click("unlock");
   expect(sent[1]).toEqual(sent[0]);
   // This time the server has turned it, and only its answer was lost.
@@ -235,9 +232,9 @@ test.each([
 test("horses that come at once are shown one after the other", async () => {
   HorsePto.rpc_client_horse_update([horseOf("a", GREEN), horseOf("b", GREEN + 1)], "horse.accquire");
   await settle();
-  const names = [words("lblName")];
+  const names = [wordsOf("lblName")];
   await click("lblTips");
-  names.push(words("lblName"));
+  names.push(wordsOf("lblName"));
   await click("lblTips");
   expect([names, Stage.views.isOpen(ViewConfig.HORSE_GET.viewName)]).toEqual([["黄骠", "青骢"], false]);
 });
@@ -283,7 +280,7 @@ test("the release screen filters round the corner, and leaves ridden horses out"
   await click("btnLeft");
   await click("btnAll");
   await click("btnSure");
-  expect([tips, words("lblSpeed"), sent]).toEqual([["请选择放生的坐骑"], "4900", [["break", ["b"]]]]);
+  expect([tips, wordsOf("lblSpeed"), sent]).toEqual([["请选择放生的坐骑"], "4900", [["break", ["b"]]]]);
 });
 
 test.each([
@@ -328,13 +325,13 @@ test("a new connection shows what the server did while its answers were lost", a
   own([horseOf("a", GREEN), horseOf("released", BLUE)], "a");
   await open(ViewConfig.HORSE_STRENGTH, { fightType: 1 });
   await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem("released")! });
-  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  loseConnection();
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   HorsePto.rpc_client_horse_list([horseOf("a", GREEN, { lv: 2 })]);
   HorsePto.rpc_client_horse_list([horseOf("tamed", ORANGE)]);
   HorseFormationPto.rpc_client_horse_formation(["a", "", "", ""]);
   await settle();
   expect(HorsePto.getAllHorse().map(({ hid }) => hid)).toEqual(["a", "tamed"]);
-  expect([words("lblLv"), Stage.views.isOpen(ViewConfig.HORSE_DETAILS.viewName)]).toEqual(["Lv.2", false]);
+  expect([wordsOf("lblLv"), Stage.views.isOpen(ViewConfig.HORSE_DETAILS.viewName)]).toEqual(["Lv.2", false]);
   expect(sent).toEqual([["hook_info"], ["catch_info"]]);
 });

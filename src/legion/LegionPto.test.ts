@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { isRedDot } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
 import { LegionActivityPto } from "./daily/LegionActivityPto";
 import { LegionHelpPto } from "./daily/LegionHelpPto";
@@ -10,7 +11,7 @@ import { LegionJoiningPto } from "./join/LegionJoiningPto";
 import { Legion_Op, Legion_Position } from "./LegionConst";
 import { LegionPto } from "./LegionPto";
 import { lightIfOpen } from "./signals";
-import { isRed, join, openLegion } from "./testing";
+import { join, openLegion } from "./testing";
 
 const { Leader, Deputy, Member } = Legion_Position;
 const packet = { packId: 1, uid: 2, name: "", avatar: "" };
@@ -64,14 +65,14 @@ test("leaving takes packets and calls for help along, and closes the members' sc
   join("a");
   LegionRedPacketPto.rpc_client_legion_redpack_list(1, [packet]);
   LegionHelpPto.rpc_client_legion_help_info([{ uid: 2, endTime: 2000 }]);
-  expect(isRed(RedDotConfig.LEGION_RED_PACKET)).toBe(true);
+  expect(isRedDot(RedDotConfig.LEGION_RED_PACKET)).toBe(true);
   lightIfOpen(RedDotConfig.LEGION_SHOP, true);
   const { closed } = watchViews();
   join("");
   expect([
     LegionRedPacketPto.hasRedPacket(),
     LegionHelpPto.hesHelpInfo(),
-    isRed(RedDotConfig.LEGION),
+    isRedDot(RedDotConfig.LEGION),
   ]).toEqual([false, false, false]);
   expect(closed).toHaveLength(11);
   expect(closed).not.toContain("LegionMissionView");
@@ -86,7 +87,7 @@ test("calls for help end one after the other", async () => {
   passTo(1010);
   expect([LegionHelpPto.needHelp(2), LegionHelpPto.needHelp(3)]).toEqual([false, true]);
   passTo(1020);
-  expect(isRed(RedDotConfig.LEGION_HELP)).toBe(false);
+  expect(isRedDot(RedDotConfig.LEGION_HELP)).toBe(false);
 });
 
 test.each([
@@ -112,7 +113,7 @@ test.each([
   join("a");
   LegionActivityPto.rpc_client_legion_active_info(0, active);
   LegionActivityPto.rpc_client_legion_active_drawed(claimed);
-  expect([RedDotConfig.LEGION_MISSION_SCORE, RedDotConfig.LEGION_MISSION_GIFT].map(isRed)).toEqual([
+  expect([RedDotConfig.LEGION_MISSION_SCORE, RedDotConfig.LEGION_MISSION_GIFT].map(isRedDot)).toEqual([
     score,
     gift,
   ]);

@@ -1,6 +1,5 @@
 import { vi } from "vitest";
 import type { Prefab } from "@/engine/layout";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
@@ -18,9 +17,6 @@ export const ME = 1;
 export function join(legionId: string, pos = legionId ? Legion_Position.Member : 0): void {
   LegionPto.rpc_client_legion_my_status({ legionId, pos, signCnt: 0, icon: "" });
 }
-
-/** Whether a dot is lit. */
-export const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 
 /** For tests: a stage with these layouts and a player of force 1000 for whom everything is unlocked. */
 export async function openLegion(layouts: Record<string, Prefab> = {}, now = 1000) {

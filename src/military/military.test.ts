@@ -4,12 +4,12 @@ import { Button } from "@/engine/components/Button";
 import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { pass } from "@/foundation/view/testing";
+import { allWordsOf, open, pass, press, shown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import pavilion from "../../assets/res/prefab/defense_pavilion/defense_pavilion_view.prefab";
@@ -24,7 +24,7 @@ import { MilitaryShowType, SoldierUnlockCond } from "./MilitaryConst";
 import type { SoldierRecord } from "./protocol";
 import { SoldierPto } from "./SoldierPto";
 import { unlockTexts } from "./soldierUnlock";
-import { openCamp, ownBuildings, shown, tap, words } from "./testing";
+import { openCamp, ownBuildings } from "./testing";
 
 let sent: unknown[][];
 
@@ -42,14 +42,8 @@ const muster = (...soldiers: SoldierRecord[]) =>
   SoldierPto.rpc_client_soldier_list({ soldiers, selectSoldier: 0 });
 const hold = (items: Record<number, number>) =>
   vi.spyOn(ItemPto, "getItemCounts").mockImplementation((id) => items[id] ?? 0);
-const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 const climb = (curLayerId: number, maxPassLayerId: number, selectPropCnt: number) =>
   DefenceWarPto.rpc_client_defence_war_info({ curLayerId, maxPassLayerId, selectPropCnt, dayNo: 7 });
-
-async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
-  await ViewManager.Instance.showView(entry, ...params);
-  pass(0.5);
-}
 
 const page = (showType: MilitaryShowType, ...itemIdList: number[]) =>
   open(ViewConfig.MILITARY_DETAIL_VIEW, { showType, itemIdList, showIdx: 0 });
@@ -70,7 +64,7 @@ beforeEach(async () => {
 test("the soldiers' dot waits for an unlocked kind and for the feature, and shows a reward that is due", () => {
   const dotWith = (record: SoldierRecord) => {
     muster(record);
-    return isRed(RedDotConfig.MILITARY_SOLDIER);
+    return isRedDot(RedDotConfig.MILITARY_SOLDIER);
   };
   hold({ 103004: 1 });
   expect([dotWith(soldier(101, 0)), dotWith(soldier(101, 2))]).toEqual([false, true]);
@@ -113,13 +107,13 @@ test("a refused unlock changes nothing; a granted one leads on to training, whic
     .mockImplementation((id, need) => ItemPto.getItemCounts(id) >= need);
   muster(soldier(101, 1));
   await page(MilitaryShowType.Soldier, 101);
-  tap("btnUnlock");
+  press("btnUnlock");
   SoldierPto.rpc_client_soldier_item_unlock(101, -1);
   expect([shown("btnUnlock").length, shown("btnLevelUp").length]).toEqual([1, 0]);
   SoldierPto.rpc_client_soldier_single(soldier(101, 2));
   SoldierPto.rpc_client_soldier_item_unlock(101, 1);
   pass(0.1);
-  for (const name of ["btnMuilty", "btnLevelUp", "btnMuilty", "btnLevelUp", "btnLevelUp"]) tap(name);
+  for (const name of ["btnMuilty", "btnLevelUp", "btnMuilty", "btnLevelUp", "btnLevelUp"]) press(name);
   expect(check).toHaveBeenCalledWith(103004, 10);
   expect(sent.map((call) => call.join(" "))).toEqual([
     "soldier_item_unlock 101",
@@ -142,19 +136,19 @@ test("answers about another page leave the one that shows alone", async () => {
     });
   const shownAfter = (newHp: number) => {
     answer(newHp);
-    return words("lblNext")[0];
+    return allWordsOf("lblNext")[0];
   };
   muster(soldier(101, 2), soldier(107, 0), soldier(102, 2));
   await page(MilitaryShowType.Soldier, 101, 107, 102);
-  tap("btnNext");
+  press("btnNext");
   answer(2);
   BuildingPto.rpc_client_building_upgrade(107, 1);
-  expect([words("title"), words("lblNext")]).toEqual([["刀斧手"], ["", "", ""]]);
+  expect([allWordsOf("title"), allWordsOf("lblNext")]).toEqual([["刀斧手"], ["", "", ""]]);
   // The player turns the pages faster than the server answers.
-  for (const name of ["btnPre", "btnPre"]) tap(name);
-  expect([words("title"), shownAfter(3), shownAfter(4)]).toEqual([["弓箭手"], "", "4"]);
+  for (const name of ["btnPre", "btnPre"]) press(name);
+  expect([allWordsOf("title"), shownAfter(3), shownAfter(4)]).toEqual([["弓箭手"], "", "4"]);
   // The dialog is closed and opened for another kind before the answer comes.
-  tap("btnNext");
+  press("btnNext");
   ViewManager.Instance.closeView(ViewConfig.MILITARY_DETAIL_VIEW);
   pass(0.5);
   await page(MilitaryShowType.Soldier, 102);
@@ -167,10 +161,10 @@ test("the camp sums what unlocked buildings add, and begins anew on the other ta
   ownBuildings({ 1000: 25, 1001: 160, 1002: 40 });
   muster(soldier(101, 2, { grade: 20 }), soldier(102, 1));
   await open(ViewConfig.MILITARY_VIEW);
-  const sums = () => words("lblNum", shown("propList")[0]).join();
+  const sums = () => allWordsOf("lblNum", shown("propList")[0]).join();
   expect(sums()).toBe("+ 10%,+ 0%,+ 0%,+ 0%,+ 0%,+ 0%,+ 5%");
   expect([shown("tagMax").length, shown("btnUp").length]).toEqual([1, 0]);
-  tap("btnSoldier");
+  press("btnSoldier");
   expect(sums()).toBe(`+ 5%${",+ 0%".repeat(7)}`);
   expect(shown("nodeEmpty")).toHaveLength(1);
 });
@@ -182,7 +176,7 @@ test("the editor's mark stays while the editor is locked, and goes when it opens
   const opened = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(new Node());
   const pressAt = (mission: number) => {
     PlayerProgress.mainMission = () => mission;
-    tap("btnEditor");
+    press("btnEditor");
     return [opened.mock.calls.length, shown("redEditor").length, PvpPto.defenseRed];
   };
   expect(pressAt(1)).toEqual([0, 1, true]);
@@ -198,9 +192,9 @@ test.each([
   hold({});
   ownBuildings({ 1000: grade, 1001: 10 });
   await page(MilitaryShowType.Building, 1000);
-  expect(words("lblCost")).toEqual([cost]);
+  expect(allWordsOf("lblCost")).toEqual([cost]);
   expect(shown("spBuilding")[0].getComponent(SpriteExtends)?.src).toBe(`building/wall/img_wall${tier}_1`);
-  expect(words("lblNum")).toEqual(["0/0", "-", "-", "-", "-"]);
+  expect(allWordsOf("lblNum")).toEqual(["0/0", "-", "-", "-", "-"]);
 });
 
 test("a tower shows what grows at its next level, and a locked one nothing of that", async () => {
@@ -208,10 +202,10 @@ test("a tower shows what grows at its next level, and a locked one nothing of th
   await page(MilitaryShowType.Building, 1002, 1003);
   const preview = () => BuildingPto.rpc_client_building_preview_next_prop(1002, '{"hp":13000,"attack":320}');
   preview();
-  expect(words("lblNext")).toEqual(["13000", "320", ""]);
-  tap("btnNext");
+  expect(allWordsOf("lblNext")).toEqual(["13000", "320", ""]);
+  press("btnNext");
   preview();
-  expect([words("lblNext"), words("lblCond"), words("lblProgress")]).toEqual([
+  expect([allWordsOf("lblNext"), allWordsOf("lblCond"), allWordsOf("lblProgress")]).toEqual([
     ["", "", ""],
     ["中军大营21级解锁"],
     ["(11/21)"],
@@ -222,8 +216,8 @@ test("a tower shows what grows at its next level, and a locked one nothing of th
 test("a level's reward is asked for once, and shows as taken only when it was given", async () => {
   ownBuildings({ 1001: 11, 1002: 10 });
   await open(ViewConfig.MILITARY_ARCHIVE_VIEW, { showType: MilitaryShowType.Building, id: 1002 });
-  tap("btnGet");
-  tap("btnGet");
+  press("btnGet");
+  press("btnGet");
   BuildingPto.rpc_client_building_get_achievement_reward(1002, 10, 0);
   expect([sent, shown("imgGot").length]).toEqual([[["building_get_achievement_reward", 1002, 10]], 0]);
   BuildingPto.rpc_client_building_get_achievement_reward(1002, 10, 1);
@@ -234,7 +228,7 @@ test("a level's reward is asked for once, and shows as taken only when it was gi
 
 test("the pavilion's button follows the record, and does nothing before the first", async () => {
   await open(ViewConfig.DEFENSE_PAVILION_VIEW);
-  tap("btnMenu");
+  press("btnMenu");
   expect(sent).toEqual([["defence_war_info"]]);
   const cases = [
     [[1, 30, 2], "快速挑战", "第1章-第1波", true, true],
@@ -247,9 +241,9 @@ test("the pavilion's button follows the record, and does nothing before the firs
     climb(layer, passed, choices);
     const canPress = shown("btnMenu")[0].getComponent(Button)?.interactable;
     expect([
-      ...words("lblMenu"),
-      ...words("lblLayer"),
-      isRed(RedDotConfig.DEFENSE_PAVILION),
+      ...allWordsOf("lblMenu"),
+      ...allWordsOf("lblLayer"),
+      isRedDot(RedDotConfig.DEFENSE_PAVILION),
       canPress,
     ]).toEqual(expected);
   }
@@ -259,16 +253,16 @@ test("an addition goes into a free slot; with all open slots full the player rep
   DefenceWarPto.rpc_client_defence_war_selected_props([1, 2]);
   DefenceWarPto.rpc_client_defence_war_can_select_props([4, 5, 6]);
   await open(ViewConfig.PAVILION_ADDITION_SEL_VIEW, { curChapter: 2, leftSelctNum: 2 });
-  tap("offer", 1);
-  tap("btnSure");
+  press("offer", 1);
+  press("btnSure");
   DefenceWarPto.rpc_client_defence_war_selected_props([1, 2, 5]);
   DefenceWarPto.rpc_client_defence_war_can_select_props([7, 8, 9]);
-  tap("offer", 2);
-  tap("btnSure");
+  press("offer", 2);
+  press("btnSure");
   await new Promise((done) => setTimeout(done));
   pass(0.5);
-  tap("addition_item", 0);
-  tap("btnSwap");
+  press("addition_item", 0);
+  press("btnSwap");
   expect(sent).toEqual([
     ["defence_war_select_prop", 1],
     ["defence_war_swap_prop", 1, 2],

@@ -1,13 +1,8 @@
 import { vi } from "vitest";
-import { Label } from "@/engine/components/Label";
-import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
-import type { Node } from "@/engine/Node";
-import { EventConfig } from "@/foundation/config/EventConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
-import { EventManager } from "@/foundation/service/EventManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene, touchDown } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene } from "@/foundation/view/testing";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { BuildingPto } from "./BuildingPto";
@@ -17,7 +12,7 @@ export async function openCamp(layouts: Record<string, Prefab> = {}) {
   const tips = await openEmptyScene(layouts);
   const sent: unknown[][] = [];
   // Nothing that a test before has asked for is still answered.
-  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  loseConnection();
   for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
   vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((tip) => void tips.push(tip));
   vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation(
@@ -38,21 +33,4 @@ export function ownBuildings(grades: Record<number, number>) {
       achRec: [],
     })),
   );
-}
-
-/** For tests: the nodes of this name that show, in drawing order. */
-export function shown(name: string, within: Node = engine.scene): Node[] {
-  if (!within.active) return [];
-  return within.name === name ? [within] : within.children.flatMap((child) => shown(name, child));
-}
-
-/** For tests: what the labels of this name say that show. */
-export const words = (name: string, within?: Node) =>
-  shown(name, within).map((node) => node.getComponent(Label)?.text);
-
-/** For tests: presses a node of this name that shows. */
-export function tap(name: string, index = 0) {
-  const point = shown(name)[index].toWorld();
-  touchDown(point);
-  engine.touches.end(1, point);
 }

@@ -4,16 +4,16 @@ import { PvpPto } from "@/battle/PvpPto";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
-import { pass, touchDown } from "@/foundation/view/testing";
+import { allWordsOf, open, pass, press, shown, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { BasicPto } from "@/home/player/BasicPto";
-import { openCamp, shown, tap, words } from "@/military/testing";
+import { openCamp } from "@/military/testing";
 import records from "../../assets/res/prefab/capture/capture_record_view.prefab";
 import report from "../../assets/res/prefab/pvp_match/pvp_match_report_view.prefab";
 import arena from "../../assets/res/prefab/pvp_match/pvp_match_view.prefab";
@@ -54,11 +54,6 @@ function wait(seconds: number) {
   pass(0.05);
 }
 
-async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
-  await ViewManager.Instance.showView(entry, ...params);
-  pass(0.5);
-}
-
 function drag(dy: number) {
   touchDown({ x: 0, y: 0 });
   engine.touches.move(1, { x: 0, y: dy });
@@ -84,16 +79,16 @@ test("a board shows placeholders that open nothing, then each answer whole", asy
   expect([RankPto.getRank(Rank_Type.FORCE), RankPto.getRankData(Rank_Type.PVP)]).toEqual([null, []]);
   await open(ViewConfig.RANK, Rank_Type.FORCE);
   const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
-  tap("headImg");
-  tap("btnFigure");
+  press("headImg");
+  press("btnFigure");
   expect([shown("rank_item").length, show.mock.calls]).toEqual([3, []]);
 
   const row = (uid: number, rankOrder: number) => ({ ...person(uid), lordLv: 1, rankOrder });
   RankPto.rpc_client_rank_force_info([row(5, 1), row(ME, 2)], row(ME, 2));
-  expect([shown("imgNo").length, shown("rank_item").length, words("lblMyRank")]).toEqual([1, 0, ["2"]]);
+  expect([shown("imgNo").length, shown("rank_item").length, allWordsOf("lblMyRank")]).toEqual([1, 0, ["2"]]);
   RankPto.rpc_client_rank_force_info([row(5, 1)], row(ME, -1));
-  expect(words("lblMyRank")).toEqual(["未上榜"]);
-  tap("btnFigure");
+  expect(allWordsOf("lblMyRank")).toEqual(["未上榜"]);
+  press("btnFigure");
   expect(show.mock.calls).toEqual([[ViewConfig.PLAYER_INFO, { uid: 5, type: 2 }]]);
 });
 
@@ -144,12 +139,12 @@ test("the season is asked for again at its latest deadline only, and its dot nee
   season(10);
   season(20);
   wait(15);
-  expect([asked(), RedDotManager.Instance.isRedDot(RedDotConfig.MATCH_LOG)]).toEqual([[], true]);
+  expect([asked(), isRedDot(RedDotConfig.MATCH_LOG)]).toEqual([[], true]);
   wait(5);
   season(10);
   season(0, 0);
   wait(30);
-  expect([asked(), RedDotManager.Instance.isRedDot(RedDotConfig.MATCH_LOG)]).toEqual([["match_info"], false]);
+  expect([asked(), isRedDot(RedDotConfig.MATCH_LOG)]).toEqual([["match_info"], false]);
 });
 
 test("the arena asks for what the hub has not, and again two seconds into the next turn", async () => {
@@ -191,24 +186,24 @@ test("a free refresh asks nothing and unrolls the new standards; a paid one stay
   );
   purse({ refrechCnt: 2 });
   asked();
-  tap("btnRefresh");
-  tap("btnRefresh");
+  press("btnRefresh");
+  press("btnRefresh");
   MatchPto.rpc_client_match_fight_list(9, 0, [fighter(3), fighter(9, ME), fighter(1200, 5, 1)]);
   pass(0.08);
   expect(["item1", "item2", "item3", "item4"].map((name) => Math.sign(shown(name)[0]?.scaleY ?? -1))).toEqual(
     [1, 1, 0, -1],
   );
-  expect([asked(), words("lblFree"), shown("btnChallenge").length]).toEqual([
+  expect([asked(), allWordsOf("lblFree"), shown("btnChallenge").length]).toEqual([
     ["match_refresh"],
     ["免费次数: 2"],
     1,
   ]);
-  expect(words("lblRank")).toEqual(["9", "1000+"]);
+  expect(allWordsOf("lblRank")).toEqual(["9", "1000+"]);
 
   purse({});
   const check = vi.spyOn(ItemPto, "checkItemEnough").mockReturnValue(false);
   const ask = vi.spyOn(Stage.views, "showView").mockReturnValue(undefined);
-  tap("btnRefresh");
+  press("btnRefresh");
   const question = ask.mock.calls[0][1] as SureTipParams;
   expect([question.sureFun?.(), check.mock.calls, asked()]).toEqual([true, [[101000, 50]], []]);
   MatchPto.rpc_client_match_season_info({ endTime: 0, isAct: 2 });
@@ -228,7 +223,7 @@ test("reports tell age and change, report the defences as seen, and begin anew w
   MatchPto.logRedFlag = true;
   await open(ViewConfig.PVP_MATCH_REPORT);
   push();
-  expect(words("lblTime")).toEqual(["刚刚", "1小时1分钟前", "1天1小时前"]);
+  expect(allWordsOf("lblTime")).toEqual(["刚刚", "1小时1分钟前", "1天1小时前"]);
   const changes = shown("change").map((change) => {
     const { text, color } = change.find("lblChange")!.getComponent(Label)!;
     return [change.children.find(({ active }) => active)?.name, text && `${text} ${color}`];
@@ -238,7 +233,7 @@ test("reports tell age and change, report the defences as seen, and begin anew w
     ["tagDown", "2 #FC4F3D"],
     ["tapNo", ""],
   ]);
-  tap("tab", 1);
+  press("tab", 1);
   expect([sent.at(-1), shown("nodeEmpty").length]).toEqual([["common_tips_click", "matchDefReport"], 1]);
   push();
   expect(shown("record_item")).toHaveLength(3);
@@ -270,13 +265,13 @@ test("defences chosen before the reports have come stay chosen, and count as see
   MatchPto.rpc_client_match_report([]);
   MatchPto.logRedFlag = true;
   await open(ViewConfig.PVP_MATCH_REPORT);
-  tap("tab", 1);
+  press("tab", 1);
   expect([asked(), shown("nodeEmpty").length]).toEqual([["match_reprot"], 0]);
   MatchPto.rpc_client_match_report([
     { ...person(5), side: 2, ret: 1, createTime: now, rankChange: 0 },
     { ...person(6), side: 1, ret: 1, createTime: now, rankChange: 0 },
   ]);
-  expect([asked(), words("lblName")]).toEqual([["common_tips_click"], ["P5"]]);
+  expect([asked(), allWordsOf("lblName")]).toEqual([["common_tips_click"], ["P5"]]);
 });
 
 test("a late answer does not take back what the player has chosen since", () => {
@@ -301,5 +296,5 @@ test("siege records come newest first, without changing the list that is kept", 
   }));
   await open(ViewConfig.CAPTURE_RECORD);
   PvpPto.rpc_client_pvp_report_info(sieges, []);
-  expect([words("lblName"), PvpPto.getRecordList(0)[0].repId]).toEqual([["P300", "P200", "P100"], 100]);
+  expect([allWordsOf("lblName"), PvpPto.getRecordList(0)[0].repId]).toEqual([["P300", "P200", "P100"], 100]);
 });

@@ -2,18 +2,16 @@ import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { begin, DAY, lit, passTo, START } from "@/activities/testing";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
-import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { pass, press } from "@/foundation/view/testing";
+import { loseConnection, open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -38,7 +36,7 @@ import { openDoors } from "./hub/doors";
 import { yuanbaoWares } from "./hub/topUps";
 import { GiftRcmdPto } from "./pushed/GiftRcmdPto";
 import { ActivityTargetPto } from "./targets/ActivityTargetPto";
-import { open, switchOn, wordsOf } from "./testing";
+import { switchOn } from "./testing";
 
 let sent: unknown[][];
 
@@ -114,7 +112,7 @@ test("the top-up page promises no bonus that an unheard purchase may have brough
   const all = promised();
   PayPto.rpc_client_pay_sent(yuanbaoWares().keys[0]);
   expect(promised()).toBe(all - 1);
-  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  loseConnection();
   expect(promised()).toBe(0);
   sent.length = 0;
   firstRequests.start();

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
 import { Toggle } from "@/engine/components/Toggle";
 import { engine } from "@/engine/Engine";
-import { hold, listenToSenders, settle, wordsOf } from "@/forge/testing";
+import { hold, listenToSenders, settle } from "@/forge/testing";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openEmptyScene, press } from "@/foundation/view/testing";
+import { isRedDot } from "@/foundation/service/light";
+import { openEmptyScene, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import layout from "../../../assets/res/prefab/seal/seal_main2.prefab";
 import { JiangyinPto } from "../JiangyinPto";
@@ -42,7 +42,7 @@ test.each([
   hold({ [IRON]: 1, [MARROW]: marrow });
   reach(step, level);
   const paths = [RedDotConfig.PRINT_UP_LEVEL, RedDotConfig.PRINT_UP_STEP];
-  expect(paths.map((path) => RedDotManager.Instance.isRedDot(path))).toEqual(dots);
+  expect(paths.map(isRedDot)).toEqual(dots);
 });
 
 test("the screen waits for the state, begins with the seal in use, and asks quickly for all that the level lacks", async () => {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
-import { hold, listenToSenders, settle, wordsOf } from "@/forge/testing";
+import { hold, listenToSenders, settle } from "@/forge/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openEmptyScene, pass } from "@/foundation/view/testing";
+import { isRedDot } from "@/foundation/service/light";
+import { openEmptyScene, pass, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import descLayout from "../../../assets/res/prefab/talent/war_desc_view.prefab";
 import getLayout from "../../../assets/res/prefab/talent/war_get_view.prefab";
@@ -18,7 +18,6 @@ vi.mock("@/foundation/unlock/UnlockRules", async (real) => ({
 
 const { WAR_DESC, WAR_GET } = ViewConfig;
 const PAGES = 103006;
-const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 const level = (zfid: number, lv: number) => ZhanfaPto.rpc_client_zhanfa_update({ zfid, lv, props: [] });
 const leaves = (count: number) => Array.from({ length: count }, () => ({ id: 103101, amount: 1 }));
 const seek = (name: string) => engine.scene.seek(name)!;
@@ -44,18 +43,18 @@ test.each([
     ZhanfaPto.zhanfaClick(count);
     ZhanfaPto.rpc_client_zhanfa_draw(1, count);
   }
-  expect([isRed(ZhanfaPto.getZhanfaDrawKey(PAGES)), sent]).toEqual([isLit, expected]);
+  expect([isRedDot(ZhanfaPto.getZhanfaDrawKey(PAGES)), sent]).toEqual([isLit, expected]);
 });
 
 test("a tactic's dot follows the cost of the level that it has now", () => {
   hold({ 103101: 1 });
   const dots = [0, 4, 5].map((lv) => {
     level(261001, lv);
-    return isRed(ZhanfaPto.getZhanfaKey(261001));
+    return isRedDot(ZhanfaPto.getZhanfaKey(261001));
   });
   hold({ 103101: 999 });
   level(261001, 50);
-  expect([...dots, isRed(ZhanfaPto.getZhanfaKey(261001))]).toEqual([true, true, false, false]);
+  expect([...dots, isRedDot(ZhanfaPto.getZhanfaKey(261001))]).toEqual([true, true, false, false]);
 });
 
 test("a red dot comes first, even that of a tactic that is not active, then the best active one", () => {

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
-import { hold, listenToSenders, settle, wordsOf } from "@/forge/testing";
+import { hold, listenToSenders, settle } from "@/forge/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openEmptyScene, press } from "@/foundation/view/testing";
+import { isRedDot } from "@/foundation/service/light";
+import { openEmptyScene, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import infoLayout from "../../../assets/res/prefab/treasure/treasure_info_view.prefab";
 import resultLayout from "../../../assets/res/prefab/treasure/treasure_result_view.prefab";
@@ -20,7 +20,6 @@ vi.mock("@/foundation/unlock/UnlockRules", async (real) => ({
 
 const { TREASURE_INFO_VIEW, TREASURE_RESULT } = ViewConfig;
 const treasure = (tid: number, star: number) => ({ tid, star, grade: 0, force: [0, 100] });
-const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 
 /** The player's items change to these. */
 function change(event: EventWith<[itemIds: number[]]>, items: Record<number, number>) {
@@ -50,21 +49,20 @@ test("dots follow fragments and stones, and lead the shelves", () => {
   change(EventConfig.ITEM_INCREASE, { 105101: 30, 105102: 30, 105109: 999, 105007: 4 });
   expect(shelvesOf(1)[0]).toEqual([220102, 220101, 220201]);
   expect(shelvesOf(1)).toHaveLength(8);
-  expect([RedDotConfig.TREASURE_RECRUIT_COMMON, RedDotConfig.TREASURE_RECRUIT_ADVANCE].map(isRed)).toEqual([
-    true,
-    false,
-  ]);
+  expect([RedDotConfig.TREASURE_RECRUIT_COMMON, RedDotConfig.TREASURE_RECRUIT_ADVANCE].map(isRedDot)).toEqual(
+    [true, false],
+  );
   change(EventConfig.ITEM_REDUCE, { 105101: 29, 105102: 30 });
-  expect([220101, 220102, 220201].map(Pto.getTreasureKey).map(isRed)).toEqual([false, true, false]);
+  expect([220101, 220102, 220201].map(Pto.getTreasureKey).map(isRedDot)).toEqual([false, true, false]);
 });
 
 test("a dot goes out whose fragments were spent during an outage", () => {
   change(EventConfig.ITEM_INCREASE, { 105101: 30 });
-  expect(isRed(Pto.getTreasureKey(220101))).toBe(true);
+  expect(isRedDot(Pto.getTreasureKey(220101))).toBe(true);
   hold({});
   Pto.rpc_client_treasure_all_info([treasure(220101, 0)]);
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
-  expect(isRed(Pto.getTreasureKey(220101))).toBe(false);
+  expect(isRedDot(Pto.getTreasureKey(220101))).toBe(false);
 });
 
 test("the summary adds what treasures of a type share, each at its own star, in the table's order", () => {

@@ -1,9 +1,14 @@
 import { vi } from "vitest";
+import { Label } from "@/engine/components/Label";
+import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import type { Point } from "@/engine/geometry";
 import type { Prefab } from "@/engine/layout";
 import { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
+import { EventConfig } from "@/foundation/config/EventConfig";
+import type { ViewEntry, ViewParams } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
 import { TableManager } from "@/foundation/service/TableManager";
@@ -45,9 +50,37 @@ export function touchDown(point: Point) {
   engine.touches.begin(1, point);
 }
 
-/** Presses a node, or the first of this name anywhere in the scene, as a finger would. */
-export function press(target: string | Node) {
-  const point = (typeof target === "string" ? engine.scene.seek(target)! : target).toWorld();
+/** The nodes of this name that show, in drawing order. */
+export function shown(name: string, within = engine.scene): Node[] {
+  if (!within.active) return [];
+  return within.name === name ? [within] : within.children.flatMap((child) => shown(name, child));
+}
+
+/** Presses a node, or of those of this name that show the one at this place, as a finger would. */
+export function press(target: string | Node, place = 0) {
+  const point = (typeof target === "string" ? shown(target)[place] : target).toWorld();
   touchDown(point);
   engine.touches.end(1, point);
 }
+
+/** Opens a view and lets it come to rest. */
+export async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
+  const view = await ViewManager.Instance.showView(entry, ...params);
+  pass(0.5);
+  return view;
+}
+
+/** The words of the first label of this name, or their markup. */
+export function wordsOf(name: string, within = engine.scene) {
+  const node = within.seek(name);
+  return (node?.getComponent(Label) ?? node?.getComponent(RichText))?.text;
+}
+
+/** The words of all labels that lie in a node of this name that shows, or are one. */
+export function allWordsOf(name: string, within = engine.scene) {
+  const labels = shown(name, within).flatMap((node) => node.getComponentsInChildren(Label));
+  return labels.map(({ text }) => text);
+}
+
+/** The connection to the game server is lost. */
+export const loseConnection = () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);

@@ -1,15 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
-import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openEmptyScene } from "@/foundation/view/testing";
+import { isRedDot } from "@/foundation/service/light";
+import { loseConnection, openEmptyScene } from "@/foundation/view/testing";
 import { GeneralPto } from "../GeneralPto";
 import { generalOf, own } from "../testing";
 import { AtlasType, CardPto } from "./CardPto";
 import { progressOf, stagesAt, totalsOf } from "./stages";
-
-const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
 
 beforeEach(async () => void (await openEmptyScene()));
 
@@ -25,7 +21,7 @@ test.each([
     CardPto.rpc_client_card_honor_info([{ type: AtlasType.GENERAL, curHonor, lastAttrHonor }]);
     expect(stagesAt(stages, lastAttrHonor)).toBe(level);
     expect(progressOf(stages, curHonor, lastAttrHonor)).toEqual(progress);
-    expect(isLit(RedDotConfig.ATLAS_TAG_0_UP)).toBe(canRise);
+    expect(isRedDot(RedDotConfig.ATLAS_TAG_0_UP)).toBe(canRise);
   },
 );
 
@@ -37,7 +33,7 @@ test("stages add up by attribute", () => {
 });
 
 test("a general that is ahead of its card asks for the player", () => {
-  const dot = () => isLit(RedDotConfig.ATLAS_TAG_0_CRAD);
+  const dot = () => isRedDot(RedDotConfig.ATLAS_TAG_0_CRAD);
   own([generalOf(201001, 5)]);
   CardPto.rpc_client_card_general_rec([{ gid: 201001, star: 5 }]);
   expect(dot()).toBe(false);
@@ -50,7 +46,7 @@ test("a general that is ahead of its card asks for the player", () => {
 test("a card that a restarted server has forgotten can be recorded again", () => {
   own([generalOf(201001, 5)]);
   CardPto.rpc_client_card_general_rec([{ gid: 201001, star: 5 }]);
-  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  loseConnection();
   CardPto.rpc_client_card_general_rec([]);
   expect(CardPto.canRecord(201001)).toBe(true);
 });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene } from "@/foundation/view/testing";
 import { GeneralPto } from "../GeneralPto";
@@ -11,7 +11,7 @@ import { BondPto, CollectType } from "./BondPto";
 const DUN = 202003;
 const YUAN = 203003;
 
-const dot = () => RedDotManager.Instance.isRedDot(RedDotConfig.GENERAL_COLLECT);
+const dot = () => isRedDot(RedDotConfig.GENERAL_COLLECT);
 const tell = (...bonds: [bondId: number, lv: number][]) =>
   BondPto.rpc_client_bond_list(
     CollectType.General,

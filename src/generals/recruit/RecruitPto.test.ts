@@ -1,11 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene, pass } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -23,7 +21,6 @@ const POOL = {
 };
 const tell = (...pools: Partial<RecruitPoolInfo>[]) =>
   RecruitPto.rpc_client_recruit_info(pools.map((pool) => ({ ...POOL, ...pool })));
-const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
 
 let tips: string[];
 let now = 0;
@@ -54,11 +51,11 @@ test("the pools are asked for once when the first free draw is due, as the lates
 });
 
 test("a free draw lights the single draw alone; tokens light both", () => {
-  const dots = () => [1, 10].map((count) => isLit(RecruitPto.getRedConfig(1, count)));
+  const dots = () => [1, 10].map((count) => isRedDot(RecruitPto.getRedConfig(1, count)));
   tell({ freeRemainTime: 0, recruitCount: 30 });
-  expect([...dots(), isLit(RedDotConfig.RECRUIT_AWARD)]).toEqual([true, false, true]);
+  expect([...dots(), isRedDot(RedDotConfig.RECRUIT_AWARD)]).toEqual([true, false, true]);
   tell({ recruitCount: 30, isInCir: 1 });
-  expect([...dots(), isLit(RedDotConfig.RECRUIT_AWARD)]).toEqual([false, false, false]);
+  expect([...dots(), isRedDot(RedDotConfig.RECRUIT_AWARD)]).toEqual([false, false, false]);
   ItemPto.rpc_client_item_list([{ id: 103010, amount: 10 }]);
   expect(dots()).toEqual([true, true]);
 });
@@ -87,6 +84,6 @@ test("the wish list opens with what the player has wished for last, whatever the
   RecruitPto.rpc_client_recruit_wish_list(2);
   expect(RecruitPto.getWishes(1)).toEqual(first);
   RecruitPto.setWish(1, second);
-  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  loseConnection();
   expect(RecruitPto.getWishes(1)).toEqual(first);
 });

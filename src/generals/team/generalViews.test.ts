@@ -6,7 +6,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openEmptyScene, pass } from "@/foundation/view/testing";
+import { allWordsOf, openEmptyScene, pass } from "@/foundation/view/testing";
 import { List } from "@/foundation/widget/list/List";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -26,7 +26,6 @@ import { generalOf, own } from "../testing";
 const { GENERAL, GENERAL_CHANGE, ALL_ATT, TEAM_BUFF } = ViewConfig;
 
 const labels = (name: string) => engine.scene.seek(name)!.getComponentsInChildren(Label);
-const words = (name: string) => labels(name).map(({ text }) => text);
 const answer = (gTmpId: number, force: number, values: object) =>
   GeneralLookupPto.rpc_client_general_property(`g${gTmpId}`, [0, force], { extra: JSON.stringify(values) });
 
@@ -50,7 +49,7 @@ test("a free place refuses to be shown, and takes the general who comes to the t
   EventManager.Instance.emit(EventConfig.GENERAL_STAR_UP, generalOf(201001));
   expect([tips, engine.scene.seek("hero")?.active]).toEqual([["请先获得武将"], false]);
   own([generalOf(201001)]);
-  expect(words("lblGeneral")).toEqual(["许褚"]);
+  expect(allWordsOf("lblGeneral")).toEqual(["许褚"]);
   expect(failed).not.toHaveBeenCalled();
 });
 
@@ -59,9 +58,9 @@ test("a general who is replaced leaves the pedestal, and his late attributes are
   await Stage.views.showView(GENERAL, { selectType: 0, fightType: 2 });
   GeneralPto.rpc_client_general_single_formation_info(2, generalOf(202012));
   answer(202001, 1, { attack: 1 });
-  expect([words("lblGeneral"), words("att1")]).toEqual([["关羽"], ["攻击", "--"]]);
+  expect([allWordsOf("lblGeneral"), allWordsOf("att1")]).toEqual([["关羽"], ["攻击", "--"]]);
   answer(202012, 2, { attack: 2 });
-  expect(words("att1")).toEqual(["攻击", "2"]);
+  expect(allWordsOf("att1")).toEqual(["攻击", "2"]);
 });
 
 test("the choice of a substitute stays while the team changes under it", async () => {
@@ -70,14 +69,14 @@ test("the choice of a substitute stays while the team changes under it", async (
   engine.scene.seek("list")!.getComponent(List)!.selectedId = 1;
   GeneralPto.rpc_client_general_single_formation_info(2, generalOf(202008));
   pass(0.1);
-  expect(words("list")).toEqual(["凌统", "徐晃"]);
+  expect(allWordsOf("list")).toEqual(["凌统", "徐晃"]);
   expect(engine.scene.seek("list")!.getComponent(List)!.selectedId).toBe(0);
 });
 
 test("locked horses leave the player with the generals", async () => {
   own([generalOf(201001)]);
   await Stage.views.showView(GENERAL, { selectType: 1 });
-  expect([tips.length, words("lblGeneral")]).toEqual([1, ["许褚"]]);
+  expect([tips.length, allWordsOf("lblGeneral")]).toEqual([1, ["许褚"]]);
 });
 
 test("a general outside the team shows its own force and all 26 attributes", async () => {
@@ -89,8 +88,8 @@ test("a general outside the team shows its own force and all 26 attributes", asy
     EventManager.Instance.emit(event);
   answer(202012, 77, { hp: 123_456, atkSpeed: 115, zjRate: 1250 });
   pass(0.2);
-  const values = words("groups").filter((_, i) => i % 2);
-  expect(words("lblForce")).toEqual(["77"]);
+  const values = allWordsOf("groups").filter((_, i) => i % 2);
+  expect(allWordsOf("lblForce")).toEqual(["77"]);
   expect(values.slice(0, 9)).toEqual(["0", "12.34万", "1.15", "0", "0", "0", "12.5%", "0%", "0%"]);
   expect(values.filter(Boolean)).toHaveLength(26);
 });
@@ -111,7 +110,7 @@ test("a card at home shows what its place has gained, for a moment", () => {
       EventConfig.GEN_FORCE_UP,
       deltas.map((deltaForce) => ({ deltaForce })),
     );
-    return card.seek("levelUp")!.active && words("lblGain")[0];
+    return card.seek("levelUp")!.active && allWordsOf("lblGain")[0];
   };
   expect([gain(0, 50), gain(1200, 0)]).toEqual([false, "+1200"]);
   pass(1.5);

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
@@ -101,9 +101,9 @@ test("after a lost connection the channels come anew, and nothing is there twice
   ChatPto.rpc_client_private_chat(FRIEND, messages(1, 2));
   expect(words(ChatPto.getChatInfos(WORLD))).toEqual(["1", "2", "3"]);
   expect(words(ChatPto.getPrivateInfo(FRIEND.uid))).toEqual(["1", "2"]);
-  expect(RedDotManager.Instance.isRedDot(RedDotConfig.CHAT)).toBe(false);
+  expect(isRedDot(RedDotConfig.CHAT)).toBe(false);
   ChatPto.rpc_client_private_chat(FRIEND, messages(3));
-  expect(RedDotManager.Instance.isRedDot(RedDotConfig.CHAT)).toBe(true);
+  expect(isRedDot(RedDotConfig.CHAT)).toBe(true);
 });
 
 test("only the world has to wait for a player who writes too often, and nobody writes before the chat is open", () => {

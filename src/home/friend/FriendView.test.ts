@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { open, openEmptyScene, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import findLayout from "../../../assets/res/prefab/friend/friend_recommend_view.prefab";
 import layout from "../../../assets/res/prefab/friend/friend_view.prefab";
@@ -27,11 +27,6 @@ const friend = (uid: number, more: Partial<Friend> = {}): Friend => ({
 let tips: string[];
 let view: Node;
 
-async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
-  view = await ViewManager.Instance.showView(entry, ...params);
-  pass(0.5);
-}
-
 beforeEach(async () => {
   tips = await openEmptyScene({
     "prefab/friend/friend_view": layout,
@@ -43,7 +38,7 @@ test("friends who are here come first; each gives and takes one gift a day", asy
   const give = vi.spyOn(FriendPto, "rpc_server_friend_gift").mockReturnValue(true);
   FriendPto.rpc_client_friend_list([friend(1, { leaveTime: 50 }), friend(2, { leaveTime: 90 }), friend(3)]);
   expect(FriendPto.friends.map(({ uid }) => uid)).toEqual([3, 2, 1]);
-  await open(ViewConfig.FRIEND);
+  view = await open(ViewConfig.FRIEND);
   press("btnGive");
   FriendPto.rpc_client_friend_list([friend(3, { gift: FriendGift.WAITING })]);
   press("btnTake");
@@ -55,7 +50,7 @@ test("friends who are here come first; each gives and takes one gift a day", asy
 test("the player parts from a friend only when sure", async () => {
   const part = vi.spyOn(FriendPto, "rpc_server_friend_delete").mockReturnValue(true);
   FriendPto.rpc_client_friend_list([friend(3)]);
-  await open(ViewConfig.FRIEND);
+  view = await open(ViewConfig.FRIEND);
   const ask = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(view);
   press("btnDelete");
   expect(part).not.toHaveBeenCalled();
@@ -68,7 +63,7 @@ test("a stranger is asked once, and once more should they part again", async () 
   vi.spyOn(FriendPto, "rpc_server_friend_recommend").mockReturnValue();
   FriendPto.rpc_client_friend_list([]);
   FriendPto.rpc_client_friend_recommend([friend(7)]);
-  await open(ViewConfig.FRIEND_REC);
+  view = await open(ViewConfig.FRIEND_REC);
   const state = () => {
     const button = view.seek("btnAdd")!;
     return [button.getComponentInChildren(Label)!.text, button.getComponent(Button)!.interactable];

@@ -6,7 +6,7 @@ import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -69,7 +69,7 @@ test("what is used up is gone", () => {
 });
 
 test("a new box lights the bag; only a look into the bag puts it out", () => {
-  const isLit = () => RedDotManager.Instance.isRedDot(RedDotConfig.BAG);
+  const isLit = () => isRedDot(RedDotConfig.BAG);
   expect(isLit()).toBe(false);
   ItemPto.rpc_client_item_update([{ id: BOX, amount: 2 }]);
   ItemPto.rpc_client_item_update([{ id: BOX, amount: 1 }]);

@@ -1,11 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { BattleType } from "@/battle/BattleType";
-import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { allWordsOf, openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -51,12 +50,6 @@ async function open(uid: number) {
   pass(0.5);
 }
 
-const words = (name: string) =>
-  view
-    .seek(name)!
-    .getComponentsInChildren(Label)
-    .map(({ text }) => text);
-
 beforeEach(async () => {
   await openEmptyScene({ "prefab/player_info/player_info_view": layout });
   vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ uid: OWN } as never);
@@ -64,10 +57,10 @@ beforeEach(async () => {
 
 test("a card tells rank, legion and the force of each general; a free place has none", async () => {
   await open(STRANGER.uid);
-  expect(words("lblRank")).toEqual(["12级 伍长(上) 二阶"]);
-  expect(words("lblMembers")).toEqual([""]);
-  expect(words("plate")).toEqual(["许褚"]);
-  expect(words("forceList")).toEqual(["88000", "0", "0", "0"]);
+  expect(allWordsOf("lblRank")).toEqual(["12级 伍长(上) 二阶"]);
+  expect(allWordsOf("lblMembers")).toEqual([""]);
+  expect(allWordsOf("plate")).toEqual(["许褚", ""]);
+  expect(allWordsOf("forceList")).toEqual(["88000", "0", "0", "0"]);
   const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(view);
   press("magicals");
   expect(show).not.toHaveBeenCalled();

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
@@ -16,7 +16,6 @@ const { MAIN_TASK, DAILY_TASK, WEEK_TASK, GUY_HUNT_TASK } = Mission_Type;
 let seen: unknown[];
 
 const mission = (id: string, progress = 0, state = 2) => ({ id, state, progress });
-const isLit = (path: string) => RedDotManager.Instance.isRedDot(path);
 const emit: EventManager["emit"] = (event, ...params) => EventManager.Instance.emit(event, ...params);
 
 beforeAll(async () => {
@@ -37,9 +36,9 @@ beforeEach(() => {
 test("the activity score lights its dot as long as a box can be taken", () => {
   const score = { type: DAILY_TASK, grade: 1, value: 75 };
   MissionPto.rpc_client_mission_active_info([{ ...score, took: [30] }]);
-  expect(isLit(RedDotConfig.TASK_DAILY_SCORE)).toBe(true);
+  expect(isRedDot(RedDotConfig.TASK_DAILY_SCORE)).toBe(true);
   MissionPto.rpc_client_mission_active_info([{ ...score, took: [30, 70] }]);
-  expect(isLit(RedDotConfig.TASK_DAILY_SCORE)).toBe(false);
+  expect(isRedDot(RedDotConfig.TASK_DAILY_SCORE)).toBe(false);
 });
 
 test("one tap claims all missions of a kind, but of the main line only one", () => {
@@ -78,12 +77,12 @@ test("missions count what the player does; those that are gone light no dot any 
   emit(EventConfig.BOX_OPEN_MISSION, 3);
   expect([achieved, MissionPto.getMissionObj("dl1002")?.getShowProgress()]).toEqual([[], 18]);
   emit(EventConfig.BATTLE_END_NORMAL_MISSION, 13);
-  expect([achieved, isLit(RedDotConfig.TASK_DAILY_MISSION)]).toEqual([["dl1005"], true]);
+  expect([achieved, isRedDot(RedDotConfig.TASK_DAILY_MISSION)]).toEqual([["dl1005"], true]);
 
   MissionPto.rpc_client_mission_extern_list(DAILY_TASK, [mission("dl1003")], 1);
   expect(MissionPto.getMissionList(DAILY_TASK).map(({ id }) => id)).toEqual(["dl1003"]);
   emit(EventConfig.BOX_OPEN_MISSION, 3);
-  expect([achieved, isLit(RedDotConfig.TASK_DAILY_MISSION)]).toEqual([["dl1005"], false]);
+  expect([achieved, isRedDot(RedDotConfig.TASK_DAILY_MISSION)]).toEqual([["dl1005"], false]);
 });
 
 test("what a new login tells of again is not counted again", () => {
@@ -108,7 +107,7 @@ test("features that the main line opens are announced in the table's order, each
 
 test("claimed and refused in one answer", () => {
   MissionPto.rpc_client_mission_list([mission("wk1001", 5), mission("wk1002", 200)], 1);
-  expect(isLit(RedDotConfig.TASK_WEEK_MISSION)).toBe(true);
+  expect(isRedDot(RedDotConfig.TASK_WEEK_MISSION)).toBe(true);
   MissionPto.rpc_client_mission_complete(["wk1001"], ["wk1002"]);
   expect(MissionPto.getMissionList(WEEK_TASK).map((one) => one.getState())).toEqual([4, 2]);
   expect(seen).toEqual(["wk1002 领取失败"]);

@@ -4,10 +4,11 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { isRedDot } from "@/foundation/service/light";
 import { pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import layout from "../../../assets/res/prefab/legion_battle/legion_battle_main.prefab";
-import { isRed, join, ME, openLegion } from "../testing";
+import { join, ME, openLegion } from "../testing";
 import { SeasonState } from "./LegionBattleData";
 import { LegionBattlePto } from "./LegionBattlePto";
 import { LegionBattleSeasonPto } from "./LegionBattleSeasonPto";
@@ -68,16 +69,16 @@ test("the overview is asked for 2 to 5 seconds after a boundary, which the end o
 test("the call to challenge goes out by itself two minutes before the end", async () => {
   const { passTo } = await openSeason(SeasonState.Fight, 2500);
   passTo(2879);
-  expect(isRed(RedDotConfig.LEGION_BATTLE_FIGHT_CNT)).toBe(true);
+  expect(isRedDot(RedDotConfig.LEGION_BATTLE_FIGHT_CNT)).toBe(true);
   passTo(2880);
-  expect(isRed(RedDotConfig.LEGION_BATTLE_FIGHT_CNT)).toBe(false);
+  expect(isRedDot(RedDotConfig.LEGION_BATTLE_FIGHT_CNT)).toBe(false);
 });
 
 test("no dot of the contest outlasts the membership", async () => {
   await openSeason(SeasonState.Fight2, 3200, [1, 0]);
-  expect(isRed(RedDotConfig.LEGION_BATTLE_REWARD)).toBe(true);
+  expect(isRedDot(RedDotConfig.LEGION_BATTLE_REWARD)).toBe(true);
   join("");
-  expect([isRed(RedDotConfig.LEGION_BATTLE), LegionBattlePto.getEnemyMembers()]).toEqual([false, []]);
+  expect([isRedDot(RedDotConfig.LEGION_BATTLE), LegionBattlePto.getEnemyMembers()]).toEqual([false, []]);
 });
 
 test.each([

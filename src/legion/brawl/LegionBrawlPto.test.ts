@@ -1,10 +1,10 @@
 import { expect, test, vi } from "vitest";
-import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { isRedDot } from "@/foundation/service/light";
 import { Stage } from "@/foundation/unlock/Stage";
-import { pass, press } from "@/foundation/view/testing";
+import { pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import battleLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_battle_view.prefab";
@@ -12,7 +12,7 @@ import matchLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_ma
 import rankLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_rank_view.prefab";
 import resultLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_result_view.prefab";
 import layout from "../../../assets/res/prefab/legion_brawl/legion_brawl_view.prefab";
-import { isRed, join, openLegion } from "../testing";
+import { join, openLegion } from "../testing";
 import { bracketText, verdictText } from "./brawlTexts";
 import { LegionBrawlBoardsPto } from "./hall/LegionBrawlBoardsPto";
 import { LegionBrawlPto } from "./LegionBrawlPto";
@@ -26,7 +26,6 @@ const times = {
   settleTs: { startTs: 2000, endTs: 3000 },
   hosts: [host],
 };
-const wordsOf = (name: string) => engine.scene.seek(name)?.getComponent(Label)?.text;
 
 async function openBrawl(state: BrawlState, now: number, user: Partial<BrawlUser> = {}, canJoin = 1) {
   const stage = await openLegion(
@@ -67,9 +66,9 @@ test("the server is asked when a match comes back, and four seconds into the set
 
 test("the settlement puts the dots of the battle out", async () => {
   await openBrawl(Battle, 1500, { enemyLid: "b" });
-  expect(isRed(RedDotConfig.LEGION_BRAWL)).toBe(true);
+  expect(isRedDot(RedDotConfig.LEGION_BRAWL)).toBe(true);
   LegionBrawlPto.rpc_client_legion_brawl_turn_info({ state: Settlement, ...times });
-  expect(isRed(RedDotConfig.LEGION_BRAWL)).toBe(false);
+  expect(isRedDot(RedDotConfig.LEGION_BRAWL)).toBe(false);
 });
 
 test("a turn that is more than a week overdue is asked for once a minute, not every frame", async () => {
@@ -96,7 +95,7 @@ test.each([
 test("the screen counts to the next match, follows into the settlement, and closes after it", async () => {
   const { passTo } = await openBrawl(Battle, 1500, { tlRecoverTs: 1590 });
   await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL);
-  expect(["lblRecover", "lblPhase"].map(wordsOf)).toEqual(["01:30后+1", "开启中：08:20"]);
+  expect([wordsOf("lblRecover"), wordsOf("lblPhase")]).toEqual(["01:30后+1", "开启中：08:20"]);
   passTo(2000);
   expect(wordsOf("lblPhase")).toBe("结算中：16:40");
   passTo(3000);

@@ -1,9 +1,8 @@
 import { expect, test } from "vitest";
 import { EditBox } from "@/engine/components/EditBox";
-import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { pass, press } from "@/foundation/view/testing";
+import { pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import layout from "../../../assets/res/prefab/legion/legion_list_view.prefab";
@@ -43,7 +42,7 @@ test("applying to all asks those of the shown page that would take the player, o
   ]);
   press("btnAdd");
   press("btnAdd");
-  expect(engine.scene.seek("quaLabel")?.getComponent(Label)?.text).toBe("2/2");
+  expect(wordsOf("quaLabel")).toBe("2/2");
   press("btnApply");
   press("btnApply");
   expect(sent).toEqual([["request_join", ["L6", "L9"]]]);
@@ -54,7 +53,7 @@ test("a late answer sorts the legions anew: the page goes along, and applying me
   const { sent } = await openList(entries);
   const answer = (...now: LegionEntry[]) => {
     LegionJoiningPto.rpc_client_legion_search({ name: "" }, now);
-    return engine.scene.seek("quaLabel")?.getComponent(Label)?.text;
+    return wordsOf("quaLabel");
   };
   press("btnAdd");
   // Five to a page: L6 now opens the third.

@@ -5,14 +5,14 @@ import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
-import { pass, touchDown } from "@/foundation/view/testing";
+import { allWordsOf, pass, press, shown, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GameConst } from "@/startup/config/GameConst";
 import layout from "../../../assets/res/prefab/editor/defence_format_view.prefab";
 import { DefensePto } from "../DefensePto";
 import type { DefenseEntry } from "../protocol";
-import { openCamp, ownBuildings, shown, tap, words } from "../testing";
+import { openCamp, ownBuildings } from "../testing";
 import { DefenceObjectLayer } from "./DefenceObjectLayer";
 
 let tips: string[];
@@ -54,12 +54,12 @@ function stroke(...tiles: number[][]) {
 }
 
 function save() {
-  tap("btnSave");
+  press("btnSave");
   question?.sureFun?.();
   return sent.at(-1)?.[1];
 }
 
-const left = () => [...words("lblWallLeft"), ...words("lblDefenceLeft")];
+const left = () => [...allWordsOf("lblWallLeft"), ...allWordsOf("lblDefenceLeft")];
 
 beforeEach(async () => {
   ({ tips, sent } = await openCamp({ "prefab/editor/defence_format_view": layout }));
@@ -87,16 +87,16 @@ test("nothing goes on while the lifted piece does not fit", async () => {
   await open(camp, entry(2, 1002, 6, 32));
   stroke([6, 32], [9, 32]);
   stroke([1, 25]);
-  for (const name of ["btnSave", "btnTry", "btnClose"]) tap(name);
+  for (const name of ["btnSave", "btnTry", "btnClose"]) press(name);
   expect([tips, sent, question]).toEqual([Array(4).fill("请先正确放置当前编辑节点"), [], undefined]);
 });
 
 test("a quick finger draws every wall that it crosses, up to the allowance", async () => {
   await open(camp);
-  tap("place_building_item", 0);
+  press("place_building_item", 0);
   stroke([0, 28], [21, 28], [21, 22]);
   expect(left()).toEqual(["0", "2"]);
-  tap("place_building_item", 0);
+  press("place_building_item", 0);
   stroke([2, 30]);
   expect(tips).toEqual(["已达到可设置的数量上限"]);
   expect(save()).toHaveLength(1 + 4 + 24);
@@ -104,10 +104,10 @@ test("a quick finger draws every wall that it crosses, up to the allowance", asy
 
 test("a tower counts from when it is in the hand until it is removed, and not when there is no room for it", async () => {
   await open(camp);
-  tap("place_building_item", 1);
+  press("place_building_item", 1);
   expect(left()).toEqual(["24", "1"]);
-  tap("btnRemove");
-  tap("btnSave");
+  press("btnRemove");
+  press("btnSave");
   expect([left(), tips, sent]).toEqual([["24", "2"], ["无更新"], []]);
 
   const lattice = Array.from({ length: 121 }, (_, i) =>
@@ -115,9 +115,9 @@ test("a tower counts from when it is in the hand until it is removed, and not wh
   );
   vi.spyOn(GeneralPto, "teamGenerals", "get").mockReturnValue([]);
   layer.onShowView();
-  tap("btnRecom");
+  press("btnRecom");
   DefensePto.rpc_client_fetch_cur_recommend_defense(lattice);
-  tap("place_building_item", 1);
+  press("place_building_item", 1);
   expect([left()[1], tips.at(-1)]).toEqual(["2", "没有足够的空地"]);
 });
 
@@ -128,7 +128,7 @@ test.each([
 ])("leaving waits for the save, which %s", async (_, answer, tip, stays) => {
   await open(camp);
   stroke([6, 19], [7, 20]);
-  tap("btnClose");
+  press("btnClose");
   question?.sureFun?.();
   question?.sureFun?.();
   expect(sent).toEqual([["defense_save", expect.arrayContaining([entry(-1, -1, 7, 20)])]]);
@@ -154,7 +154,7 @@ test("to save and leave while the same save is on its way, or one of an older la
     stroke([6, 19], [7, 20]);
     save();
     if (moves) stroke([7, 20], [8, 20]);
-    tap("btnClose");
+    press("btnClose");
     // What the player has just saved is not asked about again.
     expect(SureTipView.openSureTip).toHaveBeenCalledTimes(1 + 2 * moves);
     question?.sureFun?.();
@@ -174,7 +174,7 @@ test("the late answer to one save says nothing of the next, which is refused", a
   save();
   pass(5.1);
   stroke([7, 20], [8, 20]);
-  tap("btnClose");
+  press("btnClose");
   question?.sureFun?.();
   for (const result of [1, 2]) DefensePto.rpc_client_defense_save(result);
   pass(0.5);
@@ -198,11 +198,11 @@ test.each<[string, boolean, () => unknown]>([
   ["fills the editor that has asked for it", true, () => {}],
   ["changes nothing behind a question", false, () => ViewManager.Instance.showView(ViewConfig.SURE_TIP)],
   ["leaves what the player has changed meanwhile", false, () => stroke([6, 19], [7, 20])],
-  ["leaves what the player has in hand", false, () => tap("place_building_item", 1)],
+  ["leaves what the player has in hand", false, () => press("place_building_item", 1)],
   ["leaves an editor that was opened anew", false, reopen],
 ])("a recommended layout that comes late %s", async (_, isUsed, act) => {
   await open(camp);
-  tap("btnRecom");
+  press("btnRecom");
   await act();
   DefensePto.rpc_client_fetch_cur_recommend_defense([camp, entry(2, 1000, 18, 25)]);
   expect(layer.getBuildingNode(1000) !== undefined).toBe(isUsed);
@@ -210,7 +210,7 @@ test.each<[string, boolean, () => unknown]>([
 
 test("what is changed between the press for a trial fight and the fight is there again afterwards", async () => {
   await open(camp);
-  tap("btnTry");
+  press("btnTry");
   expect(sent).toEqual([["visit_fight_self"]]);
   stroke([6, 19], [7, 20]);
   GameConst.IS_IN_BATTLE = true;

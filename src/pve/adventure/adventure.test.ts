@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { pass, press } from "@/foundation/view/testing";
+import { isRedDot } from "@/foundation/service/light";
+import { open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { isRed, openCampaign, openView, said, time } from "@/pve/common/testing";
+import { openCampaign, time } from "@/pve/common/testing";
 import { AdventurePto } from "./AdventurePto";
 
 let tips: string[];
@@ -15,18 +16,18 @@ beforeEach(async () => {
 test("the dot follows the stamina, also when a pill restores it", () => {
   AdventurePto.rpc_client_adventure_info(0, 0);
   AdventurePto.rpc_client_adventure_add_energy(14, 0);
-  expect(isRed(RedDotConfig.MAIN_PLAY_ADVENTURE)).toBe(false);
+  expect(isRedDot(RedDotConfig.MAIN_PLAY_ADVENTURE)).toBe(false);
   AdventurePto.rpc_client_adventure_add_energy(14, 1);
-  expect(isRed(RedDotConfig.MAIN_PLAY_ADVENTURE)).toBe(true);
+  expect(isRedDot(RedDotConfig.MAIN_PLAY_ADVENTURE)).toBe(true);
 });
 
 test("one travel at a time, and none without its stamina or rank", async () => {
   const send = vi.spyOn(AdventurePto, "rpc_server_adventure").mockReturnValue(true);
-  const view = await openView(ViewConfig.ADVENTURE_VIEW);
+  const view = await open(ViewConfig.ADVENTURE_VIEW);
   AdventurePto.rpc_client_adventure_info(time.now + 90, 0);
   for (const name of ["btnAdventure", "tgBatch"]) press(name);
   expect(tips).toEqual(["体力不足", expect.stringContaining("解锁十连游历")]);
-  expect(said(view, "lblLeftTime")).toBe("01:30后恢复1点体力");
+  expect(wordsOf("lblLeftTime", view)).toBe("01:30后恢复1点体力");
   AdventurePto.rpc_client_adventure_info(0, 9);
   for (const name of ["btnAdventure", "btnAdventure"]) press(name);
   expect(send.mock.calls).toEqual([[0]]);
@@ -40,7 +41,7 @@ test.each([
   [0, ViewConfig.ADVENTURE_FOUND_SP_VIEW],
   [1, ViewConfig.ADVENTURE_FOUND_VIEW],
 ])("the top prize has a dialog of its own on a single travel only: %i", async (isTenFold, dialog) => {
-  await openView(ViewConfig.ADVENTURE_VIEW);
+  await open(ViewConfig.ADVENTURE_VIEW);
   const show = vi.spyOn(ViewManager.Instance, "showView");
   AdventurePto.rpc_client_adventure(isTenFold, 1, [{ id: 103010, amount: 1 }], 1);
   pass(1.6);

@@ -5,6 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewEntry } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
+import { open } from "@/foundation/view/testing";
 import type { GuideRow } from "@/home/guide/rows";
 import { findButton, findHolder } from "@/home/guide/steps/findTarget";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
@@ -12,7 +13,7 @@ import { area, point } from "@/pve/mine/testing";
 import { PvePto } from "@/pve/road/PvePto";
 import { TrialMingjiangPto } from "@/pve/trial/TrialMingjiangPto";
 import { MinePto } from "../mine/MinePto";
-import { hear, openCampaign, openView } from "./testing";
+import { hear, openCampaign } from "./testing";
 
 const VIEWS: ViewEntry[] = [
   ViewConfig.PASS,
@@ -35,7 +36,7 @@ test.each(VIEWS)("the guide finds a button for each of its steps in $tsScript", 
   ManeuverPto.rpc_client_maneuver_fight_list([{ uid: 2, name: "", avatar: "", force: [0, 1], score: 0 }]);
   TrialMingjiangPto.rpc_client_trial_mingjiang_info(1, 0);
   const filled = hear(EventConfig.LIST_CHILDREN_CREATE_COMPLETE);
-  const view = await openView(
+  const view = await open(
     entry,
     entry === ViewConfig.MINE_COLLECT ? { type: 1, category: 1, ownId: "1_1", idx: 1, info } : undefined,
   );

@@ -1,14 +1,10 @@
 import { vi } from "vitest";
-import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
-import type { Node } from "@/engine/Node";
-import type { ViewEntry, ViewParams } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import * as UnlockRules from "@/foundation/unlock/UnlockRules";
-import { openEmptyScene, pass } from "@/foundation/view/testing";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -39,22 +35,6 @@ export async function openCampaign(): Promise<string[]> {
   PendingCall.forgetAll();
   return tips;
 }
-
-/** For tests: opens a view and lets it come to rest. */
-export async function openView<Entry extends ViewEntry>(
-  entry: Entry,
-  ...params: ViewParams<Entry>
-): Promise<Node> {
-  const view = await ViewManager.Instance.showView(entry, ...params);
-  pass(0.5);
-  return view;
-}
-
-/** For tests: what the label of this name says. */
-export const said = (root: Node, name: string) => root.seek(name)?.getComponent(Label)?.text;
-
-/** For tests: whether a red dot is lit. */
-export const isRed = (path: string) => RedDotManager.Instance.isRedDot(path);
 
 /** For tests: hears an event from now on. */
 export function hear(event: EventName) {

@@ -3,9 +3,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { pass, press } from "@/foundation/view/testing";
+import { isRedDot } from "@/foundation/service/light";
+import { open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { hear, isRed, openCampaign, openView, said, time } from "@/pve/common/testing";
+import { hear, openCampaign, time } from "@/pve/common/testing";
 import { bracketOf, bracketsOf } from "@/pvp/cells/brackets";
 import { GameConst } from "@/startup/config/GameConst";
 import { FightAlienPto } from "./FightAlienPto";
@@ -48,13 +49,13 @@ test("every evening's crusade is announced, and its end too", () => {
     announce(time.now + 100);
     wait(100);
     wait(1800);
-    expect([opened.mock.calls.length, ended.mock.calls.length, isRed(RedDotConfig.YZ)]).toEqual([
+    expect([opened.mock.calls.length, ended.mock.calls.length, isRedDot(RedDotConfig.YZ)]).toEqual([
       evening,
       evening - 1,
       true,
     ]);
     wait(1);
-    expect([ended.mock.calls.length, isRed(RedDotConfig.YZ)]).toEqual([evening, false]);
+    expect([ended.mock.calls.length, isRedDot(RedDotConfig.YZ)]).toEqual([evening, false]);
   }
 });
 
@@ -74,7 +75,7 @@ test("the room holds attacks back after a defeat, counts its players once, and i
   const leave = vi.spyOn(FightAlienPto, "rpc_server_fight_alien_leave_room").mockReturnValue();
   const player = { uid: 1, name: "", avatar: "" };
   announce(time.now, time.now + 20);
-  const view = await openView(ViewConfig.YZ_PASS);
+  const view = await open(ViewConfig.YZ_PASS);
   FightAlienPto.rpc_client_fight_alien_room_info({
     monsterInfos: [enemy(1), enemy(2, { isDead: 1 })],
     nextWaveTime: 0,
@@ -82,7 +83,7 @@ test("the room holds attacks back after a defeat, counts its players once, and i
   FightAlienPto.rpc_client_fight_alien_room_player_info([player]);
   FightAlienPto.rpc_client_fight_alien_room_player_info([player]);
   FightAlienPto.rpc_client_fight_alien_room_player_add(player);
-  expect([said(view, "lblLeft"), said(view, "lblWait"), view.seek("crowd")?.children.length]).toEqual([
+  expect([wordsOf("lblLeft", view), wordsOf("lblWait", view), view.seek("crowd")?.children.length]).toEqual([
     "剩余敌军 1/10",
     "20",
     1,

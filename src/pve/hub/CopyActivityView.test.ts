@@ -1,13 +1,14 @@
 import { expect, test, vi } from "vitest";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { open } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
-import { openCampaign, openView } from "@/pve/common/testing";
+import { openCampaign } from "@/pve/common/testing";
 import { MatchPto } from "@/pvp/MatchPto";
 
 test("the ladder of matched fights opens only during a season, and the hub makes way", async () => {
   const tips = await openCampaign();
-  const list = (await openView(ViewConfig.COPY)).getComponentInChildren(List)!;
+  const list = (await open(ViewConfig.COPY)).getComponentInChildren(List)!;
   const show = vi.spyOn(ViewManager.Instance, "showView");
   for (const isAct of [undefined, 0, 1]) {
     vi.spyOn(MatchPto, "seasonInfo", "get").mockReturnValue(

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { isRedDot } from "@/foundation/service/light";
 import { pass } from "@/foundation/view/testing";
-import { isRed, openCampaign, time } from "@/pve/common/testing";
+import { openCampaign, time } from "@/pve/common/testing";
 import { AlienInvadePto } from "./AlienInvadePto";
 
 beforeEach(openCampaign);
@@ -18,8 +19,8 @@ test.each([
 
 test("the dot goes out when the challenges stop", () => {
   AlienInvadePto.rpc_client_alien_invade_info({ bossIdx: 1, fightTimes: 4, endTime: time.now + 60 });
-  expect(isRed(RedDotConfig.ALIEN_INVADE)).toBe(true);
+  expect(isRedDot(RedDotConfig.ALIEN_INVADE)).toBe(true);
   time.now += 60;
   pass(0.1);
-  expect(isRed(RedDotConfig.ALIEN_INVADE)).toBe(false);
+  expect(isRedDot(RedDotConfig.ALIEN_INVADE)).toBe(false);
 });

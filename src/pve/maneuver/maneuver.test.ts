@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { pass, press } from "@/foundation/view/testing";
+import { isRedDot } from "@/foundation/service/light";
+import { open, pass, press } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
-import { isRed, openCampaign, openView, time } from "@/pve/common/testing";
+import { openCampaign, time } from "@/pve/common/testing";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { ManeuverPto } from "./ManeuverPto";
@@ -25,14 +26,14 @@ test("the dot of the tickets is out while the week is settled", () => {
   ].map(([day, ...clock]) => {
     time.now = new Date(2026, 0, day, ...clock).getTime() / 1000;
     pass(0.1);
-    return isRed(RedDotConfig.MANEUVER_FIGHT);
+    return isRedDot(RedDotConfig.MANEUVER_FIGHT);
   });
   expect(dots).toEqual([true, false, true, false]);
 });
 
 test("only a defeat that is not avenged offers a revenge, and two taps ask once", async () => {
   const send = vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
-  const view = await openView(ViewConfig.MANEUVER_REPORT);
+  const view = await open(ViewConfig.MANEUVER_REPORT);
   const report = { uid: 7, name: "", avatar: "", force: [0, 1], createTs: time.now, scoreDelta: 0 };
   ManeuverPto.rpc_client_maneuver_report_info([
     { ...report, repId: 3, winFlag: DuelEnd.LOST, isRevenge: 0 },

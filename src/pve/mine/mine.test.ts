@@ -1,15 +1,14 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { EventManager } from "@/foundation/service/EventManager";
-import { pass, press } from "@/foundation/view/testing";
+import { isRedDot } from "@/foundation/service/light";
+import { loseConnection, open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { missionRow } from "@/home/missions/missionRow";
 import { TemplateBase } from "@/home/missions/TemplateBase";
-import { isRed, openCampaign, openView, said, time } from "@/pve/common/testing";
+import { openCampaign, time } from "@/pve/common/testing";
 import { type PointSpot, whyClosed } from "@/pve/mine/area/PointSpot";
 import { logLine } from "@/pve/mine/rob/logLine";
 import { robRows } from "@/pve/mine/rob/robRows";
@@ -81,14 +80,14 @@ test("the area is asked for when a point ends, and the next refresh hour is mark
   expect(ask).not.toHaveBeenCalled();
   time.now += 50;
   pass(1);
-  expect([ask.mock.calls.length, isRed(RedDotConfig.MINE_LOG), isRed(RedDotConfig.MINE_REFRESH)]).toEqual([
-    1,
-    true,
-    false,
-  ]);
+  expect([
+    ask.mock.calls.length,
+    isRedDot(RedDotConfig.MINE_LOG),
+    isRedDot(RedDotConfig.MINE_REFRESH),
+  ]).toEqual([1, true, false]);
   time.now += 6 * 3600;
   pass(0.1);
-  expect(isRed(RedDotConfig.MINE_REFRESH)).toBe(true);
+  expect(isRedDot(RedDotConfig.MINE_REFRESH)).toBe(true);
 });
 
 test("missions count the points that were brought in, by what the log says of them", () => {
@@ -106,7 +105,7 @@ test("missions count the points that were brought in, by what the log says of th
   for (let i = 0; i < 3; i++) haul();
   expect(tellLog(1, 3, 1, 4, 1, 5)).toEqual([2, 1, 3]);
   haul();
-  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  loseConnection();
   expect(tellLog(1, 3, 1, 4, 1, 5, 1)).toEqual([2, 1, 3]);
 });
 
@@ -114,12 +113,12 @@ test("the dialog sizes the group, and opening it puts the robber's dot out", asy
   const info = point({ robNum: 1, robOneId: "1_2" });
   const send = vi.mocked(NetworkManager.getNet(NetName.DEFAULT).call);
   MinePto.rpc_client_mine_info(area(1, info));
-  expect(isRed(RedDotConfig.MINE_ROB)).toBe(true);
-  const view = await openView(ViewConfig.MINE_COLLECT, spotAt("1_1", info));
+  expect(isRedDot(RedDotConfig.MINE_ROB)).toBe(true);
+  const view = await open(ViewConfig.MINE_COLLECT, spotAt("1_1", info));
   for (const name of ["btnAdd", "btnAdd"]) press(name);
   // News of the area leaves the choice as it is.
   MinePto.rpc_client_mine_info(area(1, info));
-  expect([said(view, "lblCount"), isRed(RedDotConfig.MINE_ROB)]).toEqual(["2/2", false]);
+  expect([wordsOf("lblCount", view), isRedDot(RedDotConfig.MINE_ROB)]).toEqual(["2/2", false]);
   for (const result of [2, 1]) {
     press("btnDispatch");
     expect(send).toHaveBeenLastCalledWith("rpc_server_mine_dispatch", "1_1", 1, 0, 2);
@@ -134,7 +133,7 @@ test("a robber who was seen stays so in records that left before, and the next o
   const marks = (...records: Partial<MinePoint>[]) =>
     records.map((record) => {
       MinePto.rpc_client_mine_info(area(1, point({ robNum: 1, ...record })));
-      return isRed(RedDotConfig.MINE_ROB);
+      return isRedDot(RedDotConfig.MINE_ROB);
     });
   expect(marks({ robOneId: "1_2" })).toEqual([true]);
   MinePto.sendMineRedView(MinePto.getMineInfo()!.publicMines[0], 0);
@@ -173,7 +172,7 @@ test("a visitor is told why a point cannot be robbed", () => {
 
 test("a visited point that has ended meanwhile is asked for once, however late the game looks", async () => {
   const ask = vi.spyOn(MinePto, "rpc_server_goto_mine_info").mockReturnValue();
-  const view = await openView(ViewConfig.MINE_OHTER_VIEW, { mineInfo: { oneId: "1_2", icon: "" } });
+  const view = await open(ViewConfig.MINE_OHTER_VIEW, { mineInfo: { oneId: "1_2", icon: "" } });
   const visited = area(2, point({ dispatchNum: 1, totalSpeed: 1200, endTime: time.now + 50 }));
   visited.publicMines[1].totalProcess = 60_000;
   MinePto.rpc_client_goto_mine_info(0, visited);
@@ -190,7 +189,7 @@ test("a visited point that has ended meanwhile is asked for once, however late t
 test("only a play of the mine's own advertisement is a refresh", async () => {
   RewardAdHandler.init();
   RewardAdPto.rpc_client_ads_info([{ id: MINE_AD_ID, cnt: 2, ts: 0 }]);
-  await openView(ViewConfig.MINE_VIEW);
+  await open(ViewConfig.MINE_VIEW);
   RewardAdPto.rpc_client_ads_info([{ id: 10, cnt: 1, ts: 0 }]);
   RewardAdPto.rpc_client_ads_info([{ id: MINE_AD_ID, cnt: 0, ts: 0 }]);
   expect(tips).toEqual([]);
@@ -216,7 +215,7 @@ test("a refresh of the rob list asks twice while the player robs", async () => {
   const send = vi.spyOn(MineLogbookPto, "rpc_server_mine_match_refresh").mockReturnValue(true);
   MinePto.rpc_client_mine_info(area(1, point(), { disInfos: [{ oneId: "b", idx: 0, num: 1, endTime: 0 }] }));
   MineLogbookPto.rpc_client_mine_match_info(robList);
-  await openView(ViewConfig.MINE_ROB);
+  await open(ViewConfig.MINE_ROB);
   press("btnRefresh");
   expect([ask.mock.calls[0][0].sureFun?.(), send.mock.calls.length]).toEqual([true, 0]);
   ask.mock.calls[1][0].sureFun?.();

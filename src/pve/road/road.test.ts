@@ -3,11 +3,11 @@ import { Skeleton } from "@/engine/components/Skeleton";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { isRedDot } from "@/foundation/service/light";
 import { HOUR } from "@/foundation/text/DurationText";
-import { pass, press } from "@/foundation/view/testing";
+import { loseConnection, open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { hear, isRed, openCampaign, openView, said, time } from "@/pve/common/testing";
+import { hear, openCampaign, time } from "@/pve/common/testing";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -40,7 +40,7 @@ test.each([
   [400, 3, 400, 400, true],
 ])("stage %i with %i stars: %i is cleared and %i next", (curId, stars, cleared, next, hasReward) => {
   reach(curId, stars);
-  expect([PvePto.pvePassId, PvePto.nowPassId, isRed(RedDotConfig.CHAPTER)]).toEqual([
+  expect([PvePto.pvePassId, PvePto.nowPassId, isRedDot(RedDotConfig.CHAPTER)]).toEqual([
     cleared,
     next,
     hasReward,
@@ -59,21 +59,21 @@ test("houses: the chapter goes on from the stage's slot, and ends with the road"
 
 test("at the road's end nothing is left to fight, but the rewards are", async () => {
   reach(400, 3, { takenLevelExtra: [10] });
-  const view = await openView(ViewConfig.PASS);
+  const view = await open(ViewConfig.PASS);
   expect([view.seek("btnBattle")?.active, view.seek("btnChapterAward")?.active]).toEqual([false, true]);
-  expect(said(view, "chapterLabel")).toBe("2-10额外奖励");
+  expect(wordsOf("chapterLabel", view)).toBe("2-10额外奖励");
 });
 
 test("only the next stage offers a fight", async () => {
   reach(12);
-  expect((await openView(ViewConfig.PASS_CHALLENGE, 14)).seek("btnFight")?.active).toBe(false);
-  expect((await openView(ViewConfig.PASS_CHALLENGE)).seek("btnFight")?.active).toBe(true);
+  expect((await open(ViewConfig.PASS_CHALLENGE, 14)).seek("btnFight")?.active).toBe(false);
+  expect((await open(ViewConfig.PASS_CHALLENGE)).seek("btnFight")?.active).toBe(true);
 });
 
 test("the cart follows the income, which opens its dialog once when it is full", async () => {
   reach(12);
   gather(0);
-  const cart = (await openView(ViewConfig.PASS)).seek("mache")!.getComponent(Skeleton)!;
+  const cart = (await open(ViewConfig.PASS)).seek("mache")!.getComponent(Skeleton)!;
   const show = vi.spyOn(ViewManager.Instance, "showView");
   const loads = [1.99, 2, 5, 10, 11].map((hours) => {
     gather(hours);
@@ -85,8 +85,8 @@ test("the cart follows the income, which opens its dialog once when it is full",
 
 test("a full income that is told late does not get in the way of a fight", async () => {
   reach(12);
-  await openView(ViewConfig.PASS);
-  await openView(ViewConfig.PASS_CHALLENGE);
+  await open(ViewConfig.PASS);
+  await open(ViewConfig.PASS_CHALLENGE);
   gather(10);
   pass(0.5);
   expect(ViewManager.Instance.isOpen(ViewConfig.PASS_ONHOOK)).toBe(false);
@@ -95,10 +95,10 @@ test("a full income that is told late does not get in the way of a fight", async
 test("an income that does not run is never full", () => {
   gather(10);
   pass(1);
-  expect(isRed(RedDotConfig.RES_HOOK)).toBe(true);
+  expect(isRedDot(RedDotConfig.RES_HOOK)).toBe(true);
   gather(0, { onHookTs: 0 });
   pass(1);
-  expect(isRed(RedDotConfig.RES_HOOK)).toBe(false);
+  expect(isRedDot(RedDotConfig.RES_HOOK)).toBe(false);
 });
 
 test("what the server has granted counts once for the missions, and what it refuses has a word", () => {
@@ -126,7 +126,7 @@ test("what the server has granted counts once for the missions, and what it refu
   expect([counted(), tips]).toEqual([[1, 1], ["征收失败"]]);
   gather(3, { quickHookTime: 2 });
   ask();
-  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+  loseConnection();
   gather(0, { rewards: [], quickHookTime: 3 });
   expect(counted()).toEqual([1, 1]);
 });
@@ -148,7 +148,7 @@ test.each([false, true])(
     RewardAdPto.rpc_client_ads_info([{ id: IDLE_AD_ID, cnt: 0, ts: 0 }]);
     vi.spyOn(RewardAdHandler, "playAd").mockImplementation((_, callback) => callback(true, ended));
     const counted = hear(EventConfig.PASS_QUICK_REWARD_MISSION);
-    await openView(ViewConfig.ONHOOK_BUY);
+    await open(ViewConfig.ONHOOK_BUY);
     press("btnAd");
     pass(0.5);
     expect([counted.mock.calls.length, ViewManager.Instance.isOpen(ViewConfig.ONHOOK_BUY)]).toEqual([

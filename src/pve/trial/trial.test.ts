@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { isRedDot } from "@/foundation/service/light";
+import { open, wordsOf } from "@/foundation/view/testing";
 import { LordPto } from "@/home/lord/LordPto";
-import { isRed, openCampaign, openView, said } from "@/pve/common/testing";
+import { openCampaign } from "@/pve/common/testing";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { LevelState, levelState } from "./levelState";
 import { TrialMingjiangPto } from "./TrialMingjiangPto";
@@ -30,8 +32,8 @@ test.each([
   vi.spyOn(YuekaPto, "isOpenMonth", "get").mockReturnValue(hasCard);
   LordPto.rpc_client_lord_info({ lv: 10, guideIds: [] });
   TrialMingjiangPto.rpc_client_trial_mingjiang_info(2, sweeps);
-  const view = await openView(ViewConfig.TRIAL_MINGJIANG);
-  expect([said(view, "lblSwap"), said(view, "lblCost"), isRed(RedDotConfig.Trial_MJ)]).toEqual([
+  const view = await open(ViewConfig.TRIAL_MINGJIANG);
+  expect([wordsOf("lblSwap", view), wordsOf("lblCost", view), isRedDot(RedDotConfig.Trial_MJ)]).toEqual([
     left,
     price,
     !sweeps,

@@ -6,11 +6,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { pass, press } from "@/foundation/view/testing";
+import { open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import buyView from "../../../assets/res/prefab/shop/shop_buy_view.prefab";
 import shopView from "../../../assets/res/prefab/shop/shop_view.prefab";
-import { open, wordsOf } from "../testing";
 import { MarketPto } from "./MarketPto";
 import type { Goods } from "./protocol";
 

@@ -2,13 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { UserCmdPto } from "./UserCmdPto";
 
 const { MINE_LOG, MONTH_CARD, REC_RED } = CommonTipsConfig;
-const isOn = (dot: string) => RedDotManager.Instance.isRedDot(dot);
 
 beforeEach(() => {
   ClientConfig.initWithRemote('{"surportPay":true}');
@@ -31,23 +30,26 @@ test("a mark is news until the player has seen it", () => {
 test("red dots follow the marks, and start as each feature wants", () => {
   UserCmdPto.redUpdate(UnLockConfig.YK);
   UserCmdPto.redUpdate(UnLockConfig.XRLB);
-  expect([isOn(RedDotConfig.ACTIVITY_MOUTH_TIP), isOn(RedDotConfig.ACTIVITY_NEW)]).toEqual([true, false]);
+  expect([isRedDot(RedDotConfig.ACTIVITY_MOUTH_TIP), isRedDot(RedDotConfig.ACTIVITY_NEW)]).toEqual([
+    true,
+    false,
+  ]);
   UserCmdPto.rpc_client_common_tips(MONTH_CARD, 0);
-  expect(isOn(RedDotConfig.ACTIVITY_MOUTH_TIP)).toBe(false);
+  expect(isRedDot(RedDotConfig.ACTIVITY_MOUTH_TIP)).toBe(false);
 });
 
 test("a locked feature keeps its mark for later", () => {
   UserCmdPto.rpc_client_common_tips(CommonTipsConfig.FRIEND_APPLY, 1);
-  expect(isOn(RedDotConfig.FRIEND_APPLY)).toBe(false);
+  expect(isRedDot(RedDotConfig.FRIEND_APPLY)).toBe(false);
   TableManager.Instance.list.info_lock_lv = {};
   UserCmdPto.redUpdate(UnLockConfig.HY);
-  expect(isOn(RedDotConfig.FRIEND_APPLY)).toBe(true);
+  expect(isRedDot(RedDotConfig.FRIEND_APPLY)).toBe(true);
 });
 
 test("offers show nothing where nothing may be sold", () => {
   ClientConfig.initWithRemote("{}");
   UserCmdPto.rpc_client_common_tips(REC_RED, 3);
-  expect(isOn(RedDotConfig.ACTIVITY_REC)).toBe(false);
+  expect(isRedDot(RedDotConfig.ACTIVITY_REC)).toBe(false);
 });
 
 test("a feature hears of its own mark", () => {

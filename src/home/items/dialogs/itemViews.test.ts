@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { Node } from "@/engine/Node";
-import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { open, openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -26,11 +26,6 @@ const CHOICE_BOX = 200201;
 let view: Node;
 let tips: string[];
 
-async function open<Entry extends ViewEntry>(entry: Entry, ...params: ViewParams<Entry>) {
-  view = await ViewManager.Instance.showView(entry, ...params);
-  pass(0.5);
-}
-
 beforeEach(async () => {
   tips = await openEmptyScene({
     "common/prefab/item_fast_buy_view": fastBuy,
@@ -50,14 +45,14 @@ beforeEach(async () => {
 
 test("of an item no more is used at once than it allows", async () => {
   const send = vi.spyOn(ItemPto, "rpc_server_item_use").mockReturnValue(true);
-  await open(ViewConfig.ITEM_USE_VIEW, PILLS);
+  view = await open(ViewConfig.ITEM_USE_VIEW, PILLS);
   for (let i = 0; i < 7; i++) press("btnAdd");
   press("btnUse");
   expect(send).toHaveBeenCalledWith(PILLS, 5, "");
 });
 
 test("an open dialog follows what the player holds, and keeps the amount that was chosen while it is to be had", async () => {
-  await open(ViewConfig.ITEM_USE_VIEW, PILLS);
+  view = await open(ViewConfig.ITEM_USE_VIEW, PILLS);
   press("btnAdd");
   press("btnAdd");
   const afterwards = (amount: number) => {
@@ -82,10 +77,10 @@ test("only a yes closes the dialog that has asked, and not one that was opened a
     pass(0.5);
     return ViewManager.Instance.isOpen(ITEM_USE_VIEW);
   };
-  await open(ITEM_USE_VIEW, PILLS);
+  view = await open(ITEM_USE_VIEW, PILLS);
   press("btnUse");
   ViewManager.Instance.closeView(ITEM_USE_VIEW);
-  await open(ITEM_USE_VIEW, PILLS);
+  view = await open(ITEM_USE_VIEW, PILLS);
   expect(isOpenAfter(1)).toBe(true);
   press("btnUse");
   expect(isOpenAfter(2)).toBe(true);
@@ -110,16 +105,16 @@ test("rewards that others replace before anybody can have read them float by onc
   const first = [{ id: PILLS, amount: 3 }];
   const second = [{ id: 101000, amount: 50 }];
   const later = vi.spyOn(TipsManager.Instance, "showItemTips");
-  await open(ITEM_GET_VIEW, first);
-  await open(ITEM_GET_VIEW, second);
+  view = await open(ITEM_GET_VIEW, first);
+  view = await open(ITEM_GET_VIEW, second);
   pass(1);
-  await open(ITEM_GET_VIEW, first);
+  view = await open(ITEM_GET_VIEW, first);
   expect(later.mock.calls).toEqual([[first]]);
 });
 
 test("the player chooses for each box once", async () => {
   const send = vi.spyOn(ItemPto, "rpc_server_item_choose").mockReturnValue(true);
-  await open(ViewConfig.ITEM_SELECT_USE_VIEW, CHOICE_BOX);
+  view = await open(ViewConfig.ITEM_SELECT_USE_VIEW, CHOICE_BOX);
   press("btnUse");
   expect(send).not.toHaveBeenCalled();
   for (let i = 0; i < 3; i++) press("btnAdd");
@@ -136,7 +131,7 @@ test.each([
   [150, 150],
 ])("a quick purchase of %i begins with %i", async (counts, amount) => {
   const buy = vi.spyOn(MarketPto, "rpc_server_market_fast_buy").mockReturnValue(true);
-  await open(ViewConfig.ITEM_FAST_BUY, { itemId: 106000, fastBuyKey: "key", counts });
+  view = await open(ViewConfig.ITEM_FAST_BUY, { itemId: 106000, fastBuyKey: "key", counts });
   expect(view.seek("picker")!.getComponent(AmountPicker)!.amount).toBe(amount);
   press("btnSure");
   // One costs 2 yuanbao, and the player holds 100.
@@ -147,7 +142,7 @@ test.each([
   ["", 2],
   ["a draw", 3],
 ])("of three that are missing for '%s' at least %i are bought", async (fastBuyKey, amount) => {
-  await open(ViewConfig.ITEM_FAST_BUY, { itemId: 106000, fastBuyKey, counts: 3 });
+  view = await open(ViewConfig.ITEM_FAST_BUY, { itemId: 106000, fastBuyKey, counts: 3 });
   press("btnReduce");
   expect(view.seek("picker")!.getComponent(AmountPicker)!.amount).toBe(amount);
 });
@@ -156,7 +151,7 @@ test("no more is composed than the player can pay for", async () => {
   const send = vi.spyOn(ItemPto, "rpc_server_item_compose").mockReturnValue(true);
   const [bronze, silver] = [103004, 103013];
   ItemPto.rpc_client_item_update([{ id: bronze, amount: 7 }]);
-  await open(ViewConfig.ITEM_COMPOSE_VIEW, silver);
+  view = await open(ViewConfig.ITEM_COMPOSE_VIEW, silver);
   for (let i = 0; i < 3; i++) press("btnAdd");
   press("btnSure");
   // One takes three of the lesser kind.
@@ -165,10 +160,10 @@ test("no more is composed than the player can pay for", async () => {
 
 test("rewards stay for three seconds, counted anew when more come", async () => {
   const rewards = (count: number) => Array(count).fill({ id: 101000, amount: 1 });
-  await open(ViewConfig.ITEM_GET_VIEW, rewards(4));
+  view = await open(ViewConfig.ITEM_GET_VIEW, rewards(4));
   expect(view.height).toBe(380);
   pass(2);
-  await open(ViewConfig.ITEM_GET_VIEW, rewards(5));
+  view = await open(ViewConfig.ITEM_GET_VIEW, rewards(5));
   expect([view.height, view.seek("list")!.width]).toEqual([560, 4 * 140 + 3 * 20 + 1]);
   pass(2);
   expect(ViewManager.Instance.isOpen(ViewConfig.ITEM_GET_VIEW)).toBe(true);
@@ -179,11 +174,11 @@ test("rewards stay for three seconds, counted anew when more come", async () => 
 test("rewards that find no room come up by themselves before the popup goes", async () => {
   const isSeen = (index: number) =>
     view.seek("list")!.getComponent(List)!.getItemByListId(index) !== undefined;
-  await open(ViewConfig.ITEM_GET_VIEW, Array(20).fill({ id: PILLS, amount: 1 }));
+  view = await open(ViewConfig.ITEM_GET_VIEW, Array(20).fill({ id: PILLS, amount: 1 }));
   expect([isSeen(0), isSeen(19)]).toEqual([true, false]);
   pass(1.6);
   expect([isSeen(0), isSeen(19)]).toEqual([false, true]);
-  await open(ViewConfig.ITEM_GET_VIEW, Array(20).fill({ id: PILLS, amount: 1 }));
+  view = await open(ViewConfig.ITEM_GET_VIEW, Array(20).fill({ id: PILLS, amount: 1 }));
   expect(isSeen(0)).toBe(true);
 });
 
@@ -191,20 +186,20 @@ test("rewards that come while those before are still appearing stand in line", a
   const rewards = [PILLS, CHOICE_BOX].map((id) => ({ id, amount: 1 }));
   view = await ViewManager.Instance.showView(ViewConfig.ITEM_GET_VIEW, rewards);
   pass(0.2);
-  await open(ViewConfig.ITEM_GET_VIEW, rewards);
+  view = await open(ViewConfig.ITEM_GET_VIEW, rewards);
   const [first, second] = view.seek("content")!.children;
   expect([second.y - first.y, second.x - first.x]).toEqual([0, 160]);
 });
 
 test("the bag lists the best first, says when it is empty, and puts its own dot out", async () => {
   ItemPto.rpc_client_item_update([{ id: 230100, amount: 1 }]);
-  await open(ViewConfig.BAG);
+  view = await open(ViewConfig.BAG);
   expect(ItemPto.giftRed).toBe(0);
   const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(view);
   press("bag_item");
   expect(show).toHaveBeenCalledWith(ViewConfig.ITEM_USE_VIEW, PILLS);
   show.mockRestore();
   ItemPto.rpc_client_item_list([]);
-  await open(ViewConfig.BAG);
+  view = await open(ViewConfig.BAG);
   expect(view.seek("nodeEmpty")!.active).toBe(true);
 });
