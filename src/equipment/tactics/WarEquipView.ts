@@ -37,7 +37,7 @@ export class WarEquipView extends Popup {
 
   /** The slots also come with a reconnection, and with the answer for another one. */
   private onEquipped() {
-    if (this.inSlot !== this.equipped) this.closeView();
+    if (this.inSlot !== this.equipped) this.end();
   }
 }
 

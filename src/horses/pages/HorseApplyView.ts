@@ -59,7 +59,7 @@ export class HorseApplyView extends Popup {
 
   /** The formation also comes with a reconnection; a guide would take the dialog's end for a horse mounted. */
   private onFormation() {
-    if (HorseFormationPto.getFormationHid(this.fightType) !== this.ridden) this.closeView();
+    if (HorseFormationPto.getFormationHid(this.fightType) !== this.ridden) this.end();
     else this.showHorses();
   }
 

@@ -70,8 +70,10 @@ export class MineCollectView extends Popup {
     EventManager.Instance.off(EventConfig.MINE_INFO_UPDATE, this.onAreaUpdate, this);
   }
 
+  /** A question about the point goes with it: by then its index may name another one. */
   override closeView() {
     this.removeListener();
+    this.closeOver();
     super.closeView();
   }
 
