@@ -11,13 +11,16 @@ import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { LegionPto } from "../LegionPto";
 import { legionMisc } from "../rows";
 
+/** Stands in the boxes while nobody knows what belongs there. */
+const UNKNOWN = "…";
+
 /** Where leader and deputy write the notice and say how strong an applicant must be, once both are known. */
 export class LegionManagerView extends Popup {
   @BindView(EditBox) private editNotice!: EditBox;
   @BindView(EditBox) private editForce!: EditBox;
   @BindView(Button) protected btnSure!: Button;
 
-  /** What the legion's record has put into each box. */
+  /** What was put into each box, and not written by the player. */
   private readonly filled = new Map<EditBox, string>();
 
   override onEnable() {
@@ -26,9 +29,11 @@ export class LegionManagerView extends Popup {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
-    this.filled.clear();
     this.editNotice.limit = legionMisc().maxIntroLen;
-    for (const box of [this.editNotice, this.editForce]) box.text = "";
+    for (const box of [this.editNotice, this.editForce]) {
+      this.filled.set(box, UNKNOWN);
+      box.text = UNKNOWN;
+    }
     this.showRecord();
   }
 
@@ -56,7 +61,7 @@ export class LegionManagerView extends Popup {
 
   /** What the player has written meanwhile stays. */
   private fill(box: EditBox, text: string) {
-    if (box.text === (this.filled.get(box) ?? "")) box.text = text;
+    if (box.text === this.filled.get(box)) box.text = text;
     this.filled.set(box, text);
   }
 }
