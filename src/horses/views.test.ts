@@ -261,10 +261,12 @@ test("horses that come anew leave the one chosen for the fusion chosen; once it 
   press(seek("list").getComponent(List)!.getItemByListId(1)!);
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   HorsePto.rpc_client_horse_update([main, horseOf("lv1", GREEN, { lv: 1 })], "");
+  pass(1 / 60);
   sent.length = 0;
   press("btnFusion");
   HorsePto.rpc_client_horse_delete(["lv12"]);
   HorseStablePto.rpc_client_horse_fusion(0, main);
+  pass(1 / 60);
   const point = seek("btnFusion").toWorld();
   engine.touches.begin(1, point);
   engine.touches.end(1, point);

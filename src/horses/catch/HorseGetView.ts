@@ -4,7 +4,7 @@ import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { hear } from "@/foundation/view/habits";
+import { follow, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { WindowCommonBg } from "@/foundation/widget/frames/WindowCommonBg";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -34,6 +34,7 @@ export class HorseGetView extends BaseView {
 
   override onEnable() {
     hear(this, this.add, EventConfig.HORSE_CATCH_SUCCESS);
+    follow(this, this.showFirst, EventConfig.HORSE_UPDATE_INFO);
   }
 
   override initView(entry: ViewInfo, hids: string[]) {

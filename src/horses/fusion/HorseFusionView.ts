@@ -5,7 +5,7 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { fillList, hear, playClick, showRules, whenChosen } from "@/foundation/view/habits";
+import { fillList, follow, playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -37,10 +37,8 @@ export class HorseFusionView extends Popup {
   }
 
   override onEnable() {
-    const onUpdate = (hids: string[]) => hids.includes(this.hid) && this.updateList();
-    hear(this, onUpdate, EventConfig.HORSE_UPDATE_INFO);
-    const { HORSE_APPLY_UPDATE, HORSE_DELETE_BACK, GAME_RECONNECT } = EventConfig;
-    hear(this, this.updateList, HORSE_APPLY_UPDATE, HORSE_DELETE_BACK, GAME_RECONNECT);
+    const { HORSE_UPDATE_INFO, HORSE_DELETE_BACK, HORSE_APPLY_UPDATE, GAME_RECONNECT } = EventConfig;
+    follow(this, this.updateList, HORSE_UPDATE_INFO, HORSE_DELETE_BACK, HORSE_APPLY_UPDATE, GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo, hid: string) {

@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFightName } from "@/foundation/text/QualityArt";
 import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, follow, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -43,6 +43,7 @@ export class HorseApplyView extends Popup {
 
   override onEnable() {
     hear(this, this.onFormation, EventConfig.HORSE_APPLY_UPDATE);
+    follow(this, this.showHorses, EventConfig.HORSE_UPDATE_INFO, EventConfig.HORSE_DELETE_BACK);
   }
 
   override initView(entry: ViewInfo, { fightType, horseItem }: HorseApplyParams) {

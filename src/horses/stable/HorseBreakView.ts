@@ -9,7 +9,7 @@ import { tableIds } from "@/foundation/service/tables";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, follow, hear, playClick, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -59,9 +59,9 @@ export class HorseBreakView extends Popup {
   }
 
   override onEnable() {
-    const { HORSE_BREAK_BACK, HORSE_DELETE_BACK, HORSE_APPLY_UPDATE, GAME_RECONNECT } = EventConfig;
-    hear(this, this.beginAnew, HORSE_BREAK_BACK);
-    hear(this, this.updateList, HORSE_DELETE_BACK, HORSE_APPLY_UPDATE, GAME_RECONNECT);
+    const { HORSE_UPDATE_INFO, HORSE_DELETE_BACK, HORSE_APPLY_UPDATE, GAME_RECONNECT } = EventConfig;
+    hear(this, this.beginAnew, EventConfig.HORSE_BREAK_BACK);
+    follow(this, this.updateList, HORSE_UPDATE_INFO, HORSE_DELETE_BACK, HORSE_APPLY_UPDATE, GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo) {
