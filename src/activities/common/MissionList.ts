@@ -1,7 +1,7 @@
 import { Component } from "@/engine/Component";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, follow } from "@/foundation/view/habits";
 import { List } from "@/foundation/widget/list/List";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import type { Mission_Type } from "@/home/missions/MissionConst";
@@ -29,8 +29,8 @@ export class MissionList extends Component {
 
   override onEnable() {
     const events = EventManager.Instance;
-    events.on(EventConfig.MISSION_COMPLETE, () => this.soon(this.redraw), this);
-    events.on(EventConfig.MISSION_UPDATE, () => this.soon(this.redrawFromTop), this);
+    follow(this, this.redraw, EventConfig.MISSION_COMPLETE);
+    follow(this, this.redrawFromTop, EventConfig.MISSION_UPDATE);
     events.on(EventConfig.MISSION_ACHIEVE, this.onAchieve, this);
     events.on(EventConfig.MISSION_UPDATE_PROGRESS, this.onProgress, this);
   }
@@ -39,14 +39,8 @@ export class MissionList extends Component {
     EventManager.Instance.removeAll(this);
   }
 
-  /** On the next frame, once for all that has happened in this one. */
-  private soon(task: () => void) {
-    this.unschedule(task);
-    this.scheduleOnce(task);
-  }
-
   private onAchieve(_missionId: string, kind: Mission_Type) {
-    if (kind === this.kind) this.soon(this.redrawFromTop);
+    if (kind === this.kind) this.scheduleOnce(this.redrawFromTop);
   }
 
   private onProgress(missionId: string) {
