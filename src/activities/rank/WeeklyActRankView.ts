@@ -33,7 +33,7 @@ export class WeeklyActRankView extends WeeklyActDialog {
     const { rank } = weeklyActs[params.actId];
     if (!rank) return;
     followDot(this, rank.dot, this.red);
-    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(rank.type), EventConfig.PLAYER_GRADE_UP);
+    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(rank.type), EventConfig.FORCE_UPDATE);
   }
 
   override onClickHandler(button: Button) {

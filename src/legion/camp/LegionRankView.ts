@@ -19,7 +19,7 @@ export class LegionRankView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.board.setHeadings("军团", "总战力", "我的军团：");
-    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(Rank_Type.LEGION));
+    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(Rank_Type.LEGION), EventConfig.FORCE_UPDATE);
     this.show();
   }
 

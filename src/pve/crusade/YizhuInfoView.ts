@@ -31,7 +31,8 @@ export class YizhuInfoView extends Popup {
     this.id = id;
     this.bg.setTitle(row?.name ?? "");
     this.imgHead.loadSpriteFrame(row?.head, UrlConfig.YZ_ATLAS);
-    this.keepFresh(() => FightAlienPto.rpc_server_fight_alien_monster_detail(id));
+    // The enemies grow with the player.
+    this.keepFresh(() => FightAlienPto.rpc_server_fight_alien_monster_detail(id), EventConfig.FORCE_UPDATE);
   }
 
   private refresh() {

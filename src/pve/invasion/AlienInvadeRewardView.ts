@@ -27,7 +27,10 @@ export class AlienInvadeRewardView extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.showBoss();
-    this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(Rank_Type.ALIEN_INVADE));
+    this.keepFresh(
+      () => RankPto.rpc_server_fetch_rank_info(Rank_Type.ALIEN_INVADE),
+      EventConfig.FORCE_UPDATE,
+    );
     this.refresh(Rank_Type.ALIEN_INVADE);
   }
 

@@ -46,7 +46,7 @@ export class RankView extends Popup {
     this.keepFresh(() => {
       if (type === Rank_Type.MATCH) MatchPto.rpc_server_match_rank();
       else RankPto.rpc_server_fetch_rank_info(type);
-    });
+    }, EventConfig.FORCE_UPDATE);
     this.onBoard(type);
     this.board.list.scrollTo(0);
     EventManager.Instance.emit(EventConfig.OPEN_RANK_MISSION);

@@ -39,10 +39,13 @@ export class SelfInfoView extends Popup {
 
   override initView(entry: ViewInfo) {
     super.initView(entry);
+    this.keepFresh(() => this.askForCard(), EventConfig.FORCE_UPDATE);
+  }
+
+  private askForCard() {
     const isWanted = this.request();
     ViewPto.getPlayerScInfo(BasicPto.playerInfo?.uid ?? 0, BattleType.Friend, ({ vinfo }) => {
-      if (!isWanted() || !this.isValid) return;
-      this.card.show(vinfo);
+      if (isWanted() && this.isValid) this.card.show(vinfo);
     });
   }
 
