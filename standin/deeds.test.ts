@@ -7,6 +7,7 @@ import type { MissionGoal, MissionRow } from "@/home/missions/missionRow";
 import { HorsePto } from "@/horses/HorsePto";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import { clock } from "./clock";
 import { progressOf } from "./deeds";
 import { features, settle } from "./feature";
@@ -28,7 +29,7 @@ const hear = (name: string, ...args: unknown[]) =>
 
 beforeAll(async () => {
   await openEmptyScene();
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue(undefined as never);
+  hearRequests();
   vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(undefined as never);
   Object.assign(player.peer!, { send: hear });
   for (const feature of features) feature.login?.(player);

@@ -122,7 +122,7 @@ test("the last five simulations need ten tickets and a yes; after the stop none 
   click("btnAdvance");
   expect([question()?.text, sent]).toEqual(["当前剩余5次推演，消耗演武令*5", []]);
   expect(question()?.sureFun?.()).toBeFalsy();
-  expect(sent).toEqual([["rpc_server_war_simulate_simul", 1]]);
+  expect(sent).toEqual([["war_simulate_simul", 1]]);
   passTo(2 * DAY);
   click("btnCommon");
   expect([tips.at(-1), wordsOf("lblTime"), sent.length]).toEqual(["活动已结束", "演武时间结束", 1]);
@@ -154,7 +154,7 @@ test("a locked vault shows its prices and sells nothing", async () => {
   expect(nodeOf("vault").height).toBe(3 * 292 + 2 * 14);
   click("btnGet");
   click("btnGet");
-  expect(sent).toEqual([["rpc_server_weekly_act_exchange", 10]]);
+  expect(sent).toEqual([["weekly_act_exchange", 10]]);
 });
 
 test("a later round's offer of the war simulation has no button", async () => {
@@ -207,7 +207,7 @@ test("a pack for ingots is refused to one who lacks them, and a free one that is
   click("btnClick", priced);
   hold(101000, 2500);
   click("btnClick", priced);
-  expect([tips, sent]).toEqual([["元宝不足。"], [["rpc_server_draw_act_gift_buy", "qfwj_99", 7]]]);
+  expect([tips, sent]).toEqual([["元宝不足。"], [["draw_act_gift_buy", "qfwj_99", 7]]]);
 });
 
 test("the tiers mark the place that the player has now", async () => {
@@ -222,7 +222,7 @@ test("the tiers mark the place that the player has now", async () => {
     });
   board(1);
   await open(ViewConfig.WEEKLY_ACT_RANK_REWARD, { actId: 2 });
-  expect(sent).toContainEqual(["rpc_server_fetch_rank_info", 7]);
+  expect(sent).toContainEqual(["fetch_rank_info", 7]);
   board(2);
   const tiers = nodeOf("content", nodeOf("list")).children.slice(0, 2);
   expect(tiers.map((tier) => nodeOf("imgSelf", tier).active)).toEqual([false, true]);

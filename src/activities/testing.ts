@@ -1,13 +1,10 @@
-import { vi } from "vitest";
 import type { Prefab } from "@/engine/layout";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
+import { hearRequests } from "@/startup/rpc/testing";
 import { ActivityPto } from "./ActivityPto";
 
 export const DAY = 86_400;
@@ -19,16 +16,11 @@ let now = START;
 /** For tests: a stage with these layouts and a player of high level; answers the tips and the requests that follow. */
 export async function begin(layouts: Record<string, Prefab> = {}) {
   const tips = await openEmptyScene(layouts);
-  const sent: unknown[][] = [];
   now = START;
   ServerTime.now = () => now;
   PlayerProgress.grade = () => 999;
-  PendingCall.forgetAll();
   ItemPto.rpc_client_item_list([]);
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation(
-    (...call) => void sent.push(call),
-  );
-  return { tips, sent };
+  return { tips, sent: hearRequests() };
 }
 
 /** Moves the server's clock to so many seconds after the beginning, and lets the timers notice. */

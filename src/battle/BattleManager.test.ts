@@ -22,10 +22,8 @@ import { MatchPto } from "@/pvp/MatchPto";
 import type { MatchChallenger, MatchUserInfo } from "@/pvp/protocol";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
-import { Network } from "@/startup/rpc/Network";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
-import { TestSocket } from "@/startup/rpc/testing";
+import { hearRequests, TestSocket } from "@/startup/rpc/testing";
 import loadingLayout from "../../assets/battle/view/battle_loading_view.prefab";
 import battleLayout from "../../assets/battle/view/battle_view.prefab";
 import sureTipLayout from "../../assets/common/prefab/sure_tip_view.prefab";
@@ -46,10 +44,11 @@ const { END_FIGHT_REASON_NORMAL: NORMAL, END_FIGHT_REASON_VISIT_RETREAT: RETREAT
 const views = ViewManager.Instance;
 const manager = BattleManager.Instance;
 let socket: TestSocket;
-let sent: string[];
+let sent: unknown[][];
 let tips: string[];
 
 const shows = (name: string) => engine.scene.seek(name)?.activeInHierarchy === true;
+const asked = () => sent.map(([name]) => name);
 const message = () => wordsOf("desc");
 const isAtHome = () =>
   views.isOpen(ViewConfig.MAIN) &&
@@ -82,10 +81,10 @@ async function enter(type: BattleType) {
   SfightUserPto.rpc_client_sfight_user_init_fight("{}", 10);
   await eventually(async () => {
     await wait(0.5);
-    expect(sent).toContain("rpc_server_sfight_user_start_fight");
+    expect(asked()).toContain("sfight_user_start_fight");
   });
   await wait(0.6);
-  sent = [];
+  sent.length = 0;
 }
 
 /** A fight that has begun, with so many frames in hand. */
@@ -98,7 +97,7 @@ async function fight(type: BattleType, frames = 9) {
 /** The server lets the player in; `args` is 1 when the connection was lost and a new login does so. */
 async function answerHome(args = 0) {
   await wait(0.8);
-  expect(sent.at(-1)).toBe("rpc_server_enter_scene");
+  expect(asked().at(-1)).toBe("enter_scene");
   UserCmdPto.rpc_client_enter_scene(1, args);
   await wait(0.8);
   expect(isAtHome()).toBe(true);
@@ -109,7 +108,7 @@ async function confirmError(text: string) {
   expect(message()).toBe(text);
   press("btnSure");
   await wait(1.6);
-  expect([isAtHome(), sent.includes("rpc_server_enter_scene")]).toEqual([true, false]);
+  expect([isAtHome(), asked().includes("enter_scene")]).toEqual([true, false]);
 }
 
 beforeAll(() => manager.init());
@@ -121,15 +120,13 @@ beforeEach(async () => {
     [ViewConfig.BATTLE_LOADING.path]: loadingLayout,
     [ViewConfig.SURE_TIP.path]: sureTipLayout,
   });
-  sent = [];
+  sent = hearRequests();
   for (const level of ["warn", "error"] as const) vi.spyOn(console, level).mockReturnValue();
-  vi.spyOn(Network.prototype, "call").mockImplementation((name) => void sent.push(name));
   vi.spyOn(BattleResources.prototype, "preLoadBattleRes").mockResolvedValue();
   NetworkManager.createSocket = () => {
     socket = new TestSocket();
     return socket;
   };
-  PendingCall.forgetAll();
   manager.resetExitFightOpenViews();
   DeviceStore.remove(LocalStorageConfig.BATTLE_SPEED_UP);
   await views.showView(ViewConfig.MAIN);
@@ -152,14 +149,14 @@ test("the display counts the deploy phase, then the fight from its start, at the
   ]);
   sendFrames(35, { 1: [{}] }, 40);
   await wait(4);
-  expect([wordsOf("lblLeftTime"), shows("infoView"), sent]).toEqual([
+  expect([wordsOf("lblLeftTime"), shows("infoView"), asked()]).toEqual([
     "01:28",
     false,
-    ["rpc_server_sfight_user_quick"],
+    ["sfight_user_quick"],
   ]);
   press("btnSpeedDown");
   await fight(BattleType.Friend);
-  expect([shows("btnSpeedUp"), sent]).toEqual([true, []]);
+  expect([shows("btnSpeedUp"), asked()]).toEqual([true, []]);
 });
 
 test.each([
@@ -187,7 +184,7 @@ test.each([
 test("a stage is left without a question before anything has happened, and without a result", async () => {
   await enter(BattleType.PvEUnify);
   press("btnClose");
-  expect(sent).toEqual(["rpc_server_sfight_user_retreat"]);
+  expect(asked()).toEqual(["sfight_user_retreat"]);
   end(0, RETREAT);
   await answerHome();
 });
@@ -196,7 +193,7 @@ test("a matched fight asks first and shows the defeat, whatever becomes of the r
   await enter(BattleType.PvPMatch);
   press("btnClose");
   await wait(0.3);
-  expect([message(), sent]).toEqual(["是否退出当前战斗？", []]);
+  expect([message(), asked()]).toEqual(["是否退出当前战斗？", []]);
   press("btnSure");
   end(0, RETREAT);
   socket.end();
@@ -213,7 +210,7 @@ test("a won stage counts down to the next, and a request that is passed over end
   await wait(4.5);
   expect(wordsOf("nextTime")).toBe("4秒后自动挑战");
   await wait(4);
-  expect(sent.at(-1)).toBe("rpc_server_pve_start_fight");
+  expect(asked().at(-1)).toBe("pve_start_fight");
   await wait(10);
   await confirmError(BATTLE_ERRORS.data);
 });
@@ -269,12 +266,9 @@ test("after sixty wins the search for another target asks first", async () => {
   await wait(2.2);
   press("btnNext");
   await wait(0.3);
-  expect([message(), sent.includes("rpc_server_pvp_search")]).toEqual([
-    expect.stringContaining("60次"),
-    false,
-  ]);
+  expect([message(), asked().includes("pvp_search")]).toEqual([expect.stringContaining("60次"), false]);
   press("btnSure");
-  expect(sent.at(-1)).toBe("rpc_server_pvp_search");
+  expect(asked().at(-1)).toBe("pvp_search");
 });
 
 test.each([
@@ -289,7 +283,7 @@ test.each([
   await wait(2.2);
   press("btnNext");
   await wait(6);
-  expect(sent.includes("rpc_server_defence_war_fight")).toBe(isAsked);
+  expect(asked().includes("defence_war_fight")).toBe(isAsked);
   // Here no server answers.
   expect(tips).toEqual([isAsked ? "服务器没有回应，请重试" : "跨天前5分钟不能挑战"]);
 });
@@ -301,12 +295,12 @@ test.each([
 ])("a matched fight is not asked for by %j against the status %i", (own, fightStatus, tip) => {
   vi.spyOn(MatchPto, "userInfo", "get").mockReturnValue({ fightStatus: 0, tili: 1, ...own } as MatchUserInfo);
   manager.gotoPvPMatch({ fightStatus } as MatchChallenger, 0);
-  expect([tips, sent]).toEqual([[expect.stringContaining(tip)], []]);
+  expect([tips, asked()]).toEqual([[expect.stringContaining(tip)], []]);
 });
 
 test.each([
-  [true, "rpc_server_pvp_search"],
-  [false, "rpc_server_enter_scene"],
+  [true, "pvp_search"],
+  [false, "enter_scene"],
 ])(
   "the search for another target (still allowed: %s) never leaves the player in a dead fight",
   async (isAllowed, request) => {
@@ -316,7 +310,7 @@ test.each([
     check.mockReturnValue(isAllowed);
     end(0, RETREAT);
     await wait(1);
-    expect(sent).toEqual(["rpc_server_sfight_user_retreat", request]);
+    expect(asked()).toEqual(["sfight_user_retreat", request]);
   },
 );
 

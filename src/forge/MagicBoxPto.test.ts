@@ -13,6 +13,7 @@ import { loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundati
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PageSelectView } from "@/foundation/widget/list/PageSelectView";
 import { BasicPto } from "@/home/player/BasicPto";
+import { hearRequests } from "@/startup/rpc/testing";
 import levelLayout from "../../assets/res/prefab/box/box_lv_view.prefab";
 import compareLayout from "../../assets/res/prefab/box/box_ma_vs_view.prefab";
 import settingLayout from "../../assets/res/prefab/box/box_setting_view.prefab";
@@ -22,7 +23,7 @@ import { ForgeUpgradesPto } from "./drum/ForgeUpgradesPto";
 import { MagicalPto } from "./MagicalPto";
 import { MagicBoxPto, OpenBoxState, UpType } from "./MagicBoxPto";
 import type { MagicalInfo } from "./protocol";
-import { expectAfter, hold, listenToSenders, settle } from "./testing";
+import { expectAfter, hold, settle } from "./testing";
 
 const TICKET = 103000;
 const MONEY = 101001;
@@ -34,7 +35,7 @@ const RUNE = 241301;
 const NOW = 1000;
 const { BOX_VS, BOX_LV, BOX_SETTING, SURE_TIP } = ViewConfig;
 
-let sent: string[];
+let sent: unknown[][];
 let tips: string[];
 
 const magical = (sbid: string, force: number, more: Partial<MagicalInfo> = {}): MagicalInfo => {
@@ -68,7 +69,7 @@ beforeEach(async () => {
   PlayerProgress.mainMission = () => 999;
   loseConnection();
   pass(6);
-  sent = listenToSenders(MagicBoxPto, ForgeUpgradesPto, ForgeSettingPto);
+  sent = hearRequests();
   hold({ [TICKET]: 4 });
   MagicBoxPto.rpc_client_mbox_info({ mis: [] });
   MagicalPto.rpc_client_magical_list([magical("worn", 50)]);
@@ -98,7 +99,7 @@ describe("the level", () => {
     await ViewManager.Instance.showView(BOX_LV);
     expect([wordsOf("time"), engine.scene.seek("btnHelp")!.active]).toEqual(["所需时间:01:01", false]);
     pass(3);
-    expect(sent).toEqual(["mbox_grade"]);
+    expect(sent).toEqual([["mbox_grade"]]);
     vi.spyOn(ServerTime, "now").mockReturnValue(NOW + 62);
     pass(2);
     level(5);
@@ -124,11 +125,11 @@ describe("a forging", () => {
     expect([MagicBoxPto.clickBox(), MagicBoxPto.clickBox()]).toEqual([true, false]);
     setting({ dz: ["1"] });
     pass(3);
-    expect([sent, ForgeSettingPto.isRepeat]).toEqual([["mbox_open 1"], true]);
+    expect([sent, ForgeSettingPto.isRepeat]).toEqual([[["mbox_open", 1]], true]);
   });
 
   test.each([
-    [{ dz: ["1"] }, { [TICKET]: 4 }, ["mbox_open 4"]],
+    [{ dz: ["1"] }, { [TICKET]: 4 }, [["mbox_open", 4]]],
     [{ dz: ["1"] }, {}, []],
     [{ tzj: ["1"] }, { [TICKET]: 4, [CHALLENGE]: 3 }, []],
   ])("by itself with %j and %j sends %j", (extra, items, requests) => {
@@ -140,7 +141,7 @@ describe("a forging", () => {
   test("keeps the later of two equal magicals", () => {
     MagicBoxPto.clickBox();
     bring(magical("a", 9), magical("b", 1, { sbTmpId: ARMOUR }), magical("c", 9));
-    expect(sent.at(-1)).toBe("mbox_sell [1]");
+    expect(sent.at(-1)).toEqual(["mbox_sell", [1]]);
   });
 
   const crit = [{ id: "WJSX1005", args: [1] }];
@@ -163,7 +164,8 @@ describe("a forging", () => {
     for (const goesOn of [true, false]) {
       bring(magical("a", 1), magical("b", 2));
       expectAfter(1.75, isIn(OpenBoxState.END));
-      expectAfter(0.1, () => sent.at(-1) === "mbox_sell [1,2]");
+      expectAfter(0.1, () => sent.at(-1)?.[0] === "mbox_sell");
+      expect(sent.at(-1)).toEqual(["mbox_sell", [1, 2]]);
       MagicBoxPto.rpc_client_mbox_sell([1, 2], 1);
       ForgeSettingPto.isRepeat = goesOn;
       expectAfter(goesOn ? 1.3 : 10, isIn(OpenBoxState.CLICK));
@@ -203,7 +205,10 @@ describe("the comparison", () => {
     for (const button of ["btnChange", "btnChange", "btnOut"]) press(button);
     swap();
     press("btnChange");
-    expect(sent).toEqual(["mbox_swap 1", "mbox_sell [1]"]);
+    expect(sent).toEqual([
+      ["mbox_swap", 1],
+      ["mbox_sell", [1]],
+    ]);
     MagicBoxPto.rpc_client_mbox_sell([1], 1);
     expect(isShown()).toBe(false);
   });
@@ -216,9 +221,9 @@ describe("the comparison", () => {
     expect([wordsOf("warNum"), wordsOf("myWarNum"), ...marks]).toEqual(["50", "40", false, true]);
     press("btnOut");
     await settle();
-    expect(sent).toEqual(["mbox_swap 1"]);
+    expect(sent).toEqual([["mbox_swap", 1]]);
     press("btnSure");
-    expect(sent.at(-1)).toBe("mbox_sell [1]");
+    expect(sent.at(-1)).toEqual(["mbox_sell", [1]]);
   });
 
   test("stacks further results, and after an empty place goes on with the next", () => {
@@ -228,7 +233,7 @@ describe("the comparison", () => {
     expect([engine.scene.seek("box")!.y, ...cards()]).toEqual([75, [140, 0.8464], [70, 0.92]]);
     press("btnChange");
     MagicBoxPto.rpc_client_mbox_swap({ index: 1, openId: "b", swapId: "" });
-    expect([sent, wordsOf("warNum"), cards()]).toEqual([["mbox_swap 1"], "2", [[70, 0.92]]]);
+    expect([sent, wordsOf("warNum"), cards()]).toEqual([[["mbox_swap", 1]], "2", [[70, 0.92]]]);
   });
 
   test("can sell again when the connection was lost during a sale", () => {
@@ -237,7 +242,10 @@ describe("the comparison", () => {
     loseConnection();
     expect([isShown(), MagicBoxPto.state]).toEqual([false, OpenBoxState.END]);
     MagicBoxPto.sellBox([1]);
-    expect(sent).toEqual(["mbox_sell [1]", "mbox_sell [1]"]);
+    expect(sent).toEqual([
+      ["mbox_sell", [1]],
+      ["mbox_sell", [1]],
+    ]);
   });
 });
 
@@ -253,12 +261,12 @@ test.each([
   for (const name of ["btnTickJ", "btnNumTick", "btnStart", "btnStart"]) press(name);
   const tapIdx = ["WJSX1005", "gone", "", "", "", "", "", ""];
   const extra = JSON.stringify({ type: ["", "1", "", ""], tapIdx, zl: [], dz, js: [], tzj: [] });
-  expect([sent, tips]).toEqual([[`mbox_setting ${JSON.stringify({ qua: 2, openAmount, extra })}`], refusals]);
+  expect([sent, tips]).toEqual([[["mbox_setting", { qua: 2, openAmount, extra }]], refusals]);
   // Before the server has answered, the choices are there again.
   await ViewManager.Instance.showView(BOX_SETTING);
   await settle();
   press("btnStart");
-  expect(sent[1]).toBe(sent[0]);
+  expect(sent[1]).toEqual(sent[0]);
 });
 
 test("each selector of the setting unfolds all its choices within the screen", async () => {

@@ -7,20 +7,20 @@ import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
+import { hearRequests } from "@/startup/rpc/testing";
 import hubLayout from "../../assets/res/prefab/talent/general_talent_view.prefab";
 import compareLayout from "../../assets/res/prefab/talent/talent_vs_view.prefab";
 import { OpenTalentState, TalentPage, TalentPto } from "./TalentPto";
 import { weightsOf } from "./talent/odds";
 import { skillValues } from "./talent/TalentBuffItem";
 import { TalentDrawsPto } from "./talent/TalentDrawsPto";
-import { TalentPotentialPto } from "./talent/TalentPotentialPto";
 import { TalentSettingPto } from "./talent/TalentSettingPto";
-import { expectAfter, hold, listenToSenders, settle } from "./testing";
+import { expectAfter, hold, settle } from "./testing";
 
 const STONE = 103001;
 const { TALENT, TALENT_VS, SURE_TIP } = ViewConfig;
 
-let sent: string[];
+let sent: unknown[][];
 let tips: string[];
 
 const talent = (tid: string, qua = 2) => ({ tid, tfTmpId: 250001, qua, lv: 12, props: [] });
@@ -56,7 +56,7 @@ beforeEach(async () => {
   });
   TalentDrawsPto.rpc_client_talent_draw_info([]);
   loseConnection();
-  sent = listenToSenders(TalentDrawsPto, TalentPotentialPto, TalentSettingPto);
+  sent = hearRequests();
   hold({ [STONE]: 9 });
   TalentPto.rpc_client_talent_list([talent("worn", 5), talent("second", 4), talent("third", 7)]);
   TalentPto.rpc_client_talent_formation([
@@ -100,7 +100,7 @@ test("two taps buy one draw, which spins whole rounds until its own answer", () 
 
 test.each([
   [false, []],
-  [true, ["talent_draw 1"]],
+  [true, [["talent_draw", 1]]],
 ])("potential stones hold up a draw with a question, but not a guide's (%s)", async (isGuided, requests) => {
   RedDotManager.Instance.setRedPointCnt(RedDotConfig.TALENT_LEVEL, 1);
   GameConst.IS_SYS_GUIDING = isGuided;
@@ -115,20 +115,28 @@ test("a refusal ends the automatic draw", () => {
   setting(2, "no JSON");
   TalentDrawsPto.rpc_client_talent_draw(1, 2);
   press("btnDraw");
-  expect([sent, TalentSettingPto.isRepeat]).toEqual([["talent_draw 1", "talent_draw 1"], false]);
+  expect([sent, TalentSettingPto.isRepeat]).toEqual([
+    [
+      ["talent_draw", 1],
+      ["talent_draw", 1],
+    ],
+    false,
+  ]);
 });
 
 test("the automatic draw sells what is no stronger and pauses at what is", async () => {
   setting(2, '{"zl":["1"],"dz":["1"]}');
   bring(50, 40);
-  expectAfter(1.2, () => sent.at(-1) === "talent_sell [1,2]");
+  expectAfter(1.2, () => sent.at(-1)?.[0] === "talent_sell");
+  expect(sent.at(-1)).toEqual(["talent_sell", [1, 2]]);
   TalentDrawsPto.rpc_client_talent_sell([1, 2], 1);
   press("btnDraw");
-  expectAfter(1.3, () => sent.at(-1) === "talent_draw 2");
+  expectAfter(1.3, () => sent.at(-1)?.[0] === "talent_draw");
+  expect(sent.at(-1)).toEqual(["talent_draw", 2]);
   bring(40, 51);
   await spinOut();
   expect([sent.at(-1), TalentSettingPto.isEought, wordsOf("warNum")]).toEqual([
-    "talent_sell [1]",
+    ["talent_sell", [1]],
     true,
     "51",
   ]);
@@ -142,7 +150,7 @@ test("the comparison acts on the talent that it shows, once", async () => {
   expect(wordsOf("warNum")).toBe("70");
   press("btnChange");
   press("btnChange");
-  expect(sent.slice(1)).toEqual(["talent_swap 2"]);
+  expect(sent.slice(1)).toEqual([["talent_swap", 2]]);
 });
 
 test("a confirmed sale may close the comparison before the question has gone", async () => {
@@ -156,7 +164,7 @@ test("a confirmed sale may close the comparison before the question has gone", a
   TalentDrawsPto.rpc_client_talent_sell([1], 1);
   await settle();
   const open = [TALENT_VS, SURE_TIP].filter((entry) => ViewManager.Instance.isOpen(entry));
-  expect([sent.at(-1), open, errors.mock.calls]).toEqual(["talent_sell [1]", [], []]);
+  expect([sent.at(-1), open, errors.mock.calls]).toEqual([["talent_sell", [1]], [], []]);
 });
 
 test("a talent whose sale was lost with the connection can be compared again", async () => {
@@ -170,5 +178,9 @@ test("a talent whose sale was lost with the connection can be compared again", a
   press("btnDraw");
   await settle();
   press("btnOut");
-  expect(sent).toEqual(["talent_draw 1", "talent_sell [1]", "talent_sell [1]"]);
+  expect(sent).toEqual([
+    ["talent_draw", 1],
+    ["talent_sell", [1]],
+    ["talent_sell", [1]],
+  ]);
 });

@@ -1,21 +1,6 @@
 import { expect, vi } from "vitest";
 import { pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
-
-/** Takes the place of the connection; answers the list of what these state classes send, as "name arguments". */
-export function listenToSenders(...ptos: object[]): string[] {
-  const sent: string[] = [];
-  const names = ptos.flatMap(Object.keys);
-  PendingCall.forgetAll();
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation((name, ...args) => {
-    if (names.includes(name))
-      sent.push(`${name.replace("rpc_server_", "")} ${args.map((one) => JSON.stringify(one))}`.trim());
-  });
-  return sent;
-}
 
 /** The player holds these items and no others. */
 export function hold(items: Record<number, number>): void {

@@ -11,8 +11,7 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openEmptyScene } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import { GameForcePto } from "./GameForcePto";
 import { GeneralDots } from "./GeneralDots";
 import { GeneralFramePto } from "./GeneralFramePto";
@@ -77,7 +76,7 @@ test.each([
 );
 
 test("only the card of the general who was chosen last opens, and once however often he was tapped", () => {
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
+  hearRequests();
   const show = vi.spyOn(Stage.views, "showView").mockResolvedValue(undefined);
   const chosen = [201001, 201002, 201002];
   for (const id of chosen) GeneralLookupPto.showPreview(id, 0, 1);
@@ -88,7 +87,7 @@ test("only the card of the general who was chosen last opens, and once however o
 });
 
 test("each look-up gets its own answer; none reaches a screen that is gone, and a lost one shifts nothing", () => {
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
+  hearRequests();
   const seen: unknown[] = [];
   const screen = engine.scene.addChild(new Node("screen")).addComponent(class extends Component {});
   const look = (id: number, owner?: Component) =>

@@ -99,7 +99,7 @@ test("each preview goes to the one who asked for it", () => {
   for (const tmpId of [GREEN, ORANGE, BLUE]) HorsePto.rpc_client_horse_preview(horseOf("", tmpId));
   expect([seen, sent[0]]).toEqual([
     [`first ${GREEN}`, `second ${ORANGE}`],
-    ["preview", "", 230001, 0, 1],
+    ["horse_preview", "", 230001, 0, 1],
   ]);
 });
 
@@ -160,7 +160,7 @@ test("no horse is tamed while others are on their way to its slot, nor one that 
   HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", ORANGE)]);
   HorseCatchPto.rpc_client_horse_catch_list_refresh(1);
   HorseCatchPto.tame(0, GREEN);
-  expect(sent).toEqual([["catch_list_refresh", 0]]);
+  expect(sent).toEqual([["horse_catch_list_refresh", 0]]);
   HorseCatchPto.tame(0, ORANGE);
-  expect(sent.at(-1)).toEqual(["accquire", 1]);
+  expect(sent.at(-1)).toEqual(["horse_accquire", 1]);
 });

@@ -1,11 +1,8 @@
-import { vi } from "vitest";
 import type { Prefab } from "@/engine/layout";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
+import { hearRequests } from "@/startup/rpc/testing";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
 import { NEW_LIST } from "./HorseConst";
 import { HorseFormationPto } from "./HorseFormationPto";
@@ -54,11 +51,7 @@ export function hold(id: number, amount: number): void {
 /** For tests: a stage with unlocked horses of which the player has none. Answers the tips and the requests. */
 export async function openStable(layouts: Record<string, Prefab> = {}) {
   const tips = await openEmptyScene(layouts);
-  const sent: unknown[][] = [];
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation((name, ...args) => {
-    sent.push([name.replace("rpc_server_horse_", ""), ...args]);
-  });
-  PendingCall.forgetAll();
+  const sent = hearRequests();
   PlayerProgress.grade = PlayerProgress.mainMission = () => 999;
   own([]);
   HorseStablePto.rpc_client_horse_pack_size(0);

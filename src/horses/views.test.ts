@@ -106,7 +106,7 @@ test.each<[string, () => void]>([
   hold(FEED, 5000);
   pass(1);
   engine.touches.end(1, { x: 0, y: 500 });
-  expect(sent).toEqual(Array(6).fill(["upgrade", "a"]));
+  expect(sent).toEqual(Array(6).fill(["horse_upgrade", "a"]));
 });
 
 test("the choice of a horse outlasts a reconnection and another slot's answer, and ends when the slot has its horse", async () => {
@@ -117,7 +117,7 @@ test("the choice of a horse outlasts a reconnection and another slot's answer, a
   HorseFormationPto.rpc_client_horse_apply(1, 2, "b");
   await settle();
   await click("btnSure");
-  expect(sent).toEqual([["apply", 1, "c"]]);
+  expect(sent).toEqual([["horse_apply", 1, "c"]]);
   own(horses, "c");
   await settle();
   expect(Stage.views.isOpen(ViewConfig.HORSE_APPLY.viewName)).toBe(false);
@@ -147,7 +147,7 @@ test("a padlock turns once, however often it is tapped before the answer, and ca
   await open(ViewConfig.HORSE_DETAILS, { horseItem });
   await click("unlock");
   await click("unlock");
-  expect(sent).toEqual([["lock_skill", "a", ["ZQBD1001"]]]);
+  expect(sent).toEqual([["horse_lock_skill", "a", ["ZQBD1001"]]]);
   loseConnection();
   await click("unlock");
   expect(sent[1]).toEqual(sent[0]);
@@ -156,7 +156,7 @@ test("a padlock turns once, however often it is tapped before the answer, and ca
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   await settle();
   await click("lock");
-  expect(sent.at(-1)).toEqual(["lock_skill", "a", []]);
+  expect(sent.at(-1)).toEqual(["horse_lock_skill", "a", []]);
 });
 
 test("every locked place on patrol asks the price of the next one, and waits for a player who is short", async () => {
@@ -169,7 +169,7 @@ test("every locked place on patrol asks the price of the next one, and waits for
   expect([question(), sent]).toEqual([expect.stringMatching(/1000.*永久开启巡视位置/), []]);
   hold(YUANBAO, 1000);
   await confirm();
-  expect([question(), sent]).toEqual([false, [["extend_hook_slot"]]]);
+  expect([question(), sent]).toEqual([false, [["horse_extend_hook_slot"]]]);
 });
 
 test("a player who agrees to a price that has risen meanwhile is asked anew", async () => {
@@ -180,7 +180,7 @@ test("a player who agrees to a price that has risen meanwhile is asked anew", as
   await confirm();
   expect([question(), sent]).toEqual([expect.stringContaining("3000"), []]);
   await confirm();
-  expect([question(), sent]).toEqual([false, [["extend_hook_slot"]]]);
+  expect([question(), sent]).toEqual([false, [["horse_extend_hook_slot"]]]);
 });
 
 test("filling the patrol is reported once, when the server has agreed", async () => {
@@ -189,8 +189,8 @@ test("filling the patrol is reported once, when the server has agreed", async ()
   await open(ViewConfig.HORSE_ONHOOK);
   await click("buttons", "btnAdd");
   expect(sent).toEqual([
-    ["on_hook", 1, ["a"]],
-    ["hook_switch", 1, "c", "b"],
+    ["horse_on_hook", 1, ["a"]],
+    ["horse_hook_switch", 1, "c", "b"],
   ]);
   HorsePatrolPto.rpc_client_horse_on_hook(2);
   expect(tips.splice(0)).toEqual(["巡视安排失败"]);
@@ -206,8 +206,8 @@ test("two free places that are touched one after the other get two horses, also 
   const places = seek("list", "content").children;
   for (const i of [0, 0, 1]) places[i].seek("btnAdd")!.getComponent(Button)!.click();
   expect(sent).toEqual([
-    ["on_hook", 1, ["a"]],
-    ["on_hook", 1, ["b"]],
+    ["horse_on_hook", 1, ["a"]],
+    ["horse_on_hook", 1, ["b"]],
   ]);
 });
 
@@ -226,7 +226,7 @@ test.each([
   offer("tamed");
   await click(name);
   await click(name);
-  expect([question(), sent]).toEqual([false, [["catch_list_refresh", kind]]]);
+  expect([question(), sent]).toEqual([false, [["horse_catch_list_refresh", kind]]]);
 });
 
 test("horses that come at once are shown one after the other", async () => {
@@ -249,7 +249,7 @@ test("a fusion asks about the patrol, then in the same dialog about the skills",
   await confirm();
   expect([question(), sent]).toEqual(["部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续", []]);
   await confirm();
-  expect([question(), sent]).toEqual([false, [["fusion", "main", "sub"]]]);
+  expect([question(), sent]).toEqual([false, [["horse_fusion", "main", "sub"]]]);
 });
 
 test("horses that come anew leave the one chosen for the fusion chosen; once it has gone, a tap first has to see the next", async () => {
@@ -270,9 +270,9 @@ test("horses that come anew leave the one chosen for the fusion chosen; once it 
   const point = seek("btnFusion").toWorld();
   engine.touches.begin(1, point);
   engine.touches.end(1, point);
-  expect(sent).toEqual([["fusion", "main", "lv12"]]);
+  expect(sent).toEqual([["horse_fusion", "main", "lv12"]]);
   press("btnFusion");
-  expect(sent.at(-1)).toEqual(["fusion", "main", "lv20"]);
+  expect(sent.at(-1)).toEqual(["horse_fusion", "main", "lv20"]);
 });
 
 test("the release screen filters round the corner, and leaves ridden horses out", async () => {
@@ -282,7 +282,7 @@ test("the release screen filters round the corner, and leaves ridden horses out"
   await click("btnLeft");
   await click("btnAll");
   await click("btnSure");
-  expect([tips, wordsOf("lblSpeed"), sent]).toEqual([["请选择放生的坐骑"], "4900", [["break", ["b"]]]]);
+  expect([tips, wordsOf("lblSpeed"), sent]).toEqual([["请选择放生的坐骑"], "4900", [["horse_break", ["b"]]]]);
 });
 
 test.each([
@@ -320,7 +320,7 @@ test.each([
   patrol(1, "posted");
   await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem(hid)! });
   await click("btnBreak");
-  expect([question(), sent]).toEqual([asked, asked ? [] : [["break", [hid]]]]);
+  expect([question(), sent]).toEqual([asked, asked ? [] : [["horse_break", [hid]]]]);
 });
 
 test("a new connection shows what the server did while its answers were lost", async () => {
@@ -335,5 +335,5 @@ test("a new connection shows what the server did while its answers were lost", a
   await settle();
   expect(HorsePto.getAllHorse().map(({ hid }) => hid)).toEqual(["a", "tamed"]);
   expect([wordsOf("lblLv"), Stage.views.isOpen(ViewConfig.HORSE_DETAILS.viewName)]).toEqual(["Lv.2", false]);
-  expect(sent).toEqual([["hook_info"], ["catch_info"]]);
+  expect(sent).toEqual([["horse_hook_info"], ["horse_catch_info"]]);
 });

@@ -31,13 +31,13 @@ test("the first status moves no screen and asks for the legion's offers; joining
   join("");
   join("");
   expect([closed, shown]).toEqual([[], []]);
-  expect(sent).toEqual([["market_info", 4], ["active_drawed"], ["brawl_turn_info"]]);
+  expect(sent).toEqual([["market_info", 4], ["legion_active_drawed"], ["legion_brawl_turn_info"]]);
 
   join("a", Leader);
   expect([closed, shown]).toEqual([[], ["LegionMenuView"]]);
   await Promise.resolve();
   expect(closed).toEqual(["LegionCreateMenuView"]);
-  expect(sent).toContainEqual(["request_list"]);
+  expect(sent).toContainEqual(["legion_request_list"]);
 });
 
 test("a leader hears of those who have applied during an outage", async () => {
@@ -46,7 +46,7 @@ test("a leader hears of those who have applied during an outage", async () => {
   sent.length = 0;
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   join("a", Leader);
-  expect(sent.filter(([name]) => name === "request_list")).toHaveLength(1);
+  expect(sent.filter(([name]) => name === "legion_request_list")).toHaveLength(1);
 });
 
 test("an applicant who has his answer is gone before the new list comes", async () => {
@@ -57,7 +57,7 @@ test("an applicant who has his answer is gone before the new list comes", async 
   );
   LegionPto.rpc_client_legion_operate(1, Legion_Op.Reject, 2);
   expect(LegionJoiningPto.requesList?.map(({ uid }) => uid)).toEqual([3]);
-  expect(sent.at(-1)).toEqual(["request_list"]);
+  expect(sent.at(-1)).toEqual(["legion_request_list"]);
 });
 
 test("leaving takes packets and calls for help along, and closes the members' screens but not the missions", async () => {

@@ -5,9 +5,7 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { BasicPto } from "@/home/player/BasicPto";
 import type { BasicInfo } from "@/home/player/protocol";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
+import { hearRequests } from "@/startup/rpc/testing";
 import { Legion_Position, LegionPto } from "./LegionPto";
 
 /** The uid of the player in the legion's tests. */
@@ -22,9 +20,7 @@ export function join(legionId: string, pos = legionId ? Legion_Position.Member :
 export async function openLegion(layouts: Record<string, Prefab> = {}, now = 1000) {
   const tips = await openEmptyScene(layouts);
   const clock = { now };
-  /** The requests that have gone out, each as its name without the prefix and its arguments. */
-  const sent: unknown[][] = [];
-  PendingCall.forgetAll();
+  const sent = hearRequests();
   vi.spyOn(ServerTime, "now").mockImplementation(() => clock.now);
   for (const key of ["grade", "mainMission", "worldDay"] as const)
     vi.spyOn(PlayerProgress, key).mockReturnValue(999);
@@ -39,9 +35,6 @@ export async function openLegion(layouts: Record<string, Prefab> = {}, now = 100
     firstRename: 0,
   };
   vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue(me);
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation((name, ...args) => {
-    sent.push([name.replace(/^rpc_server_(legion_)?/, ""), ...args]);
-  });
   /** Moves the server's clock, and answers the requests that this sends. */
   const passTo = (time: number) => {
     sent.length = 0;

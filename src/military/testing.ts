@@ -3,22 +3,17 @@ import type { Prefab } from "@/engine/layout";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { loseConnection, openEmptyScene } from "@/foundation/view/testing";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import { BuildingPto } from "./BuildingPto";
 
 /** For tests: a stage on which everything is unlocked; answers the tips shown and the requests sent, without their prefix. */
 export async function openCamp(layouts: Record<string, Prefab> = {}) {
   const tips = await openEmptyScene(layouts);
-  const sent: unknown[][] = [];
   // Nothing that a test before has asked for is still answered.
   loseConnection();
   for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
   vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((tip) => void tips.push(tip));
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockImplementation(
-    (name, ...args) => void sent.push([name.replace("rpc_server_", ""), ...args]),
-  );
-  return { tips, sent };
+  return { tips, sent: hearRequests() };
 }
 
 /** For tests: gives the player buildings of these grades by template; all others are locked. */

@@ -61,7 +61,7 @@ test("two taps make one purchase, and the card is not the player's before the se
   await open(ViewConfig.MONTH_CARD, CardType.MONTH);
   press("btnBuy");
   press("btnBuy");
-  expect(sent).toEqual([["rpc_server_pay_internal_buy", "com.vemo.quib.yueka"]]);
+  expect(sent).toEqual([["pay_internal_buy", "com.vemo.quib.yueka"]]);
   expect(wordsOf("lblBuy")).toBe("￥30");
   YuekaPto.rpc_client_yueka_info([{ type: 1, expireDay: 30, rwrdDrawed: 0 }]);
   expect([wordsOf("lblBuy"), wordsOf("lblDays")]).toEqual(["领 取", "月卡剩余30天"]);
@@ -117,7 +117,7 @@ test("the top-up page promises no bonus that an unheard purchase may have brough
   sent.length = 0;
   firstRequests.start();
   pass(1);
-  expect(sent).toContainEqual(["rpc_server_pay_first_donate"]);
+  expect(sent).toContainEqual(["pay_first_donate"]);
   PayPto.rpc_client_pay_first_donate({ productIds: yuanbaoWares().keys.slice(0, 2) });
   expect(promised()).toBe(all - 2);
 });
@@ -151,7 +151,7 @@ test("a goal that is surpassed shows no more than it asks for, and two taps clai
   expect(engine.scene.seek("taskList")?.seek("bar")?.getComponentInChildren(Label)?.text).toBe("5/5");
   press("btnGet");
   press("btnGet");
-  expect(sent).toEqual([["rpc_server_activity_target_draw", 1]]);
+  expect(sent).toEqual([["activity_target_draw", 1]]);
 });
 
 test("the lowest newbie gift is offered, and the screen closes after the last", async () => {
@@ -224,7 +224,7 @@ test("the offers' dot goes out with the last one, also with one that was renewed
     passTo(end);
     expect(lit(RedDotConfig.ACTIVITY_REC)).toEqual([false]);
   }
-  expect(sent).toEqual(Array(2).fill(["rpc_server_common_tips_click", "giftRcmdRead"]));
+  expect(sent).toEqual(Array(2).fill(["common_tips_click", "giftRcmdRead"]));
 });
 
 test("the offers open on the one that was made last, and their dot goes out once they are seen", async () => {

@@ -78,7 +78,7 @@ test("an activity that opens or unlocks later gets its dots and its board, and l
     true,
     false,
   ]);
-  expect(sent).toEqual([["rpc_server_fetch_rank_info", 7]]);
+  expect(sent).toEqual([["fetch_rank_info", 7]]);
   passTo(3 * DAY + 1);
   expect(lit(Dot.TREA_HUNT)).toEqual([false]);
 });

@@ -1,12 +1,13 @@
 import { beforeEach, expect, test } from "vitest";
 import { Toggle } from "@/engine/components/Toggle";
 import { engine } from "@/engine/Engine";
-import { hold, listenToSenders, settle } from "@/forge/testing";
+import { hold, settle } from "@/forge/testing";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { openEmptyScene, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import layout from "../../../assets/res/prefab/seal/seal_main2.prefab";
 import { JiangyinPto } from "../JiangyinPto";
 import { baseAttrsAt, nextCost, nextStage } from "./track";
@@ -46,7 +47,7 @@ test.each([
 });
 
 test("the screen waits for the state, begins with the seal in use, and asks quickly for all that the level lacks", async () => {
-  const sent = listenToSenders(JiangyinPto);
+  const sent = hearRequests();
   hold({ [IRON]: 6 });
   ViewManager.Instance.showView(ViewConfig.SEAL_VIEW);
   await settle();
@@ -60,7 +61,7 @@ test("the screen waits for the state, begins with the seal in use, and asks quic
   press("btnLevelUp");
   hold({ [IRON]: 5 });
   press("btnLevelUp");
-  expect(sent).toEqual(["jiangyin_total_info", "jiangyin_upgrade 0", "jiangyin_upgrade 1"]);
+  expect(sent).toEqual([["jiangyin_total_info"], ["jiangyin_upgrade", 0], ["jiangyin_upgrade", 1]]);
 
   reach(7, 240);
   expect(["nodeFull", "btnStageUp", "btnNextStageTips"].map(isShown)).toEqual([true, false, false]);

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
-import { hold, listenToSenders, settle } from "@/forge/testing";
+import { hold, settle } from "@/forge/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { openEmptyScene, pass, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import descLayout from "../../../assets/res/prefab/talent/war_desc_view.prefab";
 import getLayout from "../../../assets/res/prefab/talent/war_get_view.prefab";
 import { effectFor } from "../draws/DrawReveal";
@@ -22,20 +23,27 @@ const level = (zfid: number, lv: number) => ZhanfaPto.rpc_client_zhanfa_update({
 const leaves = (count: number) => Array.from({ length: count }, () => ({ id: 103101, amount: 1 }));
 const seek = (name: string) => engine.scene.seek(name)!;
 
-let sent: string[];
+let sent: unknown[][];
 
 beforeEach(async () => {
   await openEmptyScene({ [WAR_DESC.path]: descLayout, [WAR_GET.path]: getLayout });
-  sent = listenToSenders(ZhanfaPto);
+  sent = hearRequests();
   hold({});
   ZhanfaPto.rpc_client_zhanfa_list(allTactics().map(([zfid]) => ({ zfid, lv: 0, props: [] })));
 });
 
 test.each([
   [19, false, []],
-  [20, true, ["zhanfa_draw 1"]],
-  [99, true, ["zhanfa_draw 1"]],
-  [100, true, ["zhanfa_draw 1", "zhanfa_draw 5"]],
+  [20, true, [["zhanfa_draw", 1]]],
+  [99, true, [["zhanfa_draw", 1]]],
+  [
+    100,
+    true,
+    [
+      ["zhanfa_draw", 1],
+      ["zhanfa_draw", 5],
+    ],
+  ],
 ])("%i pages light the research, and pay for it, or not", (pages, isLit, expected) => {
   hold({ [PAGES]: pages });
   ZhanfaPto.itemUpdate([PAGES]);

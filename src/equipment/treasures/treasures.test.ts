@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
-import { hold, listenToSenders, settle } from "@/forge/testing";
+import { hold, settle } from "@/forge/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -8,6 +8,7 @@ import { EventManager, type EventWith } from "@/foundation/service/EventManager"
 import { isRedDot } from "@/foundation/service/light";
 import { openEmptyScene, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import infoLayout from "../../../assets/res/prefab/treasure/treasure_info_view.prefab";
 import resultLayout from "../../../assets/res/prefab/treasure/treasure_result_view.prefab";
 import { TreasureMainPto as Pto } from "../TreasureMainPto";
@@ -72,7 +73,7 @@ test("the summary adds what treasures of a type share, each at its own star, in 
 });
 
 test("a composed treasure goes on to its stars; a refusal shows nothing", async () => {
-  const sent = listenToSenders(Pto);
+  const sent = hearRequests();
   hold({ 105104: 30 });
   ViewManager.Instance.showView(TREASURE_INFO_VIEW, 220104);
   await settle();
@@ -88,7 +89,10 @@ test("a composed treasure goes on to its stars; a refusal shows nothing", async 
   ViewManager.Instance.closeView(TREASURE_RESULT);
   await settle();
   press("btnUp");
-  expect(sent).toEqual(["treasure_compose 220104", "treasure_up_star 220104"]);
+  expect(sent).toEqual([
+    ["treasure_compose", 220104],
+    ["treasure_up_star", 220104],
+  ]);
 
   Pto.rpc_client_treasure_info(treasure(220104, 50));
   Pto.rpc_client_treasure_upgrade(220104, 1);

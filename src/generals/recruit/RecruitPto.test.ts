@@ -5,9 +5,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { loseConnection, openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
+import { hearRequests } from "@/startup/rpc/testing";
 import type { RecruitPoolInfo } from "./protocol";
 import { RecruitPto } from "./RecruitPto";
 
@@ -29,8 +27,7 @@ beforeEach(async () => {
   PlayerProgress.grade = () => 999;
   ServerTime.now = () => now;
   ItemPto.rpc_client_item_list([]);
-  PendingCall.forgetAll();
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
+  hearRequests();
 });
 
 test("the pools are asked for once when the first free draw is due, as the latest push says", () => {

@@ -8,8 +8,7 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { allWordsOf, openEmptyScene, pass } from "@/foundation/view/testing";
 import { List } from "@/foundation/widget/list/List";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import attLayout from "../../../assets/res/prefab/general/general_all_att.prefab";
 import changeLayout from "../../../assets/res/prefab/general/general_change_view.prefab";
 import layout from "../../../assets/res/prefab/general/general_view.prefab";
@@ -37,7 +36,7 @@ beforeEach(async () => {
     [ALL_ATT.path]: attLayout,
     [TEAM_BUFF.path]: buffLayout,
   });
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
+  hearRequests();
   PlayerProgress.grade = PlayerProgress.mainMission = () => 1;
 });
 

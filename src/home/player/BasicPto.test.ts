@@ -5,8 +5,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { TextTools } from "@/home/chat/TextTools";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import { SDK } from "@/startup/sdk/SDK";
 import { UploadRoleType } from "@/startup/sdk/SDKConst";
 import { BasicPto } from "./BasicPto";
@@ -87,10 +86,10 @@ test("settings that the server does not know, or knows as empty, are those of a 
 });
 
 test("a new name counts once the server agrees", () => {
-  const send = vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
+  const sent = hearRequests();
   vi.spyOn(TextTools, "fliterStr").mockImplementation((name) => name.replace("曹", "*"));
   BasicPto.changeName("曹操");
-  expect(send).toHaveBeenCalledWith("rpc_server_player_rename", "*操");
+  expect(sent).toEqual([["player_rename", "*操"]]);
   BasicPto.rpc_client_player_rename(2);
   expect(BasicPto.playerInfo?.name).toBe("刘备");
   BasicPto.changeName("曹操");

@@ -63,7 +63,7 @@ test("the season shows between its ends, with the end of the running fight up to
 
 test("the overview is asked for 2 to 5 seconds after a boundary, which the end of the signing up is not", async () => {
   const { passTo } = await openSeason(SeasonState.SignUp, 2010);
-  expect([2060, 2101, 2105, 2110].map(passTo)).toEqual([[], [], ["battle_overview"], []]);
+  expect([2060, 2101, 2105, 2110].map(passTo)).toEqual([[], [], ["legion_battle_overview"], []]);
 });
 
 test("the call to challenge goes out by itself two minutes before the end", async () => {
@@ -91,7 +91,7 @@ test.each([
     await ViewManager.Instance.showView(ViewConfig.LEGION_BATTLE_MAIN);
     pass(0.5);
     press("btnGet");
-    expect(sent.at(-1)).toEqual(["battle_get_reward", turn]);
+    expect(sent.at(-1)).toEqual(["legion_battle_get_reward", turn]);
     LegionBattlePto.rpc_client_legion_battle_get_reward(turn, result);
     expect([engine.scene.seek("taken")?.active, tips]).toEqual([isClaimed, said]);
   },
@@ -103,7 +103,7 @@ test("a refused challenge is told as one, and never as the answer to signing up"
   pass(0.5);
   EventManager.Instance.on(EventConfig.LEGION_BATTLE_SIGN_RESULT, () => tips.push("signed"), {});
   press("btnFight");
-  expect(sent.at(-1)).toEqual(["battle_attack", 2]);
+  expect(sent.at(-1)).toEqual(["legion_battle_attack", 2]);
   LegionBattlePto.rpc_client_legion_battle_attack(2);
   expect(tips).toEqual(["当前无法挑战该对手"]);
 });

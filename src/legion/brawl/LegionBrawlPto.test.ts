@@ -61,7 +61,12 @@ test.each([
 
 test("the server is asked when a match comes back, and four seconds into the settlement", async () => {
   const { passTo } = await openBrawl(Battle, 1500, { tlRecoverTs: 1590 });
-  expect([1589, 1590, 2003, 2004].map(passTo)).toEqual([[], ["brawl_user_info"], [], ["brawl_turn_info"]]);
+  expect([1589, 1590, 2003, 2004].map(passTo)).toEqual([
+    [],
+    ["legion_brawl_user_info"],
+    [],
+    ["legion_brawl_turn_info"],
+  ]);
 });
 
 test("the settlement puts the dots of the battle out", async () => {
@@ -73,14 +78,14 @@ test("the settlement puts the dots of the battle out", async () => {
 
 test("a turn that is more than a week overdue is asked for once a minute, not every frame", async () => {
   const { passTo } = await openBrawl(None, 700_000);
-  expect([700_059, 700_060].map(passTo)).toEqual([[], ["brawl_turn_info"]]);
+  expect([700_059, 700_060].map(passTo)).toEqual([[], ["legion_brawl_turn_info"]]);
 });
 
 test.each([
   [2500, 0, 0, ["不满足条件参加活动"], []],
   [2500, 1, 0, ["结算阶段无法匹配"], []],
   [1500, 1, 0, ["次数不足"], []],
-  [1500, 1, 1, [], [["brawl_match_enemy"]]],
+  [1500, 1, 1, [], [["legion_brawl_match_enemy"]]],
 ])(
   "at %i, with canJoin %i and %i matches, the match button says %j",
   async (now, canJoin, tili, said, requests) => {
@@ -152,7 +157,7 @@ test.each([
   pass(0.5);
   expect([before, await answer()]).toEqual(isHallOpen);
   // The answer to a flagged question would open the hall over whatever the player does by then.
-  expect(sent).not.toContainEqual(["brawl_user_info", 1]);
+  expect(sent).not.toContainEqual(["legion_brawl_user_info", 1]);
 });
 
 test("each board is asked for once, and one of two rows has no list", async () => {
@@ -160,7 +165,7 @@ test("each board is asked for once, and one of two rows has no list", async () =
   await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL_RANK);
   const tabs = engine.scene.seek("tabs")!.getComponent(List)!;
   for (const tab of [1, 0, 1]) tabs.selectedId = tab;
-  expect(sent).toEqual([["brawl_person_rank"], ["brawl_legion_rank"]]);
+  expect(sent).toEqual([["legion_brawl_person_rank"], ["legion_brawl_legion_rank"]]);
   const rows = [1, 2].map((rankOrder) => ({ rankOrder, legionId: "b", name: "", icon: "", score: 1, host }));
   LegionBrawlBoardsPto.rpc_client_legion_brawl_legion_rank(rows, { ...rows[0], rankOrder: -1 });
   const { scene } = engine;

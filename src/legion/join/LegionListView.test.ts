@@ -45,7 +45,7 @@ test("applying to all asks those of the shown page that would take the player, o
   expect(wordsOf("quaLabel")).toBe("2/2");
   press("btnApply");
   press("btnApply");
-  expect(sent).toEqual([["request_join", ["L6", "L9"]]]);
+  expect(sent).toEqual([["legion_request_join", ["L6", "L9"]]]);
 });
 
 test("a late answer sorts the legions anew: the page goes along, and applying means those that the player has seen", async () => {
@@ -63,7 +63,7 @@ test("a late answer sorts the legions anew: the page goes along, and applying me
   engine.touches.end(1, point);
   expect(sent).toEqual([]);
   press("btnApply");
-  expect(sent).toEqual([["request_join", ["L2", "L3", "L4", "L5", "L6"]]]);
+  expect(sent).toEqual([["legion_request_join", ["L2", "L3", "L4", "L5", "L6"]]]);
   expect(answer(legion(0))).toBe("1/1");
 });
 

@@ -47,7 +47,7 @@ test("a late answer sorts the members anew: the menu goes along with the one it 
   pass(0.3);
   const lines = listOf("listOp");
   press(lines.getItemByListId(lines.numItems - 1)!);
-  expect(sent).toEqual([["operate", Legion_Op.KickOut, 8, 0]]);
+  expect(sent).toEqual([["legion_operate", Legion_Op.KickOut, 8, 0]]);
   expect(opened()).toEqual([]);
 });
 

@@ -6,9 +6,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import * as UnlockRules from "@/foundation/unlock/UnlockRules";
 import { openEmptyScene } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
+import { hearRequests } from "@/startup/rpc/testing";
 
 const layouts = import.meta.glob<Prefab>(
   "../../../assets/res/prefab/{pass,mine,adventure,maneuver,yizhu,trial_mingjiang,alien_invade,copyAct}/*.prefab.ts",
@@ -27,12 +25,11 @@ export async function openCampaign(): Promise<string[]> {
   // Views of the test before must not hear what this one does.
   if (engine.scene?.seek("dialog")) ViewManager.Instance.closeAllViewExceptMain();
   const tips = await openEmptyScene(Object.fromEntries(byPath));
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
+  hearRequests();
   time.now = new Date(2026, 0, 7, 12, 30).getTime() / 1000;
   vi.spyOn(ServerTime, "now").mockImplementation(() => time.now);
   vi.spyOn(ServerTime, "isKnown").mockReturnValue(true);
   vi.spyOn(UnlockRules, "openLock").mockReturnValue("");
-  PendingCall.forgetAll();
   return tips;
 }
 

@@ -1,12 +1,11 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { open, pass, press } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import { openCampaign, time } from "@/pve/common/testing";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import { ManeuverPto } from "./ManeuverPto";
 import { ManeuverReportItem } from "./ManeuverReportItem";
 import { DuelEnd } from "./protocol";
@@ -32,7 +31,7 @@ test("the dot of the tickets is out while the week is settled", () => {
 });
 
 test("only a defeat that is not avenged offers a revenge, and two taps ask once", async () => {
-  const send = vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
+  const sent = hearRequests();
   const view = await open(ViewConfig.MANEUVER_REPORT);
   const report = { uid: 7, name: "", avatar: "", force: [0, 1], createTs: time.now, scoreDelta: 0 };
   ManeuverPto.rpc_client_maneuver_report_info([
@@ -43,8 +42,8 @@ test("only a defeat that is not avenged offers a revenge, and two taps ask once"
   expect(
     view.getComponentsInChildren(ManeuverReportItem).map(({ node }) => node.seek("btnRevenge")?.active),
   ).toEqual([true, false, false]);
-  send.mockClear();
+  sent.length = 0;
   press("btnRevenge");
   press("btnRevenge");
-  expect(send.mock.calls).toEqual([["rpc_server_maneuver_start_fight", 7, 1, 3]]);
+  expect(sent).toEqual([["maneuver_start_fight", 7, 1, 3]]);
 });

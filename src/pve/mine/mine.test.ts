@@ -14,8 +14,7 @@ import { logLine } from "@/pve/mine/rob/logLine";
 import { robRows } from "@/pve/mine/rob/robRows";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import { MINE_AD_ID, MineCategory, MineType } from "./MineConst";
 import { MineLogbookPto } from "./MineLogbookPto";
 import { MineOrdersPto } from "./MineOrdersPto";
@@ -111,7 +110,7 @@ test("missions count the points that were brought in, by what the log says of th
 
 test("the dialog sizes the group, and opening it puts the robber's dot out", async () => {
   const info = point({ robNum: 1, robOneId: "1_2" });
-  const send = vi.mocked(NetworkManager.getNet(NetName.DEFAULT).call);
+  const sent = hearRequests();
   MinePto.rpc_client_mine_info(area(1, info));
   expect(isRedDot(RedDotConfig.MINE_ROB)).toBe(true);
   const view = await open(ViewConfig.MINE_COLLECT, spotAt("1_1", info));
@@ -121,7 +120,7 @@ test("the dialog sizes the group, and opening it puts the robber's dot out", asy
   expect([wordsOf("lblCount", view), isRedDot(RedDotConfig.MINE_ROB)]).toEqual(["2/2", false]);
   for (const result of [2, 1]) {
     press("btnDispatch");
-    expect(send).toHaveBeenLastCalledWith("rpc_server_mine_dispatch", "1_1", 1, 0, 2);
+    expect(sent.at(-1)).toEqual(["mine_dispatch", "1_1", 1, 0, 2]);
     MineOrdersPto.rpc_client_mine_dispatch("1_1", result);
     pass(0.5);
     expect(ViewManager.Instance.isOpen(ViewConfig.MINE_COLLECT)).toBe(result !== 1);

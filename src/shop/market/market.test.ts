@@ -59,7 +59,7 @@ test.each([
   await open(ViewConfig.SHOP);
   press("btnGet");
   press("btnGet");
-  expect(sent.slice(1)).toEqual([["rpc_server_market_buy", SECRET_ID, 7, count, 3]]);
+  expect(sent.slice(1)).toEqual([["market_buy", SECRET_ID, 7, count, 3]]);
 });
 
 test.each([
@@ -82,7 +82,7 @@ test.each([
   for (let i = 0; i < 6; i++) press("btnAdd");
   expect(wordsOf("lblAmount")).toBe(most);
   press("btnSure");
-  expect(sent).toEqual(bought ? [["rpc_server_market_buy", SECRET_ID, 7, bought, 3]] : []);
+  expect(sent).toEqual(bought ? [["market_buy", SECRET_ID, 7, bought, 3]] : []);
 });
 
 test("of goods that others have bought meanwhile the dialog offers no more than are left", async () => {
@@ -92,7 +92,7 @@ test("of goods that others have bought meanwhile the dialog offers no more than 
   record(SECRET_ID, [goods(10, 2)]);
   expect([wordsOf("lblAmount"), wordsOf("lblPrice")]).toEqual(["2/2", "20"]);
   press("btnSure");
-  expect(sent).toEqual([["rpc_server_market_buy", SECRET_ID, 7, 2, 3]]);
+  expect(sent).toEqual([["market_buy", SECRET_ID, 7, 2, 3]]);
 });
 
 test.each([
@@ -121,7 +121,7 @@ test("when the goods' time has come the screen asks at a pace, and gives up afte
 
 test.each([
   [1, "", ["购买成功"], []],
-  [1, FastBuyConfig.TREASURE_RECRUIT_5, [], [["rpc_server_treasure_recruit", 5]]],
+  [1, FastBuyConfig.TREASURE_RECRUIT_5, [], [["treasure_recruit", 5]]],
   [0, FastBuyConfig.TREASURE_RECRUIT_5, ["购买失败"], []],
 ])("a quick purchase with the result %i and the key '%s'", (result, key, words, requests) => {
   MarketPto.rpc_client_market_fast_buy(result, key);

@@ -1,3 +1,6 @@
+import { vi } from "vitest";
+import { Network } from "./Network";
+import { PendingCall } from "./PendingCall";
 import { RPC } from "./RPC";
 import { rulesOf } from "./rulesOf";
 import { Schema } from "./Schema";
@@ -10,6 +13,19 @@ export function codecOf(...files: Procedures[]): RPC {
   const schema = new Schema();
   schema.load(writeSchema(rulesOf(Object.fromEntries(files.map((calls, i) => [`${i}`, { calls }])))));
   return new RPC(schema);
+}
+
+/**
+ * For tests: the requests that leave for the servers from now on, each as its name without "rpc_server_" and its
+ * arguments. None of them is answered, nor is any that has left before.
+ */
+export function hearRequests(): unknown[][] {
+  const sent: unknown[][] = [];
+  PendingCall.forgetAll();
+  vi.spyOn(Network.prototype, "call").mockImplementation((name, ...args) => {
+    sent.push([name.replace("rpc_server_", ""), ...args]);
+  });
+  return sent;
 }
 
 /** For tests: whole numbers from 0 to below a limit, the same row at each run. */

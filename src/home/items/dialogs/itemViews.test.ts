@@ -8,9 +8,7 @@ import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { List } from "@/foundation/widget/list/List";
 import { MarketPto } from "@/shop/market/MarketPto";
-import { NetName } from "@/startup/rpc/NetName";
-import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
+import { hearRequests } from "@/startup/rpc/testing";
 import fastBuy from "../../../../assets/common/prefab/item_fast_buy_view.prefab";
 import bag from "../../../../assets/res/prefab/bag/bag_view.prefab";
 import compose from "../../../../assets/res/prefab/bag/item_compose_view.prefab";
@@ -69,8 +67,7 @@ test("an open dialog follows what the player holds, and keeps the amount that wa
 });
 
 test("only a yes closes the dialog that has asked, and not one that was opened anew meanwhile", async () => {
-  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "call").mockReturnValue();
-  PendingCall.forgetAll();
+  hearRequests();
   const { ITEM_USE_VIEW } = ViewConfig;
   const isOpenAfter = (result: number) => {
     ItemPto.rpc_client_item_use(result);
