@@ -47,6 +47,8 @@ export function thingOf(path: string): Thing {
 
 /** A thing alone: one of the goods, or a single glyph. */
 export function drawThing(path: string): Picture {
+  const look = goods[path.slice(path.lastIndexOf("/") + 1)];
+  if (look) return pictureOf(path, look);
   const [material, shape] = thingOf(path);
-  return pictureOf(path, goods[path.slice(path.lastIndexOf("/") + 1)] ?? struck(material, shape!));
+  return pictureOf(path, struck(material, shape!));
 }
