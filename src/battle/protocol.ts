@@ -137,13 +137,9 @@ export const calls = procedures({
 
   rpc_server_pvp_search: order("rpc_client_sfight_loading"),
   rpc_server_pvp_report_info: question(),
-  // named here
   rpc_server_pvp_info: question(),
-  // named here
   rpc_client_pvp_info: [PvpInfo],
-  // named here
   rpc_server_pvp_revenge: order("rpc_client_sfight_loading", userId, named("repId", int)),
-  // named here
   rpc_client_pvp_report_info: [named("attacks", list(PvpReport)), named("defences", list(PvpReport))],
 
   rpc_server_visit_fight: order("rpc_client_sfight_loading", userId),
@@ -154,6 +150,5 @@ export const calls = procedures({
     ["rpc_client_sfight_loading", "rpc_client_sfight_user_skip_fight_result"],
     named("skip", int),
   ),
-  // named here
   rpc_client_trial_info: [TrialInfo],
 });

@@ -16,7 +16,7 @@ export { UpType } from "./drum/UpType";
 export class MagicBoxPto {
   /** Whether what waits in the forge was there before the player came: it does not open by itself. */
   static isLoad = true;
-  /** Entries of the home screen's activity menu. A name of the contract: the menu keeps it up to date, nothing reads it yet. */
+  /** Entries of the home screen's activity menu, which keeps them up to date. */
   static list: { btnName: string }[] = [];
 
   private static _quaItemAmountList: QualityAmount[] = [];

@@ -108,7 +108,6 @@ export const calls = procedures({
   rpc_server_mbox_swap: orderEach("rpc_client_mbox_swap", named("index", int)),
   rpc_client_mbox_swap: [MboxSlotInfo],
 
-  // named here
   rpc_client_magical_list: [list(MagicalInfo)],
   /** One for each fight type. */
   rpc_client_magical_refine: [list(RefineInfo)],

@@ -64,7 +64,7 @@ export class GeneralPto {
 
   // ---- roster and team ---------------------------------------------------------------------------------------------
 
-  /** A name of the contract that does nothing: a new head frame comes with the general's record. */
+  /** Does nothing: a new head frame comes with the general's record. */
   static updateGeneralSkin(_general?: unknown): void {}
 
   @c2s(calls) static rpc_server_general_set: Send<typeof calls.rpc_server_general_set>;

@@ -65,7 +65,6 @@ export const calls = procedures({
   rpc_server_general_change_fragment: order("rpc_client_general_change_fragment"),
   rpc_client_general_change_fragment: [result("转换失败")],
 
-  // named here
   rpc_server_general_set_head: orderEach(
     "rpc_client_general_set_head",
     named("gid", text),

@@ -120,7 +120,6 @@ export const calls = procedures({
   rpc_server_soldier_level_reward_do: orderEach("rpc_client_soldier_level_reward_do", sid, level),
   rpc_client_soldier_level_reward_do: [sid, level, result("领取失败")],
 
-  // The pushes and answers about buildings and the layout are named here.
   rpc_client_building_list: [list(BuildingRecord)],
   rpc_client_building_single: [BuildingRecord],
   rpc_server_building_upgrade: orderEach("rpc_client_building_upgrade", tmpId),

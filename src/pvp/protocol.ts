@@ -165,6 +165,5 @@ export const calls = procedures({
     named("battleType", int),
     named("value", int),
   ),
-  /** named here */
   rpc_client_skip_fight_info: [list(SkipSwitch)],
 });

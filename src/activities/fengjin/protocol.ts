@@ -2,7 +2,6 @@ import { int, list, named, orderEach, procedures, result, text } from "@/startup
 import { GiftEntry, times } from "../protocol";
 
 export const calls = procedures({
-  // named here
   rpc_server_act_seal_score_reward: orderEach("rpc_client_act_seal_score_reward", named("rewardId", int)),
   rpc_server_act_seal_buy: orderEach("rpc_client_act_seal_buy", named("giftId", text)),
   rpc_client_act_seal_info: times,

@@ -25,7 +25,6 @@ export const calls = procedures({
   rpc_server_million_forge_exchange: orderEach("rpc_client_million_forge_exchange", named("exchangeId", int)),
   rpc_server_million_forge_rank_draw: order("rpc_client_million_forge_rank_draw"),
 
-  // named here
   rpc_server_million_forge_use: order("rpc_client_million_forge_use"),
   rpc_client_million_forge_info: [MillionForgeInfo],
   rpc_client_million_forge_exchange_list: [list(ExchangeEntry)],

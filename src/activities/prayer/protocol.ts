@@ -29,7 +29,6 @@ export const calls = procedures({
   rpc_server_draw_act_draw: order("rpc_client_draw_act_draw", named("draws", int), ver),
   rpc_server_draw_act_gift_buy: orderEach("rpc_client_draw_act_gift_buy", named("giftId", text), ver),
 
-  // named here
   rpc_server_draw_act_amount_reward: order("rpc_client_draw_act_amount_reward", ver),
   rpc_client_draw_act_info: [PrayerInfo],
   rpc_client_draw_act_amount: [PrayerScore],

@@ -26,9 +26,7 @@ const tile = named("tile", list(int));
 /** What travels on the battle connection. */
 export const calls = procedures({
   rpc_server_fightd_login: question(FightdLogin),
-  // named here
   rpc_client_fightd_login: [FightdLoginResult],
-  // named here
   rpc_client_fightd_close: [named("code", int), named("reason", text)],
 
   rpc_server_sfight_user_auth: question(),

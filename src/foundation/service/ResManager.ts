@@ -1,6 +1,6 @@
 import { ResLoader } from "./ResLoader";
 
-/** Frees whole folders of assets. A name of the contract: the tables are not held, and nothing else asks for it yet. */
+/** Frees whole folders of assets. */
 export class ResManager {
   /** The one manager of the run. */
   static readonly Instance = new ResManager();

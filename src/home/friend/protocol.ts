@@ -29,7 +29,6 @@ export const Friend = record("friend_t", {
 });
 export type Friend = Value<typeof Friend>;
 
-/** All named here. */
 export const calls = procedures({
   /** All friends; they come again whenever one has come, changed or gone. */
   rpc_client_friend_list: [list(Friend)],

@@ -208,7 +208,7 @@ export class GuideManager {
     this.startTaskGuide([NEXT_FIGHT_GUIDE]);
   }
 
-  // Names of the contract: fight and chapter road tell of these moments, to which no guide belongs yet.
+  // Fight and chapter road tell of these moments, to which no guide belongs yet.
 
   /** A fight begins. */
   firstFight() {}

@@ -61,7 +61,6 @@ export const PlayerMagicals = record("player_magicals_t", {
 });
 export type PlayerMagicals = Value<typeof PlayerMagicals>;
 
-/** All named here. */
 export const calls = procedures({
   rpc_client_lord_info: [LordInfo],
   rpc_server_lord_upgrade: order("rpc_client_lord_info"),

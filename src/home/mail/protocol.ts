@@ -35,7 +35,6 @@ export const Mail = record("mail_t", {
 });
 export type Mail = Value<typeof Mail>;
 
-/** All named here. */
 export const calls = procedures({
   /** All letters; they come again whenever one has come, changed or gone. */
   rpc_client_mail_list: [list(Mail)],

@@ -28,7 +28,7 @@ export class MissionNews {
     missionDots.get(kind)?.(kind);
   }
 
-  // Names of the contract, one for each feature that refreshes its own dots when it begins and ends.
+  // One for each feature that refreshes its own dots when it begins and ends.
   static checkLegionMissionRed(): void {
     MissionNews.checkRed(Mission_Type.LEGION_TASK);
   }

@@ -49,6 +49,5 @@ export const calls = procedures({
   rpc_client_player_set_avatar: [result("更换失败")],
 
   rpc_server_upload_cdkey: order("rpc_client_upload_cdkey", named("code", text)),
-  // named here
   rpc_client_upload_cdkey: [result()],
 });

@@ -54,7 +54,7 @@ export const MineInfo = record("mine_info_t", {
   ownerName: text,
   ownerGrade: int,
   publicMines: list(MinePoint),
-  /** The exclusive points, which nobody can rob; named here. */
+  /** The exclusive points, which nobody can rob. */
   proMines: list(MinePoint),
   /** The player's groups, wherever they work; in the own area only. */
   disInfos: list(MinerGroup),

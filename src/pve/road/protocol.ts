@@ -57,6 +57,5 @@ export const calls = procedures({
   rpc_server_pve_take_hook_reward: order("rpc_client_pve_hook_info"),
   rpc_server_pve_quick_hook: order("rpc_client_pve_hook_info"),
 
-  // named here
   rpc_client_pve_race_info: [named("startTime", int), named("endTime", int)],
 });

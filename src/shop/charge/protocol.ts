@@ -24,7 +24,6 @@ export const calls = procedures({
     named("key", int),
   ),
 
-  // named here
   rpc_client_accumulated_charge_amount_info: [ChargeInfo],
   rpc_client_accumulated_charge_days_info: [ChargeInfo],
 });

@@ -20,7 +20,6 @@ export const calls = procedures({
   rpc_client_gift_newbie_info: [named("unbought", list(int))],
   rpc_server_gift_chaozhi_draw_reward: orderEach("rpc_client_gift_chaozhi_info", named("giftId", int)),
 
-  // named here
   rpc_client_gift_chaozhi_info: [list(ValueGiftSet)],
   rpc_client_daily_reward_info: timedPacks,
   rpc_server_daily_reward_draw: orderEach("rpc_client_daily_reward_info", named("giftId", text)),

@@ -26,7 +26,6 @@ export const calls = procedures({
   ),
   rpc_server_startup_target_draw_gift: orderEach("rpc_client_startup_target_info", named("giftId", text)),
 
-  // named here
   rpc_client_activity_target_info: [TargetActivity],
   rpc_client_startup_target_info: [named("finishTick", int), list(Pack)],
 });

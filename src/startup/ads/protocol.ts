@@ -11,7 +11,7 @@ import {
 } from "@/startup/rpc/vocabulary";
 
 /** How often an advertisement was watched today, and the server time in seconds from which it may play again. */
-export const AdCounter = record("ads_info_t", { id: int, cnt: int, ts: int }); // named here
+export const AdCounter = record("ads_info_t", { id: int, cnt: int, ts: int });
 export type AdCounter = Value<typeof AdCounter>;
 
 /** Rewarded advertisements; a credential is good for one play. */

@@ -29,15 +29,15 @@ const receipt = {
   srcData: secret,
 };
 
-export const Receipt = record("pay_receipt_t", receipt); // named here
+export const Receipt = record("pay_receipt_t", receipt);
 export type Receipt = Value<typeof Receipt>;
 
 /** A receipt that the server has checked: `status` is set once the purchase is credited. */
-export const CheckedReceipt = record("pay_checked_receipt_t", { ...receipt, status: int }); // named here
+export const CheckedReceipt = record("pay_checked_receipt_t", { ...receipt, status: int });
 export type CheckedReceipt = Value<typeof CheckedReceipt>;
 
 /** Products that the player has bought before, so that they no longer bring the bonus of a first purchase. */
-export const FirstPurchases = record("pay_first_t", { productIds: list(text) }); // named here
+export const FirstPurchases = record("pay_first_t", { productIds: list(text) });
 export type FirstPurchases = Value<typeof FirstPurchases>;
 
 /** Purchases with money and with vouchers; a product is a key of `info_ios_iap`. */

@@ -1,6 +1,6 @@
 import { BaseSdk, type LoginCallback, type PayCallback } from "@/startup/sdk/BaseSdk";
 
-/** The publisher's quick-game channels, for which there are no services yet. A name of the contract: no login leads here. */
+/** The publisher's quick-game channels, for which there are no services yet: no login leads here. */
 export class NeskQuickImp extends BaseSdk {
   init(): void {
     console.log("call NeskQuickImp init");
