@@ -8,6 +8,7 @@ import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
+import { LoginHandler } from "@/startup/login/LoginHandler";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { BattleFightEndReason } from "../BattleConst";
 import { BattleState } from "../BattleState";
@@ -238,7 +239,7 @@ export class WayOut {
     }
     fight.view?.hideResult();
     // The message that ends the whole game stays.
-    if (ViewConfig.SURE_TIP.remainedOpen) return;
+    if (LoginHandler.ins.hasEnded) return;
     const isWanted = fight.watch();
     // However the dialog goes, nothing is left to do here.
     const closeFun = () => isWanted() && this.onBattleFinish(true, true);

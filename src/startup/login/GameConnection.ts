@@ -18,6 +18,8 @@ import { VersionPto } from "./VersionPto";
 const MOST_LOSSES = 30;
 /** Seconds from a loss to the next attempt. */
 const PAUSE = 1;
+/** Where the server has yet to answer the handshake. */
+const UNANSWERED = [LoginState.OFFLINE, LoginState.CONNECTING];
 /** Where the server or the host owes the next step. */
 const AWAITED = [LoginState.CONNECTING, LoginState.IDENTIFYING, LoginState.LOGGING_IN, LoginState.ENTERING];
 /** Seconds that it has for each. */
@@ -60,14 +62,19 @@ export class GameConnection {
     return this._state;
   }
 
+  /** Whether the player has been told why the game is over. */
+  get hasEnded(): boolean {
+    return this._state === LoginState.ENDED;
+  }
+
   /** Whether the server has answered the handshake on the connection in use. */
   get networkConnect(): boolean {
-    return this._state > LoginState.CONNECTING && this._state < LoginState.ENDED;
+    return !UNANSWERED.includes(this._state) && !this.hasEnded;
   }
 
   /** Whether this connection leads back into a game that is open behind the cover. */
   get isReconnect(): boolean {
-    return this.hasEntered && this._state < LoginState.IN_GAME;
+    return this.hasEntered && this._state !== LoginState.IN_GAME && !this.hasEnded;
   }
 
   /** Whether the login goes on without the player, or the next attempt to reach the server is near. */
@@ -102,7 +109,7 @@ export class GameConnection {
 
   /** The login has come this far. Where an answer is owed, the connection counts as lost when it does not come. */
   advance(state: LoginState): void {
-    if (this._state === LoginState.ENDED) return;
+    if (this.hasEnded) return;
     this._state = state;
     if (AWAITED.includes(state)) GlobalSchedule.Instance.scheduleOnce(this.onSilence, PATIENCE);
     else GlobalSchedule.Instance.unschedule(this.onSilence);
@@ -143,7 +150,7 @@ export class GameConnection {
 
   private onClose(): void {
     LoginLog("game onSocketClose");
-    const wasConnected = this._state > LoginState.CONNECTING;
+    const wasConnected = !UNANSWERED.includes(this._state);
     this.advance(LoginState.OFFLINE);
     if (!wasConnected) {
       this.retry();
@@ -158,7 +165,7 @@ export class GameConnection {
   }
 
   private retry(): void {
-    if (this._state === LoginState.ENDED) return;
+    if (this.hasEnded) return;
     this.disconnectSec++;
     if (this.disconnectSec < MOST_LOSSES) GlobalSchedule.Instance.scheduleOnce(this.reconnect, PAUSE);
     else this.onUnreachable();

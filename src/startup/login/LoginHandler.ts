@@ -29,6 +29,8 @@ import { UserCmdPto } from "./UserCmdPto";
 const NO_CODE = -99;
 /** Login requests that may go out before the server answers one with its hosts. */
 const MOST_LOGINS = 5;
+/** Where the server has listed its hosts on the connection in use. */
+const LOGGED_IN = [LoginState.PREPARING, LoginState.ENTERING, LoginState.IN_GAME];
 /** Keeps the connection busy while the player logs in. */
 const KEEP_ALIVE = JSON.stringify({ module: "ka", action: "hb", param: "{}" });
 const KEEP_ALIVE_SECONDS = 10;
@@ -101,8 +103,13 @@ export class LoginHandler {
 
   /** Whether the player has logged in, and the server has not ended it. */
   get hadLogin(): boolean {
-    const { state, hasEntered } = this.connection;
-    return (hasEntered || state > LoginState.LOGGING_IN) && state !== LoginState.ENDED;
+    const { state, hasEntered, hasEnded } = this.connection;
+    return (hasEntered || LOGGED_IN.includes(state)) && !hasEnded;
+  }
+
+  /** Whether the player has been told why the game is over; only a new start helps. */
+  get hasEnded(): boolean {
+    return this.connection.hasEnded;
   }
 
   /** Whether the server has yet to say who the player is. */

@@ -1,4 +1,4 @@
-/** How far the client is on its way into the game, in the order of the way. */
+/** How far the client is on its way into the game. */
 export enum LoginState {
   /** Without a connection; the next attempt is near, unless the game lies in the background. */
   OFFLINE,

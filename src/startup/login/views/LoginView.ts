@@ -198,8 +198,8 @@ export class LoginView extends BaseView {
   }
 
   private onHome() {
-    // A dialog that may stay over the home screen tells why the game has ended.
-    if (!ViewConfig.SURE_TIP.remainedOpen) ViewManager.Instance.closeView(ViewConfig.SURE_TIP);
+    // The message that ends the whole game stays.
+    if (!LoginHandler.ins.hasEnded) ViewManager.Instance.closeView(ViewConfig.SURE_TIP);
     reach(Milestone.AT_HOME);
     this.node.destroy();
   }
