@@ -3,8 +3,9 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { hold } from "@/home/items/testing";
 import { ActivityHorsePto as Horse } from "./horse/ActivityHorsePto";
-import { begin, DAY, hold, lit, passTo, START } from "./testing";
+import { begin, DAY, lit, passTo, START } from "./testing";
 import { ThreeKingdomsTokenPto as Token } from "./token/ThreeKingdomsTokenPto";
 
 beforeEach(async () => {

@@ -36,11 +36,5 @@ export function run(...actIds: number[]) {
   );
 }
 
-/** The player holds so many of an item. */
-export function hold(id: number, amount: number) {
-  ItemPto.rpc_client_item_update([{ id, amount }]);
-  pass(0.2);
-}
-
 /** Which of these dots are lit. */
 export const lit = (...paths: string[]) => paths.map(isRedDot);

@@ -5,13 +5,13 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
+import { hear, loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PageSelectView } from "@/foundation/widget/list/PageSelectView";
+import { holdOnly } from "@/home/items/testing";
 import { BasicPto } from "@/home/player/BasicPto";
 import { hearRequests } from "@/startup/rpc/testing";
 import levelLayout from "../../assets/res/prefab/box/box_lv_view.prefab";
@@ -23,7 +23,7 @@ import { ForgeUpgradesPto } from "./drum/ForgeUpgradesPto";
 import { MagicalPto } from "./MagicalPto";
 import { MagicBoxPto, OpenBoxState, UpType } from "./MagicBoxPto";
 import type { MagicalInfo } from "./protocol";
-import { expectAfter, hold, settle } from "./testing";
+import { expectAfter, settle } from "./testing";
 
 const TICKET = 103000;
 const MONEY = 101001;
@@ -70,7 +70,7 @@ beforeEach(async () => {
   loseConnection();
   pass(6);
   sent = hearRequests();
-  hold({ [TICKET]: 4 });
+  holdOnly({ [TICKET]: 4 });
   MagicBoxPto.rpc_client_mbox_info({ mis: [] });
   MagicalPto.rpc_client_magical_list([magical("worn", 50)]);
   MagicalPto.rpc_client_magical_formation(["worn"], [], []);
@@ -88,7 +88,7 @@ describe("the level", () => {
     [16, 1, NOW, 1e9, UpType.UP, false, 2],
     [28, 1, NOW + 9, 1e9, UpType.SPEED, false, 3],
   ])("%i, stage %i until %i, with %i money", (grade, stage, endTime, money, type, isRed, lowest) => {
-    hold({ [MONEY]: money });
+    holdOnly({ [MONEY]: money });
     level(grade, stage, endTime);
     const dot = isRedDot(RedDotConfig.BOX_LV);
     expect([ForgeUpgradesPto.boxType, dot, BoxLevel.lowestQuality]).toEqual([type, isRed, lowest]);
@@ -133,7 +133,7 @@ describe("a forging", () => {
     [{ dz: ["1"] }, {}, []],
     [{ tzj: ["1"] }, { [TICKET]: 4, [CHALLENGE]: 3 }, []],
   ])("by itself with %j and %j sends %j", (extra, items, requests) => {
-    hold(items);
+    holdOnly(items);
     setting(extra);
     expect([sent, ForgeSettingPto.isRepeat]).toEqual([requests, requests.length > 0]);
   });
@@ -173,10 +173,8 @@ describe("a forging", () => {
   });
 
   test("that is refused ends the automatic one and gives the drum back", () => {
-    const heard = vi.fn();
     setting();
-    for (const event of [EventConfig.BOX_SETTING_UPDATE, EventConfig.DRUM_ACTION_UPDATE])
-      EventManager.Instance.on(event, heard, heard);
+    const heard = hear(EventConfig.BOX_SETTING_UPDATE, EventConfig.DRUM_ACTION_UPDATE);
     MagicBoxPto.rpc_client_mbox_open(1, 2);
     pass(2);
     expect([heard.mock.calls.length, ForgeSettingPto.isRepeat, MagicBoxPto.clickBox()]).toEqual([

@@ -6,6 +6,7 @@ import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { holdOnly } from "@/home/items/testing";
 import { GameConst } from "@/startup/config/GameConst";
 import { hearRequests } from "@/startup/rpc/testing";
 import hubLayout from "../../assets/res/prefab/talent/general_talent_view.prefab";
@@ -15,7 +16,7 @@ import { weightsOf } from "./talent/odds";
 import { skillValues } from "./talent/TalentBuffItem";
 import { TalentDrawsPto } from "./talent/TalentDrawsPto";
 import { TalentSettingPto } from "./talent/TalentSettingPto";
-import { expectAfter, hold, settle } from "./testing";
+import { expectAfter, settle } from "./testing";
 
 const STONE = 103001;
 const { TALENT, TALENT_VS, SURE_TIP } = ViewConfig;
@@ -57,7 +58,7 @@ beforeEach(async () => {
   TalentDrawsPto.rpc_client_talent_draw_info([]);
   loseConnection();
   sent = hearRequests();
-  hold({ [STONE]: 9 });
+  holdOnly({ [STONE]: 9 });
   TalentPto.rpc_client_talent_list([talent("worn", 5), talent("second", 4), talent("third", 7)]);
   TalentPto.rpc_client_talent_formation([
     { fightType: 1, tids: ["worn", "second", "third"] },

@@ -1,11 +1,5 @@
 import { expect, vi } from "vitest";
 import { pass } from "@/foundation/view/testing";
-import { ItemPto } from "@/home/items/ItemPto";
-
-/** The player holds these items and no others. */
-export function hold(items: Record<number, number>): void {
-  ItemPto.rpc_client_item_list(Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount })));
-}
 
 /** Lets time pass until something holds, and expects that to take these seconds, give or take a frame or two. */
 export function expectAfter(seconds: number, holds: () => boolean): void {

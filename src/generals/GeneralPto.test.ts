@@ -5,12 +5,11 @@ import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openEmptyScene } from "@/foundation/view/testing";
-import { ItemPto } from "@/home/items/ItemPto";
+import { hear, openEmptyScene } from "@/foundation/view/testing";
+import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { GameForcePto } from "./GameForcePto";
 import { GeneralDots } from "./GeneralDots";
@@ -26,9 +25,6 @@ const XU_CHU = 201001;
 const ZHANG_FEI = 201012;
 const UNIVERSAL = 103011;
 
-const hold = (items: Record<number, number>) =>
-  ItemPto.rpc_client_item_list(Object.entries(items).map(([id, amount]) => ({ id: Number(id), amount })));
-
 let tips: string[];
 beforeEach(async () => {
   tips = await openEmptyScene();
@@ -37,14 +33,14 @@ beforeEach(async () => {
 
 test("roster and team ask for the player while fragments pay for the next star", () => {
   const dots = () => [RedDotConfig.GENERAL_BAG, GeneralDots.getGeneralStarKey(1)].map(isRedDot);
-  hold({ 211001: 79, [UNIVERSAL]: 500 });
+  holdOnly({ 211001: 79, [UNIVERSAL]: 500 });
   own([generalOf(XU_CHU)]);
   expect(dots()).toEqual([false, false]);
-  hold({ 211001: 80 });
+  holdOnly({ 211001: 80 });
   expect(dots()).toEqual([true, true]);
   GeneralPto.rpc_client_general_single_formation_info(1, { ...generalOf(0), gid: "" });
   expect(dots()).toEqual([true, false]);
-  hold({ 211001: 99_999 });
+  holdOnly({ 211001: 99_999 });
   GeneralPto.rpc_client_general_update(generalOf(XU_CHU, 50));
   expect(dots()).toEqual([false, false]);
 });
@@ -63,7 +59,7 @@ test.each([
       .spyOn(GeneralPto, "rpc_server_general_up_star")
       .mockImplementation(() => tips.push("sent") > 0);
     const show = vi.spyOn(Stage.views, "showView").mockResolvedValue(undefined);
-    hold({ [id + 10_000]: held, [UNIVERSAL]: universal });
+    holdOnly({ [id + 10_000]: held, [UNIVERSAL]: universal });
     own([generalOf(id, star)]);
     GeneralPto.generalStarUp(`g${id}`);
     const question = show.mock.lastCall?.[1] as { text: string; sureFun(): void } | undefined;
@@ -145,8 +141,7 @@ test("a newly earned head frame asks for the player until it has been looked at"
 });
 
 test("only a gain after the first force is announced", () => {
-  const heard = vi.fn();
-  EventManager.Instance.on(EventConfig.GEN_FORCE_UP, heard, heard);
+  const heard = hear(EventConfig.GEN_FORCE_UP);
   for (const second of [20, 10, 1210]) GameForcePto.rpc_client_game_force([0, 0], [10, second, 10, 10]);
   expect(heard.mock.calls).toEqual([[[0, 1200, 0, 0].map((deltaForce) => ({ deltaForce }))]]);
 });

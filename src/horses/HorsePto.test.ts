@@ -2,11 +2,11 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { Stage } from "@/foundation/unlock/Stage";
-import { pass } from "@/foundation/view/testing";
+import { hear, pass } from "@/foundation/view/testing";
+import { hold } from "@/home/items/testing";
 import { BasicPto } from "@/home/player/BasicPto";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
 import { HorsePto } from "./HorsePto";
@@ -14,7 +14,7 @@ import { catchPath, slotPath } from "./horseDots";
 import { HorsePatrolPto } from "./patrol/HorsePatrolPto";
 import { waitingIncome } from "./patrol/patrolRules";
 import { HorseStablePto } from "./stable/HorseStablePto";
-import { BLUE, FEED, GREEN, hold, horseOf, LASSO, ORANGE, openStable, own } from "./testing";
+import { BLUE, FEED, GREEN, horseOf, LASSO, ORANGE, openStable, own } from "./testing";
 
 const redSlots = (leaf: "apply" | "lvup" | "fusion") =>
   [1, 2, 3, 4].filter((type) => isRedDot(slotPath(type, leaf)));
@@ -85,8 +85,7 @@ test("a tamed horse is stored before it is shown, and only a known horse's skill
 });
 
 test("a caught horse hands its count to the missions", () => {
-  const heard = vi.fn();
-  EventManager.Instance.on(EventConfig.HORSE_CATCH_SUCCESS_MISSION, heard, heard);
+  const heard = hear(EventConfig.HORSE_CATCH_SUCCESS_MISSION);
   HorseCatchPto.rpc_client_horse_catch(2, 5, "");
   HorseCatchPto.rpc_client_horse_catch(1, 1, "a");
   expect(heard.mock.calls).toEqual([[1]]);

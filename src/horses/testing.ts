@@ -1,7 +1,6 @@
 import type { Prefab } from "@/engine/layout";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene, pass } from "@/foundation/view/testing";
-import { ItemPto } from "@/home/items/ItemPto";
+import { openEmptyScene } from "@/foundation/view/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
 import { NEW_LIST } from "./HorseConst";
@@ -39,13 +38,6 @@ export function own(horses: HorseRecord[], ...ridden: string[]): void {
   HorsePto.rpc_client_horse_delete(HorsePto.getAllHorse().map(({ hid }) => hid));
   HorsePto.rpc_client_horse_list(horses);
   HorseFormationPto.rpc_client_horse_formation([0, 1, 2, 3].map((i) => ridden[i] ?? ""));
-}
-
-/** For tests: sets how much of an item the player holds. */
-export function hold(id: number, amount: number): void {
-  ItemPto.rpc_client_item_update([{ id, amount }]);
-  // The change is announced a little later.
-  pass(0.15);
 }
 
 /** For tests: a stage with unlocked horses of which the player has none. Answers the tips and the requests. */

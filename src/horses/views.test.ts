@@ -11,6 +11,7 @@ import { Stage } from "@/foundation/unlock/Stage";
 import { loseConnection, pass, press, touchDown, wordsOf } from "@/foundation/view/testing";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralPto } from "@/generals/GeneralPto";
+import { hold } from "@/home/items/testing";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
 import { HorseFormationPto } from "./HorseFormationPto";
@@ -21,7 +22,6 @@ import {
   BLUE,
   FEED,
   GREEN,
-  hold,
   horseOf,
   LASSO,
   ORANGE,

@@ -12,6 +12,7 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { allWordsOf, open, pass, press, shown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
+import { holdOnly } from "@/home/items/testing";
 import pavilion from "../../assets/res/prefab/defense_pavilion/defense_pavilion_view.prefab";
 import choice from "../../assets/res/prefab/defense_pavilion/pavilion_add_sel_view.prefab";
 import swap from "../../assets/res/prefab/defense_pavilion/pavilion_add_swap_view.prefab";
@@ -40,8 +41,6 @@ const soldier = (sid: number, unlockState: number, more: Partial<SoldierRecord> 
 });
 const muster = (...soldiers: SoldierRecord[]) =>
   SoldierPto.rpc_client_soldier_list({ soldiers, selectSoldier: 0 });
-const hold = (items: Record<number, number>) =>
-  vi.spyOn(ItemPto, "getItemCounts").mockImplementation((id) => items[id] ?? 0);
 const climb = (curLayerId: number, maxPassLayerId: number, selectPropCnt: number) =>
   DefenceWarPto.rpc_client_defence_war_info({ curLayerId, maxPassLayerId, selectPropCnt, dayNo: 7 });
 
@@ -66,9 +65,9 @@ test("the soldiers' dot waits for an unlocked kind and for the feature, and show
     muster(record);
     return isRedDot(RedDotConfig.MILITARY_SOLDIER);
   };
-  hold({ 103004: 1 });
+  holdOnly({ 103004: 1 });
   expect([dotWith(soldier(101, 0)), dotWith(soldier(101, 2))]).toEqual([false, true]);
-  hold({});
+  holdOnly({});
   expect(dotWith(soldier(101, 2, { grade: 35, levelReward: [10, 20] }))).toBe(true);
   expect(dotWith(soldier(101, 2, { grade: 35, levelReward: [10, 20, 30] }))).toBe(false);
   PlayerProgress.mainMission = () => 1;
@@ -101,7 +100,7 @@ test.each([
 });
 
 test("a refused unlock changes nothing; a granted one leads on to training, which is paid once and only when held", async () => {
-  hold({ 103004: 9 });
+  holdOnly({ 103004: 9 });
   const check = vi
     .spyOn(ItemPto, "checkItemEnough")
     .mockImplementation((id, need) => ItemPto.getItemCounts(id) >= need);
@@ -189,7 +188,7 @@ test.each([
   [11, "0/3", 2],
   [95, "0/14", 10],
 ])("a wall of level %i costs %s and looks as tier %i", async (grade, cost, tier) => {
-  hold({});
+  holdOnly({});
   ownBuildings({ 1000: grade, 1001: 10 });
   await page(MilitaryShowType.Building, 1000);
   expect(allWordsOf("lblCost")).toEqual([cost]);

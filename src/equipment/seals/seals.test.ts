@@ -1,12 +1,13 @@
 import { beforeEach, expect, test } from "vitest";
 import { Toggle } from "@/engine/components/Toggle";
 import { engine } from "@/engine/Engine";
-import { hold, settle } from "@/forge/testing";
+import { settle } from "@/forge/testing";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { openEmptyScene, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import layout from "../../../assets/res/prefab/seal/seal_main2.prefab";
 import { JiangyinPto } from "../JiangyinPto";
@@ -40,7 +41,7 @@ test.each([
   [1, 10, 10, [false, true]],
   [7, 240, 9999, [false, false]],
 ])("the dots at step %i, level %i with %i of marrow", (step, level, marrow, dots) => {
-  hold({ [IRON]: 1, [MARROW]: marrow });
+  holdOnly({ [IRON]: 1, [MARROW]: marrow });
   reach(step, level);
   const paths = [RedDotConfig.PRINT_UP_LEVEL, RedDotConfig.PRINT_UP_STEP];
   expect(paths.map(isRedDot)).toEqual(dots);
@@ -48,7 +49,7 @@ test.each([
 
 test("the screen waits for the state, begins with the seal in use, and asks quickly for all that the level lacks", async () => {
   const sent = hearRequests();
-  hold({ [IRON]: 6 });
+  holdOnly({ [IRON]: 6 });
   ViewManager.Instance.showView(ViewConfig.SEAL_VIEW);
   await settle();
   expect(isShown("btnLevelUp")).toBe(false);
@@ -59,7 +60,7 @@ test("the screen waits for the state, begins with the seal in use, and asks quic
   JiangyinPto.rpc_client_jiangyin_upgrade(1);
   engine.scene.seek("tgQuick")!.getComponent(Toggle)!.checked = true;
   press("btnLevelUp");
-  hold({ [IRON]: 5 });
+  holdOnly({ [IRON]: 5 });
   press("btnLevelUp");
   expect(sent).toEqual([["jiangyin_total_info"], ["jiangyin_upgrade", 0], ["jiangyin_upgrade", 1]]);
 

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
-import { hold, settle } from "@/forge/testing";
+import { settle } from "@/forge/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { openEmptyScene, pass, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import descLayout from "../../../assets/res/prefab/talent/war_desc_view.prefab";
 import getLayout from "../../../assets/res/prefab/talent/war_get_view.prefab";
@@ -28,7 +29,7 @@ let sent: unknown[][];
 beforeEach(async () => {
   await openEmptyScene({ [WAR_DESC.path]: descLayout, [WAR_GET.path]: getLayout });
   sent = hearRequests();
-  hold({});
+  holdOnly({});
   ZhanfaPto.rpc_client_zhanfa_list(allTactics().map(([zfid]) => ({ zfid, lv: 0, props: [] })));
 });
 
@@ -45,7 +46,7 @@ test.each([
     ],
   ],
 ])("%i pages light the research, and pay for it, or not", (pages, isLit, expected) => {
-  hold({ [PAGES]: pages });
+  holdOnly({ [PAGES]: pages });
   ZhanfaPto.itemUpdate([PAGES]);
   for (const count of [1, 5]) {
     ZhanfaPto.zhanfaClick(count);
@@ -55,18 +56,18 @@ test.each([
 });
 
 test("a tactic's dot follows the cost of the level that it has now", () => {
-  hold({ 103101: 1 });
+  holdOnly({ 103101: 1 });
   const dots = [0, 4, 5].map((lv) => {
     level(261001, lv);
     return isRedDot(ZhanfaPto.getZhanfaKey(261001));
   });
-  hold({ 103101: 999 });
+  holdOnly({ 103101: 999 });
   level(261001, 50);
   expect([...dots, isRedDot(ZhanfaPto.getZhanfaKey(261001))]).toEqual([true, true, false, false]);
 });
 
 test("a red dot comes first, even that of a tactic that is not active, then the best active one", () => {
-  hold({ 103102: 1 });
+  holdOnly({ 103102: 1 });
   ZhanfaPto.itemUpdate([]);
   level(261001, 3);
   level(261004, 1);

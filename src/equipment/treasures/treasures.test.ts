@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
-import { hold, settle } from "@/forge/testing";
+import { settle } from "@/forge/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -8,6 +8,7 @@ import { EventManager, type EventWith } from "@/foundation/service/EventManager"
 import { isRedDot } from "@/foundation/service/light";
 import { openEmptyScene, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import infoLayout from "../../../assets/res/prefab/treasure/treasure_info_view.prefab";
 import resultLayout from "../../../assets/res/prefab/treasure/treasure_result_view.prefab";
@@ -24,7 +25,7 @@ const treasure = (tid: number, star: number) => ({ tid, star, grade: 0, force: [
 
 /** The player's items change to these. */
 function change(event: EventWith<[itemIds: number[]]>, items: Record<number, number>) {
-  hold(items);
+  holdOnly(items);
   EventManager.Instance.emit(event, Object.keys(items).map(Number));
 }
 
@@ -60,7 +61,7 @@ test("dots follow fragments and stones, and lead the shelves", () => {
 test("a dot goes out whose fragments were spent during an outage", () => {
   change(EventConfig.ITEM_INCREASE, { 105101: 30 });
   expect(isRedDot(Pto.getTreasureKey(220101))).toBe(true);
-  hold({});
+  holdOnly({});
   Pto.rpc_client_treasure_all_info([treasure(220101, 0)]);
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   expect(isRedDot(Pto.getTreasureKey(220101))).toBe(false);
@@ -74,7 +75,7 @@ test("the summary adds what treasures of a type share, each at its own star, in 
 
 test("a composed treasure goes on to its stars; a refusal shows nothing", async () => {
   const sent = hearRequests();
-  hold({ 105104: 30 });
+  holdOnly({ 105104: 30 });
   ViewManager.Instance.showView(TREASURE_INFO_VIEW, 220104);
   await settle();
   press("btnUp");

@@ -8,7 +8,7 @@ import { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewEntry, ViewParams } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
 import { TableManager } from "@/foundation/service/TableManager";
@@ -84,3 +84,10 @@ export function allWordsOf(name: string, within = engine.scene) {
 
 /** The connection to the game server is lost. */
 export const loseConnection = () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+
+/** Hears these events from now on; answers the spy that is called. */
+export function hear(...events: EventName[]) {
+  const heard = vi.fn();
+  for (const event of events) EventManager.Instance.on(event, heard, heard);
+  return heard;
+}

@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewEntry } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
-import { open } from "@/foundation/view/testing";
+import { hear, open } from "@/foundation/view/testing";
 import type { GuideRow } from "@/home/guide/rows";
 import { findButton, findHolder } from "@/home/guide/steps/findTarget";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
@@ -13,7 +13,7 @@ import { area, point } from "@/pve/mine/testing";
 import { PvePto } from "@/pve/road/PvePto";
 import { TrialMingjiangPto } from "@/pve/trial/TrialMingjiangPto";
 import { MinePto } from "../mine/MinePto";
-import { hear, openCampaign } from "./testing";
+import { openCampaign } from "./testing";
 
 const VIEWS: ViewEntry[] = [
   ViewConfig.PASS,

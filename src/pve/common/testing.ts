@@ -1,7 +1,6 @@
 import { vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
-import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import * as UnlockRules from "@/foundation/unlock/UnlockRules";
 import { openEmptyScene } from "@/foundation/view/testing";
@@ -31,11 +30,4 @@ export async function openCampaign(): Promise<string[]> {
   vi.spyOn(ServerTime, "isKnown").mockReturnValue(true);
   vi.spyOn(UnlockRules, "openLock").mockReturnValue("");
   return tips;
-}
-
-/** For tests: hears an event from now on. */
-export function hear(event: EventName) {
-  const heard = vi.fn();
-  EventManager.Instance.on(event, heard, heard);
-  return heard;
 }

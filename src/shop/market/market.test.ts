@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { begin, hold, passTo, START } from "@/activities/testing";
+import { begin, passTo, START } from "@/activities/testing";
 import { engine } from "@/engine/Engine";
 import { FastBuyConfig } from "@/equipment/FastBuyConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -8,6 +8,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { hold } from "@/home/items/testing";
 import buyView from "../../../assets/res/prefab/shop/shop_buy_view.prefab";
 import shopView from "../../../assets/res/prefab/shop/shop_view.prefab";
 import { MarketPto } from "./MarketPto";
