@@ -99,11 +99,11 @@ it("takes a client from the handshake to its home, the schema first", async () =
   expect(received.map(([name]) => name)).toEqual(["rpc_client_update_pto_str", "rpc_client_version_return"]);
   network.call("rpc_server_login", { openid: "liu" });
   const [hosts, accounts, recommended] = await next("rpc_client_roll_login_server_list");
-  expect([hosts, accounts, recommended]).toEqual([
-    expect.arrayContaining([expect.objectContaining({ hostId: 3 })]),
-    [],
-    expect.arrayContaining([1]),
-  ]);
+  expect({ hosts, accounts, recommended }).toEqual({
+    hosts: expect.arrayContaining([expect.objectContaining({ hostId: 3 })]),
+    accounts: [],
+    recommended: expect.arrayContaining([1]),
+  });
   network.call("rpc_server_roll_login_select_hostid", 3);
   await next("rpc_client_user_login_finish");
   expect(await next("rpc_client_enter_scene")).toEqual([1, 1]);

@@ -82,7 +82,7 @@ test.each([
     await open(ViewConfig[key]);
     answer();
     click(button);
-    expect([sent, gains()]).toEqual([[], []]);
+    expect({ sent, gains: gains() }).toEqual({ sent: [], gains: [] });
     views.closeView(ViewConfig[key]);
     pass(0.05);
     expect(gains()).toEqual([ITEMS]);
@@ -97,18 +97,18 @@ test("the prayer's light hops five times, rests on the won cell, and then the it
     nodeOf("nodeReward")
       .children.filter((cell) => cell.find("light")!.active)
       .map(({ name }) => name);
-  expect([wordsOf("lblScore"), nodeOf("barReward").getComponent(ProgressBar)!.progress]).toEqual([
-    "75/200",
-    0.375,
-  ]);
+  expect({
+    score: wordsOf("lblScore"),
+    bar: nodeOf("barReward").getComponent(ProgressBar)!.progress,
+  }).toEqual({ score: "75/200", bar: 0.375 });
   pray();
   const visited = new Set<string>();
   for (let frame = 0; frame < 42; frame++, pass(1 / 60)) visited.add(litCells().join());
   expect(visited.size).toBe(5);
   pass(1.1);
-  expect([litCells(), gains()]).toEqual([["reward4"], []]);
+  expect({ litCells: litCells(), gains: gains() }).toEqual({ litCells: ["reward4"], gains: [] });
   pass(0.3);
-  expect([litCells(), gains()]).toEqual([[], [ITEMS]]);
+  expect({ litCells: litCells(), gains: gains() }).toEqual({ litCells: [], gains: [ITEMS] });
   expect(qualityEffect([...ITEMS, { id: 103011, amount: 1 }])).toBe("tx_ui_pinzhi_05");
 });
 
@@ -121,12 +121,19 @@ test("the last five simulations need ten tickets and a yes; after the stop none 
   expect(question()).toBeUndefined();
   hold(112006, 10);
   click("btnAdvance");
-  expect([question()?.text, sent]).toEqual(["当前剩余5次推演，消耗演武令*5", []]);
+  expect({ question: question()?.text, sent }).toEqual({
+    question: "当前剩余5次推演，消耗演武令*5",
+    sent: [],
+  });
   expect(question()?.sureFun?.()).toBeFalsy();
   expect(sent).toEqual([["war_simulate_simul", 1]]);
   passTo(2 * DAY);
   click("btnCommon");
-  expect([tips.at(-1), wordsOf("lblTime"), sent.length]).toEqual(["活动已结束", "演武时间结束", 1]);
+  expect({ tip: tips.at(-1), time: wordsOf("lblTime"), requests: sent.length }).toEqual({
+    tip: "活动已结束",
+    time: "演武时间结束",
+    requests: 1,
+  });
 });
 
 test("a page plays its show only for the items of its own pick", async () => {
@@ -150,7 +157,12 @@ test("a locked vault shows its prices and sells nothing", async () => {
   await open(ViewConfig.TREWA_HUNT_EXCHANGE, { actId: 2 });
   click("btnGet");
   const locked = "兑换1次2级宝库奖励解锁";
-  expect([wordsOf("lblTitle"), nodeOf("imgLock").active, tips, sent]).toEqual([locked, true, [locked], []]);
+  expect({ title: wordsOf("lblTitle"), isLocked: nodeOf("imgLock").active, tips, sent }).toEqual({
+    title: locked,
+    isLocked: true,
+    tips: [locked],
+    sent: [],
+  });
   WeeklyActPto.rpc_client_weekly_act_exchange_list(offers(10, 10, 10, 11, 11, 12, 12), 2);
   expect(nodeOf("vault").height).toBe(3 * 292 + 2 * 14);
   click("btnGet");
@@ -161,7 +173,10 @@ test("a locked vault shows its prices and sells nothing", async () => {
 test("a later round's offer of the war simulation has no button", async () => {
   WeeklyActPto.rpc_client_weekly_act_exchange_list(offers(31), 3);
   await open(ViewConfig.WEEKLY_ACT_EXCHANGE, { actId: 3 });
-  expect([wordsOf("lblLock"), nodeOf("btnGet").active]).toEqual(["第3轮演武开放", false]);
+  expect({ lock: wordsOf("lblLock"), canGet: nodeOf("btnGet").active }).toEqual({
+    lock: "第3轮演武开放",
+    canGet: false,
+  });
 });
 
 test("the board offers the claim from the stop on, keeps counting, and closes at the end", async () => {
@@ -171,11 +186,17 @@ test("the board offers the claim from the stop on, keeps counting, and closes at
   expect(nodeOf("btnGet").active).toBe(false);
   passTo(2 * DAY);
   passTo(3 * DAY - 90);
-  expect([nodeOf("btnGet").active, wordsOf("lblTime")]).toEqual([true, "1分钟30秒后结束"]);
+  expect({ canGet: nodeOf("btnGet").active, time: wordsOf("lblTime") }).toEqual({
+    canGet: true,
+    time: "1分钟30秒后结束",
+  });
   TreaHuntPto.rpc_client_trea_hunting_info(0, 2, 1);
   click("btnGet");
   click("btnReward");
-  expect([tips, opened]).toEqual([["已经领取"], [[ViewConfig.WEEKLY_ACT_RANK_REWARD, { actId: 2 }]]]);
+  expect({ tips, opened }).toEqual({
+    tips: ["已经领取"],
+    opened: [[ViewConfig.WEEKLY_ACT_RANK_REWARD, { actId: 2 }]],
+  });
   passTo(3 * DAY + 1);
   pass(1);
   expect(views.isOpen(ViewConfig.WEEKLY_ACT_RANK)).toBe(false);
@@ -204,11 +225,14 @@ test("a pack for ingots is refused to one who lacks them, and a free one that is
   ]);
   await open(ViewConfig.ACT_TALENT_GIFT);
   const [free, priced] = nodeOf("content", nodeOf("list")).children;
-  expect([nodeOf("red", free).activeInHierarchy, wordsOf("limit", priced)]).toEqual([false, "每日限购3/4"]);
+  expect({ isFreeRed: nodeOf("red", free).activeInHierarchy, limit: wordsOf("limit", priced) }).toEqual({
+    isFreeRed: false,
+    limit: "每日限购3/4",
+  });
   click("btnClick", priced);
   hold(101000, 2500);
   click("btnClick", priced);
-  expect([tips, sent]).toEqual([["元宝不足。"], [["draw_act_gift_buy", "qfwj_99", 7]]]);
+  expect({ tips, sent }).toEqual({ tips: ["元宝不足。"], sent: [["draw_act_gift_buy", "qfwj_99", 7]] });
 });
 
 test("the tiers mark the place that the player has now", async () => {

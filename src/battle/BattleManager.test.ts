@@ -108,7 +108,10 @@ async function confirmError(text: string) {
   expect(message()).toBe(text);
   press("btnSure");
   await wait(1.6);
-  expect([isAtHome(), asked().includes("enter_scene")]).toEqual([true, false]);
+  expect({ isAtHome: isAtHome(), entersScene: asked().includes("enter_scene") }).toEqual({
+    isAtHome: true,
+    entersScene: false,
+  });
 }
 
 beforeAll(() => manager.init());
@@ -142,21 +145,21 @@ test("the display counts the deploy phase, then the fight from its start, at the
   await enter(BattleType.LegionBattle);
   sendFrames(40);
   await wait(4);
-  expect([wordsOf("lblViewTime2"), wordsOf("lblLeftTime"), shows("btnSpeedDown")]).toEqual([
-    "7",
-    "01:30",
-    false,
-  ]);
+  expect({
+    deploying: wordsOf("lblViewTime2"),
+    fight: wordsOf("lblLeftTime"),
+    canSlowDown: shows("btnSpeedDown"),
+  }).toEqual({ deploying: "7", fight: "01:30", canSlowDown: false });
   sendFrames(35, { 1: [{}] }, 40);
   await wait(4);
-  expect([wordsOf("lblLeftTime"), shows("infoView"), asked()]).toEqual([
-    "01:28",
-    false,
-    ["sfight_user_quick"],
-  ]);
+  expect({ left: wordsOf("lblLeftTime"), showsInfo: shows("infoView"), asked: asked() }).toEqual({
+    left: "01:28",
+    showsInfo: false,
+    asked: ["sfight_user_quick"],
+  });
   press("btnSpeedDown");
   await fight(BattleType.Friend);
-  expect([shows("btnSpeedUp"), asked()]).toEqual([true, []]);
+  expect({ canSpeedUp: shows("btnSpeedUp"), asked: asked() }).toEqual({ canSpeedUp: true, asked: [] });
 });
 
 test.each([
@@ -177,7 +180,7 @@ test.each([
       ViewConfig.MILITARY_VIEW,
       ViewConfig.DEFENCE_FORMAT_EDITOR,
     ]);
-    expect([tips, manager.goId]).toEqual([[], undefined]);
+    expect({ tips, goId: manager.goId }).toEqual({ tips: [], goId: undefined });
   },
 );
 
@@ -193,12 +196,16 @@ test("a matched fight asks first and shows the defeat, whatever becomes of the r
   await enter(BattleType.PvPMatch);
   press("btnClose");
   await wait(0.3);
-  expect([message(), asked()]).toEqual(["是否退出当前战斗？", []]);
+  expect({ message: message(), asked: asked() }).toEqual({ message: "是否退出当前战斗？", asked: [] });
   press("btnSure");
   end(0, RETREAT);
   socket.end();
   await wait(1.2);
-  expect([views.isOpen(ViewConfig.SURE_TIP), tips, shows("btnExit")]).toEqual([false, [], false]);
+  expect({ asks: views.isOpen(ViewConfig.SURE_TIP), tips, showsExit: shows("btnExit") }).toEqual({
+    asks: false,
+    tips: [],
+    showsExit: false,
+  });
   press("btnNext");
   await answerHome();
 });
@@ -234,10 +241,13 @@ test("who reads what a reward is keeps the next stage from beginning, and a figh
 test("to another feature a fight is left by its result alone, and by way of home", async () => {
   vi.spyOn(FeatureLinks, "isInBattle").mockImplementation(() => GameConst.IS_IN_BATTLE);
   await fight(BattleType.Friend);
-  expect([JumpViewUtils.gotoSign(), tips]).toEqual([false, ["战斗中无法前往"]]);
+  expect({ goes: JumpViewUtils.gotoSign(), tips }).toEqual({ goes: false, tips: ["战斗中无法前往"] });
   end(1);
   await wait(3);
-  expect([JumpViewUtils.gotoSign(), views.isOpen(ViewConfig.SIGN_IN)]).toEqual([true, false]);
+  expect({ goes: JumpViewUtils.gotoSign(), isOpen: views.isOpen(ViewConfig.SIGN_IN) }).toEqual({
+    goes: true,
+    isOpen: false,
+  });
   await answerHome();
   const { goId } = manager;
   if (typeof goId === "function") goId();
@@ -266,7 +276,10 @@ test("after sixty wins the search for another target asks first", async () => {
   await wait(2.2);
   press("btnNext");
   await wait(0.3);
-  expect([message(), asked().includes("pvp_search")]).toEqual([expect.stringContaining("60次"), false]);
+  expect({ message: message(), searches: asked().includes("pvp_search") }).toEqual({
+    message: expect.stringContaining("60次"),
+    searches: false,
+  });
   press("btnSure");
   expect(asked().at(-1)).toBe("pvp_search");
 });
@@ -295,7 +308,7 @@ test.each([
 ])("a matched fight is not asked for by %j against the status %i", (own, fightStatus, tip) => {
   vi.spyOn(MatchPto, "userInfo", "get").mockReturnValue({ fightStatus: 0, tili: 1, ...own } as MatchUserInfo);
   manager.gotoPvPMatch({ fightStatus } as MatchChallenger, 0);
-  expect([tips, asked()]).toEqual([[expect.stringContaining(tip)], []]);
+  expect({ tips, asked: asked() }).toEqual({ tips: [expect.stringContaining(tip)], asked: [] });
 });
 
 test.each([
@@ -356,7 +369,10 @@ test.each<[string, () => unknown]>([
 ])("a first fight with %s only takes the loading screen away", async (_, begin) => {
   await begin();
   await wait(11);
-  expect([isAtHome(), views.isOpen(ViewConfig.SURE_TIP)]).toEqual([true, false]);
+  expect({ isAtHome: isAtHome(), asks: views.isOpen(ViewConfig.SURE_TIP) }).toEqual({
+    isAtHome: true,
+    asks: false,
+  });
 });
 
 test("a fight that is given up while it loads leaves nothing to the next one", async () => {
@@ -373,7 +389,10 @@ test("a fight that is given up while it loads leaves nothing to the next one", a
   await connect(BattleType.Friend);
   loaded();
   await wait(0.5);
-  expect([views.isOpen(ViewConfig.BATTLE), SfightUserPto.getInitObjStatusData()]).toEqual([false, []]);
+  expect({
+    isInBattle: views.isOpen(ViewConfig.BATTLE),
+    objects: SfightUserPto.getInitObjStatusData(),
+  }).toEqual({ isInBattle: false, objects: [] });
 });
 
 test("a loss while the battle view opens brings the home screen back", async () => {
@@ -411,7 +430,10 @@ test.each([
   happen();
   await wait(6.5);
   EventManager.Instance.removeAll(count);
-  expect([shows("btnNext"), count.mock.calls.length]).toEqual([true, times]);
+  expect({ showsNext: shows("btnNext"), counts: count.mock.calls.length }).toEqual({
+    showsNext: true,
+    counts: times,
+  });
 });
 
 test("a loss just before the result screen is only a tip", async () => {
@@ -420,9 +442,9 @@ test("a loss just before the result screen is only a tip", async () => {
   await wait(1.5);
   loseConnection();
   await wait(2.4);
-  expect([tips, shows("btnNext"), views.isOpen(ViewConfig.SURE_TIP)]).toEqual([
-    [BATTLE_ERRORS.network],
-    true,
-    false,
-  ]);
+  expect({ tips, showsNext: shows("btnNext"), asks: views.isOpen(ViewConfig.SURE_TIP) }).toEqual({
+    tips: [BATTLE_ERRORS.network],
+    showsNext: true,
+    asks: false,
+  });
 });

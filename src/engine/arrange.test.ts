@@ -63,11 +63,11 @@ test("a row follows its children as they come, grow, hide and go, and its node f
   strip.anchorX = 0;
   strip.addComponent(Row, { gap: 10, padding: 5, hug: true });
   const [a, b] = [child(strip, 20, 20), child(strip, 20, 20)];
-  expect([strip.width, a.x, b.x]).toEqual([60, 15, 45]);
+  expect({ width: strip.width, a: a.x, b: b.x }).toEqual({ width: 60, a: 15, b: 45 });
   a.width = 40;
-  expect([strip.width, a.x, b.x]).toEqual([80, 25, 65]);
+  expect({ width: strip.width, a: a.x, b: b.x }).toEqual({ width: 80, a: 25, b: 65 });
   a.active = false;
-  expect([strip.width, b.x]).toEqual([30, 15]);
+  expect({ width: strip.width, b: b.x }).toEqual({ width: 30, b: 15 });
   b.destroy();
   expect(strip.width).toBe(10);
 });
@@ -82,7 +82,12 @@ test("a column around a grid grows with it; a column begins where its node's anc
   const foot = child(page, 50, 20);
   for (let i = 0; i < 3; i++) child(cells, 20, 20);
   expect([cells.width, cells.height]).toEqual([50, 50]);
-  expect([page.width, page.height, cells.y, foot.y]).toEqual([100, 74, -25, -64]);
+  expect({ width: page.width, height: page.height, cells: cells.y, foot: foot.y }).toEqual({
+    width: 100,
+    height: 74,
+    cells: -25,
+    foot: -64,
+  });
 });
 
 test("edges hold while the parent grows, and two of them stretch the node", () => {
@@ -90,7 +95,7 @@ test("edges hold while the parent grows, and two of them stretch the node", () =
   scene.resize(750, 1340);
   const footer = child(scene, 100, 140);
   const edges = footer.addComponent(Edges, { bottom: 10, left: 0, right: 50 });
-  expect([footer.width, footer.x, footer.y]).toEqual([700, -25, -590]);
+  expect({ width: footer.width, x: footer.x, y: footer.y }).toEqual({ width: 700, x: -25, y: -590 });
   scene.height = 1600;
   expect(footer.y).toBe(-720);
   edges.bottom = undefined;

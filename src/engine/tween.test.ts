@@ -39,7 +39,11 @@ test("a callback that throws is reported once and costs its own tween alone", ()
     .start();
   tween(flag).to(0.3, { angle: 9 }).start();
   pass(3);
-  expect([logged.mock.calls.length, flag.angle, tweenCount()]).toEqual([1, 9, 0]);
+  expect({ errors: logged.mock.calls.length, angle: flag.angle, tweens: tweenCount() }).toEqual({
+    errors: 1,
+    angle: 9,
+    tweens: 0,
+  });
 });
 
 test.each<[string, (stop: () => void, heard: () => void) => Tween<object>]>([
@@ -57,7 +61,7 @@ test.each<[string, (stop: () => void, heard: () => void) => Tween<object>]>([
   const heard = vi.fn();
   const row: Tween<object> = make(() => row.stop(), heard).start();
   pass(3);
-  expect([heard.mock.calls.length, tweenCount()]).toEqual([0, 0]);
+  expect({ heard: heard.mock.calls.length, tweens: tweenCount() }).toEqual({ heard: 0, tweens: 0 });
 });
 
 test("a tenth of a second is six steps, waiting or gliding", () => {

@@ -91,20 +91,30 @@ describe("the level", () => {
     holdOnly({ [MONEY]: money });
     level(grade, stage, endTime);
     const dot = isRedDot(RedDotConfig.BOX_LV);
-    expect([ForgeUpgradesPto.boxType, dot, BoxLevel.lowestQuality]).toEqual([type, isRed, lowest]);
+    expect({ type: ForgeUpgradesPto.boxType, isRed: dot, lowest: BoxLevel.lowestQuality }).toEqual({
+      type,
+      isRed,
+      lowest,
+    });
   });
 
   test("is asked for from the end of its time until it comes, and its view closes", async () => {
     level(4, 1, NOW + 62);
     await ViewManager.Instance.showView(BOX_LV);
-    expect([wordsOf("time"), engine.scene.seek("btnHelp")!.active]).toEqual(["所需时间:01:01", false]);
+    expect({ time: wordsOf("time"), needsHelp: engine.scene.seek("btnHelp")!.active }).toEqual({
+      time: "所需时间:01:01",
+      needsHelp: false,
+    });
     pass(3);
     expect(sent).toEqual([["mbox_grade"]]);
     vi.spyOn(ServerTime, "now").mockReturnValue(NOW + 62);
     pass(2);
     level(5);
     pass(3);
-    expect([sent.length, ViewManager.Instance.isOpen(BOX_LV)]).toEqual([3, false]);
+    expect({ requests: sent.length, isOpen: ViewManager.Instance.isOpen(BOX_LV) }).toEqual({
+      requests: 3,
+      isOpen: false,
+    });
   });
 });
 
@@ -118,14 +128,17 @@ describe("a forging", () => {
     bring(magical("a", 1, { qua }));
     expectAfter(0.55, isIn(OpenBoxState.QUALITY));
     expectAfter(seconds, isIn(OpenBoxState.END));
-    expect([isShown(), tips]).toEqual([true, ["满足条件，锻造委托已暂停"]]);
+    expect({ isShown: isShown(), tips }).toEqual({ isShown: true, tips: ["满足条件，锻造委托已暂停"] });
   });
 
   test("takes one ticket by hand, and no second while the drum plays", () => {
     expect([MagicBoxPto.clickBox(), MagicBoxPto.clickBox()]).toEqual([true, false]);
     setting({ dz: ["1"] });
     pass(3);
-    expect([sent, ForgeSettingPto.isRepeat]).toEqual([[["mbox_open", 1]], true]);
+    expect({ sent, isRepeat: ForgeSettingPto.isRepeat }).toEqual({
+      sent: [["mbox_open", 1]],
+      isRepeat: true,
+    });
   });
 
   test.each([
@@ -135,7 +148,10 @@ describe("a forging", () => {
   ])("by itself with %j and %j sends %j", (extra, items, requests) => {
     holdOnly(items);
     setting(extra);
-    expect([sent, ForgeSettingPto.isRepeat]).toEqual([requests, requests.length > 0]);
+    expect({ sent, isRepeat: ForgeSettingPto.isRepeat }).toEqual({
+      sent: requests,
+      isRepeat: requests.length > 0,
+    });
   });
 
   test("keeps the later of two equal magicals", () => {
@@ -177,11 +193,11 @@ describe("a forging", () => {
     const heard = hear(EventConfig.BOX_SETTING_UPDATE, EventConfig.DRUM_ACTION_UPDATE);
     MagicBoxPto.rpc_client_mbox_open(1, 2);
     pass(2);
-    expect([heard.mock.calls.length, ForgeSettingPto.isRepeat, MagicBoxPto.clickBox()]).toEqual([
-      2,
-      false,
-      true,
-    ]);
+    expect({
+      heard: heard.mock.calls.length,
+      isRepeat: ForgeSettingPto.isRepeat,
+      strikes: MagicBoxPto.clickBox(),
+    }).toEqual({ heard: 2, isRepeat: false, strikes: true });
   });
 });
 
@@ -231,14 +247,21 @@ describe("the comparison", () => {
     expect([engine.scene.seek("box")!.y, ...cards()]).toEqual([75, [140, 0.8464], [70, 0.92]]);
     press("btnChange");
     MagicBoxPto.rpc_client_mbox_swap({ index: 1, openId: "b", swapId: "" });
-    expect([sent, wordsOf("warNum"), cards()]).toEqual([[["mbox_swap", 1]], "2", [[70, 0.92]]]);
+    expect({ sent, force: wordsOf("warNum"), cards: cards() }).toEqual({
+      sent: [["mbox_swap", 1]],
+      force: "2",
+      cards: [[70, 0.92]],
+    });
   });
 
   test("can sell again when the connection was lost during a sale", () => {
     compare(magical("a", 40));
     press("btnOut");
     loseConnection();
-    expect([isShown(), MagicBoxPto.state]).toEqual([false, OpenBoxState.END]);
+    expect({ isShown: isShown(), state: MagicBoxPto.state }).toEqual({
+      isShown: false,
+      state: OpenBoxState.END,
+    });
     MagicBoxPto.sellBox([1]);
     expect(sent).toEqual([
       ["mbox_sell", [1]],
@@ -259,7 +282,7 @@ test.each([
   for (const name of ["btnTickJ", "btnNumTick", "btnStart", "btnStart"]) press(name);
   const tapIdx = ["WJSX1005", "gone", "", "", "", "", "", ""];
   const extra = JSON.stringify({ type: ["", "1", "", ""], tapIdx, zl: [], dz, js: [], tzj: [] });
-  expect([sent, tips]).toEqual([[["mbox_setting", { qua: 2, openAmount, extra }]], refusals]);
+  expect({ sent, tips }).toEqual({ sent: [["mbox_setting", { qua: 2, openAmount, extra }]], tips: refusals });
   // Before the server has answered, the choices are there again.
   await ViewManager.Instance.showView(BOX_SETTING);
   await settle();

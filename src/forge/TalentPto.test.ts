@@ -70,7 +70,10 @@ beforeEach(async () => {
 });
 
 test("the hub falls back to the talents while the tactics are locked", () => {
-  expect([ViewManager.Instance.checkIsInTalent(), tips.length]).toEqual([true, 1]);
+  expect({ isInTalent: ViewManager.Instance.checkIsInTalent(), tips: tips.length }).toEqual({
+    isInTalent: true,
+    tips: 1,
+  });
 });
 
 test("every potential has odds that add up, and the skill follows the three talents", () => {
@@ -109,20 +112,20 @@ test.each([
   await settle();
   GameConst.IS_SYS_GUIDING = false;
   RedDotManager.Instance.setRedPointCnt(RedDotConfig.TALENT_LEVEL, 0);
-  expect([ViewManager.Instance.isOpen(SURE_TIP), sent]).toEqual([!isGuided, requests]);
+  expect({ asks: ViewManager.Instance.isOpen(SURE_TIP), sent }).toEqual({ asks: !isGuided, sent: requests });
 });
 
 test("a refusal ends the automatic draw", () => {
   setting(2, "no JSON");
   TalentDrawsPto.rpc_client_talent_draw(1, 2);
   press("btnDraw");
-  expect([sent, TalentSettingPto.isRepeat]).toEqual([
-    [
+  expect({ sent, isRepeat: TalentSettingPto.isRepeat }).toEqual({
+    sent: [
       ["talent_draw", 1],
       ["talent_draw", 1],
     ],
-    false,
-  ]);
+    isRepeat: false,
+  });
 });
 
 test("the automatic draw sells what is no stronger and pauses at what is", async () => {
@@ -136,11 +139,11 @@ test("the automatic draw sells what is no stronger and pauses at what is", async
   expect(sent.at(-1)).toEqual(["talent_draw", 2]);
   bring(40, 51);
   await spinOut();
-  expect([sent.at(-1), TalentSettingPto.isEought, wordsOf("warNum")]).toEqual([
-    ["talent_sell", [1]],
-    true,
-    "51",
-  ]);
+  expect({ last: sent.at(-1), isEnough: TalentSettingPto.isEought, force: wordsOf("warNum") }).toEqual({
+    last: ["talent_sell", [1]],
+    isEnough: true,
+    force: "51",
+  });
 });
 
 test("the comparison acts on the talent that it shows, once", async () => {
@@ -165,7 +168,11 @@ test("a confirmed sale may close the comparison before the question has gone", a
   TalentDrawsPto.rpc_client_talent_sell([1], 1);
   await settle();
   const open = [TALENT_VS, SURE_TIP].filter((entry) => ViewManager.Instance.isOpen(entry));
-  expect([sent.at(-1), open, errors.mock.calls]).toEqual([["talent_sell", [1]], [], []]);
+  expect({ last: sent.at(-1), open, errors: errors.mock.calls }).toEqual({
+    last: ["talent_sell", [1]],
+    open: [],
+    errors: [],
+  });
 });
 
 test("a talent whose sale was lost with the connection can be compared again", async () => {

@@ -32,10 +32,10 @@ beforeEach(async () => {
 test("only a kind that nobody rides lights the empty slots, and only a second of a kind its fusion", () => {
   own([horseOf("a", GREEN)], "", "", "a");
   HorsePto.rpc_client_horse_update([horseOf("twin", GREEN)], "");
-  expect([redSlots("apply"), redSlots("fusion")]).toEqual([[], [3]]);
+  expect({ apply: redSlots("apply"), fusion: redSlots("fusion") }).toEqual({ apply: [], fusion: [3] });
   HorsePto.rpc_client_horse_update([horseOf("other", BLUE)], "");
   HorsePto.rpc_client_horse_delete(["twin", "never stored"]);
-  expect([redSlots("apply"), redSlots("fusion")]).toEqual([[1, 2, 4], []]);
+  expect({ apply: redSlots("apply"), fusion: redSlots("fusion") }).toEqual({ apply: [1, 2, 4], fusion: [] });
 });
 
 test("the level dot follows the feed, but not at the highest level", () => {
@@ -62,7 +62,10 @@ test("the catch dot goes out with a full bag or spent lassos, and comes back aft
     change();
     return isRedDot(catchPath(0));
   });
-  expect([states, HorseCatchPto.catchInfo?.hList.length]).toEqual([[true, false, true, false], 1]);
+  expect({ states, caught: HorseCatchPto.catchInfo?.hList.length }).toEqual({
+    states: [true, false, true, false],
+    caught: 1,
+  });
 });
 
 test("a tamed horse is stored before it is shown, and only a known horse's skill is seen to rise", () => {
@@ -96,10 +99,10 @@ test("each preview goes to the one who asked for it", () => {
   HorsePto.getHorseInfo(undefined, 230001, 0, 1, ({ tmpId }) => seen.push(`first ${tmpId}`));
   HorsePto.getHorseInfo(undefined, 230015, 0, 1, ({ tmpId }) => seen.push(`second ${tmpId}`));
   for (const tmpId of [GREEN, ORANGE, BLUE]) HorsePto.rpc_client_horse_preview(horseOf("", tmpId));
-  expect([seen, sent[0]]).toEqual([
-    [`first ${GREEN}`, `second ${ORANGE}`],
-    ["horse_preview", "", 230001, 0, 1],
-  ]);
+  expect({ seen, first: sent[0] }).toEqual({
+    seen: [`first ${GREEN}`, `second ${ORANGE}`],
+    first: ["horse_preview", "", 230001, 0, 1],
+  });
 });
 
 test("a lock is kept only when the server agrees, and a second one counts on the first", () => {

@@ -78,13 +78,19 @@ test("the page opens on the generals' slot, and its marks follow the slot shown"
   GeneralPto.tapFightType = 3;
   await open(ViewConfig.HORSE);
   const shown = () => ["lblGradeMax", "btnStrength", "lvRed"].map((name) => seek(name).active);
-  expect([wordsOf("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
+  expect({ level: wordsOf("lblLv"), shown: shown() }).toEqual({
+    level: "200级",
+    shown: [true, false, false],
+  });
   hold(FEED, 0);
   hold(FEED, 10);
   HorseFormationPto.rpc_client_horse_apply(1, 1, "a");
-  expect([wordsOf("lblLv"), shown()]).toEqual(["200级", [true, false, false]]);
+  expect({ level: wordsOf("lblLv"), shown: shown() }).toEqual({
+    level: "200级",
+    shown: [true, false, false],
+  });
   press("typeImg");
-  expect([GeneralPto.tapFightType, shown()]).toEqual([1, [false, true, true]]);
+  expect({ slot: GeneralPto.tapFightType, shown: shown() }).toEqual({ slot: 1, shown: [false, true, true] });
 });
 
 test.each<[string, () => void]>([
@@ -132,7 +138,10 @@ test("one upgrade fills the bag once, and a horse that is mounted meanwhile cann
   HorsePto.rpc_client_horse_update([horseOf("b", GREEN, { lv: 2 })], "");
   HorsePto.rpc_client_horse_upgrade(1, "b");
   await settle();
-  expect([filled.mock.calls.length, wordsOf("lblLv")]).toEqual([1, "Lv.2"]);
+  expect({ fillings: filled.mock.calls.length, level: wordsOf("lblLv") }).toEqual({
+    fillings: 1,
+    level: "Lv.2",
+  });
 
   await open(ViewConfig.HORSE_DETAILS, { horseItem });
   expect(seek("horse_details_view", "btnBreak").active).toBe(true);
@@ -166,10 +175,13 @@ test("every locked place on patrol asks the price of the next one, and waits for
   await settle();
   hold(YUANBAO, 999);
   await confirm();
-  expect([question(), sent]).toEqual([expect.stringMatching(/1000.*永久开启巡视位置/), []]);
+  expect({ question: question(), sent }).toEqual({
+    question: expect.stringMatching(/1000.*永久开启巡视位置/),
+    sent: [],
+  });
   hold(YUANBAO, 1000);
   await confirm();
-  expect([question(), sent]).toEqual([false, [["horse_extend_hook_slot"]]]);
+  expect({ question: question(), sent }).toEqual({ question: false, sent: [["horse_extend_hook_slot"]] });
 });
 
 test("a player who agrees to a price that has risen meanwhile is asked anew", async () => {
@@ -178,9 +190,9 @@ test("a player who agrees to a price that has risen meanwhile is asked anew", as
   await click("nodeLock");
   patrol(2);
   await confirm();
-  expect([question(), sent]).toEqual([expect.stringContaining("3000"), []]);
+  expect({ question: question(), sent }).toEqual({ question: expect.stringContaining("3000"), sent: [] });
   await confirm();
-  expect([question(), sent]).toEqual([false, [["horse_extend_hook_slot"]]]);
+  expect({ question: question(), sent }).toEqual({ question: false, sent: [["horse_extend_hook_slot"]] });
 });
 
 test("filling the patrol is reported once, when the server has agreed", async () => {
@@ -221,12 +233,18 @@ test.each([
   offer("");
   await open(ViewConfig.HORSE_CATCH);
   await click(name);
-  expect([question(), sent]).toEqual(["存在可驯服的橙色坐骑，是否继续刷新", []]);
+  expect({ question: question(), sent }).toEqual({
+    question: "存在可驯服的橙色坐骑，是否继续刷新",
+    sent: [],
+  });
   await click("btnCancel");
   offer("tamed");
   await click(name);
   await click(name);
-  expect([question(), sent]).toEqual([false, [["horse_catch_list_refresh", kind]]]);
+  expect({ question: question(), sent }).toEqual({
+    question: false,
+    sent: [["horse_catch_list_refresh", kind]],
+  });
 });
 
 test("horses that come at once are shown one after the other", async () => {
@@ -236,7 +254,10 @@ test("horses that come at once are shown one after the other", async () => {
   await click("lblTips");
   names.push(wordsOf("lblName"));
   await click("lblTips");
-  expect([names, Stage.views.isOpen(ViewConfig.HORSE_GET.viewName)]).toEqual([["黄骠", "青骢"], false]);
+  expect({ names, isOpen: Stage.views.isOpen(ViewConfig.HORSE_GET.viewName) }).toEqual({
+    names: ["黄骠", "青骢"],
+    isOpen: false,
+  });
 });
 
 test("a fusion asks about the patrol, then in the same dialog about the skills", async () => {
@@ -247,9 +268,15 @@ test("a fusion asks about the patrol, then in the same dialog about the skills",
   await click("btnFusion");
   expect(question()).toBe("该坐骑正在巡视中，是否继续融合");
   await confirm();
-  expect([question(), sent]).toEqual(["部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续", []]);
+  expect({ question: question(), sent }).toEqual({
+    question: "部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续",
+    sent: [],
+  });
   await confirm();
-  expect([question(), sent]).toEqual([false, [["horse_fusion", "main", "sub"]]]);
+  expect({ question: question(), sent }).toEqual({
+    question: false,
+    sent: [["horse_fusion", "main", "sub"]],
+  });
 });
 
 test("horses that come anew leave the one chosen for the fusion chosen; once it has gone, a tap first has to see the next", async () => {
@@ -282,7 +309,11 @@ test("the release screen filters round the corner, and leaves ridden horses out"
   await click("btnLeft");
   await click("btnAll");
   await click("btnSure");
-  expect([tips, wordsOf("lblSpeed"), sent]).toEqual([["请选择放生的坐骑"], "4900", [["horse_break", ["b"]]]]);
+  expect({ tips, speed: wordsOf("lblSpeed"), sent }).toEqual({
+    tips: ["请选择放生的坐骑"],
+    speed: "4900",
+    sent: [["horse_break", ["b"]]],
+  });
 });
 
 test.each([
@@ -320,7 +351,10 @@ test.each([
   patrol(1, "posted");
   await open(ViewConfig.HORSE_DETAILS, { horseItem: HorsePto.getHorseItem(hid)! });
   await click("btnBreak");
-  expect([question(), sent]).toEqual([asked, asked ? [] : [["horse_break", [hid]]]]);
+  expect({ question: question(), sent }).toEqual({
+    question: asked,
+    sent: asked ? [] : [["horse_break", [hid]]],
+  });
 });
 
 test("a new connection shows what the server did while its answers were lost", async () => {
@@ -334,6 +368,9 @@ test("a new connection shows what the server did while its answers were lost", a
   HorseFormationPto.rpc_client_horse_formation(["a", "", "", ""]);
   await settle();
   expect(HorsePto.getAllHorse().map(({ hid }) => hid)).toEqual(["a", "tamed"]);
-  expect([wordsOf("lblLv"), Stage.views.isOpen(ViewConfig.HORSE_DETAILS.viewName)]).toEqual(["Lv.2", false]);
+  expect({
+    level: wordsOf("lblLv"),
+    showsDetails: Stage.views.isOpen(ViewConfig.HORSE_DETAILS.viewName),
+  }).toEqual({ level: "Lv.2", showsDetails: false });
   expect(sent).toEqual([["horse_hook_info"], ["horse_catch_info"]]);
 });

@@ -30,11 +30,11 @@ test("the first status moves no screen and asks for the legion's offers; joining
   const { closed, shown } = watchViews();
   join("");
   join("");
-  expect([closed, shown]).toEqual([[], []]);
+  expect({ closed, shown }).toEqual({ closed: [], shown: [] });
   expect(sent).toEqual([["market_info", 4], ["legion_active_drawed"], ["legion_brawl_turn_info"]]);
 
   join("a", Leader);
-  expect([closed, shown]).toEqual([[], ["LegionMenuView"]]);
+  expect({ closed, shown }).toEqual({ closed: [], shown: ["LegionMenuView"] });
   await Promise.resolve();
   expect(closed).toEqual(["LegionCreateMenuView"]);
   expect(sent).toContainEqual(["legion_request_list"]);
@@ -69,11 +69,11 @@ test("leaving takes packets and calls for help along, and closes the members' sc
   lightIfOpen(RedDotConfig.LEGION_SHOP, true);
   const { closed } = watchViews();
   join("");
-  expect([
-    LegionRedPacketPto.hasRedPacket(),
-    LegionHelpPto.hesHelpInfo(),
-    isRedDot(RedDotConfig.LEGION),
-  ]).toEqual([false, false, false]);
+  expect({
+    packets: LegionRedPacketPto.hasRedPacket(),
+    help: LegionHelpPto.hesHelpInfo(),
+    isRed: isRedDot(RedDotConfig.LEGION),
+  }).toEqual({ packets: false, help: false, isRed: false });
   expect(closed).toHaveLength(11);
   expect(closed).not.toContain("LegionMissionView");
 });
@@ -130,5 +130,8 @@ test("what is known of one legion never stands for another", async () => {
   ]);
   expect([...LegionPto.getMembersCntAndForce(), LegionPto.detailInfo?.totalMember]).toEqual([0, 0, 0]);
   join("b");
-  expect([LegionPto.memberList, LegionPto.detailInfo]).toEqual([undefined, undefined]);
+  expect({ members: LegionPto.memberList, details: LegionPto.detailInfo }).toEqual({
+    members: undefined,
+    details: undefined,
+  });
 });

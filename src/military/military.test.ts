@@ -96,7 +96,7 @@ test.each([
   ],
 ])("words the condition %o", (goal, have, inList, onPage) => {
   const { brief, caption, progress } = unlockTexts(goal, have);
-  expect([brief, caption + progress]).toEqual([inList, onPage]);
+  expect({ brief, full: caption + progress }).toEqual({ brief: inList, full: onPage });
 });
 
 test("a refused unlock changes nothing; a granted one leads on to training, which is paid once and only when held", async () => {
@@ -108,7 +108,10 @@ test("a refused unlock changes nothing; a granted one leads on to training, whic
   await page(MilitaryShowType.Soldier, 101);
   press("btnUnlock");
   SoldierPto.rpc_client_soldier_item_unlock(101, -1);
-  expect([shown("btnUnlock").length, shown("btnLevelUp").length]).toEqual([1, 0]);
+  expect({ unlock: shown("btnUnlock").length, levelUp: shown("btnLevelUp").length }).toEqual({
+    unlock: 1,
+    levelUp: 0,
+  });
   SoldierPto.rpc_client_soldier_single(soldier(101, 2));
   SoldierPto.rpc_client_soldier_item_unlock(101, 1);
   pass(0.1);
@@ -142,10 +145,17 @@ test("answers about another page leave the one that shows alone", async () => {
   press("btnNext");
   answer(2);
   BuildingPto.rpc_client_building_upgrade(107, 1);
-  expect([allWordsOf("title"), allWordsOf("lblNext")]).toEqual([["刀斧手"], ["", "", ""]]);
+  expect({ title: allWordsOf("title"), next: allWordsOf("lblNext") }).toEqual({
+    title: ["刀斧手"],
+    next: ["", "", ""],
+  });
   // The player turns the pages faster than the server answers.
   for (const name of ["btnPre", "btnPre"]) press(name);
-  expect([allWordsOf("title"), shownAfter(3), shownAfter(4)]).toEqual([["弓箭手"], "", "4"]);
+  expect({ title: allWordsOf("title"), after3: shownAfter(3), after4: shownAfter(4) }).toEqual({
+    title: ["弓箭手"],
+    after3: "",
+    after4: "4",
+  });
   // The dialog is closed and opened for another kind before the answer comes.
   press("btnNext");
   ViewManager.Instance.closeView(ViewConfig.MILITARY_DETAIL_VIEW);
@@ -162,7 +172,7 @@ test("the camp sums what unlocked buildings add, and begins anew on the other ta
   await open(ViewConfig.MILITARY_VIEW);
   const sums = () => allWordsOf("lblNum", shown("propList")[0]).join();
   expect(sums()).toBe("+ 10%,+ 0%,+ 0%,+ 0%,+ 0%,+ 0%,+ 5%");
-  expect([shown("tagMax").length, shown("btnUp").length]).toEqual([1, 0]);
+  expect({ isMax: shown("tagMax").length, canRise: shown("btnUp").length }).toEqual({ isMax: 1, canRise: 0 });
   press("btnSoldier");
   expect(sums()).toBe(`+ 5%${",+ 0%".repeat(7)}`);
   expect(shown("nodeEmpty")).toHaveLength(1);
@@ -204,11 +214,11 @@ test("a tower shows what grows at its next level, and a locked one nothing of th
   expect(allWordsOf("lblNext")).toEqual(["13000", "320", ""]);
   press("btnNext");
   preview();
-  expect([allWordsOf("lblNext"), allWordsOf("lblCond"), allWordsOf("lblProgress")]).toEqual([
-    ["", "", ""],
-    ["中军大营21级解锁"],
-    ["(11/21)"],
-  ]);
+  expect({
+    next: allWordsOf("lblNext"),
+    condition: allWordsOf("lblCond"),
+    progress: allWordsOf("lblProgress"),
+  }).toEqual({ next: ["", "", ""], condition: ["中军大营21级解锁"], progress: ["(11/21)"] });
   expect(sent).toEqual([["building_preview_next_prop", 1002]]);
 });
 
@@ -218,9 +228,15 @@ test("a level's reward is asked for once, and shows as taken only when it was gi
   press("btnGet");
   press("btnGet");
   BuildingPto.rpc_client_building_get_achievement_reward(1002, 10, 0);
-  expect([sent, shown("imgGot").length]).toEqual([[["building_get_achievement_reward", 1002, 10]], 0]);
+  expect({ sent, taken: shown("imgGot").length }).toEqual({
+    sent: [["building_get_achievement_reward", 1002, 10]],
+    taken: 0,
+  });
   BuildingPto.rpc_client_building_get_achievement_reward(1002, 10, 1);
-  expect([shown("btnGet").length, shown("imgGot").length]).toEqual([0, 1]);
+  expect({ waiting: shown("btnGet").length, taken: shown("imgGot").length }).toEqual({
+    waiting: 0,
+    taken: 1,
+  });
 });
 
 // ---- the pavilion --------------------------------------------------------------------------------------------------

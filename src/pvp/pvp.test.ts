@@ -76,16 +76,23 @@ beforeEach(async () => {
 // ---- boards --------------------------------------------------------------------------------------------------------
 
 test("a board shows placeholders that open nothing, then each answer whole", async () => {
-  expect([RankPto.getRank(Rank_Type.FORCE), RankPto.getRankData(Rank_Type.PVP)]).toEqual([null, []]);
+  expect({ own: RankPto.getRank(Rank_Type.FORCE), board: RankPto.getRankData(Rank_Type.PVP) }).toEqual({
+    own: null,
+    board: [],
+  });
   await open(ViewConfig.RANK, Rank_Type.FORCE);
   const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
   press("headImg");
   press("btnFigure");
-  expect([shown("rank_item").length, show.mock.calls]).toEqual([3, []]);
+  expect({ rows: shown("rank_item").length, opened: show.mock.calls }).toEqual({ rows: 3, opened: [] });
 
   const row = (uid: number, rankOrder: number) => ({ ...person(uid), lordLv: 1, rankOrder });
   RankPto.rpc_client_rank_force_info([row(5, 1), row(ME, 2)], row(ME, 2));
-  expect([shown("imgNo").length, shown("rank_item").length, allWordsOf("lblMyRank")]).toEqual([1, 0, ["2"]]);
+  expect({
+    placeholders: shown("imgNo").length,
+    rows: shown("rank_item").length,
+    rank: allWordsOf("lblMyRank"),
+  }).toEqual({ placeholders: 1, rows: 0, rank: ["2"] });
   RankPto.rpc_client_rank_force_info([row(5, 1)], row(ME, -1));
   expect(allWordsOf("lblMyRank")).toEqual(["未上榜"]);
   press("btnFigure");
@@ -139,25 +146,34 @@ test("the season is asked for again at its latest deadline only, and its dot nee
   season(10);
   season(20);
   wait(15);
-  expect([asked(), isRedDot(RedDotConfig.MATCH_LOG)]).toEqual([[], true]);
+  expect({ asked: asked(), isRed: isRedDot(RedDotConfig.MATCH_LOG) }).toEqual({ asked: [], isRed: true });
   wait(5);
   season(10);
   season(0, 0);
   wait(30);
-  expect([asked(), isRedDot(RedDotConfig.MATCH_LOG)]).toEqual([["match_info"], false]);
+  expect({ asked: asked(), isRed: isRedDot(RedDotConfig.MATCH_LOG) }).toEqual({
+    asked: ["match_info"],
+    isRed: false,
+  });
 });
 
 test("the arena asks for what the hub has not, and again two seconds into the next turn", async () => {
   playAt(17);
   await open(ViewConfig.PVP_MATCH, { fromCopy: true });
-  expect([asked(), shown("btnTick").length]).toEqual([["match_fight_list"], 0]);
+  expect({ asked: asked(), ticks: shown("btnTick").length }).toEqual({
+    asked: ["match_fight_list"],
+    ticks: 0,
+  });
   wait(61);
   expect(asked()).toEqual([]);
   wait(1);
   expect(asked()).toEqual(["match_info"]);
   playAt(18);
   await open(ViewConfig.PVP_MATCH);
-  expect([asked(), shown("btnTick").length]).toEqual([["match_info", "match_fight_list"], 1]);
+  expect({ asked: asked(), ticks: shown("btnTick").length }).toEqual({
+    asked: ["match_info", "match_fight_list"],
+    ticks: 1,
+  });
   ViewManager.Instance.closeView(ViewConfig.PVP_MATCH);
   wait(90_000);
   expect(asked()).toEqual([]);
@@ -173,7 +189,11 @@ test("a long drag brings the three best, asked for once; two quick ones leave th
     pass(0.1);
   }
   pass(0.3);
-  expect([asked(), shown("nodeTopPlayer").length, shown("nodePlayer").length]).toEqual([["match_top"], 1, 0]);
+  expect({ asked: asked(), top: shown("nodeTopPlayer").length, others: shown("nodePlayer").length }).toEqual({
+    asked: ["match_top"],
+    top: 1,
+    others: 0,
+  });
 });
 
 test("a free refresh asks nothing and unrolls the new standards; a paid one stays open for the poor, and none is sold without a turn", async () => {
@@ -193,11 +213,11 @@ test("a free refresh asks nothing and unrolls the new standards; a paid one stay
   expect(["item1", "item2", "item3", "item4"].map((name) => Math.sign(shown(name)[0]?.scaleY ?? -1))).toEqual(
     [1, 1, 0, -1],
   );
-  expect([asked(), allWordsOf("lblFree"), shown("btnChallenge").length]).toEqual([
-    ["match_refresh"],
-    ["免费次数: 2"],
-    1,
-  ]);
+  expect({ asked: asked(), free: allWordsOf("lblFree"), challenges: shown("btnChallenge").length }).toEqual({
+    asked: ["match_refresh"],
+    free: ["免费次数: 2"],
+    challenges: 1,
+  });
   expect(allWordsOf("lblRank")).toEqual(["9", "1000+"]);
 
   purse({});
@@ -205,9 +225,16 @@ test("a free refresh asks nothing and unrolls the new standards; a paid one stay
   const ask = vi.spyOn(Stage.views, "showView").mockReturnValue(undefined);
   press("btnRefresh");
   const question = ask.mock.calls[0][1] as SureTipParams;
-  expect([question.sureFun?.(), check.mock.calls, asked()]).toEqual([true, [[101000, 50]], []]);
+  expect({ stays: question.sureFun?.(), paid: check.mock.calls, asked: asked() }).toEqual({
+    stays: true,
+    paid: [[101000, 50]],
+    asked: [],
+  });
   MatchPto.rpc_client_match_season_info({ endTime: 0, isAct: 2 });
-  expect([question.sureFun?.(), check.mock.calls.length]).toEqual([false, 1]);
+  expect({ stays: question.sureFun?.(), payments: check.mock.calls.length }).toEqual({
+    stays: false,
+    payments: 1,
+  });
 });
 
 test("reports tell age and change, report the defences as seen, and begin anew with each push", async () => {
@@ -234,7 +261,10 @@ test("reports tell age and change, report the defences as seen, and begin anew w
     ["tapNo", ""],
   ]);
   press("tab", 1);
-  expect([sent.at(-1), shown("nodeEmpty").length]).toEqual([["common_tips_click", "matchDefReport"], 1]);
+  expect({ last: sent.at(-1), empty: shown("nodeEmpty").length }).toEqual({
+    last: ["common_tips_click", "matchDefReport"],
+    empty: 1,
+  });
   push();
   expect(shown("record_item")).toHaveLength(3);
 });
@@ -249,7 +279,7 @@ test.each([
     bracketsOf(type)
       .filter((bracket) => holdsRank(bracket, rank))
       .map(bracketLabel);
-  expect([own(0), own(1)]).toEqual([[turn], [season]]);
+  expect({ turn: own(0), season: own(1) }).toEqual({ turn: [turn], season: [season] });
 });
 
 test("the turn's gold grows with the base camp", () => {
@@ -266,12 +296,15 @@ test("defences chosen before the reports have come stay chosen, and count as see
   MatchPto.logRedFlag = true;
   await open(ViewConfig.PVP_MATCH_REPORT);
   press("tab", 1);
-  expect([asked(), shown("nodeEmpty").length]).toEqual([["match_reprot"], 0]);
+  expect({ asked: asked(), empty: shown("nodeEmpty").length }).toEqual({ asked: ["match_reprot"], empty: 0 });
   MatchPto.rpc_client_match_report([
     { ...person(5), side: 2, ret: 1, createTime: now, rankChange: 0 },
     { ...person(6), side: 1, ret: 1, createTime: now, rankChange: 0 },
   ]);
-  expect([asked(), allWordsOf("lblName")]).toEqual([["common_tips_click"], ["P5"]]);
+  expect({ asked: asked(), names: allWordsOf("lblName") }).toEqual({
+    asked: ["common_tips_click"],
+    names: ["P5"],
+  });
 });
 
 test("a late answer does not take back what the player has chosen since", () => {
@@ -296,5 +329,8 @@ test("siege records come newest first, without changing the list that is kept", 
   }));
   await open(ViewConfig.CAPTURE_RECORD);
   PvpPto.rpc_client_pvp_report_info(sieges, []);
-  expect([allWordsOf("lblName"), PvpPto.getRecordList(0)[0].repId]).toEqual([["P300", "P200", "P100"], 100]);
+  expect({ names: allWordsOf("lblName"), newest: PvpPto.getRecordList(0)[0].repId }).toEqual({
+    names: ["P300", "P200", "P100"],
+    newest: 100,
+  });
 });

@@ -64,13 +64,19 @@ test("two taps make one purchase, and the card is not the player's before the se
   expect(sent).toEqual([["pay_internal_buy", "com.vemo.quib.yueka"]]);
   expect(wordsOf("lblBuy")).toBe("￥30");
   YuekaPto.rpc_client_yueka_info([{ type: 1, expireDay: 30, rwrdDrawed: 0 }]);
-  expect([wordsOf("lblBuy"), wordsOf("lblDays")]).toEqual(["领 取", "月卡剩余30天"]);
+  expect({ button: wordsOf("lblBuy"), days: wordsOf("lblDays") }).toEqual({
+    button: "领 取",
+    days: "月卡剩余30天",
+  });
 });
 
 test("news of the month card alone leaves the lifetime card as it is", () => {
   YuekaPto.rpc_client_yueka_info([{ type: 2, expireDay: 1, rwrdDrawed: 0 }]);
   YuekaPto.rpc_client_yueka_info([{ type: 1, expireDay: 0, rwrdDrawed: 0 }]);
-  expect([YuekaPto.isOpenMonth, YuekaPto.isOpenForever]).toEqual([false, true]);
+  expect({ month: YuekaPto.isOpenMonth, forever: YuekaPto.isOpenForever }).toEqual({
+    month: false,
+    forever: true,
+  });
   expect(lit(RedDotConfig.ACTIVITY_MOUTH_GET, RedDotConfig.ACTIVITY_FOREVER_GET)).toEqual([false, true]);
 });
 
@@ -166,7 +172,10 @@ test("the lowest newbie gift is offered, and the screen closes after the last", 
 test("the value gifts count down to their reset", async () => {
   GiftChaozhiPto.rpc_client_gift_chaozhi_info([{ giftType: 1, resetTime: START + 2 * DAY, gifts: [] }]);
   await open(ViewConfig.CZ_GIFT);
-  expect([wordsOf("lblTime"), wordsOf("after")]).toEqual(["48:00:00", "后刷新"]);
+  expect({ time: wordsOf("lblTime"), after: wordsOf("after") }).toEqual({
+    time: "48:00:00",
+    after: "后刷新",
+  });
   passTo(2 * DAY);
   expect(engine.scene.seek("timeBand")?.active).toBe(false);
 });
@@ -203,11 +212,17 @@ test("a pushed offer opens when its turn comes, but only when it is new, and not
   GiftRcmdPto.rpc_client_gift_rcmd_info([]);
   push(1, 100);
   push(1, 100);
-  expect([jumps(), GiftRcmdPto.expireTime]).toEqual([[[25]], START + 100]);
+  expect({ jumps: jumps(), expireTime: GiftRcmdPto.expireTime }).toEqual({
+    jumps: [[25]],
+    expireTime: START + 100,
+  });
   isInBattle.mockReturnValue(true);
   push(2, 50);
   push(3, 200);
-  expect([jumps(), GiftRcmdPto.expireTime]).toEqual([[], START + 50]);
+  expect({ jumps: jumps(), expireTime: GiftRcmdPto.expireTime }).toEqual({
+    jumps: [],
+    expireTime: START + 50,
+  });
   GiftRcmdPto.rpc_client_gift_rcmd_info([]);
   isInBattle.mockReturnValue(false);
   expect(jumps()).toEqual([]);

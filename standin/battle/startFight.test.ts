@@ -44,17 +44,20 @@ test("frames come without a gap, twice as fast when asked, and a retreat is sett
   say("sfight_user_quick");
   vi.advanceTimersByTime(1000);
   const frames = heard.filter(([name]) => name === "rpc_client_sfight_user_frame").map(([, frame]) => frame);
-  expect([frames, isFighting(player)]).toEqual([Array.from({ length: 30 }, (_, frame) => frame), true]);
+  expect({ frames, isFighting: isFighting(player) }).toEqual({
+    frames: Array.from({ length: 30 }, (_, frame) => frame),
+    isFighting: true,
+  });
   say("sfight_user_retreat");
   say("sfight_user_retreat");
   expect(onEnd).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({ star: 0, hasRetreated: true, isUnfought: true }),
   );
-  expect([told.get("rpc_client_sfight_user_fight_result")?.[1], gained(), isFighting(player)]).toEqual([
-    6,
-    -3,
-    false,
-  ]);
+  expect({
+    result: told.get("rpc_client_sfight_user_fight_result")?.[1],
+    gained: gained(),
+    isFighting: isFighting(player),
+  }).toEqual({ result: 6, gained: -3, isFighting: false });
 });
 
 test("a player whose battle connection is gone has retreated, and may fight again", () => {
@@ -62,7 +65,10 @@ test("a player whose battle connection is gone has retreated, and may fight agai
   login();
   peer.isOpen = false;
   vi.advanceTimersByTime(100);
-  expect([onEnd.mock.calls[0][0].hasRetreated, isFighting(player)]).toEqual([true, false]);
+  expect({ hasRetreated: onEnd.mock.calls[0][0].hasRetreated, isFighting: isFighting(player) }).toEqual({
+    hasRetreated: true,
+    isFighting: false,
+  });
 });
 
 test.each([
@@ -73,6 +79,6 @@ test.each([
   "a skipped fight of kind %i against %d times the force is answered by %s",
   (type, times, answer, coins) => {
     const { told, gained } = begin(times, { type, skip: true });
-    expect([told.has(answer), gained()]).toEqual([true, coins]);
+    expect({ isAnswered: told.has(answer), gained: gained() }).toEqual({ isAnswered: true, gained: coins });
   },
 );

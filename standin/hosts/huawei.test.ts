@@ -43,7 +43,7 @@ test.each([
   ClientConfig.initWithRemote(JSON.stringify({ payEnv }));
   host.refused = refused;
   const [result, receipts, error] = await buy();
-  expect([host.operations.join(" "), result]).toEqual([steps, status]);
+  expect({ steps: host.operations.join(" "), result }).toEqual({ steps, result: status });
   if (reason) expect(error).toEqual(new Error(reason));
   else
     expect(receipts).toMatchObject([

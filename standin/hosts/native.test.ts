@@ -61,7 +61,10 @@ test("sends arguments as a text of their own", () => {
   SDK.uploadGameRoleInfo(UploadRoleType.LevelUp, role);
   SDK.pay('{"orderId":"o1"}', "p1", "600元宝", 60, callback);
   const [report, payment] = bridge.heard;
-  expect([report.callType, payment.callType]).toEqual([UploadRoleInfo, CallPay]);
+  expect({ report: report.callType, payment: payment.callType }).toEqual({
+    report: UploadRoleInfo,
+    payment: CallPay,
+  });
   expect(JSON.parse(report.data ?? "")).toEqual({ type: 3, roleInfo: role });
   expect(JSON.parse(payment.data ?? "")).toEqual({
     tradeInfo: { orderId: "o1" },
@@ -94,5 +97,8 @@ test("fails where the shell has no such service, unless every host is asked", ()
 test("a login whose data is no JSON is dropped and logged", () => {
   const logged = vi.spyOn(console, "error").mockReturnValue();
   bridge.say(JSON.stringify({ callType: LoginBack, code: 1, data: "<html>" }));
-  expect([logged.mock.calls.length, callback.mock.calls.length]).toEqual([1, 0]);
+  expect({ errors: logged.mock.calls.length, answers: callback.mock.calls.length }).toEqual({
+    errors: 1,
+    answers: 0,
+  });
 });

@@ -55,7 +55,7 @@ test("a device whose clock is days ahead ends nothing, and the first word of the
   passTo(9 * DAY);
   run(1);
   passTo(9 * DAY + 5);
-  expect([heard, ActivityPto.checkIsOpen(1)]).toEqual([[], true]);
+  expect({ heard, isOpen: ActivityPto.checkIsOpen(1) }).toEqual({ heard: [], isOpen: true });
   vi.spyOn(ServerTime, "isKnown").mockReturnValue(true);
   passTo(DAY);
   expect(heard).toEqual([]);
@@ -70,7 +70,7 @@ test("an activity that opens or unlocks later gets its dots and its board, and l
   MissionPto.rpc_client_mission_extern_list(10, [{ id: "ly1001", state: 2, progress: 5 }], 1);
   PlayerProgress.grade = () => 1;
   run(2);
-  expect([lit(Dot.TREA_HUNT), sent]).toEqual([[false], []]);
+  expect({ lit: lit(Dot.TREA_HUNT), sent }).toEqual({ lit: [false], sent: [] });
   PlayerProgress.grade = () => 999;
   EventManager.Instance.emit(EventConfig.FUNC_OPEN, "LYTB");
   expect(lit(Dot.TREA_HUNT_GIFT, Dot.TREA_HUNT_CHALLENGE, Dot.TREA_HUNT_DO_1, Dot.TREA_HUNT_DO_10)).toEqual([

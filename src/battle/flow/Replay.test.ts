@@ -30,11 +30,15 @@ beforeEach(() => {
 test("it keeps a second in hand, until no more will come", () => {
   expect([stepsWith(9), stepsWith(10)]).toEqual([undefined, 6]);
   replay.serverEnded = true;
-  expect([stepsWith(1), replay.battleEnd]).toEqual([6, true]);
+  expect({ steps: stepsWith(1), battleEnd: replay.battleEnd }).toEqual({ steps: 6, battleEnd: true });
 });
 
 test("nothing hurries the deploy phase", () => {
-  expect([stepsWith(21), stepsWith(80), waiting()]).toEqual([6, 6, 79]);
+  expect({ at21: stepsWith(21), at80: stepsWith(80), waiting: waiting() }).toEqual({
+    at21: 6,
+    at80: 6,
+    waiting: 79,
+  });
 });
 
 test.each([
@@ -57,7 +61,7 @@ test.each([
 test("far behind it chases down to a second, and plays one more", () => {
   replay.battleStart = true;
   stepsWith(51);
-  expect([waiting(), replay.curBattleFrame]).toEqual([9, 41]);
+  expect({ waiting: waiting(), frame: replay.curBattleFrame }).toEqual({ waiting: 9, frame: 41 });
 });
 
 test("a chase skips the show, and makes up for bars and for what has ended", () => {
@@ -65,7 +69,11 @@ test("a chase skips the show, and makes up for bars and for what has ended", () 
   sendFrames(29, { 9: [{ id: 6 }], 15: [{ id: 1, hp: 4 }], 17: [{ id: 7 }], 19: [{ id: 2 }] }, 1);
   const emit = vi.spyOn(EventManager.Instance, "emit");
   replay.resume();
-  expect([waiting(), replay.battleStart, replay.chaseFrame]).toEqual([10, true, false]);
+  expect({ waiting: waiting(), battleStart: replay.battleStart, chaseFrame: replay.chaseFrame }).toEqual({
+    waiting: 10,
+    battleStart: true,
+    chaseFrame: false,
+  });
   expect(emit.mock.calls.filter(([name]) => name !== EventConfig.BATTLE_FRAME_UPDATE)).toEqual([
     [EventConfig.BATTLE_CMD_CREATE_OBJ, { id: 1 }],
     [EventConfig.BATTLE_CMD_DIE, { id: 2 }],

@@ -31,7 +31,7 @@ test.each([
   ["who shoot follow", 102, 2, "8,8 8,4 15,1 14,1"],
 ])("soldiers %s", (_, sid, cnt, tiles) => {
   const bar = barWith(sid, cnt);
-  expect([deployAll(bar), bar.totalDropLeftCount]).toEqual([tiles, 0]);
+  expect({ deployed: deployAll(bar), left: bar.totalDropLeftCount }).toEqual({ deployed: tiles, left: 0 });
 });
 
 test("by hand the choice moves on in turn, and only a held finger leaves an empty row", () => {

@@ -154,9 +154,15 @@ describe("statuses", () => {
   test("equal ones show once, until the last has gone; one that is sent again counts once", () => {
     for (const id of [7, 8, 8]) add(id, "taunt");
     send("REMOVE_STATUS", { id: 7 });
-    expect([showing("tx_jn_buff_chaofeng"), fighter(1).topHeadBuffCont]).toEqual([1, 1]);
+    expect({ effects: showing("tx_jn_buff_chaofeng"), buffs: fighter(1).topHeadBuffCont }).toEqual({
+      effects: 1,
+      buffs: 1,
+    });
     send("REMOVE_STATUS", { id: 8 });
-    expect([showing("tx_jn_buff_chaofeng"), fighter(1).topHeadBuffCont]).toEqual([0, 0]);
+    expect({ effects: showing("tx_jn_buff_chaofeng"), buffs: fighter(1).topHeadBuffCont }).toEqual({
+      effects: 0,
+      buffs: 0,
+    });
   });
 
   test("a loss looks unlike a gain, a breakthrough is the general's own, and death ends all", () => {
@@ -219,7 +225,11 @@ test.each([
   send(command, record);
   pass(0.1);
   expect(lines.flatMap(({ mock }) => mock.calls)).toHaveLength(1);
-  expect([Node.count, fighter(1).hp, fighter(1).doSkillAction]).toEqual([nodes, 100, false]);
+  expect({ nodes: Node.count, hp: fighter(1).hp, isCasting: fighter(1).doSkillAction }).toEqual({
+    nodes,
+    hp: 100,
+    isCasting: false,
+  });
 });
 
 test("a fight that is left in full swing leaves no node, tween or timer", () => {

@@ -27,5 +27,8 @@ test("a crowd's blows are one voice a moment, and twelve at most", async () => {
     await source.playOnce("blow");
   }
   await source.playOnce("click");
-  expect([sounding.size, [...sounding].at(-1)?.clip]).toEqual([12, "click"]);
+  expect({ sounding: sounding.size, last: [...sounding].at(-1)?.clip }).toEqual({
+    sounding: 12,
+    last: "click",
+  });
 });

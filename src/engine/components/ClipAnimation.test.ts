@@ -45,13 +45,17 @@ test("moves children along their keys, ends once, and goes back to its first pos
   const light = root.find("light")!;
   let ends = 0;
   clip.play(() => ends++);
-  expect([root.x, light.active]).toEqual([10, false]);
+  expect({ x: root.x, isLit: light.active }).toEqual({ x: 10, isLit: false });
   pass(0.75);
-  expect([root.x, light.opacity, light.active]).toEqual([expect.closeTo(17.5), expect.closeTo(50), true]);
+  expect({ x: root.x, light: light.opacity, isLit: light.active }).toEqual({
+    x: expect.closeTo(17.5),
+    light: expect.closeTo(50),
+    isLit: true,
+  });
   pass(1);
-  expect([clip.isPlaying, ends]).toEqual([true, 0]);
+  expect({ isPlaying: clip.isPlaying, ends }).toEqual({ isPlaying: true, ends: 0 });
   pass(1);
-  expect([clip.isPlaying, ends, root.x]).toEqual([false, 1, 20]);
+  expect({ isPlaying: clip.isPlaying, ends, x: root.x }).toEqual({ isPlaying: false, ends: 1, x: 20 });
   clip.time = 0;
-  expect([root.x, light.active]).toEqual([10, false]);
+  expect({ x: root.x, isLit: light.active }).toEqual({ x: 10, isLit: false });
 });

@@ -43,7 +43,7 @@ beforeEach(() => {
 test("a tap presses what lies inside; a finger that moves on takes the content along and presses nothing", () => {
   expect(list.content.y).toBe(-400);
   swipe(0, 5, 1);
-  expect([clicks, list.offset]).toEqual([1, 0]);
+  expect({ clicks, offset: list.offset }).toEqual({ clicks: 1, offset: 0 });
   swipe(-50, 50, 10);
   expect(clicks).toBe(1);
   expect(list.offset).toBeCloseTo(80);
@@ -56,7 +56,7 @@ test("a finger on a list that has just come presses nothing in it, but moves it"
   expect(clicks).toBe(0);
   touches.ground.change();
   swipe(-50, 50, 10);
-  expect([clicks, list.offset > 0]).toEqual([0, true]);
+  expect({ clicks, hasMoved: list.offset > 0 }).toEqual({ clicks: 0, hasMoved: true });
 });
 
 test("the content runs on when let go, and stands when touched", () => {
@@ -69,7 +69,7 @@ test("the content runs on when let go, and stands when touched", () => {
   pass(0.2);
   touches.end(1, { x: 0, y: 0 });
   pass(0.2);
-  expect([list.offset, clicks]).toEqual([held, 0]);
+  expect({ offset: list.offset, clicks }).toEqual({ offset: held, clicks: 0 });
 });
 
 test("pulled beyond its end it yields less and comes back", () => {
@@ -95,7 +95,7 @@ test("code scrolls within the range, at once or over time, and every movement is
 test("switched off it leaves the touch to what lies inside, until it is switched on again", () => {
   list.enabled = false;
   swipe(-50, 50, 10);
-  expect([list.offset, clicks]).toEqual([0, 1]);
+  expect({ offset: list.offset, clicks }).toEqual({ offset: 0, clicks: 1 });
   list.enabled = true;
   swipe(-50, 50, 10);
   expect(list.offset).toBeGreaterThan(0);
@@ -113,7 +113,7 @@ test("a strip inside a list keeps what moves sideways", () => {
   ])
     touches.move(1, { x, y });
   touches.end(1, { x: -40, y: 60 });
-  expect([inner.offset, list.offset]).toEqual([20, 0]);
+  expect({ inner: inner.offset, outer: list.offset }).toEqual({ inner: 20, outer: 0 });
   touches.wheel({ x: 0, y: 0 }, { x: 0, y: 30 });
   expect(inner.offset).toBe(50);
 });

@@ -52,7 +52,7 @@ test("a slider follows the finger, takes a value written back, and tells when it
   slider.release.on(() => heard.push(-1));
   touches.begin(1, { x: 0, y: 0 });
   touches.move(1, { x: -300, y: 0 });
-  expect([slider.value, handle.x]).toEqual([0.25, -50]);
+  expect({ value: slider.value, handle: handle.x }).toEqual({ value: 0.25, handle: -50 });
   touches.cancel(1);
   expect(heard).toEqual([0.5, 0, -1]);
 });
@@ -66,7 +66,11 @@ test("a toggle set back by its own handler stays as it was and tells once", () =
     it.checked = false;
   });
   tap();
-  expect([told, toggle.checked, tick.active]).toEqual([1, false, false]);
+  expect({ told, checked: toggle.checked, tick: tick.active }).toEqual({
+    told: 1,
+    checked: false,
+    tick: false,
+  });
 });
 
 test("a button comes back to its size after the shortest tap", () => {

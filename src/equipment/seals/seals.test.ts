@@ -54,7 +54,10 @@ test("the screen waits for the state, begins with the seal in use, and asks quic
   await settle();
   expect(isShown("btnLevelUp")).toBe(false);
   reach(2, 3, 4);
-  expect([wordsOf("lblSealEff"), isShown("usedNode")]).toEqual(["暴击抵抗 +33.6%", true]);
+  expect({ effect: wordsOf("lblSealEff"), isUsed: isShown("usedNode") }).toEqual({
+    effect: "暴击抵抗 +33.6%",
+    isUsed: true,
+  });
 
   press("btnLevelUp");
   JiangyinPto.rpc_client_jiangyin_upgrade(1);

@@ -52,7 +52,10 @@ test.each([
     ZhanfaPto.zhanfaClick(count);
     ZhanfaPto.rpc_client_zhanfa_draw(1, count);
   }
-  expect([isRedDot(ZhanfaPto.getZhanfaDrawKey(PAGES)), sent]).toEqual([isLit, expected]);
+  expect({ isRed: isRedDot(ZhanfaPto.getZhanfaDrawKey(PAGES)), sent }).toEqual({
+    isRed: isLit,
+    sent: expected,
+  });
 });
 
 test("a tactic's dot follows the cost of the level that it has now", () => {
@@ -87,9 +90,17 @@ test("every skill has its numbers, in percent where its text says so", () => {
 test("the details offer nothing more at the highest level", async () => {
   ViewManager.Instance.showView(WAR_DESC, 261001);
   await settle();
-  expect([wordsOf("nName"), wordsOf("price"), wordsOf("lblNext")]).toEqual(["铁壁阵Lv.0", "0/1", "0.4%"]);
+  expect({ name: wordsOf("nName"), price: wordsOf("price"), next: wordsOf("lblNext") }).toEqual({
+    name: "铁壁阵Lv.0",
+    price: "0/1",
+    next: "0.4%",
+  });
   level(261001, 50);
-  expect([seek("max").active, seek("btnUp").active, wordsOf("lblNext")]).toEqual([true, false, ""]);
+  expect({ isMax: seek("max").active, canRise: seek("btnUp").active, next: wordsOf("lblNext") }).toEqual({
+    isMax: true,
+    canRise: false,
+    next: "",
+  });
 });
 
 test("the best quality chooses the light", () => {
@@ -109,7 +120,13 @@ test("a second result takes the place of one that is still on its way, and no ea
   expect(seek("shown").active).toBe(false);
   pass(0.4);
   expect(seek("itemNode").children.map(({ x }) => x)).toEqual([-280, -140, 0, 140, 280]);
-  expect([seek("blocker").active, seek("touchNode").active]).toEqual([true, false]);
+  expect({ isBlocked: seek("blocker").active, canLeave: seek("touchNode").active }).toEqual({
+    isBlocked: true,
+    canLeave: false,
+  });
   pass(0.2);
-  expect([seek("blocker").active, seek("touchNode").active]).toEqual([false, true]);
+  expect({ isBlocked: seek("blocker").active, canLeave: seek("touchNode").active }).toEqual({
+    isBlocked: false,
+    canLeave: true,
+  });
 });

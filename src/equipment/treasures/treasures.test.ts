@@ -38,7 +38,10 @@ test("stars raise the attributes from the second one on, and cost more by the te
   expect([0, 1, 2, 50].map((star) => Pto.getTreasureSpAttr(220101, star)[101])).toEqual([
     100, 100, 128, 1900,
   ]);
-  expect([Pto.getStarCost(220103), Pto.getToMaxCost(220103)]).toEqual([undefined, 2030]);
+  expect({ next: Pto.getStarCost(220103), toMax: Pto.getToMaxCost(220103) }).toEqual({
+    next: undefined,
+    toMax: 2030,
+  });
   const costs = [9, 10, 50].map((star) => {
     Pto.rpc_client_treasure_info(treasure(220103, star));
     return Pto.getStarCost(220103);
@@ -70,7 +73,10 @@ test("a dot goes out whose fragments were spent during an outage", () => {
 test("the summary adds what treasures of a type share, each at its own star, in the table's order", () => {
   const [shields, ...others] = summarise([treasure(220105, 0), treasure(220101, 2), treasure(220102, 0)]);
   expect(others.map(({ type }) => type)).toEqual([3]);
-  expect([nameOf(shields.list[0].key), shields.list[0].value]).toEqual(["攻击加成", 40 * 1.28 + 40]);
+  expect({ name: nameOf(shields.list[0].key), value: shields.list[0].value }).toEqual({
+    name: "攻击加成",
+    value: 40 * 1.28 + 40,
+  });
 });
 
 test("a composed treasure goes on to its stars; a refusal shows nothing", async () => {
@@ -81,12 +87,18 @@ test("a composed treasure goes on to its stars; a refusal shows nothing", async 
   press("btnUp");
   Pto.rpc_client_treasure_compose(220104, 0);
   await settle();
-  expect([wordsOf("price"), ViewManager.Instance.isOpen(TREASURE_RESULT)]).toEqual(["30", false]);
+  expect({ price: wordsOf("price"), showsResult: ViewManager.Instance.isOpen(TREASURE_RESULT) }).toEqual({
+    price: "30",
+    showsResult: false,
+  });
 
   Pto.rpc_client_treasure_info(treasure(220104, 0));
   Pto.rpc_client_treasure_compose(220104, 1);
   await settle();
-  expect([wordsOf("price"), ViewManager.Instance.isOpen(TREASURE_RESULT)]).toEqual(["20", true]);
+  expect({ price: wordsOf("price"), showsResult: ViewManager.Instance.isOpen(TREASURE_RESULT) }).toEqual({
+    price: "20",
+    showsResult: true,
+  });
   ViewManager.Instance.closeView(TREASURE_RESULT);
   await settle();
   press("btnUp");
@@ -97,5 +109,8 @@ test("a composed treasure goes on to its stars; a refusal shows nothing", async 
 
   Pto.rpc_client_treasure_info(treasure(220104, 50));
   Pto.rpc_client_treasure_upgrade(220104, 1);
-  expect([engine.scene.seek("btnUp")!.active, wordsOf("lblNext")]).toEqual([false, ""]);
+  expect({ canRise: engine.scene.seek("btnUp")!.active, next: wordsOf("lblNext") }).toEqual({
+    canRise: false,
+    next: "",
+  });
 });

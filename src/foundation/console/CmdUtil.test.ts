@@ -27,7 +27,7 @@ test.each([
 test("what is no command is neither run nor remembered", () => {
   CmdUtil.sendCmd("", "/");
   CmdUtil.sendCmd("", "add 5");
-  expect([calls, CmdUtil.cmdRecords]).toEqual([[], []]);
+  expect({ calls, records: CmdUtil.cmdRecords }).toEqual({ calls: [], records: [] });
 });
 
 test("a command has one place in the history and keeps its label", () => {

@@ -73,7 +73,7 @@ test("a question that was ticked off is answered at once with yes", async () => 
   press("btnCancel");
   expect(isOpen()).toBe(false);
   SureTipView.openSureTip(record);
-  expect([sureFun.mock.calls.length, isOpen()]).toEqual([1, false]);
+  expect({ answers: sureFun.mock.calls.length, isOpen: isOpen() }).toEqual({ answers: 1, isOpen: false });
   expect(isActive(await ask(record), "btnTick", "lblTick")).toEqual([false, false]);
 });
 

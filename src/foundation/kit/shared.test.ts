@@ -118,7 +118,10 @@ test("a draw tells once that it stands: not for one that was replaced, not again
     result.node.height / 2,
   );
   wait(4);
-  expect([replaced.mock.calls.length, skipped.mock.calls.length]).toEqual([0, 1]);
+  expect({ replaced: replaced.mock.calls.length, skipped: skipped.mock.calls.length }).toEqual({
+    replaced: 0,
+    skipped: 1,
+  });
 });
 
 test.each([
@@ -142,7 +145,10 @@ test("a fitted popup and its frame follow their rows", () => {
   const before = popup.height;
   expect(before).toBeGreaterThan(620);
   popup.seek("second")!.active = false;
-  expect([popup.height, popup.find("bg")!.height]).toEqual([before - 320, before - 320]);
+  expect({ popup: popup.height, background: popup.find("bg")!.height }).toEqual({
+    popup: before - 320,
+    background: before - 320,
+  });
 });
 
 test("the reward that its strip cuts in half is half faded", () => {

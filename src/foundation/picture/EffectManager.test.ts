@@ -55,12 +55,21 @@ test("plays so many times, tells it once and goes; without a number it goes on u
   const lasting = effects.showEft("tx", 0, onComplete, ACTION, place)!;
   await arrive();
   pass(1.5);
-  expect([place.children.length, onComplete.mock.calls.length]).toEqual([2, 0]);
+  expect({ playing: place.children.length, ended: onComplete.mock.calls.length }).toEqual({
+    playing: 2,
+    ended: 0,
+  });
   pass(1);
-  expect([place.children.length, onComplete.mock.calls.length]).toEqual([1, 1]);
+  expect({ playing: place.children.length, ended: onComplete.mock.calls.length }).toEqual({
+    playing: 1,
+    ended: 1,
+  });
   pass(5);
   lasting.destroy();
-  expect([place.children.length, onComplete.mock.calls.length]).toEqual([0, 1]);
+  expect({ playing: place.children.length, ended: onComplete.mock.calls.length }).toEqual({
+    playing: 0,
+    ended: 1,
+  });
 });
 
 test.each(["unknown", "lost"])(
@@ -70,7 +79,10 @@ test.each(["unknown", "lost"])(
     expect(effects.showEft("tx", 1, onComplete, FRAMEANI, place)).toBeUndefined();
     await arrive();
     pass(3);
-    expect([place.children.length, onComplete.mock.calls.length]).toEqual([1, 1]);
+    expect({ playing: place.children.length, ended: onComplete.mock.calls.length }).toEqual({
+      playing: 1,
+      ended: 1,
+    });
   },
 );
 

@@ -175,7 +175,7 @@ test("the end of one notice may open the next", async () => {
     await new Promise((done) => setTimeout(done));
     pass(0.3);
   }
-  expect([ends, views.isOpen(NOTICE)]).toEqual([[1, 2, 3], false]);
+  expect({ ends, isOpen: views.isOpen(NOTICE) }).toEqual({ ends: [1, 2, 3], isOpen: false });
 });
 
 test("the home screen is on top under a task's finger, not under dialogs, covers and the compare view", async () => {
@@ -193,11 +193,11 @@ test("the home screen is on top under a task's finger, not under dialogs, covers
   compare.initView(BOX_VS);
   expect(views.checkViewIsTop(MAIN)).toBe(true);
   views.openBoxVsView(BOX_VS);
-  expect([views.checkViewIsTop(MAIN), views.checkViewIsTop(BOX_VS), views.getTopView()]).toEqual([
-    false,
-    true,
-    compare,
-  ]);
+  expect({
+    isMainTop: views.checkViewIsTop(MAIN),
+    isCompareTop: views.checkViewIsTop(BOX_VS),
+    top: views.getTopView(),
+  }).toEqual({ isMainTop: false, isCompareTop: true, top: compare });
   compare.closeView();
   await open(LOADING);
   await open(BAG);
@@ -270,7 +270,7 @@ test.each([
   engine.screen.size = { width: 750, height };
   const edges = (await open(MAIN)).children[0].getComponent(Edges)!;
   engine.screen.size = size;
-  expect([edges.top, edges.bottom]).toEqual([100 + top, 50 + bottom]);
+  expect({ top: edges.top, bottom: edges.bottom }).toEqual({ top: 100 + top, bottom: 50 + bottom });
 });
 
 /** The home screen under a dialog, each with one large button; answers what is pressed. */
@@ -335,7 +335,10 @@ test("a view that cannot fill itself can be closed, and shows no trace of it the
   pass(0.3);
   expect(views.isOpen(SURE_TIP)).toBe(false);
   const view = await open(SURE_TIP);
-  expect([fill.mock.calls.length, view.seek("wayBack")]).toEqual([2, undefined]);
+  expect({ fillings: fill.mock.calls.length, wayBack: view.seek("wayBack") }).toEqual({
+    fillings: 2,
+    wayBack: undefined,
+  });
 });
 
 test("a layout without its view's class is named in the log, and a plain page leads back", async () => {

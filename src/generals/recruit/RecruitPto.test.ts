@@ -62,12 +62,12 @@ test("wishes are in force only once the server has agreed", () => {
   const stored = () => RecruitPto.getRecuitInfo(1)?.wishList;
   tell({});
   RecruitPto.setWish(1, wishes);
-  expect([stored(), tips]).toEqual([[], []]);
+  expect({ stored: stored(), tips }).toEqual({ stored: [], tips: [] });
   RecruitPto.rpc_client_recruit_wish_list(2);
-  expect([stored(), tips]).toEqual([[], ["心愿设置失败"]]);
+  expect({ stored: stored(), tips }).toEqual({ stored: [], tips: ["心愿设置失败"] });
   RecruitPto.setWish(1, wishes);
   RecruitPto.rpc_client_recruit_wish_list(1);
-  expect([stored(), tips[1]]).toEqual([wishes, "心愿成功启用"]);
+  expect({ stored: stored(), tip: tips[1] }).toEqual({ stored: wishes, tip: "心愿成功启用" });
 });
 
 test("the wish list opens with what the player has wished for last, whatever the server still has to say", () => {

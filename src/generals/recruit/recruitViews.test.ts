@@ -69,14 +69,14 @@ test("the wait for the free draw counts down; then a single draw needs no token,
   vi.spyOn(Stage.views, "showView").mockResolvedValue(undefined);
   press("btn10");
   press("btn1");
-  expect([line(), drawn]).toEqual(["本次免费", [1]]);
+  expect({ line: line(), drawn }).toEqual({ line: "本次免费", drawn: [1] });
 });
 
 test("nothing is drawn while the sun flares, and the result shows even when the terrace goes first", async () => {
   await Stage.views.showView(RECRUIT_VIEW);
   ItemPto.rpc_client_item_tips("recruit.general", itemsOf(201005), []);
   press("btn1");
-  expect([drawn, showsResult()]).toEqual([[], false]);
+  expect({ drawn, showsResult: showsResult() }).toEqual({ drawn: [], showsResult: false });
   Stage.views.closeView(RECRUIT_VIEW);
   await wait(4);
   expect(["lblTips", "btnRecruit1"].map((name) => engine.scene.seek(name)?.active)).toEqual([true, false]);
@@ -97,7 +97,7 @@ test.each([
   expect(sounds.mock.calls.filter(([sound]) => sound === AudioConfig.DRAW_TURN)).toHaveLength(turns);
   press("btnRecruit1");
   await wait(0.2);
-  expect([showsResult(), drawn]).toEqual([false, [again]]);
+  expect({ showsResult: showsResult(), drawn }).toEqual({ showsResult: false, drawn: [again] });
 });
 
 test("a second draw that comes meanwhile is dealt after the first, also when a fight clears that away", async () => {
@@ -147,5 +147,8 @@ test("a fifth wish is refused, and closing stores the four", async () => {
   };
   for (const index of [4, 1, 4]) choose(index);
   press("btnClose");
-  expect([tips, send.mock.calls]).toEqual([["最多选择4名武将"], [[1, [201007, 201008, 201005, 201009]]]]);
+  expect({ tips, sent: send.mock.calls }).toEqual({
+    tips: ["最多选择4名武将"],
+    sent: [[1, [201007, 201008, 201005, 201009]]],
+  });
 });

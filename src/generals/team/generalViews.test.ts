@@ -46,7 +46,7 @@ test("a free place refuses to be shown, and takes the general who comes to the t
   await Stage.views.showView(GENERAL, { selectType: 0, fightType: 3 });
   EventManager.Instance.emit(EventConfig.PLAYER_GRADE_UP);
   EventManager.Instance.emit(EventConfig.GENERAL_STAR_UP, generalOf(201001));
-  expect([tips, engine.scene.seek("hero")?.active]).toEqual([["请先获得武将"], false]);
+  expect({ tips, hero: engine.scene.seek("hero")?.active }).toEqual({ tips: ["请先获得武将"], hero: false });
   own([generalOf(201001)]);
   expect(allWordsOf("lblGeneral")).toEqual(["许褚"]);
   expect(failed).not.toHaveBeenCalled();
@@ -57,7 +57,10 @@ test("a general who is replaced leaves the pedestal, and his late attributes are
   await Stage.views.showView(GENERAL, { selectType: 0, fightType: 2 });
   GeneralPto.rpc_client_general_single_formation_info(2, generalOf(202012));
   answer(202001, 1, { attack: 1 });
-  expect([allWordsOf("lblGeneral"), allWordsOf("att1")]).toEqual([["关羽"], ["攻击", "--"]]);
+  expect({ name: allWordsOf("lblGeneral"), attack: allWordsOf("att1") }).toEqual({
+    name: ["关羽"],
+    attack: ["攻击", "--"],
+  });
   answer(202012, 2, { attack: 2 });
   expect(allWordsOf("att1")).toEqual(["攻击", "2"]);
 });
@@ -75,7 +78,7 @@ test("the choice of a substitute stays while the team changes under it", async (
 test("locked horses leave the player with the generals", async () => {
   own([generalOf(201001)]);
   await Stage.views.showView(GENERAL, { selectType: 1 });
-  expect([tips.length, allWordsOf("lblGeneral")]).toEqual([1, ["许褚"]]);
+  expect({ tips: tips.length, name: allWordsOf("lblGeneral") }).toEqual({ tips: 1, name: ["许褚"] });
 });
 
 test("a general outside the team shows its own force and all 26 attributes", async () => {

@@ -75,7 +75,10 @@ test("what the legion wrote is gone once the player has left it", () => {
   ChatPto.rpc_client_chat(WORLD, messages(1));
   ChatPto.rpc_client_chat(LEGION, [said("加油", { channel: LEGION })]);
   join("");
-  expect([ChatPto.getChatInfos(LEGION), ChatPto.newChat]).toEqual([[], undefined]);
+  expect({ messages: ChatPto.getChatInfos(LEGION), latest: ChatPto.newChat }).toEqual({
+    messages: [],
+    latest: undefined,
+  });
   expect(ChatPto.getChatInfos(WORLD)).toHaveLength(1);
 });
 

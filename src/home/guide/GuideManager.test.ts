@@ -74,11 +74,11 @@ test("a task's guide gives way to the introduction of a feature, and does not di
   guides.startSysOpenGuide(introduction);
   guides.startTaskGuide([116]);
   pass(0.2);
-  expect([isSeen("guide_finger_view"), isSeen("guide_dialog_view"), GameConst.IS_SYS_GUIDING]).toEqual([
-    false,
-    true,
-    true,
-  ]);
+  expect({
+    finger: isSeen("guide_finger_view"),
+    dialog: isSeen("guide_dialog_view"),
+    isGuiding: GameConst.IS_SYS_GUIDING,
+  }).toEqual({ finger: false, dialog: true, isGuiding: true });
   expect(log).toEqual([]);
 });
 
@@ -86,7 +86,7 @@ test("nobody speaks to a player who is still looking at his home, and he can tou
   vi.spyOn(Arrival, "isAwaited", "get").mockReturnValueOnce(true);
   guides.startSysOpenGuide(introduction);
   press("btnSetUp");
-  expect([isSeen("words"), guides.guiding]).toEqual([false, true]);
+  expect({ words: isSeen("words"), isGuiding: guides.guiding }).toEqual({ words: false, isGuiding: true });
   pass(0.3);
   expect(isSeen("words")).toBe(true);
 });
@@ -97,11 +97,11 @@ test("an introduction that breaks off tells where and why", async () => {
   pass(0.2);
   emit(ON_VIEW_SHOW, ViewConfig.BOX_LV, "box_lv_view");
   expect(log).toEqual(["Interrupt8_2_onViewShow2___box_lv_view", "over"]);
-  expect([guides.guiding, GameConst.IS_SYS_GUIDING, GameConst.SYS_GUIDE_BAN_OPENVS]).toEqual([
-    false,
-    false,
-    "",
-  ]);
+  expect({
+    isGuiding: guides.guiding,
+    isSysGuiding: GameConst.IS_SYS_GUIDING,
+    banned: GameConst.SYS_GUIDE_BAN_OPENVS,
+  }).toEqual({ isGuiding: false, isSysGuiding: false, banned: "" });
   // Nothing of it listens any more.
   emit(ON_VIEW_SHOW, ViewConfig.BAG, "bag_view");
   expect(log).toHaveLength(2);
@@ -137,7 +137,7 @@ test("a press that was lost with the connection is asked for once more", () => {
   expect(isSeen("guide_finger_view")).toBe(false);
   emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
   pass(20);
-  expect([isSeen("guide_finger_view"), log]).toEqual([true, []]);
+  expect({ finger: isSeen("guide_finger_view"), log }).toEqual({ finger: true, log: [] });
 });
 
 test("a press whose dialog leaves with the reconnection has had its effect, and the guide goes on", async () => {
@@ -176,7 +176,7 @@ test.each([
   pass(0.2);
   act();
   pass(0.5);
-  expect([engine.scene.seek("finger")?.x, log]).toEqual([-100, []]);
+  expect({ finger: engine.scene.seek("finger")?.x, log }).toEqual({ finger: -100, log: [] });
 });
 
 test("the first fight of an account leads on, the others do not", () => {
@@ -187,5 +187,8 @@ test("the first fight of an account leads on, the others do not", () => {
   expect(start).not.toHaveBeenCalled();
   isDone.mockReturnValue(false);
   guides.firstFightExit();
-  expect([start.mock.calls, setUp.mock.calls.length]).toEqual([[[[44]]], 1]);
+  expect({ started: start.mock.calls, setUps: setUp.mock.calls.length }).toEqual({
+    started: [[[44]]],
+    setUps: 1,
+  });
 });

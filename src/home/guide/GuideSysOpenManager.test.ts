@@ -44,12 +44,15 @@ test("progress is kept and never falls back; after the last step the next chain 
   emit(GUIDE_SYS_OPEN_FINISH, 1, 4);
   emit(GUIDE_SYS_OPEN_STEP_FINISH, 1, 3);
   pass(0.1);
-  expect([sent, started()]).toEqual([["1_4"], []]);
+  expect({ sent, started: started() }).toEqual({ sent: ["1_4"], started: [] });
   emit(GUIDE_SYS_OPEN_FINISH, 1, 5);
   expect(started()).toEqual([]);
   pass(0.1);
   // Without the step that leads back there after a login.
-  expect([sent, started()]).toEqual([["1_4", "1_5"], [["2_1", "2_3", "2_4", "2_5"]]]);
+  expect({ sent, started: started() }).toEqual({
+    sent: ["1_4", "1_5"],
+    started: [["2_1", "2_3", "2_4", "2_5"]],
+  });
 });
 
 test("what opens during a chain waits for its end, for that of the chain which follows, and for home", () => {
@@ -78,7 +81,7 @@ test("what opens during a chain waits for its end, for that of the chain which f
   expect(come()).toEqual([0, 0, 2]);
   isHomeBare.mockReturnValue(true);
   pass(5);
-  expect([come(), started().at(-1)?.[0]]).toEqual([[0, 1, 3], "8_1"]);
+  expect({ come: come(), started: started().at(-1)?.[0] }).toEqual({ come: [0, 1, 3], started: "8_1" });
   GameConst.IS_SYS_GUIDING = false;
   pass(5);
   expect(come()).toEqual([1, 1, 3]);
@@ -168,5 +171,5 @@ test("a magical that waits in the forge ends the introduction of its automatic w
   expect(cancel).not.toHaveBeenCalled();
   waiting.mockReturnValue({ index: 1, openId: "m1", swapId: "" });
   emit(GUIDE_SYS_CHECK_STEP, { guide: 8, step: 2 });
-  expect([sent, cancel.mock.calls.length]).toEqual([["8_4"], 1]);
+  expect({ sent, cancelled: cancel.mock.calls.length }).toEqual({ sent: ["8_4"], cancelled: 1 });
 });

@@ -61,11 +61,11 @@ test("changes are counted at once and announced together, a tenth of a second af
 
 test("what is used up is gone", () => {
   ItemPto.rpc_client_item_update([{ id: STEEL, amount: 0 }]);
-  expect([ItemPto.getItem(STEEL), ItemPto.getItemCounts(STEEL), ItemPto.bagShowSet.size]).toEqual([
-    undefined,
-    0,
-    0,
-  ]);
+  expect({
+    item: ItemPto.getItem(STEEL),
+    count: ItemPto.getItemCounts(STEEL),
+    inBag: ItemPto.bagShowSet.size,
+  }).toEqual({ item: undefined, count: 0, inBag: 0 });
 });
 
 test("a new box lights the bag; only a look into the bag puts it out", () => {
@@ -132,7 +132,10 @@ test("a page behind a fight gets nothing to show: it comes on the way home", () 
   isInBattle.mockReturnValue(false);
   wait(0);
   EventManager.Instance.removeAll(page);
-  expect([page.show.mock.calls, seen]).toEqual([[], [["ItemGetView", expect.anything()]]]);
+  expect({ shownAtOnce: page.show.mock.calls, opened: seen }).toEqual({
+    shownAtOnce: [],
+    opened: [["ItemGetView", expect.anything()]],
+  });
 });
 
 test.each([

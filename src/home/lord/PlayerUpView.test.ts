@@ -38,7 +38,10 @@ test("a promotion is celebrated once the server grants it, also when the window 
   expect(ask).toHaveBeenCalledTimes(1);
 
   answer(3);
-  expect([window.seek("show")!.active, isOpen()]).toEqual([false, true]);
+  expect({ isShown: window.seek("show")!.active, isOpen: isOpen() }).toEqual({
+    isShown: false,
+    isOpen: true,
+  });
   answer(4);
   expect(window.seek("show")!.active).toBe(true);
   views.closeView(ViewConfig.PLAYER_UP);
@@ -54,7 +57,7 @@ test("a mission that is not done, or not known, keeps the button shut", () => {
   expect(mark.active).toBe(true);
   vi.mocked(MissionPto.isDone).mockImplementation((id) => id !== "zg1008");
   answer(3);
-  expect([isOpen(), mark.active]).toEqual([false, false]);
+  expect({ isOpen: isOpen(), isMarked: mark.active }).toEqual({ isOpen: false, isMarked: false });
 });
 
 test("the guide that a promotion leaves starts once, after the window", () => {

@@ -81,7 +81,7 @@ test.each(["before", "after"])("draws once when the compare view comes %s the st
   fail();
   await view.catch(() => {});
   pass(0.1);
-  expect([finished, draw.mock.calls.length]).toEqual([1, 1]);
+  expect({ finished, draws: draw.mock.calls.length }).toEqual({ finished: 1, draws: 1 });
 });
 
 test("after the login gate, generals and drum come one after another, and within a second to where they stand", async () => {
@@ -101,12 +101,21 @@ test("who is greeted by notices sees the gate, the generals and the drum come on
   const isOpen = vi.spyOn(ViewManager.Instance, "isOpen").mockReturnValue(true);
   await show();
   pass(2);
-  expect([part("gatehouse").opacity, Arrival.isAwaited]).toEqual([0, true]);
+  expect({ gatehouse: part("gatehouse").opacity, isAwaited: Arrival.isAwaited }).toEqual({
+    gatehouse: 0,
+    isAwaited: true,
+  });
   isOpen.mockReturnValue(false);
   pass(0.5);
-  expect([part("gatehouse").opacity, Arrival.isAwaited]).toEqual([255, true]);
+  expect({ gatehouse: part("gatehouse").opacity, isAwaited: Arrival.isAwaited }).toEqual({
+    gatehouse: 255,
+    isAwaited: true,
+  });
   pass(0.6);
-  expect([part("bgSpine").opacity, Arrival.isAwaited]).toEqual([255, false]);
+  expect({ background: part("bgSpine").opacity, isAwaited: Arrival.isAwaited }).toEqual({
+    background: 255,
+    isAwaited: false,
+  });
 });
 
 test("what was forged leaps out of the drum and lands there before the player can press it", async () => {
@@ -116,9 +125,13 @@ test("what was forged leaps out of the drum and lands there before the player ca
   const piece = part("forged");
   rest();
   pass(0.3);
-  expect([piece.active, piece.y > 50, part("btnBoxItem").active]).toEqual([true, true, false]);
+  expect({ isFlying: piece.active, isHigh: piece.y > 50, hasItem: part("btnBoxItem").active }).toEqual({
+    isFlying: true,
+    isHigh: true,
+    hasItem: false,
+  });
   pass(0.3);
-  expect([piece.y, piece.scale]).toEqual([0, 1]);
+  expect({ y: piece.y, scale: piece.scale }).toEqual({ y: 0, scale: 1 });
 });
 
 test("a new level flashes at the lord's head once, as soon as no other view hides it", async () => {
@@ -198,7 +211,7 @@ test("notices run one behind the other, and the line hides when they have passed
   pass(7.1);
   expect(GonggaoPto.tipsGG).toEqual([{ content: "second" }]);
   pass(2);
-  expect([GonggaoPto.tipsGG.length, line.active]).toEqual([0, false]);
+  expect({ waiting: GonggaoPto.tipsGG.length, line: line.active }).toEqual({ waiting: 0, line: false });
 });
 
 test("the menu can be folded from the seventh entry on", async () => {
@@ -209,16 +222,16 @@ test("the menu can be folded from the seventh entry on", async () => {
   const build = () => EventManager.Instance.emit(EventConfig.ACT_INFO_UPDATE);
   const toggle = () => list.getItemByListId(list.numItems - 1)?.scaleX;
   build();
-  expect([list.numItems, toggle()]).toEqual([8, -1]);
+  expect({ buttons: list.numItems, toggle: toggle() }).toEqual({ buttons: 8, toggle: -1 });
   list.selectedId = 7;
   const lasting = activityRows.slice(0, 7).filter(({ stays }) => stays).length;
-  expect([list.numItems, toggle()]).toEqual([lasting + 1, 1]);
+  expect({ buttons: list.numItems, toggle: toggle() }).toEqual({ buttons: lasting + 1, toggle: 1 });
   count = 6;
   build();
   expect(list.numItems).toBe(6);
   count = 7;
   build();
-  expect([list.numItems, toggle()]).toEqual([8, -1]);
+  expect({ buttons: list.numItems, toggle: toggle() }).toEqual({ buttons: 8, toggle: -1 });
 });
 
 test("an entry of the menu follows its dot by itself", async () => {

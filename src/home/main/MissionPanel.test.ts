@@ -84,7 +84,7 @@ test("a rare reward glows on while the next one is as rare", () => {
   // Their rewards are of the qualities 5, 5 and 3.
   send(["xs1010"], 10);
   send(["xs1020"], 20);
-  expect([show.mock.calls.length, end.mock.calls.length]).toEqual([1, 0]);
+  expect({ begun: show.mock.calls.length, ended: end.mock.calls.length }).toEqual({ begun: 1, ended: 0 });
   send(["xs1021"], 21);
-  expect([show.mock.calls.length, end.mock.calls.length]).toEqual([1, 1]);
+  expect({ begun: show.mock.calls.length, ended: end.mock.calls.length }).toEqual({ begun: 1, ended: 1 });
 });

@@ -75,14 +75,23 @@ test("missions count what the player does; those that are gone light no dot any 
   MissionPto.rpc_client_mission_extern_list(DAILY_TASK, [mission("dl1002", 15), mission("dl1005", 1)], 1);
   emit(EventConfig.BATTLE_END_NORMAL_MISSION, 2);
   emit(EventConfig.BOX_OPEN_MISSION, 3);
-  expect([achieved, MissionPto.getMissionObj("dl1002")?.getShowProgress()]).toEqual([[], 18]);
+  expect({ achieved, progress: MissionPto.getMissionObj("dl1002")?.getShowProgress() }).toEqual({
+    achieved: [],
+    progress: 18,
+  });
   emit(EventConfig.BATTLE_END_NORMAL_MISSION, 13);
-  expect([achieved, isRedDot(RedDotConfig.TASK_DAILY_MISSION)]).toEqual([["dl1005"], true]);
+  expect({ achieved, isRed: isRedDot(RedDotConfig.TASK_DAILY_MISSION) }).toEqual({
+    achieved: ["dl1005"],
+    isRed: true,
+  });
 
   MissionPto.rpc_client_mission_extern_list(DAILY_TASK, [mission("dl1003")], 1);
   expect(MissionPto.getMissionList(DAILY_TASK).map(({ id }) => id)).toEqual(["dl1003"]);
   emit(EventConfig.BOX_OPEN_MISSION, 3);
-  expect([achieved, isRedDot(RedDotConfig.TASK_DAILY_MISSION)]).toEqual([["dl1005"], false]);
+  expect({ achieved, isRed: isRedDot(RedDotConfig.TASK_DAILY_MISSION) }).toEqual({
+    achieved: ["dl1005"],
+    isRed: false,
+  });
 });
 
 test("what a new login tells of again is not counted again", () => {

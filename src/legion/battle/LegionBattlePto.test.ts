@@ -78,7 +78,9 @@ test("no dot of the contest outlasts the membership", async () => {
   await openSeason(SeasonState.Fight2, 3200, [1, 0]);
   expect(isRedDot(RedDotConfig.LEGION_BATTLE_REWARD)).toBe(true);
   join("");
-  expect([isRedDot(RedDotConfig.LEGION_BATTLE), LegionBattlePto.getEnemyMembers()]).toEqual([false, []]);
+  expect({ isRed: isRedDot(RedDotConfig.LEGION_BATTLE), enemies: LegionBattlePto.getEnemyMembers() }).toEqual(
+    { isRed: false, enemies: [] },
+  );
 });
 
 test.each([
@@ -93,7 +95,7 @@ test.each([
     press("btnGet");
     expect(sent.at(-1)).toEqual(["legion_battle_get_reward", turn]);
     LegionBattlePto.rpc_client_legion_battle_get_reward(turn, result);
-    expect([engine.scene.seek("taken")?.active, tips]).toEqual([isClaimed, said]);
+    expect({ isTaken: engine.scene.seek("taken")?.active, tips }).toEqual({ isTaken: isClaimed, tips: said });
   },
 );
 

@@ -93,14 +93,17 @@ test.each([
     await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL);
     pass(0.5);
     press("btnMatch");
-    expect([tips, sent]).toEqual([said, requests]);
+    expect({ tips, sent }).toEqual({ tips: said, sent: requests });
   },
 );
 
 test("the screen counts to the next match, follows into the settlement, and closes after it", async () => {
   const { passTo } = await openBrawl(Battle, 1500, { tlRecoverTs: 1590 });
   await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL);
-  expect([wordsOf("lblRecover"), wordsOf("lblPhase")]).toEqual(["01:30后+1", "开启中：08:20"]);
+  expect({ stamina: wordsOf("lblRecover"), phase: wordsOf("lblPhase") }).toEqual({
+    stamina: "01:30后+1",
+    phase: "开启中：08:20",
+  });
   passTo(2000);
   expect(wordsOf("lblPhase")).toBe("结算中：16:40");
   passTo(3000);
@@ -117,10 +120,7 @@ test("the dialog of a match goes with the battle", async () => {
   passTo(2000);
   // An answer that comes late.
   await ViewManager.Instance.showView(LEGION_BRAWL_MATCH);
-  expect([before, isOpen()]).toEqual([
-    [true, true],
-    [true, false],
-  ]);
+  expect({ before, after: isOpen() }).toEqual({ before: [true, true], after: [true, false] });
 });
 
 test("the hall closes for a player who has been dismissed from the legion", async () => {
@@ -130,7 +130,10 @@ test("the hall closes for a player who has been dismissed from the legion", asyn
   const before = ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL);
   join("");
   passTo(1502);
-  expect([before, ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL)]).toEqual([true, false]);
+  expect({ before, after: ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL) }).toEqual({
+    before: true,
+    after: false,
+  });
 });
 
 test.each([

@@ -26,10 +26,16 @@ beforeEach(async () => {
 test("the notice can be written and saved once it is known, and a later one leaves what is being written", () => {
   const save = vi.spyOn(LegionPto, "rpc_server_legion_edit").mockReturnValue(true);
   press("btnSure");
-  expect([save.mock.calls.length, box("editNotice").enabled]).toEqual([0, false]);
+  expect({ saves: save.mock.calls.length, canWrite: box("editNotice").enabled }).toEqual({
+    saves: 0,
+    canWrite: false,
+  });
 
   tell("今晚集合", 500);
-  expect([box("editNotice").text, box("editForce").text]).toEqual(["今晚集合", "500"]);
+  expect({ notice: box("editNotice").text, force: box("editForce").text }).toEqual({
+    notice: "今晚集合",
+    force: "500",
+  });
   box("editNotice").text = "明晚集合";
   tell("后天集合", 700);
   press("btnSure");

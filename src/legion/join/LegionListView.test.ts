@@ -74,7 +74,7 @@ test.each([
 ])("with nobody to apply to, only a page of full legions says so", async (entries, said) => {
   const { sent, tips } = await openList(entries);
   press("btnApply");
-  expect([sent, tips]).toEqual([[], said]);
+  expect({ sent, tips }).toEqual({ sent: [], tips: said });
 });
 
 test("what was searched for stays away once the player has cleared the name", async () => {
@@ -86,5 +86,5 @@ test("what was searched for stays away once the player has cleared the name", as
   };
   const afterClearing = found();
   name.text = "L1";
-  expect([afterClearing, found()]).toEqual([2, 1]);
+  expect({ afterClearing, afterSearch: found() }).toEqual({ afterClearing: 2, afterSearch: 1 });
 });

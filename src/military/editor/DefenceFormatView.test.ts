@@ -88,7 +88,11 @@ test("nothing goes on while the lifted piece does not fit", async () => {
   stroke([6, 32], [9, 32]);
   stroke([1, 25]);
   for (const name of ["btnSave", "btnTry", "btnClose"]) press(name);
-  expect([tips, sent, question]).toEqual([Array(4).fill("请先正确放置当前编辑节点"), [], undefined]);
+  expect({ tips, sent, question }).toEqual({
+    tips: Array(4).fill("请先正确放置当前编辑节点"),
+    sent: [],
+    question: undefined,
+  });
 });
 
 test("a quick finger draws every wall that it crosses, up to the allowance", async () => {
@@ -108,7 +112,7 @@ test("a tower counts from when it is in the hand until it is removed, and not wh
   expect(left()).toEqual(["24", "1"]);
   press("btnRemove");
   press("btnSave");
-  expect([left(), tips, sent]).toEqual([["24", "2"], ["无更新"], []]);
+  expect({ left: left(), tips, sent }).toEqual({ left: ["24", "2"], tips: ["无更新"], sent: [] });
 
   const lattice = Array.from({ length: 121 }, (_, i) =>
     entry(i + 1, 1000, 1 + 2 * (i % 11), 15 + 2 * Math.floor(i / 11)),
@@ -118,7 +122,7 @@ test("a tower counts from when it is in the hand until it is removed, and not wh
   press("btnRecom");
   DefensePto.rpc_client_fetch_cur_recommend_defense(lattice);
   press("place_building_item", 1);
-  expect([left()[1], tips.at(-1)]).toEqual(["2", "没有足够的空地"]);
+  expect({ left: left()[1], tip: tips.at(-1) }).toEqual({ left: "2", tip: "没有足够的空地" });
 });
 
 test.each([
@@ -132,9 +136,9 @@ test.each([
   question?.sureFun?.();
   question?.sureFun?.();
   expect(sent).toEqual([["defense_save", expect.arrayContaining([entry(-1, -1, 7, 20)])]]);
-  expect([tips, layer.isEditor]).toEqual([[], true]);
+  expect({ tips, isEditor: layer.isEditor }).toEqual({ tips: [], isEditor: true });
   answer();
-  expect([tips, layer.isEditor]).toEqual([[tip], stays]);
+  expect({ tips, isEditor: layer.isEditor }).toEqual({ tips: [tip], isEditor: stays });
   pass(0.5);
   expect(shown("defence_format_view").length).toBe(Number(stays));
 });
@@ -164,7 +168,10 @@ test("to save and leave while the same save is on its way, or one of an older la
       DefensePto.rpc_client_defense_save(1);
     }
     pass(0.5);
-    expect([shown("defence_format_view"), tips.splice(0)]).toEqual([[], ["保存成功"]]);
+    expect({ views: shown("defence_format_view"), tips: tips.splice(0) }).toEqual({
+      views: [],
+      tips: ["保存成功"],
+    });
   }
 });
 
@@ -178,11 +185,11 @@ test("the late answer to one save says nothing of the next, which is refused", a
   question?.sureFun?.();
   for (const result of [1, 2]) DefensePto.rpc_client_defense_save(result);
   pass(0.5);
-  expect([tips, layer.isEditor, shown("defence_format_view").length]).toEqual([
-    ["保存失败，请检查网络后重试", "保存失败，请调整布局后重试"],
-    true,
-    1,
-  ]);
+  expect({ tips, isEditor: layer.isEditor, views: shown("defence_format_view").length }).toEqual({
+    tips: ["保存失败，请检查网络后重试", "保存失败，请调整布局后重试"],
+    isEditor: true,
+    views: 1,
+  });
 });
 
 test("a general who has taken another's slot stands and moves as his own", async () => {
@@ -217,5 +224,8 @@ test("what is changed between the press for a trial fight and the fight is there
   ViewManager.Instance.enterBattle();
   GameConst.IS_IN_BATTLE = false;
   await open(camp);
-  expect([layer.isEditor, save()]).toEqual([true, expect.arrayContaining([entry(-1, -1, 7, 20)])]);
+  expect({ isEditor: layer.isEditor, saved: save() }).toEqual({
+    isEditor: true,
+    saved: expect.arrayContaining([entry(-1, -1, 7, 20)]),
+  });
 });

@@ -45,7 +45,7 @@ test("a general keeps others off four tiles by four, and needs three by three hi
   ).toEqual([-1, -1, undefined, undefined, undefined]);
   lift(layout, -2);
   layout.move(-5, 0);
-  expect([layout.fits, layout.putDown()]).toEqual([false, false]);
+  expect({ fits: layout.fits, isDown: layout.putDown() }).toEqual({ fits: false, isDown: false });
   layout.move(1, 0);
   layout.putDown();
   expect(layout.entries).toContainEqual({ bid: -2, tmpId: -2, pos: [10, 19], extraInfo: "" });
@@ -54,12 +54,12 @@ test("a general keeps others off four tiles by four, and needs three by three hi
 test("a new tower takes the first free place, and belongs to the layout only once it is put down", () => {
   const layout = layoutOf([gate]);
   const tower = layout.add(TOWER)!;
-  expect([tower.bid, tower.tile, layout.revision, placeOf(layout, 1)]).toEqual([
-    1,
-    { row: 33, col: 0 },
-    0,
-    undefined,
-  ]);
+  expect({ bid: tower.bid, tile: tower.tile, revision: layout.revision, place: placeOf(layout, 1) }).toEqual({
+    bid: 1,
+    tile: { row: 33, col: 0 },
+    revision: 0,
+    place: undefined,
+  });
   expect([layout.move(20, 0), layout.move(1, 0), layout.putDown()]).toEqual([true, false, true]);
   expect(placeOf(layout, 1)).toEqual([20, 33]);
 });
@@ -88,7 +88,11 @@ test("a reset leaves base camp, outworks and generals, at their fixed places", (
     "3,23",
     "17,23",
   ]);
-  expect([layout.selected, layout.revision, layout.entries[1]]).toEqual([undefined, 1, gate]);
+  expect({ selected: layout.selected, revision: layout.revision, entry: layout.entries[1] }).toEqual({
+    selected: undefined,
+    revision: 1,
+    entry: gate,
+  });
 });
 
 test("a general who joins the team takes his tiles, beside what was built on his place; one who leaves frees them", () => {
@@ -130,12 +134,15 @@ test("after any moves nothing overlaps, the counts agree with the map, and a sav
     ).toEqual([]);
     const { walls, towers } = countPlaced(layout.entries);
     const built = [...layout.grid.tileStatus.values()].filter((bid) => !isGeneral({ bid }));
-    expect([built.length, [...layout.grid.wallMap.values()].filter(Boolean).length]).toEqual([
-      16 + 4 + walls + 4 * towers,
+    expect({ built: built.length, walls: [...layout.grid.wallMap.values()].filter(Boolean).length }).toEqual({
+      built: 16 + 4 + walls + 4 * towers,
       walls,
-    ]);
+    });
     const again = layoutOf(layout.entries, slots);
-    expect([again.entries, again.revision]).toEqual([layout.entries, 0]);
+    expect({ entries: again.entries, revision: again.revision }).toEqual({
+      entries: layout.entries,
+      revision: 0,
+    });
     most = Math.max(most, walls + towers);
   }
   expect(most).toBeGreaterThan(30);

@@ -51,5 +51,5 @@ test.each(VIEWS)("the guide finds a button for each of its steps in $tsScript", 
     const button = holder instanceof Node && findButton(step, holder);
     return !(button instanceof Node && button.activeInHierarchy && button.getComponent(Button));
   });
-  expect([steps.length > 0, missed]).toEqual([true, []]);
+  expect({ hasSteps: steps.length > 0, missed }).toEqual({ hasSteps: true, missed: [] });
 });

@@ -49,13 +49,16 @@ test("every evening's crusade is announced, and its end too", () => {
     announce(time.now + 100);
     wait(100);
     wait(1800);
-    expect([opened.mock.calls.length, ended.mock.calls.length, isRedDot(RedDotConfig.YZ)]).toEqual([
-      evening,
-      evening - 1,
-      true,
-    ]);
+    expect({
+      opened: opened.mock.calls.length,
+      ended: ended.mock.calls.length,
+      isRed: isRedDot(RedDotConfig.YZ),
+    }).toEqual({ opened: evening, ended: evening - 1, isRed: true });
     wait(1);
-    expect([ended.mock.calls.length, isRedDot(RedDotConfig.YZ)]).toEqual([evening, false]);
+    expect({ ended: ended.mock.calls.length, isRed: isRedDot(RedDotConfig.YZ) }).toEqual({
+      ended: evening,
+      isRed: false,
+    });
   }
 });
 
@@ -83,17 +86,20 @@ test("the room holds attacks back after a defeat, counts its players once, and i
   FightAlienPto.rpc_client_fight_alien_room_player_info([player]);
   FightAlienPto.rpc_client_fight_alien_room_player_info([player]);
   FightAlienPto.rpc_client_fight_alien_room_player_add(player);
-  expect([wordsOf("lblLeft", view), wordsOf("lblWait", view), view.seek("crowd")?.children.length]).toEqual([
-    "剩余敌军 1/10",
-    "20",
-    1,
-  ]);
+  expect({
+    left: wordsOf("lblLeft", view),
+    wait: wordsOf("lblWait", view),
+    crowd: view.seek("crowd")?.children.length,
+  }).toEqual({ left: "剩余敌军 1/10", wait: "20", crowd: 1 });
   press("btnAttack");
   wait(20);
   press("btnAttack");
-  expect([tips, attack.mock.calls]).toEqual([["攻打正在冷却中"], [[1]]]);
+  expect({ tips, attacks: attack.mock.calls }).toEqual({ tips: ["攻打正在冷却中"], attacks: [[1]] });
   wait(1800);
-  expect([leave.mock.calls.length, ViewManager.Instance.isOpen(ViewConfig.YZ_PASS)]).toEqual([1, false]);
+  expect({
+    leaves: leave.mock.calls.length,
+    isOpen: ViewManager.Instance.isOpen(ViewConfig.YZ_PASS),
+  }).toEqual({ leaves: 1, isOpen: false });
 });
 
 test("a place finds its bracket", () => {

@@ -16,6 +16,9 @@ test("the ladder of matched fights opens only during a season, and the hub makes
     );
     list.selectedId = 4;
   }
-  expect([tips, show.mock.calls]).toEqual([["赛季未开启"], [[ViewConfig.PVP_MATCH, { fromCopy: true }]]]);
+  expect({ tips, opened: show.mock.calls }).toEqual({
+    tips: ["赛季未开启"],
+    opened: [[ViewConfig.PVP_MATCH, { fromCopy: true }]],
+  });
   expect(ViewManager.Instance.isOpen(ViewConfig.COPY)).toBe(false);
 });

@@ -79,11 +79,11 @@ test("the area is asked for when a point ends, and the next refresh hour is mark
   expect(ask).not.toHaveBeenCalled();
   time.now += 50;
   pass(1);
-  expect([
-    ask.mock.calls.length,
-    isRedDot(RedDotConfig.MINE_LOG),
-    isRedDot(RedDotConfig.MINE_REFRESH),
-  ]).toEqual([1, true, false]);
+  expect({
+    questions: ask.mock.calls.length,
+    isLogRed: isRedDot(RedDotConfig.MINE_LOG),
+    isRefreshRed: isRedDot(RedDotConfig.MINE_REFRESH),
+  }).toEqual({ questions: 1, isLogRed: true, isRefreshRed: false });
   time.now += 6 * 3600;
   pass(0.1);
   expect(isRedDot(RedDotConfig.MINE_REFRESH)).toBe(true);
@@ -117,7 +117,10 @@ test("the dialog sizes the group, and opening it puts the robber's dot out", asy
   for (const name of ["btnAdd", "btnAdd"]) press(name);
   // News of the area leaves the choice as it is.
   MinePto.rpc_client_mine_info(area(1, info));
-  expect([wordsOf("lblCount", view), isRedDot(RedDotConfig.MINE_ROB)]).toEqual(["2/2", false]);
+  expect({ count: wordsOf("lblCount", view), isRed: isRedDot(RedDotConfig.MINE_ROB) }).toEqual({
+    count: "2/2",
+    isRed: false,
+  });
   for (const result of [2, 1]) {
     press("btnDispatch");
     expect(sent.at(-1)).toEqual(["mine_dispatch", "1_1", 1, 0, 2]);
@@ -216,7 +219,10 @@ test("a refresh of the rob list asks twice while the player robs", async () => {
   MineLogbookPto.rpc_client_mine_match_info(robList);
   await open(ViewConfig.MINE_ROB);
   press("btnRefresh");
-  expect([ask.mock.calls[0][0].sureFun?.(), send.mock.calls.length]).toEqual([true, 0]);
+  expect({ stays: ask.mock.calls[0][0].sureFun?.(), sent: send.mock.calls.length }).toEqual({
+    stays: true,
+    sent: 0,
+  });
   ask.mock.calls[1][0].sureFun?.();
   expect(send).toHaveBeenCalledOnce();
 });

@@ -40,11 +40,11 @@ test.each([
   [400, 3, 400, 400, true],
 ])("stage %i with %i stars: %i is cleared and %i next", (curId, stars, cleared, next, hasReward) => {
   reach(curId, stars);
-  expect([PvePto.pvePassId, PvePto.nowPassId, isRedDot(RedDotConfig.CHAPTER)]).toEqual([
-    cleared,
-    next,
-    hasReward,
-  ]);
+  expect({
+    cleared: PvePto.pvePassId,
+    next: PvePto.nowPassId,
+    hasReward: isRedDot(RedDotConfig.CHAPTER),
+  }).toEqual({ cleared, next, hasReward });
 });
 
 test("houses: the chapter goes on from the stage's slot, and ends with the road", () => {
@@ -60,7 +60,10 @@ test("houses: the chapter goes on from the stage's slot, and ends with the road"
 test("at the road's end nothing is left to fight, but the rewards are", async () => {
   reach(400, 3, { takenLevelExtra: [10] });
   const view = await open(ViewConfig.PASS);
-  expect([view.seek("btnBattle")?.active, view.seek("btnChapterAward")?.active]).toEqual([false, true]);
+  expect({
+    canFight: view.seek("btnBattle")?.active,
+    canClaim: view.seek("btnChapterAward")?.active,
+  }).toEqual({ canFight: false, canClaim: true });
   expect(wordsOf("chapterLabel", view)).toBe("2-10额外奖励");
 });
 
@@ -120,10 +123,10 @@ test("what the server has granted counts once for the missions, and what it refu
   gather(0);
   gather(0, { quickHookTime: 1 });
   gather(0, { rewards: [], quickHookTime: 2 });
-  expect([counted(), tips]).toEqual([[1, 1], []]);
+  expect({ counted: counted(), tips }).toEqual({ counted: [1, 1], tips: [] });
   PvePto.rpcServerPveQuickHook();
   gather(0, { quickHookTime: 2 });
-  expect([counted(), tips]).toEqual([[1, 1], ["征收失败"]]);
+  expect({ counted: counted(), tips }).toEqual({ counted: [1, 1], tips: ["征收失败"] });
   gather(3, { quickHookTime: 2 });
   ask();
   loseConnection();
@@ -151,9 +154,9 @@ test.each([false, true])(
     await open(ViewConfig.ONHOOK_BUY);
     press("btnAd");
     pass(0.5);
-    expect([counted.mock.calls.length, ViewManager.Instance.isOpen(ViewConfig.ONHOOK_BUY)]).toEqual([
-      Number(ended),
-      !ended,
-    ]);
+    expect({
+      counted: counted.mock.calls.length,
+      isOpen: ViewManager.Instance.isOpen(ViewConfig.ONHOOK_BUY),
+    }).toEqual({ counted: Number(ended), isOpen: !ended });
   },
 );

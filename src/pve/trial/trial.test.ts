@@ -33,9 +33,9 @@ test.each([
   LordPto.rpc_client_lord_info({ lv: 10, guideIds: [] });
   TrialMingjiangPto.rpc_client_trial_mingjiang_info(2, sweeps);
   const view = await open(ViewConfig.TRIAL_MINGJIANG);
-  expect([wordsOf("lblSwap", view), wordsOf("lblCost", view), isRedDot(RedDotConfig.Trial_MJ)]).toEqual([
-    left,
-    price,
-    !sweeps,
-  ]);
+  expect({
+    left: wordsOf("lblSwap", view),
+    price: wordsOf("lblCost", view),
+    isRed: isRedDot(RedDotConfig.Trial_MJ),
+  }).toEqual({ left, price, isRed: !sweeps });
 });

@@ -91,7 +91,10 @@ test("of goods that others have bought meanwhile the dialog offers no more than 
   await open(ViewConfig.SHOP_BUY, [goods(10, 5), SECRET_ID, 3]);
   for (let i = 0; i < 3; i++) press("btnAdd");
   record(SECRET_ID, [goods(10, 2)]);
-  expect([wordsOf("lblAmount"), wordsOf("lblPrice")]).toEqual(["2/2", "20"]);
+  expect({ amount: wordsOf("lblAmount"), price: wordsOf("lblPrice") }).toEqual({
+    amount: "2/2",
+    price: "20",
+  });
   press("btnSure");
   expect(sent).toEqual([["market_buy", SECRET_ID, 7, 2, 3]]);
 });
@@ -126,5 +129,5 @@ test.each([
   [0, FastBuyConfig.TREASURE_RECRUIT_5, ["购买失败"], []],
 ])("a quick purchase with the result %i and the key '%s'", (result, key, words, requests) => {
   MarketPto.rpc_client_market_fast_buy(result, key);
-  expect([tips, sent]).toEqual([words, requests]);
+  expect({ tips, sent }).toEqual({ tips: words, sent: requests });
 });

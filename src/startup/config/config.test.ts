@@ -94,13 +94,20 @@ it("follows the servers of its mode", () => {
 it("switches advertisements and payment by host, version and review", () => {
   remote({ surportAds: true, surportPay: true, adUnit: ["a", "b"], payEnv: "x", verifyVersion: "1.0.3" });
   expect([1, 2, 3].map(ClientConfig.getAdUnitId)).toEqual(["a", "b", ""]);
-  expect([ClientConfig.payEnv, ClientConfig.payZone, ClientConfig.isSupportAds]).toEqual([1, "1", true]);
+  expect({
+    payEnv: ClientConfig.payEnv,
+    payZone: ClientConfig.payZone,
+    isSupportAds: ClientConfig.isSupportAds,
+  }).toEqual({ payEnv: 1, payZone: "1", isSupportAds: true });
   runOn(wechat("android"));
   expect(ClientConfig.isSupportPayment).toBe(true);
   runOn(wechat("ios"));
   expect(ClientConfig.isSupportPayment).toBe(false);
   vi.spyOn(GameConst, "CLIENT_VERSION", "get").mockReturnValue("1.0.2");
-  expect([ClientConfig.isSupportAds, ClientConfig.isSupportPayment]).toEqual([false, true]);
+  expect({
+    isSupportAds: ClientConfig.isSupportAds,
+    isSupportPayment: ClientConfig.isSupportPayment,
+  }).toEqual({ isSupportAds: false, isSupportPayment: true });
 });
 
 it("refuses a page that is no configuration and keeps what it had", () => {

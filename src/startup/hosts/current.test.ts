@@ -27,5 +27,5 @@ test.each([
   vi.stubGlobal("location", { reload: () => done.push("reload") });
   runOn(globals);
   host.restart();
-  expect([host.id, done.splice(0)]).toEqual([id, [way]]);
+  expect({ id: host.id, done: done.splice(0) }).toEqual({ id, done: [way] });
 });

@@ -123,7 +123,10 @@ test("tells when the player can only wait for the server", async () => {
     await road[stage]();
   }
   socket().end();
-  expect([waits, handler.isAwaited]).toEqual([["connecting", "handshake", "login", "entry"], true]);
+  expect({ waits, isAwaited: handler.isAwaited }).toEqual({
+    waits: ["connecting", "handshake", "login", "entry"],
+    isAwaited: true,
+  });
 });
 
 test("leads into the game", async () => {
@@ -238,9 +241,15 @@ test.each([
   expect([handler.isAwaited, handler.canAskHost]).toEqual(offers);
   if (!handler.canAskHost) return;
   handler.askHost();
-  expect([handler.isAwaited, handler.canAskHost]).toEqual([true, false]);
+  expect({ isAwaited: handler.isAwaited, canAskHost: handler.canAskHost }).toEqual({
+    isAwaited: true,
+    canAskHost: false,
+  });
   login.mock.lastCall?.[2](false);
-  expect([seen.at(-1), handler.canAskHost]).toEqual(["SDK登录失败，请重试", true]);
+  expect({ last: seen.at(-1), canAskHost: handler.canAskHost }).toEqual({
+    last: "SDK登录失败，请重试",
+    canAskHost: true,
+  });
 });
 
 test("further taps on a server do not begin its login anew, those on another one do", async () => {
@@ -298,7 +307,7 @@ test.each([0, 1, 2, 3])("a way back that falls silent after %i stages is tried a
   await walk(0, 3);
   road.entry();
   pass(60);
-  expect([sockets.length, seen.at(-1)]).toEqual([3, "已重连至游戏"]);
+  expect({ sockets: sockets.length, last: seen.at(-1) }).toEqual({ sockets: 3, last: "已重连至游戏" });
 });
 
 test("a server that answers the handshake and nothing more is given up in the end", async () => {

@@ -30,10 +30,10 @@ test("a mark is news until the player has seen it", () => {
 test("red dots follow the marks, and start as each feature wants", () => {
   UserCmdPto.redUpdate(UnLockConfig.YK);
   UserCmdPto.redUpdate(UnLockConfig.XRLB);
-  expect([isRedDot(RedDotConfig.ACTIVITY_MOUTH_TIP), isRedDot(RedDotConfig.ACTIVITY_NEW)]).toEqual([
-    true,
-    false,
-  ]);
+  expect({
+    month: isRedDot(RedDotConfig.ACTIVITY_MOUTH_TIP),
+    activity: isRedDot(RedDotConfig.ACTIVITY_NEW),
+  }).toEqual({ month: true, activity: false });
   UserCmdPto.rpc_client_common_tips(MONTH_CARD, 0);
   expect(isRedDot(RedDotConfig.ACTIVITY_MOUTH_TIP)).toBe(false);
 });

@@ -111,5 +111,5 @@ test("a refusal is told in its own words, and nothing follows it", () => {
     PendingCall.afterLast(() => done++);
     ShopPto.rpc_client_buy(answer);
   }
-  expect([tips, done]).toEqual([["购买失败"], 1]);
+  expect({ tips, done }).toEqual({ tips: ["购买失败"], done: 1 });
 });

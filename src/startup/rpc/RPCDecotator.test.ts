@@ -83,7 +83,10 @@ it("hands calls to the class of their connection, also after that was forgotten 
   const record = rpc.pack(rpc.cfg.getPidFromPname("rpc_client_pve_info"), "虎牢关", 7);
   open(NetName.DEFAULT);
   socket.receive(record);
-  expect([PvePto.chapters, FightPto.frames]).toEqual([[["虎牢关", 7]], 0]);
+  expect({ chapters: PvePto.chapters, frames: FightPto.frames }).toEqual({
+    chapters: [["虎牢关", 7]],
+    frames: 0,
+  });
   for (const frames of [1, 2]) {
     open(NetName.BATTLE);
     socket.receive(record);

@@ -18,5 +18,8 @@ test.each([
 
 test("lists lose what is not whole", () => {
   const shop = { goods: [{ id: 1 }, { id: 2, price }] };
-  expect([isWhole(Shop, shop), shop.goods]).toEqual([true, [{ id: 2, price }]]);
+  expect({ isWhole: isWhole(Shop, shop), goods: shop.goods }).toEqual({
+    isWhole: true,
+    goods: [{ id: 2, price }],
+  });
 });

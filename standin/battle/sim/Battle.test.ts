@@ -72,7 +72,9 @@ test("without a deployment the fight starts when the deploy phase is over, and l
   const battle = new Battle(BattleType.LegionBattle, own(), armyWith(1), 1);
   const frames = [];
   while (!battle.isOver) frames.push(battle.tick());
-  expect([frames.findIndex((frame) => frame[BattleCmd.BattleStart]), frames.length]).toEqual([100, 1001]);
+  expect({ start: frames.findIndex((frame) => frame[BattleCmd.BattleStart]), frames: frames.length }).toEqual(
+    { start: 100, frames: 1001 },
+  );
 });
 
 test("every skill is cast and every status given, each with its end, and every command is sent", () => {

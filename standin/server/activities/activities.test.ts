@@ -46,7 +46,10 @@ test("the war simulation ends with its sixth round", () => {
     ask("rpc_server_war_simulate_simul", 1);
     ask("rpc_server_war_simulate_iterate");
   }
-  expect([told.get("rpc_client_war_simulate_info"), player.items.get(112006)]).toEqual([[0, 40, 6, 0], 60]);
+  expect({ info: told.get("rpc_client_war_simulate_info"), tickets: player.items.get(112006) }).toEqual({
+    info: [0, 40, 6, 0],
+    tickets: 60,
+  });
 });
 
 test("a charm doubles a hundred forgings", () => {
@@ -61,7 +64,10 @@ test("a charm doubles a hundred forgings", () => {
 test("a prayer for an earlier draw costs nothing", () => {
   const { player, told, ask } = enter();
   ask("rpc_server_draw_act_draw", 10, 99);
-  expect([told.get("rpc_client_draw_act_draw"), player.items.get(112013)]).toEqual([[2, []], 24]);
+  expect({ drawn: told.get("rpc_client_draw_act_draw"), tickets: player.items.get(112013) }).toEqual({
+    drawn: [2, []],
+    tickets: 24,
+  });
 });
 
 test("the limited rewards of a prayer run out, and its missions bring the ticket of the draw that runs", () => {

@@ -16,7 +16,10 @@ test.each([
   const before = forceOf(player);
   player.items.set(itemId, price - 1);
   ask(`rpc_server_${name}`, ...args);
-  expect([forceOf(player), player.items.get(itemId)]).toEqual([before, price - 1]);
+  expect({ force: forceOf(player), items: player.items.get(itemId) }).toEqual({
+    force: before,
+    items: price - 1,
+  });
   give(player, itemId, 1);
   ask(`rpc_server_${name}`, ...args);
   expect(forceOf(player)).toBeGreaterThan(before);

@@ -14,10 +14,10 @@ test("a magical that comes as an item is worn, and of two the weaker one is sold
   give(player, BOW, 1);
   const armed = forceOf(player);
   expect(armed).toBeGreaterThan(force);
-  expect([told.get("rpc_client_magical_formation")?.[0], player.items.get(MONEY)]).toEqual([
-    ["", "", "g1", ""],
-    money,
-  ]);
+  expect({
+    formation: told.get("rpc_client_magical_formation")?.[0],
+    money: player.items.get(MONEY),
+  }).toEqual({ formation: ["", "", "g1", ""], money });
 
   let strongest = armed;
   for (let gift = 1; gift <= 10; gift++) {

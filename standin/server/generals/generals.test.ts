@@ -36,7 +36,10 @@ test("a general out of a chest joins once, and is fragments from then on", () =>
   const { player, told } = enter("newcomer");
   gain(player, "item.use", { 201008: 2 });
   expect(told.get("rpc_client_general_add")).toMatchObject([[{ gTmpId: 201008 }]]);
-  expect([player.items.get(201008), player.items.get(211008)]).toEqual([undefined, 20]);
+  expect({ general: player.items.get(201008), fragments: player.items.get(211008) }).toEqual({
+    general: undefined,
+    fragments: 20,
+  });
 });
 
 test.each([

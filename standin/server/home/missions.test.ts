@@ -38,10 +38,10 @@ test("a box of the activity bar is taken once, and the next day begins anew", ()
   expect(score()).toEqual({ type: 2, grade: 1, value: 30, took: [] });
   const steel = player.items.get(103000)!;
   for (let i = 0; i < 2; i++) ask("rpc_server_mission_active_reward", 2, 30);
-  expect([score(), player.items.get(103000)]).toEqual([
-    { type: 2, grade: 1, value: 30, took: [30] },
-    steel + 5,
-  ]);
+  expect({ score: score(), steel: player.items.get(103000) }).toEqual({
+    score: { type: 2, grade: 1, value: 30, took: [30] },
+    steel: steel + 5,
+  });
 
   clock.toNextDay();
   for (const feature of features) feature.nextDay?.(player);

@@ -35,9 +35,11 @@ test("a beginner tames a horse once, and gains force by mounting and feeding it"
 
 test("no kind is ridden twice, and a ridden horse is neither released nor used up", () => {
   const { told, result } = visit();
-  expect([result("apply", 4, "h5"), result("break", ["h6", "h1"]), result("fusion", "h5", "h2")]).toEqual([
-    2, 2, 2,
-  ]);
+  expect({
+    apply: result("apply", 4, "h5"),
+    break: result("break", ["h6", "h1"]),
+    fusion: result("fusion", "h5", "h2"),
+  }).toEqual({ apply: 2, break: 2, fusion: 2 });
   expect(result("fusion", "h2", "h5")).toBe(1);
   expect((told.get("rpc_client_horse_fusion")![1] as HorseRecord).stars).toBe(8);
   expect(result("fusion", "h2", "h5")).toBe(2);
@@ -58,7 +60,10 @@ test("the patrol has only so many places, keeps what a released horse has earned
   result("break", ["h4"]);
   const [feed, lassos] = [player.items.get(FEED)!, player.items.get(LASSO)!];
   expect([result("get_hook_reward"), result("get_hook_reward")]).toEqual([1, 2]);
-  expect([player.items.get(FEED)! - feed, player.items.get(LASSO)! - lassos]).toEqual([700, 1]);
+  expect({ feed: player.items.get(FEED)! - feed, lassos: player.items.get(LASSO)! - lassos }).toEqual({
+    feed: 700,
+    lassos: 1,
+  });
   expect(told.get("rpc_client_horse_on_hook_info")?.[1]).toBe(0);
 });
 

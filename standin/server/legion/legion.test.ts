@@ -51,7 +51,10 @@ test.each([
   expect(answerOf(leader, call)?.[0]).toBe(1);
   const held = new Map(leader.player.items);
   leader.ask(`rpc_server_legion_${call}`, argument, 0, 0);
-  expect([answerOf(leader, call)?.[0], leader.player.items]).toEqual([2, held]);
+  expect({ result: answerOf(leader, call)?.[0], items: leader.player.items }).toEqual({
+    result: 2,
+    items: held,
+  });
 });
 
 test("a member's activity is the legion's, and the hundredth point is a red packet", () => {
@@ -82,7 +85,10 @@ test("a legion that signs up is paired, and its members are paid once for a turn
 test("an attack in the brawl takes a match, and the rewards wait for the settlement", () => {
   const own = () => answerOf(leader, "brawl_user_info")?.[1];
   for (let i = 0; i < 2; i++) leader.ask("rpc_server_legion_brawl_match_enemy");
-  expect([answerOf(leader, "brawl_match_enemy"), own()]).toMatchObject([[0], { tili: 1, legionReward: 0 }]);
+  expect({ match: answerOf(leader, "brawl_match_enemy"), own: own() }).toMatchObject({
+    match: [0],
+    own: { tili: 1, legionReward: 0 },
+  });
   leader.ask("rpc_server_legion_brawl_one_key_fight");
   expect(own()).toMatchObject({ enemyLid: "" });
   run(leader, "legion brawl", "settle");

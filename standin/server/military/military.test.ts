@@ -41,7 +41,9 @@ test.each([
   const { told, ask } = enter();
   const [saved] = told.get("rpc_client_defense_info") as [DefenseEntry[]];
   ask("rpc_server_defense_save", [...saved, ...more]);
-  expect([told.get("rpc_client_defense_save"), told.get("rpc_client_defense_info")]).toEqual([[2], [saved]]);
+  expect({ result: told.get("rpc_client_defense_save"), saved: told.get("rpc_client_defense_info") }).toEqual(
+    { result: [2], saved: [saved] },
+  );
 });
 
 test("takes the price of a level, and gives a level's reward once", () => {
@@ -50,7 +52,10 @@ test("takes the price of a level, and gives a level's reward once", () => {
   const before = stone();
   ask("rpc_server_building_upgrade", 1000);
   ask("rpc_server_building_upgrade", 1004);
-  expect([before - stone(), told.get("rpc_client_building_upgrade")]).toEqual([4, [1004, 0]]);
+  expect({ stone: before - stone(), upgrade: told.get("rpc_client_building_upgrade") }).toEqual({
+    stone: 4,
+    upgrade: [1004, 0],
+  });
   for (const level of [20, 20, 30]) ask("rpc_server_building_get_achievement_reward", 1000, level);
   expect(stone()).toBe(before - 4 + 10);
 });
@@ -61,10 +66,10 @@ test("a new day begins at the foot of the ladder, with one sweep and no fight fo
   ask("rpc_server_defence_war_info");
   clock.toNextDay();
   ask("rpc_server_defence_war_fight", yesterday);
-  expect([
-    told.get("rpc_client_defence_war_fight"),
-    told.get("rpc_client_defence_war_selected_props"),
-  ]).toEqual([[0], [[]]]);
+  expect({
+    fight: told.get("rpc_client_defence_war_fight"),
+    props: told.get("rpc_client_defence_war_selected_props"),
+  }).toEqual({ fight: [0], props: [[]] });
   ask("rpc_server_defence_war_fast_fight", worldDay());
   ask("rpc_server_defence_war_fast_fight", worldDay());
   expect(told.get("rpc_client_defence_war_fast_fight")).toEqual([0]);

@@ -35,7 +35,11 @@ test("a beginner's one miner works at one point at a time, at home or abroad, an
   expect([send("1_1", 0), send("1_1", 1)]).toEqual([1, 2]);
   clock.ahead += 50;
   ask("rpc_server_mine_info");
-  expect([player.items.get(103012), home().disInfos, home().energy]).toEqual([1, [], 995]);
+  expect({ gained: player.items.get(103012), disInfos: home().disInfos, energy: home().energy }).toEqual({
+    gained: 1,
+    disInfos: [],
+    energy: 995,
+  });
 
   ask("rpc_server_mine_match_info");
   const [{ oneId, mineTmp }] = (told.get("rpc_client_mine_match_info")![0] as RobList).infos;
@@ -56,7 +60,10 @@ test("travels end with the stamina, which comes back with time and with a pill f
   const stamina = () => told.get("rpc_client_adventure_info")?.[1];
   ask("rpc_server_adventure", 1);
   ask("rpc_server_adventure", 1);
-  expect([stamina(), told.get("rpc_client_adventure")?.[3]]).toEqual([4, 2]);
+  expect({ stamina: stamina(), adventure: told.get("rpc_client_adventure")?.[3] }).toEqual({
+    stamina: 4,
+    adventure: 2,
+  });
   clock.ahead += 1800;
   ask("rpc_server_item_use", 103017, 1, "");
   expect(stamina()).toBe(19);

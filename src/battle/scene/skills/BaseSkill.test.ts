@@ -53,7 +53,10 @@ test("no more arrows leave for a target that has died, and the server's end free
   until(() => showing("tx_jn_ty_jian_pro"));
   send("DIE", { id: 4 });
   pass(0.5);
-  expect([showing("tx_jn_ty_jian_pro"), fighter(1).doSkillAction]).toEqual([1, true]);
+  expect({ arrows: showing("tx_jn_ty_jian_pro"), isCasting: fighter(1).doSkillAction }).toEqual({
+    arrows: 1,
+    isCasting: true,
+  });
   send("REMOVE_SKILL", { id: 9, intr: 0 });
   expect(fighter(1).doSkillAction).toBe(false);
 });
@@ -63,7 +66,10 @@ test("a charge that is broken off vanishes, and nothing follows", () => {
   pass(0.5);
   expect(showing("tx_jn_ty_xuli")).toBe(1);
   send("REMOVE_SKILL", { id: 9, intr: 1 });
-  expect([showing("tx_jn_ty_xuli"), fighter(1).doSkillAction]).toEqual([0, false]);
+  expect({ charges: showing("tx_jn_ty_xuli"), isCasting: fighter(1).doSkillAction }).toEqual({
+    charges: 0,
+    isCasting: false,
+  });
   pass(2);
   expect(hurt).toEqual([]);
 });
@@ -96,11 +102,11 @@ test("a line ends with the fighter at either end", () => {
 test("a rush brings the caster to its tile", () => {
   cast(202009, { tids: [3], pos: [10, 10] });
   pass(0.5);
-  expect([fighter(1).node.position, hurt, showing("tx_jn_ty_chongfeng")]).toEqual([
-    MapUtil.wire2xy([10, 10]),
-    [3],
-    0,
-  ]);
+  expect({ position: fighter(1).node.position, hurt, effects: showing("tx_jn_ty_chongfeng") }).toEqual({
+    position: MapUtil.wire2xy([10, 10]),
+    hurt: [3],
+    effects: 0,
+  });
 });
 
 test("the exploding arrow spares the caster's own soldiers", () => {
@@ -114,7 +120,7 @@ test("the burning arrow's fire spreads a second later on those who still live", 
   until(() => hurt.length);
   send("DIE", { id: 3 });
   expect(until(() => showing("tx_jn_huo_manyan"))).toBeCloseTo(1);
-  expect([hurt, showing("tx_jn_huo_manyan")]).toEqual([[2, 3, 4], 2]);
+  expect({ hurt, flames: showing("tx_jn_huo_manyan") }).toEqual({ hurt: [2, 3, 4], flames: 2 });
 });
 
 test("two projectiles of one frame both land; after the fight's end none does", () => {

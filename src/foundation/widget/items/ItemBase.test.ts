@@ -57,7 +57,10 @@ test("a cell that gets an unknown item shows nothing of the one before", () => {
   cell.updateData(1, 3);
   press("item");
   expect(open).toHaveBeenCalledTimes(1);
-  expect([cell.node.find("itemIcon")!.getComponent(SpriteExtends)!.picture, count(cell)]).toEqual(["", []]);
+  expect({
+    picture: cell.node.find("itemIcon")!.getComponent(SpriteExtends)!.picture,
+    count: count(cell),
+  }).toEqual({ picture: "", count: [] });
 });
 
 test("a cell filled twice in one frame wears the glow of the last filling alone", async () => {

@@ -141,7 +141,11 @@ test("selections tell the row before, who made them, and mark the rows", () => {
   list.selectedId = 15;
   expect(marked()).toEqual([list.getItemByListId(15)]);
   list.numItems = 5;
-  expect([list.selectedId, marked(), shownIds()]).toEqual([-1, [], [2, 3, 4]]);
+  expect({ selected: list.selectedId, marked: marked(), shown: shownIds() }).toEqual({
+    selected: -1,
+    marked: [],
+    shown: [2, 3, 4],
+  });
 });
 
 test("where no row can be chosen, a touch is the row's own", () => {
@@ -156,7 +160,7 @@ test("where no row can be chosen, a touch is the row's own", () => {
   engine.touches.ground.settle();
   engine.touches.begin(1, { x: 0, y: 0 });
   engine.touches.end(1, { x: 0, y: 0 });
-  expect([presses, list.selectedId]).toEqual([1, -1]);
+  expect({ presses, selected: list.selectedId }).toEqual({ presses: 1, selected: -1 });
 });
 
 test("an owner fills its list in its load hook; a hidden list is filled when it shows", () => {
@@ -191,10 +195,14 @@ test("a hidden list takes a selection at once, with a row that is loaded and fil
   list.setSelectHandler(list, (one) => heard.push(one.getComponent(Item)!.text));
   list.numItems = 20;
   list.selectedId = 12;
-  expect([list.selectedId, heard, made > 0]).toEqual([12, ["row 12"], true]);
+  expect({ selected: list.selectedId, heard, hasRows: made > 0 }).toEqual({
+    selected: 12,
+    heard: ["row 12"],
+    hasRows: true,
+  });
   list.selectedIdNoCallBack = 2;
   list.node.active = true;
-  expect([list.selectedId, heard]).toEqual([2, ["row 12"]]);
+  expect({ selected: list.selectedId, heard }).toEqual({ selected: 2, heard: ["row 12"] });
   expect(list.getItemByListId(2)!.getComponent(Item)!.chosen).toBe(true);
 });
 

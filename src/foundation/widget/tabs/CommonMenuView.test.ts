@@ -53,7 +53,7 @@ test("however the player changes tabs while pages are on their way, only the cho
   await arrive("b");
   expect(shown()).toEqual(["b"]);
   menu.jumpToIndex(0);
-  expect([shown(), shows]).toEqual([["a"], ["a", "a", "b", "a"]]);
+  expect({ shown: shown(), shows }).toEqual({ shown: ["a"], shows: ["a", "a", "b", "a"] });
 });
 
 test("a page that comes when another tab is chosen waits for its own", async () => {
@@ -71,7 +71,11 @@ test("a tab that refuses leaves the one before with its page", async () => {
   menu.initView([tab(1, "a"), tab(2, "b", { checkFun: refuses })], { selectType: 7 });
   await arrive("a");
   menu.jumpToIndex(1);
-  expect([menu.selectType(), shown(), coming.has("b")]).toEqual([1, ["a"], true]);
+  expect({ selected: menu.selectType(), shown: shown(), isComing: coming.has("b") }).toEqual({
+    selected: 1,
+    shown: ["a"],
+    isComing: true,
+  });
 });
 
 test("a page that fails to come says so, and is fetched again when its tab is chosen again", async () => {

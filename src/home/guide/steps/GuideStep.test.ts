@@ -85,7 +85,7 @@ test("of several buttons it takes the first that can be seen", async () => {
   await start({ btnName: "drum/magical" });
   expect(pointedAt()).toBe("magical");
   press("magical");
-  expect([pointedAt(), log]).toEqual([undefined, ["done", "magical"]]);
+  expect({ pointedAt: pointedAt(), log }).toEqual({ pointedAt: undefined, log: ["done", "magical"] });
 });
 
 test("the finger moves on to the button that takes the place of its own", async () => {
@@ -94,7 +94,7 @@ test("the finger moves on to the button that takes the place of its own", async 
   seek("drum").active = true;
   emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, seek("drum"));
   pass(20);
-  expect([pointedAt(), log]).toEqual(["drum", []]);
+  expect({ pointedAt: pointedAt(), log }).toEqual({ pointedAt: "drum", log: [] });
   step.doDestroy();
 });
 
@@ -137,14 +137,14 @@ test("a feature's introduction leaves nothing but its button to be touched, and 
   const list = seek("list").getComponent(ScrollView)!;
   const step = await start({ focusNode: "list", btnName: "row" }, GuideType.SysOpen);
   press("magical");
-  expect([log, list.enabled]).toEqual([[], false]);
+  expect({ log, canScroll: list.enabled }).toEqual({ log: [], canScroll: false });
   press("row");
-  expect([log, list.enabled]).toEqual([["done", "row"], true]);
+  expect({ log, canScroll: list.enabled }).toEqual({ log: ["done", "row"], canScroll: true });
   step.doDestroy();
 
   await start({ focusNode: "list", btnName: "row" });
   press("magical");
-  expect([log.at(-1), list.enabled]).toEqual(["magical", true]);
+  expect({ last: log.at(-1), canScroll: list.enabled }).toEqual({ last: "magical", canScroll: true });
 });
 
 test.each<[string, (target: Node) => void, string]>([
@@ -223,7 +223,10 @@ test("instead of leading to a button that can do nothing now, it says what to wa
   answer.mockReturnValue(false);
   await start({ btnName: "magical", obstacle: "minersAreAway" });
   pass(0.2);
-  expect([tips.mock.calls, log]).toEqual([[["矿工正在采集，请等待其返回"]], ["timeout"]]);
+  expect({ tips: tips.mock.calls, log }).toEqual({
+    tips: [["矿工正在采集，请等待其返回"]],
+    log: ["timeout"],
+  });
 });
 
 test("an introduction lets go of a player who cannot reach its button", async () => {

@@ -161,7 +161,10 @@ test("rewards stay for three seconds, counted anew when more come", async () => 
   expect(view.height).toBe(380);
   pass(2);
   view = await open(ViewConfig.ITEM_GET_VIEW, rewards(5));
-  expect([view.height, view.seek("list")!.width]).toEqual([560, 4 * 140 + 3 * 20 + 1]);
+  expect({ height: view.height, width: view.seek("list")!.width }).toEqual({
+    height: 560,
+    width: 4 * 140 + 3 * 20 + 1,
+  });
   pass(2);
   expect(ViewManager.Instance.isOpen(ViewConfig.ITEM_GET_VIEW)).toBe(true);
   pass(1);
@@ -172,9 +175,9 @@ test("rewards that find no room come up by themselves before the popup goes", as
   const isSeen = (index: number) =>
     view.seek("list")!.getComponent(List)!.getItemByListId(index) !== undefined;
   view = await open(ViewConfig.ITEM_GET_VIEW, Array(20).fill({ id: PILLS, amount: 1 }));
-  expect([isSeen(0), isSeen(19)]).toEqual([true, false]);
+  expect({ first: isSeen(0), last: isSeen(19) }).toEqual({ first: true, last: false });
   pass(1.6);
-  expect([isSeen(0), isSeen(19)]).toEqual([false, true]);
+  expect({ first: isSeen(0), last: isSeen(19) }).toEqual({ first: false, last: true });
   view = await open(ViewConfig.ITEM_GET_VIEW, Array(20).fill({ id: PILLS, amount: 1 }));
   expect(isSeen(0)).toBe(true);
 });
@@ -185,7 +188,7 @@ test("rewards that come while those before are still appearing stand in line", a
   pass(0.2);
   view = await open(ViewConfig.ITEM_GET_VIEW, rewards);
   const [first, second] = view.seek("content")!.children;
-  expect([second.y - first.y, second.x - first.x]).toEqual([0, 160]);
+  expect({ down: second.y - first.y, right: second.x - first.x }).toEqual({ down: 0, right: 160 });
 });
 
 test("the bag lists the best first, says when it is empty, and puts its own dot out", async () => {
