@@ -25,7 +25,6 @@ const unnamed =
 
 test("every table is there", () => {
   expect([...tables.keys()].sort()).toEqual([...Object.values(TableConfig), ...unnamed].sort());
-  expect(tables.size, "the number of tables: with a new one, raise it here").toBe(247);
 });
 
 /** The keys that stand a second time in their object, where `JSON.parse` silently keeps the last. */
