@@ -207,14 +207,14 @@ test.each([
   ["it ends", 3 * DAY + 1, false],
 ])("a purchase of tickets for an activity goes when %s", async (_, time, stays) => {
   const { TREA_HUNT_MENU, ITEM_FAST_BUY } = ViewConfig;
-  const isOpen = () => [views.isOpen(TREA_HUNT_MENU), views.isOpen(ITEM_FAST_BUY)];
+  const isOpen = () => ({ menu: views.isOpen(TREA_HUNT_MENU), purchase: views.isOpen(ITEM_FAST_BUY) });
   await views.showView(TREA_HUNT_MENU);
   await views.showView(ITEM_FAST_BUY, { itemId: 112004, fastBuyKey: "", counts: 7 });
   pass(0.5);
-  expect(isOpen()).toEqual([true, true]);
+  expect(isOpen()).toEqual({ menu: true, purchase: true });
   passTo(time);
   pass(1);
-  expect(isOpen()).toEqual([stays, false]);
+  expect(isOpen()).toEqual({ menu: stays, purchase: false });
 });
 
 test("a pack for ingots is refused to one who lacks them, and a free one that is taken shows no red mark", async () => {

@@ -37,4 +37,4 @@ export function run(...actIds: number[]) {
 }
 
 /** Which of these dots are lit. */
-export const lit = (...paths: string[]) => paths.map(isRedDot);
+export const lit = (...paths: string[]) => paths.filter(isRedDot);

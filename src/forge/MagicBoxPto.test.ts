@@ -101,9 +101,9 @@ describe("the level", () => {
   test("is asked for from the end of its time until it comes, and its view closes", async () => {
     level(4, 1, NOW + 62);
     await ViewManager.Instance.showView(BOX_LV);
-    expect({ time: wordsOf("time"), needsHelp: engine.scene.seek("btnHelp")!.active }).toEqual({
+    expect({ time: wordsOf("time"), canHelp: engine.scene.seek("btnHelp")!.active }).toEqual({
       time: "所需时间:01:01",
-      needsHelp: false,
+      canHelp: false,
     });
     pass(3);
     expect(sent).toEqual([["mbox_grade"]]);
@@ -231,8 +231,12 @@ describe("the comparison", () => {
     compare(magical("a", 40));
     press("btnChange");
     swap();
-    const marks = ["new", "better"].map((name) => engine.scene.seek(name)!.active);
-    expect([wordsOf("warNum"), wordsOf("myWarNum"), ...marks]).toEqual(["50", "40", false, true]);
+    expect({
+      force: wordsOf("warNum"),
+      worn: wordsOf("myWarNum"),
+      isNew: engine.scene.seek("new")!.active,
+      isBetter: engine.scene.seek("better")!.active,
+    }).toEqual({ force: "50", worn: "40", isNew: false, isBetter: true });
     press("btnOut");
     await settle();
     expect(sent).toEqual([["mbox_swap", 1]]);
@@ -244,7 +248,11 @@ describe("the comparison", () => {
     vi.spyOn(BasicPto, "isTick", "get").mockReturnValue(true);
     compare(magical("b", 1, { sbTmpId: ARMOUR }), magical("a", 2), magical("c", 3, { sbTmpId: RUNE }));
     const cards = () => engine.scene.seek("list")!.children.map(({ x, scale }) => [x, +scale.toFixed(4)]);
-    expect([engine.scene.seek("box")!.y, ...cards()]).toEqual([75, [140, 0.8464], [70, 0.92]]);
+    expect(engine.scene.seek("box")!.y).toBe(75);
+    expect(cards()).toEqual([
+      [140, 0.8464],
+      [70, 0.92],
+    ]);
     press("btnChange");
     MagicBoxPto.rpc_client_mbox_swap({ index: 1, openId: "b", swapId: "" });
     expect({ sent, force: wordsOf("warNum"), cards: cards() }).toEqual({

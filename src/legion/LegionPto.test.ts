@@ -128,7 +128,8 @@ test("what is known of one legion never stands for another", async () => {
   LegionPto.rpc_client_legion_member("b", [
     { uid: 2, name: "", avatar: "", grade: 1, force: [0, 5], position: 1, offlineTime: 0 },
   ]);
-  expect([...LegionPto.getMembersCntAndForce(), LegionPto.detailInfo?.totalMember]).toEqual([0, 0, 0]);
+  expect(LegionPto.getMembersCntAndForce()).toEqual([0, 0]);
+  expect(LegionPto.detailInfo?.totalMember).toBe(0);
   join("b");
   expect({ members: LegionPto.memberList, details: LegionPto.detailInfo }).toEqual({
     members: undefined,

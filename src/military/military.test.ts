@@ -172,7 +172,10 @@ test("the camp sums what unlocked buildings add, and begins anew on the other ta
   await open(ViewConfig.MILITARY_VIEW);
   const sums = () => allWordsOf("lblNum", shown("propList")[0]).join();
   expect(sums()).toBe("+ 10%,+ 0%,+ 0%,+ 0%,+ 0%,+ 0%,+ 5%");
-  expect({ isMax: shown("tagMax").length, canRise: shown("btnUp").length }).toEqual({ isMax: 1, canRise: 0 });
+  expect({ maxTags: shown("tagMax").length, buttons: shown("btnUp").length }).toEqual({
+    maxTags: 1,
+    buttons: 0,
+  });
   press("btnSoldier");
   expect(sums()).toBe(`+ 5%${",+ 0%".repeat(7)}`);
   expect(shown("nodeEmpty")).toHaveLength(1);
@@ -186,10 +189,14 @@ test("the editor's mark stays while the editor is locked, and goes when it opens
   const pressAt = (mission: number) => {
     PlayerProgress.mainMission = () => mission;
     press("btnEditor");
-    return [opened.mock.calls.length, shown("redEditor").length, PvpPto.defenseRed];
+    return {
+      opened: opened.mock.calls.length,
+      marks: shown("redEditor").length,
+      defenseRed: PvpPto.defenseRed,
+    };
   };
-  expect(pressAt(1)).toEqual([0, 1, true]);
-  expect(pressAt(999)).toEqual([1, 0, false]);
+  expect(pressAt(1)).toEqual({ opened: 0, marks: 1, defenseRed: true });
+  expect(pressAt(999)).toEqual({ opened: 1, marks: 0, defenseRed: false });
 });
 
 test.each([
@@ -252,15 +259,14 @@ test("the pavilion's button follows the record, and does nothing before the firs
     [[201, 200, 0], "已通关", "第20章-第10波", false, false],
     [[15, 14, 1], "选择加成", "第2章-第5波", true, true],
   ] as const;
-  for (const [[layer, passed, choices], ...expected] of cases) {
+  for (const [[layer, passed, choices], menu, wave, isRed, canPress] of cases) {
     climb(layer, passed, choices);
-    const canPress = shown("btnMenu")[0].getComponent(Button)?.interactable;
-    expect([
-      ...allWordsOf("lblMenu"),
-      ...allWordsOf("lblLayer"),
-      isRedDot(RedDotConfig.DEFENSE_PAVILION),
-      canPress,
-    ]).toEqual(expected);
+    expect({
+      menu: allWordsOf("lblMenu"),
+      wave: allWordsOf("lblLayer"),
+      isRed: isRedDot(RedDotConfig.DEFENSE_PAVILION),
+      canPress: shown("btnMenu")[0].getComponent(Button)?.interactable,
+    }).toEqual({ menu: [menu], wave: [wave], isRed, canPress });
   }
 });
 

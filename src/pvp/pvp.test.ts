@@ -122,12 +122,12 @@ test.each([
 // ---- matched fights ------------------------------------------------------------------------------------------------
 
 test("tickets grow dearer and run out", () => {
-  const before = MatchPto.getYuanbaoCost();
+  expect(MatchPto.getYuanbaoCost()).toBe(-2);
   const prices = [0, 1, 2, 4, 5].map((buyTili) => {
     purse({ buyTili });
     return MatchPto.getYuanbaoCost();
   });
-  expect([before, ...prices]).toEqual([-2, 500, 500, 1000, 1000, -1]);
+  expect(prices).toEqual([500, 500, 1000, 1000, -1]);
 });
 
 test("the player never stands last among three or more", () => {

@@ -6,7 +6,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { light } from "@/foundation/service/light";
+import { isRedDot, light } from "@/foundation/service/light";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
@@ -77,7 +77,9 @@ test("news of the month card alone leaves the lifetime card as it is", () => {
     month: false,
     forever: true,
   });
-  expect(lit(RedDotConfig.ACTIVITY_MOUTH_GET, RedDotConfig.ACTIVITY_FOREVER_GET)).toEqual([false, true]);
+  expect(lit(RedDotConfig.ACTIVITY_MOUTH_GET, RedDotConfig.ACTIVITY_FOREVER_GET)).toEqual([
+    RedDotConfig.ACTIVITY_FOREVER_GET,
+  ]);
 });
 
 test.each([
@@ -90,7 +92,7 @@ test.each([
   ];
   GiftGrowPto.rpc_client_gift_grow_info([{ type: 4, paied: 1, curLevel: 30, rewardList }]);
   expect(openDoors().some(({ image }) => image === "btn_activities_zx")).toBe(hasDoor);
-  expect(lit(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toEqual([hasDoor]);
+  expect(isRedDot(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toBe(hasDoor);
 });
 
 test.each([
@@ -132,10 +134,10 @@ test("the dot of the adventure's growth gift is lit when that gift opens", () =>
   const level = vi.spyOn(PlayerProgress, "grade").mockReturnValue(1);
   const rewardList = [{ id: 901, freeDrawed: 1, payDrawed: 0 }];
   GiftGrowPto.rpc_client_gift_grow_info([{ type: 4, paied: 0, curLevel: 30, rewardList }]);
-  expect(lit(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toEqual([false]);
+  expect(isRedDot(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toBe(false);
   level.mockReturnValue(10);
   FuncOpenManager.ins.onFuncOpenHandler(UnLockConfig.ZXCZLB);
-  expect(lit(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toEqual([true]);
+  expect(isRedDot(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toBe(true);
 });
 
 test.each([
@@ -185,11 +187,14 @@ test("the awards for topping up go by stages, and their screen follows their end
   ChargeAmountPto.rpc_client_accumulated_charge_amount_info({ ...info, endTime: START + 10 });
   ChargeDaysPto.rpc_client_accumulated_charge_days_info({ ...info, cnt: 0, ids: [1], endTime: START + 20 });
   expect(ChargeAmountPto.award.listed).toEqual([9, 11, 12, 13, 14, 15, 10]);
-  expect(lit(RedDotConfig.CHARGE_ADD, RedDotConfig.CHARGE_DAY)).toEqual([true, false]);
+  expect(lit(RedDotConfig.CHARGE_ADD, RedDotConfig.CHARGE_DAY)).toEqual([RedDotConfig.CHARGE_ADD]);
   await open(ViewConfig.CHARGE);
   expect(engine.scene.seek("bar")?.getComponentInChildren(Label)?.text).toBe("2500/2000");
   passTo(10);
-  expect([painting(), ...lit(RedDotConfig.CHARGE_ADD)]).toEqual(["img_recharge_02", false]);
+  expect({ painting: painting(), isRed: isRedDot(RedDotConfig.CHARGE_ADD) }).toEqual({
+    painting: "img_recharge_02",
+    isRed: false,
+  });
   passTo(20);
   expect(isOpen(ViewConfig.CHARGE)).toBe(false);
 });
@@ -235,9 +240,9 @@ test("the offers' dot goes out with the last one, also with one that was renewed
     light(RedDotConfig.ACTIVITY_REC, true);
     push(1, end);
     passTo(end - 1);
-    expect(lit(RedDotConfig.ACTIVITY_REC)).toEqual([true]);
+    expect(isRedDot(RedDotConfig.ACTIVITY_REC)).toBe(true);
     passTo(end);
-    expect(lit(RedDotConfig.ACTIVITY_REC)).toEqual([false]);
+    expect(isRedDot(RedDotConfig.ACTIVITY_REC)).toBe(false);
   }
   expect(sent).toEqual(Array(2).fill(["common_tips_click", "giftRcmdRead"]));
 });
@@ -246,7 +251,10 @@ test("the offers open on the one that was made last, and their dot goes out once
   GiftRcmdPto.rpc_client_gift_rcmd_info([offer(2, 50), offer(1, 100)]);
   light(RedDotConfig.ACTIVITY_REC, true);
   await open(ViewConfig.RCMD_VIEW);
-  expect([wordsOf("lblSlogan"), ...lit(RedDotConfig.ACTIVITY_REC)]).toEqual(["锻造礼包 · 百炼钢不足", false]);
+  expect({ slogan: wordsOf("lblSlogan"), isRed: isRedDot(RedDotConfig.ACTIVITY_REC) }).toEqual({
+    slogan: "锻造礼包 · 百炼钢不足",
+    isRed: false,
+  });
 });
 
 test("an offer that runs out loses its tab, chosen or not, and the last one closes the screen", async () => {

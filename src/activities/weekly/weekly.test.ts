@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { hold } from "@/home/items/testing";
@@ -70,18 +71,17 @@ test("an activity that opens or unlocks later gets its dots and its board, and l
   MissionPto.rpc_client_mission_extern_list(10, [{ id: "ly1001", state: 2, progress: 5 }], 1);
   PlayerProgress.grade = () => 1;
   run(2);
-  expect({ lit: lit(Dot.TREA_HUNT), sent }).toEqual({ lit: [false], sent: [] });
+  expect({ isRed: isRedDot(Dot.TREA_HUNT), sent }).toEqual({ isRed: false, sent: [] });
   PlayerProgress.grade = () => 999;
   EventManager.Instance.emit(EventConfig.FUNC_OPEN, "LYTB");
   expect(lit(Dot.TREA_HUNT_GIFT, Dot.TREA_HUNT_CHALLENGE, Dot.TREA_HUNT_DO_1, Dot.TREA_HUNT_DO_10)).toEqual([
-    true,
-    true,
-    true,
-    false,
+    Dot.TREA_HUNT_GIFT,
+    Dot.TREA_HUNT_CHALLENGE,
+    Dot.TREA_HUNT_DO_1,
   ]);
   expect(sent).toEqual([["fetch_rank_info", 7]]);
   passTo(3 * DAY + 1);
-  expect(lit(Dot.TREA_HUNT)).toEqual([false]);
+  expect(isRedDot(Dot.TREA_HUNT)).toBe(false);
 });
 
 test("the stop puts out the picks and lights the rank reward until it is claimed", () => {
@@ -90,11 +90,11 @@ test("the stop puts out the picks and lights the rank reward until it is claimed
   const mine = { rankOrder: 4, uid: 1, name: "", avatar: "0", grade: 1, actVal: 3 };
   const dots = () => lit(Dot.TREA_HUNT_DO_10, Dot.TREA_HUNT_RANK);
   RankPto.rpc_client_rank_trea_hunt_info([mine], mine);
-  expect(dots()).toEqual([true, false]);
+  expect(dots()).toEqual([Dot.TREA_HUNT_DO_10]);
   passTo(2 * DAY + 2);
-  expect(dots()).toEqual([false, true]);
+  expect(dots()).toEqual([Dot.TREA_HUNT_RANK]);
   TreaHuntPto.rpc_client_trea_hunting_info(0, 1, 1);
-  expect(dots()).toEqual([false, false]);
+  expect(dots()).toEqual([]);
 });
 
 test("only offers of the rounds reached light the exchange, and only a success takes one off", () => {
@@ -109,9 +109,9 @@ test("only offers of the rounds reached light the exchange, and only a success t
     1,
   );
   WeeklyActPto.rpc_client_weekly_act_exchange(2, 1);
-  expect(lit(Dot.GUY_HUNT_EXCHANGE)).toEqual([true]);
+  expect(isRedDot(Dot.GUY_HUNT_EXCHANGE)).toBe(true);
   WeeklyActPto.rpc_client_weekly_act_exchange(1, 1);
-  expect(lit(Dot.GUY_HUNT_EXCHANGE)).toEqual([false]);
+  expect(isRedDot(Dot.GUY_HUNT_EXCHANGE)).toBe(false);
 });
 
 test("an edge cell raises the guy hunt's score but counts as no pick", () => {
@@ -123,9 +123,12 @@ test("an edge cell raises the guy hunt's score but counts as no pick", () => {
     ["guy_hunt_hunt_back", [9, 2], [], true],
     ["guy_hunt_hunt_mission", 1],
   ]);
-  expect([GuyHuntPto.curItemGot, ...lit(Dot.GUY_HUNT_TARGET)]).toEqual([2, true]);
+  expect({ got: GuyHuntPto.curItemGot, isRed: isRedDot(Dot.GUY_HUNT_TARGET) }).toEqual({
+    got: 2,
+    isRed: true,
+  });
   GuyHuntPto.rpc_client_guy_hunting_draw(1, [2]);
-  expect(lit(Dot.GUY_HUNT_TARGET)).toEqual([false]);
+  expect(isRedDot(Dot.GUY_HUNT_TARGET)).toBe(false);
   expect([1, 9].map(WeeklyActPto.getRoundImg)).toEqual(["text_visit_title02", "text_visit_title10"]);
 });
 

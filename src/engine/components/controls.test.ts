@@ -31,12 +31,13 @@ test("a bar's fill grows from its left end, whatever its anchor, and no further 
   fill.resize(100, 20);
   box.addChild(fill);
   const bar = box.addComponent(ProgressBar);
-  const ends = () => [fill.x + fill.box.x, fill.width, fill.renderable];
-  expect(ends()).toEqual([-50, 0, false]);
+  const ends = () => ({ left: fill.x + fill.box.x, width: fill.width, isDrawn: fill.renderable });
+  expect(ends()).toEqual({ left: -50, width: 0, isDrawn: false });
   bar.progress = 0.5;
-  expect(ends()).toEqual([-50, 50, true]);
+  expect(ends()).toEqual({ left: -50, width: 50, isDrawn: true });
   bar.progress = 5 / 3;
-  expect([...ends(), bar.progress]).toEqual([-50, 100, true, 1]);
+  expect(ends()).toEqual({ left: -50, width: 100, isDrawn: true });
+  expect(bar.progress).toBe(1);
   bar.progress = 0 / 0;
   expect(bar.progress).toBe(0);
 });

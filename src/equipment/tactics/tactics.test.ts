@@ -64,9 +64,10 @@ test("a tactic's dot follows the cost of the level that it has now", () => {
     level(261001, lv);
     return isRedDot(ZhanfaPto.getZhanfaKey(261001));
   });
+  expect(dots).toEqual([true, true, false]);
   holdOnly({ 103101: 999 });
   level(261001, 50);
-  expect([...dots, isRedDot(ZhanfaPto.getZhanfaKey(261001))]).toEqual([true, true, false, false]);
+  expect(isRedDot(ZhanfaPto.getZhanfaKey(261001))).toBe(false);
 });
 
 test("a red dot comes first, even that of a tactic that is not active, then the best active one", () => {

@@ -97,13 +97,13 @@ test("an advertisement plays only when it is due, and its wait runs out by itsel
   const play = vi.fn();
   const press = () => {
     button.getComponent(Button)!.click();
-    return [button.node.seek("adLabel")!.getComponent(Label)!.text, play.mock.calls.length];
+    return { words: button.node.seek("adLabel")!.getComponent(Label)!.text, plays: play.mock.calls.length };
   };
   button.follow(() => state, play);
-  expect(press()).toEqual(["01:01", 0]);
+  expect(press()).toEqual({ words: "01:01", plays: 0 });
   state.wait = 0;
   wait(1.1);
-  expect(press()).toEqual(["1/2", 1]);
+  expect(press()).toEqual({ words: "1/2", plays: 1 });
 });
 
 test("a draw tells once that it stands: not for one that was replaced, not again after a skip", () => {

@@ -11,6 +11,7 @@ import { EffectManager, EffectType } from "./EffectManager";
 
 const { ACTION, SPINE, FRAMEANI, PARTICLE } = EffectType;
 const effects = new EffectManager();
+const state = () => ({ playing: place.children.length, ended: onComplete.mock.calls.length });
 const arrive = () => new Promise((done) => setTimeout(done));
 const second = prefab(() =>
   node(
@@ -55,18 +56,18 @@ test("plays so many times, tells it once and goes; without a number it goes on u
   const lasting = effects.showEft("tx", 0, onComplete, ACTION, place)!;
   await arrive();
   pass(1.5);
-  expect({ playing: place.children.length, ended: onComplete.mock.calls.length }).toEqual({
+  expect(state()).toEqual({
     playing: 2,
     ended: 0,
   });
   pass(1);
-  expect({ playing: place.children.length, ended: onComplete.mock.calls.length }).toEqual({
+  expect(state()).toEqual({
     playing: 1,
     ended: 1,
   });
   pass(5);
   lasting.destroy();
-  expect({ playing: place.children.length, ended: onComplete.mock.calls.length }).toEqual({
+  expect(state()).toEqual({
     playing: 0,
     ended: 1,
   });
@@ -79,7 +80,7 @@ test.each(["unknown", "lost"])(
     expect(effects.showEft("tx", 1, onComplete, FRAMEANI, place)).toBeUndefined();
     await arrive();
     pass(3);
-    expect({ playing: place.children.length, ended: onComplete.mock.calls.length }).toEqual({
+    expect(state()).toEqual({
       playing: 1,
       ended: 1,
     });
@@ -93,21 +94,22 @@ test("without a clip, particles last until all have gone and figures as long as 
   pass(1.9);
   expect(onComplete).not.toHaveBeenCalled();
   pass(0.2);
-  expect([place.children.length, onComplete.mock.calls.length]).toEqual([0, 1]);
+  expect(state()).toEqual({ playing: 0, ended: 1 });
 
   effects.showEft("drum", 2, onComplete, SPINE, place);
   await arrive();
   figure.mock.lastCall![2]!();
-  expect([place.children.length, onComplete.mock.calls.length]).toEqual([1, 1]);
+  expect(state()).toEqual({ playing: 1, ended: 1 });
   figure.mock.lastCall![2]!();
-  expect([place.children.length, onComplete.mock.calls.length]).toEqual([0, 2]);
+  expect(state()).toEqual({ playing: 0, ended: 2 });
 });
 
 test("one that has nothing to play is over at once", async () => {
   vi.spyOn(console, "log").mockReturnValue();
   const effect = effects.showEft("still", 1, onComplete, ACTION, place, { keep: true })!;
   await arrive();
-  expect([effect.isNostate, place.children.length, onComplete.mock.calls.length]).toEqual([true, 1, 1]);
+  expect(effect.isNostate).toBe(true);
+  expect(state()).toEqual({ playing: 1, ended: 1 });
 });
 
 test("one that is taken away before it has come does not appear", async () => {
@@ -133,5 +135,5 @@ test("an effect without a name shows nothing, and whoever waits for its end hear
   effects.showEft(undefined, 1, onComplete, ACTION, place);
   effects.showEft("", 0, onComplete, ACTION, place);
   await arrive();
-  expect([place.children.length, onComplete.mock.calls.length]).toEqual([0, 1]);
+  expect(state()).toEqual({ playing: 0, ended: 1 });
 });

@@ -45,7 +45,7 @@ test("a name finds its picture in an atlas, in a bundle or in the default one; w
   };
   expect(users()).toBe(1);
   expect(show("ui/items/item_2")).toBe("res/ui/items/item_2");
-  expect([users(), sprite.src]).toEqual([0, "ui/items/item_2"]);
+  expect({ users: users(), src: sprite.src }).toEqual({ users: 0, src: "ui/items/item_2" });
   expect(show("")).toBe("");
   expect(shown.mock.lastCall).toEqual([]);
 });
@@ -70,12 +70,16 @@ test("of two heads asked for only the last one shows, and one that failed can be
   sprite.loadHeadSpriteFrame(second, shown);
   await answer(second);
   await answer(first);
-  expect([sprite.picture, shown.mock.calls.length]).toEqual([second, 1]);
+  expect({ picture: sprite.picture, shown: shown.mock.calls.length }).toEqual({ picture: second, shown: 1 });
 
   sprite.loadHeadSpriteFrame(first, shown);
   await answer(first, false);
-  expect([sprite.picture, sprite.src, shown.mock.calls.length]).toEqual([second, second, 1]);
+  expect({ picture: sprite.picture, src: sprite.src, shown: shown.mock.calls.length }).toEqual({
+    picture: second,
+    src: second,
+    shown: 1,
+  });
   sprite.loadHeadSpriteFrame(first, shown);
   await answer(first);
-  expect([sprite.picture, shown.mock.calls.length]).toEqual([first, 2]);
+  expect({ picture: sprite.picture, shown: shown.mock.calls.length }).toEqual({ picture: first, shown: 2 });
 });

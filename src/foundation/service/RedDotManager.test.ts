@@ -62,9 +62,15 @@ test("a dot cannot wait while something below it can be claimed", () => {
   const dots = new RedDotManager();
   const { HORSE, HORSE_CATCH_0, HORSE_ONHOOK_REWARD } = RedDotConfig;
   dots.setRedPointCnt(HORSE_CATCH_0, 1);
-  expect([dots.isRedDot(HORSE), dots.isUrgent(HORSE)]).toEqual([true, false]);
+  expect({ isRed: dots.isRedDot(HORSE), isUrgent: dots.isUrgent(HORSE) }).toEqual({
+    isRed: true,
+    isUrgent: false,
+  });
   dots.setRedPointCnt(HORSE_ONHOOK_REWARD, 2);
   expect(dots.isUrgent(HORSE)).toBe(true);
   dots.setRedPointCnt(HORSE_ONHOOK_REWARD, 0);
-  expect([dots.isRedDot(HORSE), dots.isUrgent(HORSE)]).toEqual([true, false]);
+  expect({ isRed: dots.isRedDot(HORSE), isUrgent: dots.isUrgent(HORSE) }).toEqual({
+    isRed: true,
+    isUrgent: false,
+  });
 });

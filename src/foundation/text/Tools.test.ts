@@ -140,11 +140,11 @@ describe("looks", () => {
   );
 
   test("come from the quality table where it has them", () => {
-    expect([Tools.getQualityName(4), Tools.getWarBgByQua(4), Tools.getTroopsGenByQuality2(4)]).toEqual([
-      "紫",
-      "frame_hero_01",
-      "",
-    ]);
+    expect({
+      name: Tools.getQualityName(4),
+      frame: Tools.getWarBgByQua(4),
+      troops: Tools.getTroopsGenByQuality2(4),
+    }).toEqual({ name: "紫", frame: "frame_hero_01", troops: "" });
     expect([Tools.getQualityColor(4), Tools.getQualityColor(99)]).toEqual(["#BE96FF", "#FFFFFF"]);
   });
 

@@ -57,7 +57,7 @@ test("members hold the nearest nodes of their names before the first hook, and b
   const panel = show(Larger) as Larger;
   expect(log.mock.calls).toEqual([["Larger.lost: there is no such node below scene/panel"]]);
   expect(panel.bound).toBe("scene/panel/bg 赵云");
-  expect([panel.lost, panel.more.name]).toEqual([undefined, "more"]);
+  expect({ lost: panel.lost, more: panel.more.name }).toEqual({ lost: undefined, more: "more" });
   panel.btnGo.click();
   expect(panel.clicked).toEqual([panel.btnGo]);
 });

@@ -86,12 +86,18 @@ test("a view that waits for its end is used again for five seconds, then it is d
   const first = await open(SIGN_IN);
   views.closeView(SIGN_IN);
   pass(3);
-  expect([views.isOpen(SIGN_IN), await open(SIGN_IN)]).toEqual([false, first]);
+  expect({ wasOpen: views.isOpen(SIGN_IN), view: await open(SIGN_IN) }).toEqual({
+    wasOpen: false,
+    view: first,
+  });
   views.closeView(SIGN_IN);
   pass(4.9);
   expect(first.isValid).toBe(true);
   pass(1.1);
-  expect([first.isValid, views.getView(SIGN_IN)]).toEqual([false, undefined]);
+  expect({ isValid: first.isValid, view: views.getView(SIGN_IN) }).toEqual({
+    isValid: false,
+    view: undefined,
+  });
 });
 
 test("a dialog shown again while it slides out stays, and the one before has its end", async () => {
@@ -103,7 +109,11 @@ test("a dialog shown again while it slides out stays, and the one before has its
   expect(views.getTopView()).toBeUndefined();
   const second = await open(SURE_TIP, "new question");
   pass(1);
-  expect([first.isValid, second.isValid, ended.mock.calls.length]).toEqual([false, true, 1]);
+  expect({ first: first.isValid, second: second.isValid, ended: ended.mock.calls.length }).toEqual({
+    first: false,
+    second: true,
+    ended: 1,
+  });
   expect(views.getTopView()?.viewParams).toBe("new question");
 });
 
@@ -111,7 +121,10 @@ test("a view that is closed before its layout has come does not appear", async (
   const coming = views.showView(BAG);
   views.closeView(BAG);
   await expect(coming).rejects.toThrow("closed before");
-  expect([views.isOpen(BAG), views.dialogNode.children.length]).toEqual([false, 1]);
+  expect({ isOpen: views.isOpen(BAG), dialogs: views.dialogNode.children.length }).toEqual({
+    isOpen: false,
+    dialogs: 1,
+  });
   await open(BAG);
   expect(views.isOpen(BAG)).toBe(true);
 });
@@ -142,7 +155,10 @@ test("a tap beside the topmost dialog closes it, if it slides no more and may be
   expect(openOnes(BAG, SURE_TIP)).toEqual([BAG]);
   beside();
   pass(0.3);
-  expect([openOnes(BAG), views.dialogNode.children[0].active]).toEqual([[], false]);
+  expect({ open: openOnes(BAG), shade: views.dialogNode.children[0].active }).toEqual({
+    open: [],
+    shade: false,
+  });
 
   // A dialog that stays does not keep the next one from closing.
   const { PAVILION_ADDITION_SEL_VIEW, ITEM_COMMON_TIPS } = ViewConfig;
@@ -183,8 +199,8 @@ test("the home screen is on top under a task's finger, not under dialogs, covers
   await open(MAIN);
   const finger = views.guideNode.addChild(new Node("guide_finger_view"));
   const guide = finger.addComponent(Sheet, { guideType: GuideType.Mission } as Partial<Sheet>);
-  const tops = () => [views.checkViewIsTop(MAIN), views.canShowVsView];
-  expect(tops()).toEqual([true, true]);
+  const tops = () => ({ isMainTop: views.checkViewIsTop(MAIN), canShowVs: views.canShowVsView });
+  expect(tops()).toEqual({ isMainTop: true, canShowVs: true });
   Object.assign(guide, { guideType: GuideType.SysOpen });
   expect(views.checkViewIsTop(MAIN)).toBe(false);
   finger.destroy();
@@ -201,7 +217,7 @@ test("the home screen is on top under a task's finger, not under dialogs, covers
   compare.closeView();
   await open(LOADING);
   await open(BAG);
-  expect(tops()).toEqual([false, false]);
+  expect(tops()).toEqual({ isMainTop: false, canShowVs: false });
   views.closeAllViewExceptMain();
   pass(0.3);
   expect(openOnes(MAIN, LOADING, BAG)).toEqual([MAIN, LOADING]);

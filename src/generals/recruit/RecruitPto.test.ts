@@ -48,13 +48,17 @@ test("the pools are asked for once when the first free draw is due, as the lates
 });
 
 test("a free draw lights the single draw alone; tokens light both", () => {
-  const dots = () => [1, 10].map((count) => isRedDot(RecruitPto.getRedConfig(1, count)));
+  const dots = () => ({
+    single: isRedDot(RecruitPto.getRedConfig(1, 1)),
+    ten: isRedDot(RecruitPto.getRedConfig(1, 10)),
+    reward: isRedDot(RedDotConfig.RECRUIT_AWARD),
+  });
   tell({ freeRemainTime: 0, recruitCount: 30 });
-  expect([...dots(), isRedDot(RedDotConfig.RECRUIT_AWARD)]).toEqual([true, false, true]);
+  expect(dots()).toEqual({ single: true, ten: false, reward: true });
   tell({ recruitCount: 30, isInCir: 1 });
-  expect([...dots(), isRedDot(RedDotConfig.RECRUIT_AWARD)]).toEqual([false, false, false]);
+  expect(dots()).toEqual({ single: false, ten: false, reward: false });
   ItemPto.rpc_client_item_list([{ id: 103010, amount: 10 }]);
-  expect(dots()).toEqual([true, true]);
+  expect(dots()).toMatchObject({ single: true, ten: true });
 });
 
 test("wishes are in force only once the server has agreed", () => {

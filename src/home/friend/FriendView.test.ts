@@ -66,14 +66,17 @@ test("a stranger is asked once, and once more should they part again", async () 
   view = await open(ViewConfig.FRIEND_REC);
   const state = () => {
     const button = view.seek("btnAdd")!;
-    return [button.getComponentInChildren(Label)!.text, button.getComponent(Button)!.interactable];
+    return {
+      text: button.getComponentInChildren(Label)!.text,
+      canPress: button.getComponent(Button)!.interactable,
+    };
   };
-  expect(state()).toEqual(["加好友", true]);
+  expect(state()).toEqual({ text: "加好友", canPress: true });
   FriendPto.rpc_client_friend_apply(7, 1);
-  expect(state()).toEqual(["已申请", false]);
+  expect(state()).toEqual({ text: "已申请", canPress: false });
   FriendPto.rpc_client_friend_list([friend(7)]);
-  expect(state()).toEqual(["已是好友", false]);
+  expect(state()).toEqual({ text: "已是好友", canPress: false });
   FriendPto.rpc_client_friend_list([]);
-  expect(state()).toEqual(["加好友", true]);
+  expect(state()).toEqual({ text: "加好友", canPress: true });
   expect(tips).toEqual(["好友申请已发送"]);
 });

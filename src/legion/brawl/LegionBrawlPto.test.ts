@@ -137,8 +137,8 @@ test("the hall closes for a player who has been dismissed from the legion", asyn
 });
 
 test.each([
-  ["stays until its result is seen, then leads to the hall", false, [false, true]],
-  ["leads nowhere once the player has left it", true, [false, false]],
+  ["stays until its result is seen, then leads to the hall", false, true],
+  ["leads nowhere once the player has left it", true, false],
 ])("the screen of an attack that has ended %s", async (_, isLeft, isHallOpen) => {
   const { LEGION_BRAWL, LEGION_BRAWL_BATTLE, LEGION_BRAWL_RESULT } = ViewConfig;
   const { rank, sent } = await openBrawl(Battle, 1500, { enemyLid: "b" });
@@ -158,7 +158,7 @@ test.each([
   views.closeView(LEGION_BRAWL_RESULT);
   if (isLeft) views.closeView(LEGION_BRAWL_BATTLE);
   pass(0.5);
-  expect([before, await answer()]).toEqual(isHallOpen);
+  expect({ before, after: await answer() }).toEqual({ before: false, after: isHallOpen });
   // The answer to a flagged question would open the hall over whatever the player does by then.
   expect(sent).not.toContainEqual(["legion_brawl_user_info", 1]);
 });

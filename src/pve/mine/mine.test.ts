@@ -80,10 +80,10 @@ test("the area is asked for when a point ends, and the next refresh hour is mark
   time.now += 50;
   pass(1);
   expect({
-    questions: ask.mock.calls.length,
+    requests: ask.mock.calls.length,
     isLogRed: isRedDot(RedDotConfig.MINE_LOG),
     isRefreshRed: isRedDot(RedDotConfig.MINE_REFRESH),
-  }).toEqual({ questions: 1, isLogRed: true, isRefreshRed: false });
+  }).toEqual({ requests: 1, isLogRed: true, isRefreshRed: false });
   time.now += 6 * 3600;
   pass(0.1);
   expect(isRedDot(RedDotConfig.MINE_REFRESH)).toBe(true);

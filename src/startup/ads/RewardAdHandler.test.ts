@@ -53,14 +53,16 @@ beforeEach(() => {
 });
 
 test.each([
-  ["has never been watched, as far as the client knows", 9, undefined, [0, 0, false]],
-  ["has a play left", 9, { cnt: 1, ts: NOW }, [1, 0, true]],
-  ["was watched as often as allowed", 9, { cnt: 2, ts: 0 }, [0, 0, false]],
-  ["has no limit but must wait", 1, { cnt: 99, ts: NOW + 10 }, [1, 10, false]],
+  ["has never been watched, as far as the client knows", 9, undefined, { left: 0, wait: 0, canPlay: false }],
+  ["has a play left", 9, { cnt: 1, ts: NOW }, { left: 1, wait: 0, canPlay: true }],
+  ["was watched as often as allowed", 9, { cnt: 2, ts: 0 }, { left: 0, wait: 0, canPlay: false }],
+  ["has no limit but must wait", 1, { cnt: 99, ts: NOW + 10 }, { left: 1, wait: 10, canPlay: false }],
 ])("counts an advertisement that %s", (_, id, counter, counts) => {
   if (counter) RewardAdPto.rpc_client_ads_info([{ id, ...counter }]);
   const { getAdLeftPlayCnt, getAdCdWithSec, checkAdCanPlay } = RewardAdHandler;
-  expect([getAdLeftPlayCnt(id), getAdCdWithSec(id), checkAdCanPlay(id)]).toEqual(counts);
+  expect({ left: getAdLeftPlayCnt(id), wait: getAdCdWithSec(id), canPlay: checkAdCanPlay(id) }).toEqual(
+    counts,
+  );
 });
 
 test.each<[string, Parameters<AdCallback>, string[]]>([

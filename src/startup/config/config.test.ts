@@ -33,9 +33,25 @@ const remote = (config: object) => ClientConfig.initWithRemote(JSON.stringify(co
 it("is an internal build unless something says otherwise", () => {
   const { DEBUG, INTERNAL_DEBUG, EXPERIENCE, SERVER_TYPE, AUTH_TYPE, CHANNEL, SUB_CHANNEL, LANGUAGE } =
     GameConst;
-  expect([DEBUG, INTERNAL_DEBUG, EXPERIENCE, SERVER_TYPE, AUTH_TYPE, CHANNEL, SUB_CHANNEL, LANGUAGE]).toEqual(
-    [true, true, false, "dev", 0, "internal", "1", "zh-CN"],
-  );
+  expect({
+    DEBUG,
+    INTERNAL_DEBUG,
+    EXPERIENCE,
+    SERVER_TYPE,
+    AUTH_TYPE,
+    CHANNEL,
+    SUB_CHANNEL,
+    LANGUAGE,
+  }).toEqual({
+    DEBUG: true,
+    INTERNAL_DEBUG: true,
+    EXPERIENCE: false,
+    SERVER_TYPE: "dev",
+    AUTH_TYPE: 0,
+    CHANNEL: "internal",
+    SUB_CHANNEL: "1",
+    LANGUAGE: "zh-CN",
+  });
 });
 
 it("takes settings from the build, and from the page's address only in development", () => {
@@ -73,22 +89,26 @@ it("follows the servers of its mode", () => {
     verifyServerList: [{ url: "v" }],
     testServerList: [{ url: "t" }],
   };
-  const modes = () => [ClientConfig.getLoginUrl(), ClientConfig.isRelease, ClientConfig.isMaintenance];
+  const modes = () => ({
+    url: ClientConfig.getLoginUrl(),
+    isRelease: ClientConfig.isRelease,
+    isMaintenance: ClientConfig.isMaintenance,
+  });
   remote({ ...lists, isMaintenance: true });
-  expect(modes()).toEqual(["g", true, true]);
+  expect(modes()).toEqual({ url: "g", isRelease: true, isMaintenance: true });
   remote({ ...lists, isMaintenance: true, testVersion: "1.0.3" });
-  expect(modes()).toEqual(["t", false, true]);
+  expect(modes()).toEqual({ url: "t", isRelease: false, isMaintenance: true });
   remote({ ...lists, isMaintenance: true, testVersion: "1.0.3", verifyVersion: "1.0.3" });
-  expect(modes()).toEqual(["v", false, false]);
+  expect(modes()).toEqual({ url: "v", isRelease: false, isMaintenance: false });
 
   runOn(shell("2.1"));
   GameConst.setUpAppConfig({ serverType: "test" });
   remote({ ...lists, verifyVersion: "2.1.0" });
-  expect(modes()).toEqual(["g", false, false]);
+  expect(modes()).toEqual({ url: "g", isRelease: false, isMaintenance: false });
   GameConst.setUpAppConfig({ serverType: "release" });
-  expect(modes()).toEqual(["v", false, false]);
+  expect(modes()).toEqual({ url: "v", isRelease: false, isMaintenance: false });
   remote({ gServerList: [] });
-  expect(modes()).toEqual([undefined, true, false]);
+  expect(modes()).toEqual({ url: undefined, isRelease: true, isMaintenance: false });
 });
 
 it("switches advertisements and payment by host, version and review", () => {

@@ -220,7 +220,8 @@ test("keeps the connection busy while the player logs in on the host, and only t
   await walk(0, 2);
   pass(60);
   const beat = 'rpc_server_fightd_reserve {"module":"ka","action":"hb","param":"{}"}';
-  expect([sockets.length, ...heard().slice(1)]).toEqual([1, ...Array(6).fill(beat)]);
+  expect(sockets).toHaveLength(1);
+  expect(heard().slice(1)).toEqual(Array(6).fill(beat));
   login.mock.calls[0][2](true, { openId: "1", accessToken: "" });
   await walk(2, 3);
   pass(20);
@@ -228,9 +229,9 @@ test("keeps the connection busy while the player logs in on the host, and only t
 });
 
 test.each([
-  ["network", 2, [true, false]],
-  ["page", 1, [false, true]],
-  ["button", 1, [false, false]],
+  ["network", 2, { isAwaited: true, canAskHost: false }],
+  ["page", 1, { isAwaited: false, canAskHost: true }],
+  ["button", 1, { isAwaited: false, canAskHost: false }],
 ] as const)("a host whose login waits for the %s may be silent", async (wait, connections, offers) => {
   GameConst.setUpAppConfig({ internalDebug: false });
   const login = vi.spyOn(SDK, "login").mockReturnValue();
@@ -238,7 +239,7 @@ test.each([
   await walk(0, 2);
   pass(15);
   expect(sockets).toHaveLength(connections);
-  expect([handler.isAwaited, handler.canAskHost]).toEqual(offers);
+  expect(handler).toMatchObject(offers);
   if (!handler.canAskHost) return;
   handler.askHost();
   expect({ isAwaited: handler.isAwaited, canAskHost: handler.canAskHost }).toEqual({

@@ -32,8 +32,8 @@ test("red dots follow the marks, and start as each feature wants", () => {
   UserCmdPto.redUpdate(UnLockConfig.XRLB);
   expect({
     month: isRedDot(RedDotConfig.ACTIVITY_MOUTH_TIP),
-    activity: isRedDot(RedDotConfig.ACTIVITY_NEW),
-  }).toEqual({ month: true, activity: false });
+    news: isRedDot(RedDotConfig.ACTIVITY_NEW),
+  }).toEqual({ month: true, news: false });
   UserCmdPto.rpc_client_common_tips(MONTH_CARD, 0);
   expect(isRedDot(RedDotConfig.ACTIVITY_MOUTH_TIP)).toBe(false);
 });

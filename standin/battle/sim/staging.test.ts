@@ -49,6 +49,10 @@ test.each(teams)(
       for (const name of unseen) if (showing(name)) unseen.delete(name);
     });
     const missing = vi.mocked(console.log).mock.calls.filter(([line]) => String(line).includes("不存在"));
-    expect([...unseen, ...missing, ...complaints.flatMap(({ mock }) => mock.calls)]).toEqual([]);
+    expect({
+      unseen: [...unseen],
+      missing,
+      complaints: complaints.flatMap(({ mock }) => mock.calls),
+    }).toEqual({ unseen: [], missing: [], complaints: [] });
   },
 );

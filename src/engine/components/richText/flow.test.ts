@@ -27,10 +27,10 @@ test.each<[string, number, string]>([
 test("places parts side by side in lines as high as their largest letters", () => {
   const [first, second] = lines("一<size=40>二</size><img src='gold'/>三\n四", 0);
   expect(first.parts.map(({ x }) => x)).toEqual([0, 20, 60, 90]);
-  expect({ width: first.width, first: first.height, second: second.height }).toEqual({
+  expect({ width: first.width, height: first.height, nextHeight: second.height }).toEqual({
     width: 110,
-    first: 54,
-    second: 27,
+    height: 54,
+    nextHeight: 27,
   });
   expect(flow([], 100, measure)).toEqual([]);
 });

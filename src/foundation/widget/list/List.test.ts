@@ -195,10 +195,10 @@ test("a hidden list takes a selection at once, with a row that is loaded and fil
   list.setSelectHandler(list, (one) => heard.push(one.getComponent(Item)!.text));
   list.numItems = 20;
   list.selectedId = 12;
-  expect({ selected: list.selectedId, heard, hasRows: made > 0 }).toEqual({
+  expect({ selected: list.selectedId, heard, hasMade: made > 0 }).toEqual({
     selected: 12,
     heard: ["row 12"],
-    hasRows: true,
+    hasMade: true,
   });
   list.selectedIdNoCallBack = 2;
   list.node.active = true;

@@ -275,10 +275,15 @@ test.each([
 test("a triumph stays in the light, and is the player's own for a second", async () => {
   seek("magical").addComponent(Triumph);
   const step = await start({ btnName: "magical" }, GuideType.SysOpen);
-  const seen = () => [seek("dark").active, seek("edge").opacity, seek("finger").opacity];
-  expect(seen()).toEqual([false, 0, 0]);
+  const seen = () => ({
+    isDark: seek("dark").active,
+    edge: seek("edge").opacity,
+    finger: seek("finger").opacity,
+  });
+  expect(seen()).toEqual({ isDark: false, edge: 0, finger: 0 });
   pass(1.2);
-  expect([...seen(), pointedAt()]).toEqual([false, 255, 255, "magical"]);
+  expect(seen()).toEqual({ isDark: false, edge: 255, finger: 255 });
+  expect(pointedAt()).toBe("magical");
   step.doDestroy();
 });
 

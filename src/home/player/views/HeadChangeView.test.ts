@@ -28,7 +28,7 @@ const choose = (index: number) => {
 /** What stands below the portrait, and whether the avatar can be put on. */
 const state = () => {
   const label = view.seek("getLa")!;
-  return [label.active && label.getComponent(Label)!.text, view.seek("btnSure")!.active];
+  return { words: label.active && label.getComponent(Label)!.text, canWear: view.seek("btnSure")!.active };
 };
 
 beforeEach(async () => {
@@ -42,16 +42,16 @@ test("the player puts on what is owned, and learns how to earn the rest", async 
   BasicPto.rpc_client_player_avatar_list(["0", "3"]);
   view = await ViewManager.Instance.showView(ViewConfig.HEAD_CHANGE);
   pass(0.5);
-  expect(state()).toEqual(["穿戴中", false]);
+  expect(state()).toEqual({ words: "穿戴中", canWear: false });
   choose(5);
-  expect(state()).toEqual([expect.stringMatching("开启"), false]);
+  expect(state()).toEqual({ words: expect.stringMatching("开启"), canWear: false });
   choose(0);
-  expect(state()).toEqual([false, true]);
+  expect(state()).toEqual({ words: false, canWear: true });
   press("btnSure");
   expect(send).toHaveBeenCalledWith("0");
 
   // The server agrees first and sends the new record after it.
   BasicPto.rpc_client_player_set_avatar(1);
   BasicPto.rpc_client_basic_info(record("0"));
-  expect(state()).toEqual(["穿戴中", false]);
+  expect(state()).toEqual({ words: "穿戴中", canWear: false });
 });
