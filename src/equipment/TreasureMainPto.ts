@@ -81,7 +81,10 @@ export class TreasureMainPto {
     return row ? `${RedDotConfig.TREASURE_MAIN}|${row.type}|${tid}` : "";
   }
 
-  /** Fragments for the next star; nothing for a treasure that is not owned. */
+  /**
+   * Fragments for the next star; nothing for a treasure that is not owned.
+   * Reckoned twice: here and in standin/server/equipment/treasures.ts.
+   */
   static getStarCost(tid: number): number | undefined {
     const [treasure, quality] = [TreasureMainPto.getTreasure(tid), qualityRowOf(tid)];
     return treasure && quality && (quality.upStarCost[treasure.star] ?? 0);

@@ -70,7 +70,10 @@ export class HorsePto {
     return misc().maxLv;
   }
 
-  /** Feed from this level to the next; −1 for a quality that horses do not have. */
+  /**
+   * Feed from this level to the next; −1 for a quality that horses do not have.
+   * Reckoned twice: here and in standin/server/horses/horses.ts.
+   */
   static getGradeCost(lv: number, quality: number): number {
     const row = qualityRow(quality);
     return row ? lv * row.costGrowth : -1;

@@ -73,7 +73,7 @@ export class BuildingPto {
     return grade > 1 || canUpGrade !== 0;
   }
 
-  /** Cost items for the next level. */
+  /** Cost items for the next level. Reckoned twice: here and in standin/server/military/buildings.ts. */
   static priceOf(row: BuildingRow, { grade }: BuildingRecord): number {
     return BuildingPto.getMinValue(grade, row.costItemNum) ?? 0;
   }

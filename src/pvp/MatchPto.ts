@@ -95,7 +95,10 @@ export class MatchPto {
     EventManager.Instance.emit(EventConfig.UPATE_MATCH_USER_INFO);
   }
 
-  /** Yuanbao for the next ticket; −1 when no more can be bought today, −2 before the server has told. */
+  /**
+   * Yuanbao for the next ticket; −1 when no more can be bought today, −2 before the server has told.
+   * Reckoned twice: here and in standin/server/pvp/match.ts.
+   */
   static getYuanbaoCost(): number {
     const { _userInfo, misc } = MatchPto;
     if (!_userInfo || !misc) return -2;
@@ -129,7 +132,10 @@ export class MatchPto {
     return MatchPto._fighterList;
   }
 
-  /** Yuanbao for new challengers; 0 while free refreshes are left, −1 before the server has told. */
+  /**
+   * Yuanbao for new challengers; 0 while free refreshes are left, −1 before the server has told.
+   * Reckoned twice: here and in standin/server/pvp/match.ts.
+   */
   static getRefreshCost(): number {
     const { _userInfo, misc } = MatchPto;
     if (!_userInfo) return -1;

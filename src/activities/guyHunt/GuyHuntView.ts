@@ -117,6 +117,7 @@ export class GuyHuntView extends BaseView {
   }
 
   private pick(mode: PickMode) {
+    // Reckoned twice: here and in standin/server/activities/guyHunt.ts.
     const picks = mode === PickMode.MULTI ? this.misc.multiTimes : 1;
     const { cellsLeft } = GuyHuntPto;
     const send = () => GuyHuntPto.rpc_server_guy_hunting_hunt(mode);

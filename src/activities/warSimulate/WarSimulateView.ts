@@ -61,6 +61,7 @@ export class WarSimulateView extends WeeklyDrawPage {
 
   protected send(mode: PickMode) {
     const { picksLeft } = WarSimulatePto;
+    // Reckoned twice: here and in standin/server/activities/warSimulate.ts.
     if (mode === PickMode.MULTI && picksLeft < this.draw.multiTimes)
       confirmRest(picksLeft, "次推演", this.draw.price, () => this.simulate(mode));
     else if (this.simulate(mode)) AudioManager.ins.playSound(AudioConfig.SPYL);

@@ -28,7 +28,10 @@ export function nextStage(stage: Stage): Stage | undefined {
   return stage.step < sealMisc().maxStep ? { step: stage.step + 1, level: 1 } : undefined;
 }
 
-/** What the next action costs: a step, one point of experience, or quickly all that the level lacks. */
+/**
+ * What the next action costs: a step, one point of experience, or quickly all that the level lacks.
+ * Reckoned twice: here and in standin/server/equipment/seals.ts.
+ */
 export function nextCost(dev: JiangyinDevInfo, isQuick: boolean): ItemAmount {
   const { upgradeItem, upstepItem } = sealMisc();
   if (levelsLeft(dev) <= 0) return { id: upstepItem, amount: stepRow(dev.step)?.upstepCost ?? 0 };

@@ -72,6 +72,7 @@ export class WarDescView extends Popup {
     this.skillDesc.text = skillText(zfid);
     this.max.active = lv >= row.maxGrade;
     this.btnUp.node.active = this.buy.node.active = !this.max.active;
+    // Reckoned twice: here and in standin/server/equipment/tactics.ts.
     this._need = getFloorValue(lv, row.upGradeInfo)?.cost ?? 0;
     this.buy.show(row.fragItemId, this._need);
     this.lblUp.text = lv ? "升级" : "激活";

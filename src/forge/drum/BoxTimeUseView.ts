@@ -26,7 +26,10 @@ export class BoxTimeUseView extends Popup {
     return Math.max(0, (ForgeUpgradesPto.boxGrade?.endTime ?? 0) - ServerTime.now());
   }
 
-  /** The most hourglasses that the player has and that are of use. */
+  /**
+   * The most hourglasses that the player has and that are of use.
+   * Reckoned twice: here and in standin/server/forge/level.ts.
+   */
   private get most() {
     const { speedUpItemId, speedUpTime } = ForgeUpgradesPto.boxOtherTabel;
     return Math.min(ItemPto.getItemCounts(speedUpItemId), Math.ceil(this.left / speedUpTime));

@@ -35,10 +35,13 @@ export function bagCells(horses: HorseRecord[], capacity: number, inRow: number)
   });
 }
 
-/** What the next slot of the bag costs. */
+/** What the next slot of the bag costs. Reckoned twice: here and in standin/server/horses/horses.ts. */
 export const nextSlotPrice = () => priceOf(getFloorValue(HorseStablePto.extSize + 1, misc().extraSlotCost));
 
-/** The feed that the release of these horses is expected to bring. */
+/**
+ * The feed that the release of these horses is expected to bring.
+ * Reckoned twice: here and in standin/server/horses/breed.ts.
+ */
 export function refundOf(horses: HorseRecord[]): number {
   return horses.reduce((sum, horse) => {
     const { breakAmount = 0, costGrowth = 0 } = qualityRow(qualityOf(horse)) ?? {};

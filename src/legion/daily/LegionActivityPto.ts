@@ -45,7 +45,10 @@ export class LegionActivityPto {
     return scoreBoxes({ type: Mission_Type.LEGION_TASK, grade: PlayerProgress.grade(), value, took });
   }
 
-  /** Whether the activity has brought the gift's price down. */
+  /**
+   * Whether the activity has brought the gift's price down.
+   * Reckoned twice: here and in standin/server/legion/daily.ts.
+   */
   static get isGiftReduced(): boolean {
     return (LegionActivityPto._active ?? 0) >= legionMisc().giftDiscountActive;
   }

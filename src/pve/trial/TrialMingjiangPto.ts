@@ -33,7 +33,10 @@ export class TrialMingjiangPto {
     return TrialMingjiangPto._curMopUpCnt;
   }
 
-  /** Price of the next sweep, of amount 0 when it is free; nothing when none is left today. */
+  /**
+   * Price of the next sweep, of amount 0 when it is free; nothing when none is left today.
+   * Reckoned twice: here and in standin/server/pve/famous.ts.
+   */
   static get swapCost(): ItemAmount | undefined {
     const number = TrialMingjiangPto._curMopUpCnt + 1;
     return number > TrialMingjiangPto.getMaxSwap()

@@ -71,6 +71,7 @@ feature(calls, {
     rpc_server_guy_hunting_hunt(player, mode) {
       const own = player.get(hunt);
       const left = inner.filter((id) => !own.flipped.has(id)).length;
+      // Reckoned twice: here and in src/activities/guyHunt/GuyHuntView.ts.
       const picks = Math.min(left, mode === PickMode.MULTI ? multiTimes : 1);
       if (!picks || !canPlay(player, ACT_Id.GUY_HUNT) || !pay(player, times(pickCost, picks))) {
         player.send("rpc_client_guy_hunting_hunt", [], []);

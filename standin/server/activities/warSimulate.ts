@@ -54,6 +54,7 @@ feature(calls, {
     rpc_server_war_simulate_simul(player, mode) {
       const own = player.get(drill);
       const left = targets[own.round - 1] - own.progress;
+      // Reckoned twice: here and in src/activities/warSimulate/WarSimulateView.ts.
       const picks = Math.min(left, mode === PickMode.MULTI ? misc.multiTimes : 1);
       const isDone = picks > 0 && canPlay(player, ACT) && pay(player, times(misc.pickCost, picks));
       player.send("rpc_client_war_simulate_simul", mode, resultOf(isDone));

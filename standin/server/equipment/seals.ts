@@ -60,6 +60,7 @@ feature(calls, {
     rpc_server_jiangyin_upgrade(player, quick) {
       const { dev } = player.get(altar);
       const lacking = levels[dev.step * 1000 + dev.level].exp - dev.exp;
+      // Reckoned twice: here and in src/equipment/seals/track.ts.
       const amount = quick ? lacking : 1;
       const isDone = dev.level < steps[dev.step].maxLevel && pay(player, { [upgradeItem]: amount });
       if (isDone)

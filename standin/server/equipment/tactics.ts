@@ -108,6 +108,7 @@ feature(calls, {
 
     rpc_server_zhanfa_upgrade(player, zfid) {
       const [row, lv] = [rows[zfid], levelOf(player, zfid)];
+      // Reckoned twice: here and in src/equipment/tactics/WarDescView.ts.
       const rises = row && lv < row.maxGrade && pay(player, { [row.fragItemId]: row.upGradeInfo[lv].cost });
       if (rises) {
         player.get(library).levels.set(zfid, lv + 1);

@@ -69,7 +69,7 @@ feature(calls, {
       sendLevel(player);
     },
 
-    /** Takes no more hourglasses than the wait needs. */
+    /** Takes no more hourglasses than the wait needs. Reckoned twice: here and in src/forge/drum/BoxTimeUseView.ts. */
     rpc_server_mbox_upgrade_accelerate(player, count) {
       const { speedUpItemId, speedUpTime } = forgeMisc;
       const used = Math.min(count, Math.ceil((player.get(forgeLevel).endTime - clock.now()) / speedUpTime));

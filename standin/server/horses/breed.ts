@@ -76,6 +76,7 @@ export function recordOf(horse: Horse): HorseRecord {
 export function refundOf(horse: Horse): number {
   const { breakAmount, costGrowth } = gradeOf(horse);
   const eaten = ((horse.lv + 1) * horse.lv * costGrowth) / 2;
+  // Reckoned twice: here and in src/horses/stable/bagRules.ts.
   return breakAmount + Math.floor((eaten * misc.retrieveRate) / 10_000);
 }
 

@@ -78,6 +78,7 @@ feature(calls, {
       const rises =
         horse !== undefined &&
         horse.lv < misc.maxLv &&
+        // Reckoned twice: here and in src/horses/HorsePto.ts.
         pay(player, { [misc.upGradeCostItemId]: horse.lv * gradeOf(horse).costGrowth });
       if (rises) {
         horse.lv++;
@@ -90,6 +91,7 @@ feature(calls, {
       const own = player.get(stable);
       const isBought =
         misc.initSlotCnt + own.extSize < misc.maxSlotCnt &&
+        // Reckoned twice: here and in src/horses/stable/bagRules.ts.
         pay(player, getFloorValue(own.extSize + 1, misc.extraSlotCost) ?? {});
       player.send("rpc_client_horse_pack_size_upgrade", resultOf(isBought));
       if (isBought) player.send("rpc_client_horse_pack_size", ++own.extSize);

@@ -136,6 +136,7 @@ feature(calls, {
     rpc_server_legion_active_buy_gift(player) {
       const legion = placeOf(player)?.legion;
       const own = ownDay(player);
+      // Reckoned twice: here and in src/legion/daily/LegionActivityPto.ts.
       const isReduced = legion && dayOf(legion).active >= misc.giftDiscountActive;
       const isBought = legion && !own.hasGift && pay(player, isReduced ? misc.giftDiscount : misc.giftCost);
       player.send("rpc_client_legion_active_buy_gift", resultOf(isBought));

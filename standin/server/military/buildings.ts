@@ -69,6 +69,7 @@ function upgrade(player: Player, tmpId: number) {
   const row = buildingRows[tmpId];
   if (!own || !gradeOf(player, tmpId) || own.grade >= row.maxLV) return false;
   if (player.grade < (getFloorValue(own.grade, row.upGradeCond) ?? 0)) return false;
+  // Reckoned twice: here and in src/military/BuildingPto.ts.
   if (!pay(player, { [row.costItemId]: getFloorValue(own.grade, row.costItemNum) ?? 0 })) return false;
   own.grade++;
   sendChanged(player, tmpId);

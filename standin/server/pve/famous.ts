@@ -64,6 +64,7 @@ feature(calls, {
     rpc_server_trial_mingjiang_mop_up(player) {
       const own = player.get(ladder);
       const row = levels[own.level - 1];
+      // Reckoned twice: here and in src/pve/trial/TrialMingjiangPto.ts.
       const price = misc.mopUpCostMap[own.sweeps + 1];
       const isLeft = own.sweeps < misc.maxNormalMopCnt || holdsCard(player, CardType.MONTH);
       const isSwept = row && price && isLeft && pay(player, price);

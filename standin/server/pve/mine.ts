@@ -139,6 +139,7 @@ feature(calls, {
 
     rpc_server_buy_miner(player) {
       const own = player.get(mining);
+      // Reckoned twice: here and in src/pve/mine/point/MineManagerView.ts.
       const price = misc.unlockMinerCost[own.buyMinerNum + 1];
       const isHired = price !== undefined && pay(player, price);
       if (isHired) own.buyMinerNum++;
@@ -153,6 +154,7 @@ feature(calls, {
     rpc_server_refresh_all_mine(player) {
       passTime(player);
       const own = player.get(mining);
+      // Reckoned twice: here and in src/pve/mine/area/MineView.ts.
       const isPaid = pay(player, getFloorValue(own.refreshMineTimes + 1, misc.refreshMineCost) ?? {});
       if (isPaid) {
         own.refreshMineTimes++;

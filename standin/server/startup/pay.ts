@@ -1,3 +1,4 @@
+import { Money, VOUCHERS_PER_YUAN } from "@/startup/pay/payKinds";
 import type { ProductRow, VoucherPackRow } from "@/startup/pay/product";
 import { calls } from "@/startup/pay/protocol";
 import { WxPayType } from "@/startup/sdk/wechat/WxPayType";
@@ -12,7 +13,6 @@ import { ProductKind } from "../shop/ProductKind";
 const products = table<ProductRow>("info_ios_iap");
 const voucherPacks = Object.values(table<VoucherPackRow>("info_rechange_voucher"));
 const CARDS = [ProductKind.MONTH_CARD, ProductKind.LIFETIME_CARD];
-const VOUCHER = "101003";
 
 /** Kind of product → what it brings besides its items, like a month card. */
 const extras = new Map<number, (player: Player, productId: string) => void>();
@@ -96,7 +96,7 @@ feature(calls, {
 
     rpc_server_pay_by_voucher(player, productId) {
       const { CNY = 0 } = products[productId] ?? {};
-      if (CNY && isOnSale(player, productId) && pay(player, { [VOUCHER]: 100 * CNY }))
+      if (CNY && isOnSale(player, productId) && pay(player, { [Money.VOUCHER]: VOUCHERS_PER_YUAN * CNY }))
         deliver(player, productId);
       else player.send("rpc_client_pay_clear");
     },

@@ -114,6 +114,7 @@ export class MineView extends MineAreaView {
   private askToRefresh() {
     askToPay(
       () => {
+        // Reckoned twice: here and in standin/server/pve/mine.ts.
         const prices =
           this.area && getFloorValue(this.area.refreshMineTimes + 1, MinePto.misc.refreshMineCost);
         const price = rewardsToArray(prices).at(-1);

@@ -33,7 +33,7 @@ export class MineManagerView extends Popup {
   @BindView(List) private groupList!: List;
   @BindView(List) private pointList!: List;
 
-  /** Price of the next miner; nothing when all are hired. */
+  /** Price of the next miner; nothing when all are hired. Reckoned twice: here and in standin/server/pve/mine.ts. */
   private get price() {
     return rewardsToArray(MinePto.misc.unlockMinerCost[(MinePto.getMineInfo()?.buyMinerNum ?? 0) + 1]).at(0);
   }
