@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import "@/features";
+import { EventManager } from "@/foundation/service/EventManager";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { MissionObj } from "@/home/missions/MissionObj";
@@ -27,13 +28,20 @@ const { player, ask } = enter("middling");
 const hear = (name: string, ...args: unknown[]) =>
   NetworkManager.getDispatch(NetName.DEFAULT).getFunction(name)?.(...structuredClone(args));
 
+/** The state classes that have subscribed to something because of what the login has told. */
+const late: string[] = [];
+
 beforeAll(async () => {
   await openEmptyScene();
+  const on = vi.spyOn(EventManager.Instance, "on");
   hearRequests();
   vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(undefined as never);
   Object.assign(player.peer!, { send: hear });
   for (const feature of features) feature.login?.(player);
   for (const subject of ["mbox_grade", "horse_list", "horse_hook_info"]) ask(`rpc_server_${subject}`);
+  for (const [event, , owner] of on.mock.calls)
+    if (owner instanceof Function) late.push(`${owner.name}: ${event}`);
+  on.mockRestore();
   for (const itemId of [103000, 105007, 105101, 106001, 103001, 103006]) give(player, itemId, 1_000);
 });
 afterAll(() => {
@@ -99,6 +107,10 @@ test.each(DEEDS)("client and server count %s alike", (name, goal, deed) => {
   expect(after).toBeGreaterThan(before);
   expect(mission.isCanReceive ? row.extraData.amount : mission.getShowProgress()).toBe(after);
   mission.destroy();
+});
+
+test("state classes listen from their static blocks, not from their first record on", () => {
+  expect(late).toEqual([]);
 });
 
 test("each day on which the player is here counts once", () => {

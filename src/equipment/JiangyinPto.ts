@@ -30,6 +30,7 @@ export class JiangyinPto {
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.JY, () => JiangyinPto.redDot());
+    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, JiangyinPto.redDot, JiangyinPto);
   }
 
   /** All seals, in the server's order. */
@@ -104,7 +105,6 @@ export class JiangyinPto {
     JiangyinPto._useJiangyin = info.useJiangyin;
     EventManager.Instance.emit(EventConfig.PRINT_UPDATE);
     JiangyinPto.redDot();
-    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, JiangyinPto.redDot, JiangyinPto);
   }
 
   @s2c(calls) static rpc_client_jiangyin_upgrade(result: number): void {

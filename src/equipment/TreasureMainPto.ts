@@ -126,7 +126,7 @@ export class TreasureMainPto {
 
   @s2c(calls) static rpc_client_treasure_all_info(treasures: TreasureInfo[]): void {
     TreasureMainPto._treasureDic.take(treasures);
-    TreasureDots.setUp();
+    TreasureDots.checkAll();
     EventManager.Instance.emit(EventConfig.TREASURE_LIST);
   }
 

@@ -39,6 +39,8 @@ export class ZhanfaPto {
       ZhanfaPto.itemUpdate([]);
       ZhanfaPto.updateFreeRed();
     });
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, ZhanfaPto.itemUpdate, ZhanfaPto);
+    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, ZhanfaPto.updateFreeRed, ZhanfaPto);
   }
 
   /** The equipped tactics by fight type − 1; 0 or nothing for a free slot. */
@@ -131,8 +133,6 @@ export class ZhanfaPto {
   static rpc_server_zhanfa_fmt_apply: Send<typeof calls.rpc_server_zhanfa_fmt_apply>;
 
   @s2c(calls) static rpc_client_zhanfa_list(tactics: ZhanfaInfo[]): void {
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, ZhanfaPto.itemUpdate, ZhanfaPto);
-    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, ZhanfaPto.updateFreeRed, ZhanfaPto);
     ZhanfaPto._zhanfaMap.take(tactics);
     ZhanfaPto.itemUpdate([]);
     ZhanfaPto.updateFreeRed();

@@ -25,6 +25,7 @@ export class GeneralPto {
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.WJ, () => GeneralDots.itemUpdate([]));
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, (ids) => GeneralDots.itemUpdate(ids), GeneralPto);
     FeatureLinks.showGeneral = (gTmpId, star = 0, grade = 1, owner) =>
       GeneralLookupPto.showPreview(gTmpId, star, grade, owner);
   }
@@ -73,7 +74,6 @@ export class GeneralPto {
   >;
 
   @s2c(calls) static rpc_client_general_list(generals: GeneralRecord[]): void {
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, GeneralDots.itemUpdate, GeneralDots);
     GeneralPto._generalInfos = generals;
     GeneralDots.bagRedUpdate([]);
   }

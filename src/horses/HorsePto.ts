@@ -39,6 +39,19 @@ export class HorsePto {
       HorsePto.checkRed();
       HorsePto.initEvents();
     });
+    const events = EventManager.Instance;
+    const whileOpen = (step: () => void) => () => {
+      if (!openLock(UnLockConfig.HORSE)) step();
+    };
+    events.on(
+      EventConfig.MONTH_CARD_UPDATE,
+      whileOpen(() => HorsePatrolPto.sendOnhook()),
+      HorsePto,
+    );
+    events.on(EventConfig.GAME_RECONNECT, whileOpen(HorsePto.askForGrounds), HorsePto);
+    for (const event of [EventConfig.ITEM_INCREASE, EventConfig.ITEM_REDUCE])
+      events.on(event, () => dots.checkItemDots(), HorsePto);
+    events.on(EventConfig.RPC_CLIENT_ADS_INFO, () => dots.updateAdRed(), HorsePto);
   }
 
   /** A horse of the player, or nothing. */
@@ -136,13 +149,8 @@ export class HorsePto {
     HorsePatrolPto.calculateOnhookTime();
   }
 
-  /** Begins to follow items, month card and advertisements, and asks for patrol and catch ground. */
+  /** The horses are open: asks for patrol and catch ground. */
   static initEvents(): void {
-    EventManager.Instance.on(EventConfig.MONTH_CARD_UPDATE, HorsePatrolPto.sendOnhook, HorsePatrolPto);
-    EventManager.Instance.on(EventConfig.ITEM_INCREASE, dots.checkItemDots, HorsePto);
-    EventManager.Instance.on(EventConfig.ITEM_REDUCE, dots.checkItemDots, HorsePto);
-    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, dots.updateAdRed, HorsePto);
-    EventManager.Instance.on(EventConfig.GAME_RECONNECT, HorsePto.askForGrounds, HorsePto);
     dots.updateAdRed();
     HorsePto.askForGrounds();
   }

@@ -26,6 +26,7 @@ export class SoldierNews {
       SoldierNews.condUnlockDot = isNew;
     });
     FuncOpenManager.ins.whenOpened(UnLockConfig.JS, () => SoldierNews._updateRed());
+    SoldierNews.doInitEvents();
   }
 
   /** Whether a kind of soldiers can be unlocked that the player has not seen. */
@@ -81,13 +82,12 @@ export class SoldierNews {
     setDot(SoldierNews.canSpend(() => true) || hasReward || SoldierNews._condUnlockDot);
   }
 
-  /** Learns, once, which items serve for soldiers, and follows them. */
+  /** Learns, once, which items serve for soldiers. */
   static learnCosts(): void {
     if (SoldierNews._levelUpCostList.length) return;
     SoldierNews._levelUpCostList = SoldierPto.trainingItems;
     for (const goal of SoldierPto.soldierInfos.map(goalOf))
       if (goal?.itemId) SoldierNews._unlockCostMap.set(goal.itemId, goal.need);
-    SoldierNews.doInitEvents();
   }
 }
 

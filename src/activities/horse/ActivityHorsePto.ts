@@ -36,6 +36,12 @@ export class ActivityHorsePto {
   );
   private static _giftList: GiftEntry[] = [];
 
+  static {
+    const events = EventManager.Instance;
+    events.on(EventConfig.ITEM_UPDATE, ActivityHorsePto.checkActHorseDrawRed, ActivityHorsePto);
+    events.on(EventConfig.CROSS_DAY, ActivityHorsePto.renewGifts, ActivityHorsePto);
+  }
+
   /** Whether it runs and the player may join. */
   static checkIsOpen(): boolean {
     return ActivityHorsePto._times.isJoinable;
@@ -61,12 +67,6 @@ export class ActivityHorsePto {
   static rpc_server_activity_horse_buy_free_gift: Send<typeof calls.rpc_server_activity_horse_buy_free_gift>;
 
   @s2c(calls) static rpc_client_activity_horse_info(startTime: number, endTime: number): void {
-    EventManager.Instance.on(
-      EventConfig.ITEM_UPDATE,
-      ActivityHorsePto.checkActHorseDrawRed,
-      ActivityHorsePto,
-    );
-    EventManager.Instance.on(EventConfig.CROSS_DAY, ActivityHorsePto.renewGifts, ActivityHorsePto);
     ActivityHorsePto._times.set(startTime, endTime);
   }
 

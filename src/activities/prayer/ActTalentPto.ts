@@ -50,6 +50,10 @@ export class ActTalentPto {
   private static _data: PrayerScore | undefined;
   private static _giftList: PrayerGift[] = [];
 
+  static {
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, ActTalentPto.checkRed, ActTalentPto);
+  }
+
   /** Whether it runs and the player may join. */
   static checkIsOpen(): boolean {
     return ActTalentPto._times.isJoinable && ActTalentPto.actCfg !== undefined;
@@ -103,7 +107,6 @@ export class ActTalentPto {
 
   @s2c(calls) static rpc_client_draw_act_info(info: PrayerInfo): void {
     ActTalentPto._taInfo = info;
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, ActTalentPto.checkRed, ActTalentPto);
     ActTalentPto._times.set(info.startTs, info.endTs);
     EventManager.Instance.emit(EventConfig.ACT_TALENT_UPDATE_INFO);
   }

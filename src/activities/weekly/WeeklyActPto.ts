@@ -6,6 +6,7 @@ import { tableRow } from "@/foundation/service/tables";
 import { HOUR } from "@/foundation/text/DurationText";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RankPto } from "@/pvp/RankPto";
+import { Milestone, whenReached } from "@/startup/milestones";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
@@ -21,6 +22,10 @@ import { gameOf, miscOf, playedActs } from "./weeklyGames";
 export class WeeklyActPto {
   private static readonly _exchangeMap = new Map<ACT_Id, ExchangeEntry[]>();
   private static readonly _giftMap = new Map<ACT_Id, GiftEntry[]>();
+
+  static {
+    whenReached(Milestone.AT_HOME, () => WeeklyActPto.initEvents());
+  }
 
   /** Begins to keep the red dots and boards of all weekly activities. */
   static initEvents(): void {

@@ -2,8 +2,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { isRedDot, light } from "@/foundation/service/light";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { insertAndLight, isRedDot, light } from "@/foundation/service/light";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -18,20 +18,9 @@ const isLocked = () => openLock(UnLockConfig.BW) !== "";
 
 /** The red dots of treasures and of their appraisal; none is set while the feature is locked. */
 export class TreasureDots {
-  private static initEvent = false;
-
-  /** Makes the dots and lets them follow items and advertisements, once for the run. */
-  static setUp(): void {
-    if (TreasureDots.initEvent) return;
-    TreasureDots.initEvent = true;
-    for (const [tid] of allTreasures())
-      RedDotManager.Instance.insertNode(TreasureMainPto.getTreasureKey(tid));
+  static {
     const events = EventManager.Instance;
-    const checkAll = () => {
-      TreasureDots.updateAdRed();
-      TreasureDots.checkTreasureRed();
-    };
-    events.on(EventConfig.FUNC_OPEN, (id: string) => id === UnLockConfig.BW && checkAll(), TreasureDots);
+    FuncOpenManager.ins.whenOpened(UnLockConfig.BW, TreasureDots.checkAll);
     events.on(
       EventConfig.ITEM_INCREASE,
       (ids: number[]) => TreasureDots.itemsChanged(ids, false),
@@ -40,8 +29,13 @@ export class TreasureDots {
     events.on(EventConfig.ITEM_REDUCE, (ids: number[]) => TreasureDots.itemsChanged(ids, true), TreasureDots);
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, TreasureDots.updateAdRed, TreasureDots);
     // Nothing tells of the fragments that were spent during an outage.
-    events.on(EventConfig.GAME_RECONNECT, checkAll, TreasureDots);
-    checkAll();
+    events.on(EventConfig.GAME_RECONNECT, TreasureDots.checkAll, TreasureDots);
+  }
+
+  /** Looks at everything anew. */
+  static checkAll(): void {
+    TreasureDots.updateAdRed();
+    TreasureDots.checkTreasureRed();
   }
 
   /** Looks at every treasure and at the stones. */
@@ -54,7 +48,7 @@ export class TreasureDots {
   static checkSingleTreasureRed(tid: number): boolean {
     if (isLocked() || !treasureRow(tid)) return false;
     const isRed = TreasureDots.checkComposeRed(tid) || TreasureDots.checkGradeUpOrStarRed(tid);
-    light(TreasureMainPto.getTreasureKey(tid), isRed);
+    insertAndLight(TreasureMainPto.getTreasureKey(tid), isRed);
     return isRed;
   }
 

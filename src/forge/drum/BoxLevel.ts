@@ -28,6 +28,7 @@ export class BoxLevel {
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.DZT, () => BoxLevel.updateRed());
+    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, BoxLevel.updateRed, BoxLevel);
   }
 
   /** The level's row of the design table. */
@@ -48,7 +49,6 @@ export class BoxLevel {
     BoxLevel.upType = BoxLevel.judge(info);
     if (BoxLevel.upType === UpType.SPEED) timers.schedule(BoxLevel.countDown, 1);
     else timers.unschedule(BoxLevel.countDown);
-    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, BoxLevel.updateRed, BoxLevel);
     BoxLevel.updateRed();
     BoxLevel.updateFree();
     EventManager.Instance.emit(EventConfig.BOX_LV_UPDATE);

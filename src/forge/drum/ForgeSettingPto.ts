@@ -17,6 +17,12 @@ export class ForgeSettingPto {
   private static _switches = new Switches();
   private static _isOpenSetting = false;
 
+  static {
+    const events = EventManager.Instance;
+    events.on(EventConfig.GAME_NETWORK_DISCONN, ForgeSettingPto.onDisconnect, ForgeSettingPto);
+    events.on(EventConfig.GAME_RECONNECT, ForgeSettingPto.onReconnect, ForgeSettingPto);
+  }
+
   /** Whether the forge may forge by itself for this player. */
   static get isOpenSetting(): boolean {
     return ForgeSettingPto._isOpenSetting;
@@ -81,8 +87,6 @@ export class ForgeSettingPto {
   /** The first setting of a connection only tells what is stored. */
   @s2c(calls) static rpc_client_mbox_setting(setting: MboxSettingInfo): void {
     const events = EventManager.Instance;
-    events.on(EventConfig.GAME_NETWORK_DISCONN, ForgeSettingPto.onDisconnect, ForgeSettingPto);
-    events.on(EventConfig.GAME_RECONNECT, ForgeSettingPto.onReconnect, ForgeSettingPto);
     const isStart = ForgeSettingPto._boxSetting !== undefined;
     ForgeSettingPto.keep(setting);
     if (isStart) ForgeCycle.ins.start();

@@ -18,6 +18,11 @@ export class TalentPotentialPto {
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.TALENT, () => TalentPotentialPto.setBoxCnt());
+    EventManager.Instance.on(
+      EventConfig.ITEM_COUNTS_UPDATE,
+      TalentPotentialPto.setBoxCnt,
+      TalentPotentialPto,
+    );
   }
 
   /** Layer and potential; nothing before the server has told. */

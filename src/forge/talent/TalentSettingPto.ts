@@ -9,7 +9,6 @@ import { TalentPto } from "../TalentPto";
 import { calls, type TalentDrawInfo, type TalentSettingInfo } from "./protocol";
 import { TalentCycle } from "./TalentCycle";
 import { TalentDrawsPto } from "./TalentDrawsPto";
-import { TalentPotentialPto } from "./TalentPotentialPto";
 
 /** What automatic drawing keeps. */
 export class TalentSettingPto {
@@ -18,6 +17,10 @@ export class TalentSettingPto {
 
   private static _tSetting: TalentSettingInfo | undefined;
   private static _switches = new Switches();
+
+  static {
+    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, TalentSettingPto.cleanInfo, TalentSettingPto);
+  }
 
   /** Whether talents are drawn automatically. Only a setting starts it; false stops it. */
   static get isRepeat(): boolean {
@@ -79,8 +82,6 @@ export class TalentSettingPto {
   /** The first setting of a connection only tells what is stored. */
   @s2c(calls) static rpc_client_talent_setting_info(setting: TalentSettingInfo): void {
     const events = EventManager.Instance;
-    events.on(EventConfig.GAME_NETWORK_DISCONN, TalentSettingPto.cleanInfo, TalentSettingPto);
-    events.on(EventConfig.ITEM_COUNTS_UPDATE, TalentPotentialPto.setBoxCnt, TalentPotentialPto);
     const isStart = TalentSettingPto._tSetting !== undefined;
     TalentSettingPto.keep(setting);
     // What was asked before this connection has reached nobody.

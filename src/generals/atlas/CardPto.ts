@@ -39,6 +39,11 @@ export class CardPto {
   private static readonly _honors = new Map<AtlasType, CardHonorInfo>();
   private static _onProperty: ((force: number[], property: GeneralProperty) => void) | undefined;
 
+  static {
+    for (const event of [EventConfig.GENERAL_ADD_ALL, EventConfig.GENERAL_STAR_UP])
+      EventManager.Instance.on(event, CardPto.cardRedUpdate, CardPto);
+  }
+
   // ---- honour and its stages ---------------------------------------------------------------------------------------
 
   /** The progress of one kind, or nothing. */
@@ -138,8 +143,6 @@ export class CardPto {
   @c2s(calls) static rpc_server_card_property: Send<typeof calls.rpc_server_card_property>;
 
   @s2c(calls) static rpc_client_card_general_rec(cards: CardStar[]): void {
-    for (const event of [EventConfig.GENERAL_ADD_ALL, EventConfig.GENERAL_STAR_UP])
-      EventManager.Instance.on(event, CardPto.cardRedUpdate, CardPto);
     CardPto.genMap.take(cards);
     CardPto.cardRedUpdate();
     EventManager.Instance.emit(EventConfig.ATLAS_NUM_UPDATE);

@@ -37,6 +37,8 @@ export class RecruitPto {
     FuncOpenManager.ins.whenOpened(UnLockConfig.DJ, () => {
       for (const { recruitId } of RecruitPto._recuitInfos ?? []) RecruitPto.checkRecruitRed(recruitId);
     });
+    EventManager.Instance.on(EventConfig.ITEM_INCREASE, RecruitPto.updateIncrease, RecruitPto);
+    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, RecruitPto.updateAdRed, RecruitPto);
   }
 
   /** Shows the cards of a draw, after those that the player is looking at. */
@@ -120,8 +122,6 @@ export class RecruitPto {
       RecruitPto._nextFree.at(ServerTime.isKnown() ? RecruitPto._toldAt + Math.min(...waits) : 0);
     else RecruitPto._nextFree.cancel();
     EventManager.Instance.emit(EventConfig.UPDATE_RECRUIT_INFO);
-    EventManager.Instance.on(EventConfig.ITEM_INCREASE, RecruitPto.updateIncrease, RecruitPto);
-    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, RecruitPto.updateAdRed, RecruitPto);
     RecruitPto.updateAdRed();
     if (!pools.length) return;
     RecruitPto.updateAwardRed(pools[0]);

@@ -1,5 +1,3 @@
-import { MillionForgePto } from "@/activities/millionForge/MillionForgePto";
-import { WeeklyActPto } from "@/activities/weekly/WeeklyActPto";
 import { BattleManager } from "@/battle/BattleManager";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
@@ -20,9 +18,6 @@ import { GuideSysOpenManager } from "@/home/guide/GuideSysOpenManager";
 import { LordPto } from "@/home/lord/LordPto";
 import { rankLine } from "@/home/lord/lordRank";
 import { BasicPto } from "@/home/player/BasicPto";
-import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
-import { MarketPto } from "@/shop/market/MarketPto";
-import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { GameConst } from "@/startup/config/GameConst";
 import { Arrival } from "./Arrival";
 import { ChatLine } from "./ChatLine";
@@ -79,12 +74,7 @@ export class MainView extends BaseView {
   override start() {
     this._isStart = true;
     this.showFirst();
-    MarketPto.init();
-    MarketPto.checkAdRed();
-    WeeklyActPto.initEvents();
-    MillionForgePto.initEvents();
-    RewardAdHandler.init();
-    ManeuverPto.init();
+    // A guide goes on where the last visit ended: on this screen.
     GuideSysOpenManager.ins.init();
   }
 

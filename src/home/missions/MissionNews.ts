@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { openLock } from "@/foundation/unlock/UnlockRules";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { LegionBossPto } from "@/legion/boss/LegionBossPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { Mission_Type } from "./MissionConst";
@@ -12,15 +12,10 @@ import { missionDots } from "./missionDots";
 
 /** The red dots of the missions. */
 export class MissionNews {
-  private static _initEvent = false;
-
-  /** Begins, once, to follow what changes them. */
-  static initEvents(): void {
-    if (MissionNews._initEvent) return;
-    MissionNews._initEvent = true;
+  static {
     EventManager.Instance.on(EventConfig.MISSION_ACHIEVE, MissionNews.onAchieve, MissionNews);
-    if (openLock(UnLockConfig.RCRW) || openLock(UnLockConfig.ZCRW))
-      EventManager.Instance.on(EventConfig.FUNC_OPEN, MissionNews.onFuncOpen, MissionNews);
+    FuncOpenManager.ins.whenOpened(UnLockConfig.RCRW, () => MissionNews.checkRed(Mission_Type.DAILY_TASK));
+    FuncOpenManager.ins.whenOpened(UnLockConfig.ZCRW, () => MissionNews.checkRed(Mission_Type.WEEK_TASK));
   }
 
   /** Lights the dots of this kind while something of it can be claimed. */
@@ -55,14 +50,5 @@ export class MissionNews {
 
   private static onAchieve(_missionId: string, kind: Mission_Type) {
     MissionNews.checkRed(kind);
-  }
-
-  private static onFuncOpen(unlockId: string) {
-    const { RCRW, ZCRW } = UnLockConfig;
-    if (unlockId !== RCRW && unlockId !== ZCRW) return;
-    MissionNews.checkRed(Mission_Type.DAILY_TASK);
-    MissionNews.checkRed(Mission_Type.WEEK_TASK);
-    if (!openLock(RCRW) && !openLock(ZCRW))
-      EventManager.Instance.off(EventConfig.FUNC_OPEN, MissionNews.onFuncOpen, MissionNews);
   }
 }

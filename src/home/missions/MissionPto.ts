@@ -132,7 +132,6 @@ export class MissionPto {
     UnLockData.announce("unlockMission");
     for (const mission of missions) MissionPto.store(mission);
     EventManager.Instance.emit(EventConfig.MISSION_UPDATE, missions);
-    MissionNews.initEvents();
     for (const kind of missionDots.keys()) MissionNews.checkRed(kind);
   }
 

@@ -28,6 +28,13 @@ export class LegionBattleSeasonPto {
 
   static {
     firstRequests.register({ rank: 9, fun: () => LegionBattleSeasonPto.reqOverview() });
+    const { LEGION_STATUS_UPDATE, LEGION_MEMBER_LIST_UPDATE } = EventConfig;
+    for (const event of [LEGION_STATUS_UPDATE, LEGION_MEMBER_LIST_UPDATE])
+      EventManager.Instance.on(
+        event,
+        () => LegionBattleSeasonPto._seasonInfo && checkSignUpRed(),
+        LegionBattleSeasonPto,
+      );
   }
 
   /** What holds for every season. */
@@ -69,17 +76,12 @@ export class LegionBattleSeasonPto {
   @c2s(calls) static rpc_server_legion_battle_overview: Send<typeof calls.rpc_server_legion_battle_overview>;
 
   @s2c(calls) static rpc_client_legion_battle_turn(season: BattleSeason): void {
-    if (!LegionBattleSeasonPto._seasonInfo) LegionBattleSeasonPto.initEvents();
+    if (!LegionBattleSeasonPto._seasonInfo)
+      GlobalSchedule.Instance.schedule(LegionBattleSeasonPto.timeStateUpdate, 1);
     LegionBattleSeasonPto._seasonInfo = season;
     LegionBattleData.LEGION_BATTLE_TURN = season.state;
     LegionBattleSeasonPto.updateMinEndTime(season);
     EventManager.Instance.emit(EventConfig.LEGION_BATTLE_TURN, season);
-  }
-
-  private static initEvents() {
-    for (const event of [EventConfig.LEGION_STATUS_UPDATE, EventConfig.LEGION_MEMBER_LIST_UPDATE])
-      EventManager.Instance.on(event, checkSignUpRed, LegionBattleSeasonPto);
-    GlobalSchedule.Instance.schedule(LegionBattleSeasonPto.timeStateUpdate, 1);
   }
 
   /** Waits for the next moments at which something changes without a word from the server. */

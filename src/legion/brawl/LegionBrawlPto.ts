@@ -59,6 +59,7 @@ export class LegionBrawlPto {
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.LEGION_BRAWL, () => LegionBrawlPto.reqTurn());
     EventManager.Instance.on(EventConfig.GAME_RECONNECT, LegionBrawlPto.askAgain, LegionBrawlPto);
+    EventManager.Instance.on(EventConfig.MARKET_INFO_UPDATE, (type) => onShopUpdate(type), LegionBrawlPto);
     FeatureLinks.enterLegionBrawl = () => LegionBrawlPto.rpc_server_legion_brawl_user_info(1);
   }
 
@@ -117,7 +118,6 @@ export class LegionBrawlPto {
   @s2c(calls) static rpc_client_legion_brawl_turn_info(turn: BrawlTurn): void {
     const isFirst = !LegionBrawlPto._turn;
     LegionBrawlPto._turn = turn;
-    if (isFirst) EventManager.Instance.on(EventConfig.MARKET_INFO_UPDATE, onShopUpdate, LegionBrawlPto);
     if (isFirst && [BrawlState.Battle, BrawlState.Settlement].includes(turn.state)) {
       checkShopRed();
       LegionBrawlPto.reqUser();

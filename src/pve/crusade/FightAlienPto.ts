@@ -43,6 +43,11 @@ export class FightAlienPto {
   /** What has been announced last. */
   private static _wasOpen = false;
 
+  static {
+    for (const event of [EventConfig.YZ_RED, EventConfig.LEGION_STATUS_UPDATE])
+      EventManager.Instance.on(event, FightAlienPto.updateRed, FightAlienPto);
+  }
+
   // ---- the window --------------------------------------------------------------------------------------------------
 
   /** What holds for every crusade. */
@@ -85,11 +90,7 @@ export class FightAlienPto {
   @c2s(calls) static rpc_server_fight_alien_info: Send<typeof calls.rpc_server_fight_alien_info>;
 
   @s2c(calls) static rpc_client_fight_alien_info(info: YzActInfo): void {
-    if (!FightAlienPto._yzInfo) {
-      for (const event of [EventConfig.YZ_RED, EventConfig.LEGION_STATUS_UPDATE])
-        EventManager.Instance.on(event, FightAlienPto.updateRed, FightAlienPto);
-      GlobalSchedule.Instance.schedule(FightAlienPto.actTimeUpdate, 1);
-    }
+    if (!FightAlienPto._yzInfo) GlobalSchedule.Instance.schedule(FightAlienPto.actTimeUpdate, 1);
     FightAlienPto._yzInfo = info;
     FightAlienPto.actTimeUpdate();
     EventManager.Instance.emit(EventConfig.YZ_UPDATE);

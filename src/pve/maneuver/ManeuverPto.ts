@@ -9,10 +9,12 @@ import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { getWeekTime } from "@/foundation/text/DurationText";
+import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { Milestone, whenReached } from "@/startup/milestones";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type ManeuverOpponent, type ManeuverReport, type ManeuverScoreChange } from "./protocol";
@@ -34,6 +36,9 @@ export class ManeuverPto {
     UserCmdPto.onCommonTips(CommonTipsConfig.MANEUVER_REPORT, (isNew) => {
       ManeuverPto.logRedFlag = isNew;
     });
+    EventManager.Instance.on(EventConfig.ITEM_UPDATE, ManeuverPto.onItemUpdate, ManeuverPto);
+    whenReached(Milestone.AT_HOME, () => ManeuverPto.init());
+    FuncOpenManager.ins.whenOpened(UnLockConfig.YW, () => ManeuverPto.init());
   }
 
   /** What holds for all duels. */
@@ -75,22 +80,11 @@ export class ManeuverPto {
 
   // ---- weeks and red dots ------------------------------------------------------------------------------------------
 
-  /** Begins to watch weeks and tickets, at once or when the duels open. */
+  /** Begins to watch the weeks, once the duels are open. */
   static init(): void {
-    const events = EventManager.Instance;
-    if (openLock(UnLockConfig.YW)) {
-      events.on(EventConfig.FUNC_OPEN, ManeuverPto.funcOpen, ManeuverPto);
-      return;
-    }
-    events.on(EventConfig.ITEM_UPDATE, ManeuverPto.onItemUpdate, ManeuverPto);
+    if (openLock(UnLockConfig.YW)) return;
     ManeuverPto.nextTurn();
     ManeuverPto.checkLogRed();
-  }
-
-  private static funcOpen(unlockId: string) {
-    if (unlockId !== UnLockConfig.YW) return;
-    EventManager.Instance.off(EventConfig.FUNC_OPEN, ManeuverPto.funcOpen, ManeuverPto);
-    ManeuverPto.init();
   }
 
   private static onItemUpdate(itemIds: number[]) {

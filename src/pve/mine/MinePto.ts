@@ -59,6 +59,7 @@ export class MinePto {
       MinePto.updateRefreshTime();
       MinePto.updateRobRefreshTime();
     });
+    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, () => checkActiveRefreshRed(), MinePto);
     UserCmdPto.onCommonTips(CommonTipsConfig.MINE_LOG, (isNew) => {
       MineLogbookPto.logRedFlag = isNew;
     });
@@ -177,7 +178,6 @@ export class MinePto {
   @s2c(calls) static rpc_client_mine_info(info: MineInfo): void {
     if (!MinePto._mineInfo) {
       GlobalSchedule.Instance.schedule(MinePto.onMinerLoop, 1);
-      EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, checkActiveRefreshRed, MinePto);
       MinePto.updateRefreshTime();
       MinePto.updateRobRefreshTime();
     }

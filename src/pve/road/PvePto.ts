@@ -33,6 +33,7 @@ export class PvePto {
       PvePto.onhookLoop();
       PvePto.updateFreeRed();
     });
+    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, PvePto.updateFreeRed, PvePto);
     FeatureLinks.hasIdleIncome = () => Boolean(PvePto._pveInfo?.isHook);
   }
 
@@ -169,7 +170,6 @@ export class PvePto {
     const isTaken = hasTaken && (!info.rewards.length || info.onHookTs > before.onHookTs);
     const isBought = hasBought && info.quickHookTime > before.quickHookTime;
 
-    events.on(EventConfig.RPC_CLIENT_ADS_INFO, PvePto.updateFreeRed, PvePto);
     PvePto.updateFreeRed();
     PvePto._pveHookInfo = info;
     events.emit(EventConfig.PASS_HOOK_UPDATE);

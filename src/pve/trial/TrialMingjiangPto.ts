@@ -21,6 +21,11 @@ export class TrialMingjiangPto {
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.MJSL, () => TrialMingjiangPto.checkSwapRed());
+    EventManager.Instance.on(
+      EventConfig.MONTH_CARD_UPDATE,
+      TrialMingjiangPto.checkSwapRed,
+      TrialMingjiangPto,
+    );
   }
 
   /** The level to fight next; 0 before the server has told. */
@@ -68,12 +73,10 @@ export class TrialMingjiangPto {
   static rpc_server_trial_mingjiang_mop_up: Send<typeof calls.rpc_server_trial_mingjiang_mop_up>;
 
   @s2c(calls) static rpc_client_trial_mingjiang_info(curLevel: number, curMopUpCnt: number): void {
-    const events = EventManager.Instance;
     TrialMingjiangPto._curLevel = curLevel;
     TrialMingjiangPto._curMopUpCnt = curMopUpCnt;
     TrialMingjiangPto.checkSwapRed();
-    events.emit(EventConfig.TRIAL_MJ_INFO_UPDATE);
-    events.on(EventConfig.MONTH_CARD_UPDATE, TrialMingjiangPto.checkSwapRed, TrialMingjiangPto);
+    EventManager.Instance.emit(EventConfig.TRIAL_MJ_INFO_UPDATE);
   }
 
   /** The fight comes by itself. */

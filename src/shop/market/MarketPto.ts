@@ -16,6 +16,7 @@ import { LegionPto } from "@/legion/LegionPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { Milestone, whenReached } from "@/startup/milestones";
 import { firstRequests } from "@/startup/requestQueue";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -59,6 +60,8 @@ export class MarketPto {
       MarketPto.chcekRed();
       fetchSecret();
     });
+    MarketPto.init();
+    whenReached(Milestone.AT_HOME, () => MarketPto.checkAdRed());
     FeatureLinks.canPay = () => ClientConfig.isSupportPayment && !ClientConfig.isVerify;
   }
 
