@@ -9,7 +9,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, hear, openView, playClick, showDot, whenChosen } from "@/foundation/view/habits";
+import { follow, followDot, hear, openView, playClick, showDot, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTypeTabs } from "@/foundation/widget/tabs/fillTabs";
@@ -77,7 +77,8 @@ export class GeneralTeamView extends BaseView {
     hear(this, this.showForce, EventConfig.FORCE_UPDATE);
     hear(this, this.showButtons, EventConfig.FUNC_OPEN);
     hear(this, this.onGeneralChange, EventConfig.GENERAL_STAR_UP);
-    hear(this, this.refreshPanel, EventConfig.PLAYER_GRADE_UP, EventConfig.GAME_RECONNECT);
+    const { PLAYER_GRADE_UP, FORCE_UPDATE, GAME_RECONNECT } = EventConfig;
+    follow(this, this.refreshPanel, PLAYER_GRADE_UP, FORCE_UPDATE, GAME_RECONNECT);
     // It may have changed while another screen covered this one.
     this.showForce();
   }
