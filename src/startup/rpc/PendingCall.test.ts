@@ -94,6 +94,15 @@ test("an answer belongs to the request that it names, else to the oldest, also w
   expect(answered).toEqual([2, 1, 3, 7, undefined]);
 });
 
+test("a late answer about one thing is not taken for that about another", () => {
+  ShopPto.rpc_server_gift(7);
+  pass(6);
+  ShopPto.rpc_server_gift(8);
+  ShopPto.rpc_client_gift(7);
+  ShopPto.rpc_client_gift(8);
+  expect(answered).toEqual([7, 8]);
+});
+
 test("an order does not take the answer to an earlier question for its own", () => {
   ShopPto.rpc_server_news();
   const praise = () => ShopPto.rpc_server_praise();

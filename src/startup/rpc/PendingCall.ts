@@ -68,7 +68,9 @@ export class PendingCall {
   static hear(arrival: Arrival, isDone: boolean, handle: () => void): void {
     const candidates = PendingCall.waiting.filter(({ answers }) => answers.includes(arrival.procedure));
     const fresh = candidates.filter(({ isFresh }) => isFresh);
-    const answered = fresh.find((one) => one.isNamedIn(arrival)) ?? fresh[0] ?? candidates.at(-1);
+    const isMeant = (one: PendingCall) => one.isNamedIn(arrival);
+    // A late answer about one thing is not for a newer question about another.
+    const answered = fresh.find(isMeant) ?? candidates.findLast(isMeant) ?? fresh[0] ?? candidates.at(-1);
     // First, so that the handler may send the next request.
     PendingCall.all = PendingCall.waiting.filter((one) => one !== answered);
     const before = PendingCall._answered;
