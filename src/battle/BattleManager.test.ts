@@ -13,7 +13,7 @@ import { Tools } from "@/foundation/text/Tools";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, press, wait, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
 import type { DefenceWarInfo } from "@/military/protocol";
@@ -55,14 +55,6 @@ const isAtHome = () =>
   !views.isOpen(ViewConfig.BATTLE) &&
   !views.isOpen(ViewConfig.BATTLE_LOADING) &&
   !GameConst.IS_IN_BATTLE;
-
-/** Lets time pass, and whatever was promised meanwhile come. */
-async function wait(seconds: number) {
-  for (let tenth = 0; tenth < seconds * 10; tenth++) {
-    await new Promise(setImmediate);
-    pass(0.1);
-  }
-}
 
 const end = (star: number, reason = NORMAL) =>
   GamePto.rpc_client_sfight_user_fight_result(resultOf(manager.getBattleType(), star), reason, "");

@@ -1,8 +1,14 @@
 import { DOMAdapter } from "pixi.js";
 import { vi } from "vitest";
+import { engine } from "./Engine";
 
 /** Asks again until the check holds, for as long as a busy machine may need. */
 export const eventually = <T>(check: () => T | Promise<T>) => vi.waitFor(check, 60_000);
+
+/** Lets this many seconds of the engine pass, step by step. */
+export function pass(seconds: number) {
+  for (let i = 0; i < Math.round(seconds * 60); i++) engine.step(1 / 60);
+}
 
 /** Lets tests without a browser measure words: every sign is ten units wide. */
 export function measureWithoutBrowser() {

@@ -8,7 +8,15 @@ import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { hear, loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
+import {
+  hear,
+  loseConnection,
+  openEmptyScene,
+  pass,
+  press,
+  settle,
+  wordsOf,
+} from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PageSelectView } from "@/foundation/widget/list/PageSelectView";
 import { holdOnly } from "@/home/items/testing";
@@ -23,7 +31,7 @@ import { ForgeUpgradesPto } from "./drum/ForgeUpgradesPto";
 import { MagicalPto } from "./MagicalPto";
 import { MagicBoxPto, OpenBoxState, UpType } from "./MagicBoxPto";
 import type { MagicalInfo } from "./protocol";
-import { expectAfter, settle } from "./testing";
+import { expectAfter } from "./testing";
 
 const TICKET = 103000;
 const MONEY = 101001;

@@ -4,7 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { loseConnection, openEmptyScene, pass, press, wordsOf } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, pass, press, settle, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
 import { GameConst } from "@/startup/config/GameConst";
@@ -16,7 +16,7 @@ import { weightsOf } from "./talent/odds";
 import { skillValues } from "./talent/TalentBuffItem";
 import { TalentDrawsPto } from "./talent/TalentDrawsPto";
 import { TalentSettingPto } from "./talent/TalentSettingPto";
-import { expectAfter, settle } from "./testing";
+import { expectAfter } from "./testing";
 
 const STONE = 103001;
 const { TALENT, TALENT_VS, SURE_TIP } = ViewConfig;

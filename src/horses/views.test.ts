@@ -8,7 +8,7 @@ import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { loseConnection, pass, press, touchDown, wordsOf } from "@/foundation/view/testing";
+import { loseConnection, pass, press, settle, touchDown, wordsOf } from "@/foundation/view/testing";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { hold } from "@/home/items/testing";
@@ -44,11 +44,6 @@ const layouts = {
 };
 
 const seek = (...names: string[]) => names.reduce((node, name) => node.seek(name)!, engine.scene);
-/** Lets views load and slide. */
-async function settle() {
-  await new Promise((done) => setTimeout(done));
-  pass(0.6);
-}
 async function click(...names: string[]) {
   seek(...names)
     .getComponent(Button)!

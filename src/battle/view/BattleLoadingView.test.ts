@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { engine } from "@/engine/Engine";
-import { openEmptyScene } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import layout from "../../../assets/battle/view/battle_loading_view.prefab";
 import { BattleLoadingView } from "./BattleLoadingView";
 
@@ -11,7 +11,7 @@ test("the banners take all touches while they cover, and none while they part", 
   const takesTouches = () => engine.touches.under({ x: 0, y: 0 }).includes(node);
   view.showLoading();
   expect(takesTouches()).toBe(true);
-  for (let step = 0; step < 60; step++) engine.step(1 / 60);
+  pass(1);
   view.hideLoading();
   expect(takesTouches()).toBe(false);
   view.showLoading();

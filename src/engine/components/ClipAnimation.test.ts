@@ -2,11 +2,8 @@ import { expect, test } from "vitest";
 import { engine } from "../Engine";
 import { build, node, use } from "../layout";
 import { Node } from "../Node";
+import { pass } from "../testing";
 import { ClipAnimation } from "./ClipAnimation";
-
-const pass = (seconds: number) => {
-  for (let i = 0; i < Math.round(seconds * 60); i++) engine.step(1 / 60);
-};
 
 test("moves children along their keys, ends once, and goes back to its first pose", () => {
   engine.run(new Node("scene"));

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { engine } from "../Engine";
 import { Node } from "../Node";
+import { pass } from "../testing";
 import { Button } from "./Button";
 import { ScrollView } from "./ScrollView";
 
@@ -12,10 +13,6 @@ const child = (parent: Node, name: string, width: number, height: number) => {
   const made = parent.addChild(new Node(name));
   made.resize(width, height);
   return made;
-};
-
-const pass = (seconds: number) => {
-  for (let i = 0; i < Math.round(seconds * 60); i++) engine.step(1 / 60);
 };
 
 /** A finger that moves evenly, one event a step. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { engine } from "../Engine";
 import { Node } from "../Node";
+import { pass } from "../testing";
 import { Button } from "./Button";
 import { Label } from "./Label";
 import { ProgressBar } from "./ProgressBar";
@@ -22,9 +23,7 @@ function tap() {
 }
 
 /** Lets everything stand long enough for a touch to count. */
-function rest() {
-  for (let i = 0; i < 15; i++) engine.step(1 / 60);
-}
+const rest = () => pass(0.25);
 
 test("a bar's fill grows from its left end, whatever its anchor, and no further than full", () => {
   const fill = new Node("fill");
@@ -77,7 +76,7 @@ test("a toggle set back by its own handler stays as it was and tells once", () =
 test("a button comes back to its size after the shortest tap", () => {
   box.addComponent(Button);
   tap();
-  for (let step = 0; step < 30; step++) engine.step(1 / 60);
+  pass(0.5);
   expect(box.scaleX).toBeCloseTo(1);
 });
 

@@ -1,11 +1,10 @@
 import { beforeEach, expect, test } from "vitest";
 import { Toggle } from "@/engine/components/Toggle";
 import { engine } from "@/engine/Engine";
-import { settle } from "@/forge/testing";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
-import { openEmptyScene, press, wordsOf } from "@/foundation/view/testing";
+import { openEmptyScene, press, settle, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";

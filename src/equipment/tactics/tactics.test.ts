@@ -1,9 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
-import { settle } from "@/forge/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
-import { openEmptyScene, pass, wordsOf } from "@/foundation/view/testing";
+import { openEmptyScene, pass, settle, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";

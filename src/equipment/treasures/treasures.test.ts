@@ -1,12 +1,11 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
-import { settle } from "@/forge/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
-import { openEmptyScene, press, wordsOf } from "@/foundation/view/testing";
+import { openEmptyScene, press, settle, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";

@@ -6,7 +6,7 @@ import { engine } from "@/engine/Engine";
 import { build, type NodeSpec, node } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openEmptyScene } from "@/foundation/view/testing";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { DrawResult } from "@/foundation/widget/items/DrawResult";
 import { GiftRow } from "@/foundation/widget/items/GiftRow";
@@ -26,9 +26,6 @@ const YUANBAO = { id: 101000, amount: 1 };
 const show = <T extends Component>(spec: NodeSpec, type: ComponentClass<T>) =>
   engine.scene.addChild(build(spec)).getComponent(type)!;
 const click = (root: Node, name: string) => root.seek(name)!.getComponent(Button)!.click();
-const wait = (seconds: number) => {
-  for (let step = 0; step < seconds * 60; step++) engine.step(1 / 60);
-};
 
 beforeEach(async () => {
   await openEmptyScene();
@@ -102,7 +99,7 @@ test("an advertisement plays only when it is due, and its wait runs out by itsel
   button.follow(() => state, play);
   expect(press()).toEqual({ words: "01:01", plays: 0 });
   state.wait = 0;
-  wait(1.1);
+  pass(1.1);
   expect(press()).toEqual({ words: "1/2", plays: 1 });
 });
 
@@ -117,7 +114,7 @@ test("a draw tells once that it stands: not for one that was replaced, not again
   expect(Math.max(...cells.map(({ worldBox }) => worldBox.y + worldBox.height))).toBeLessThan(
     result.node.height / 2,
   );
-  wait(4);
+  pass(4);
   expect({ replaced: replaced.mock.calls.length, skipped: skipped.mock.calls.length }).toEqual({
     replaced: 0,
     skipped: 1,
@@ -134,7 +131,7 @@ test.each([
     List,
   );
   list.numItems = count;
-  wait(0.1);
+  pass(0.1);
   expect(list.node.seek("wells")!.children).toHaveLength(wells);
 });
 
@@ -154,7 +151,7 @@ test("a fitted popup and its frame follow their rows", () => {
 test("the reward that its strip cuts in half is half faded", () => {
   const strip = show(rewardStrip("rewards", { width: 141, size: 88, gap: 10 }), RewardStrip);
   strip.show([YUANBAO, YUANBAO]);
-  wait(0.2);
+  pass(0.2);
   const cells = strip.getComponent(List)!.content.children;
   expect(cells.map(({ opacity }) => opacity / 255)).toEqual([1, expect.closeTo(0.5, 1)]);
 });

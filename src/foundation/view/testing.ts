@@ -36,12 +36,26 @@ export async function openEmptyScene(layouts: Record<string, Prefab> = {}): Prom
   return tips;
 }
 
-/** Lets this many seconds pass, step by step. */
+/** Lets this many seconds of the game pass, step by step. */
 export function pass(seconds: number) {
   for (let i = 0; i < Math.round(seconds * 60); i++) {
     GlobalSchedule.Instance.update(1 / 60);
     engine.step(1 / 60);
   }
+}
+
+/** Lets this many seconds pass, and whatever is promised meanwhile come. */
+export async function wait(seconds: number) {
+  for (let tenth = 0; tenth < seconds * 10; tenth++) {
+    await new Promise(setImmediate);
+    pass(0.1);
+  }
+}
+
+/** Lets views load and slide into place. */
+export async function settle() {
+  await vi.dynamicImportSettled();
+  pass(0.4);
 }
 
 /** Puts a finger down, of a player who has seen what stands there. */

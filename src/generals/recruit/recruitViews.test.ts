@@ -10,7 +10,7 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openEmptyScene, pass, press, touchDown } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press, touchDown, wait } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import resultLayout from "../../../assets/res/prefab/recruit/recruit_result_view.prefab";
@@ -28,14 +28,6 @@ const tell = (freeRemainTime: number, wishList: number[] = []) =>
   ]);
 const itemsOf = (...ids: number[]) => ids.map((id) => ({ id, amount: 1 }));
 const showsResult = () => Stage.views.isOpen(RECRUIT_RESULT_VIEW.viewName);
-
-/** Lets time pass, and effects and views load meanwhile. */
-async function wait(seconds: number) {
-  for (let left = seconds; left > 0; left -= 0.1) {
-    await new Promise(setImmediate);
-    pass(0.1);
-  }
-}
 
 let tips: string[];
 let drawn: number[];

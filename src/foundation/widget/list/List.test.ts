@@ -4,6 +4,7 @@ import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
 import { build, type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { Node } from "@/engine/Node";
+import { pass } from "@/engine/testing";
 import { scrollList } from "@/foundation/kit/lists";
 import { List } from "./List";
 import { ListItem } from "./ListItem";
@@ -103,7 +104,7 @@ test("two kinds of rows in one list, some of which grow with their text: the las
   list.scrollView.offset -= 300;
   list.scrollTo(199, 0.2);
   expect(list.getItemByListId(199)).toBeUndefined();
-  for (let i = 0; i < 15; i++) engine.step(1 / 60);
+  pass(0.25);
   expect(list.getItemByListId(199)!.y - 25 + list.scrollView.offset).toBe(-400);
 });
 
