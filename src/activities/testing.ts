@@ -1,8 +1,7 @@
 import type { Prefab } from "@/engine/layout";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass, unlockAll } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import { hearRequests } from "@/startup/rpc/testing";
 import { ActivityPto } from "./ActivityPto";
@@ -18,7 +17,7 @@ export async function begin(layouts: Record<string, Prefab> = {}) {
   const tips = await openEmptyScene(layouts);
   now = START;
   ServerTime.now = () => now;
-  PlayerProgress.grade = () => 999;
+  unlockAll();
   ItemPto.rpc_client_item_list([]);
   return { tips, sent: hearRequests() };
 }

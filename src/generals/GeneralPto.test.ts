@@ -6,9 +6,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
-import { hear, openEmptyScene } from "@/foundation/view/testing";
+import { hear, openEmptyScene, unlockAll } from "@/foundation/view/testing";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { GameForcePto } from "./GameForcePto";
@@ -28,7 +27,7 @@ const UNIVERSAL = 103011;
 let tips: string[];
 beforeEach(async () => {
   tips = await openEmptyScene();
-  PlayerProgress.grade = () => 999;
+  unlockAll();
 });
 
 test("roster and team ask for the player while fragments pay for the next star", () => {

@@ -1,6 +1,5 @@
 import type { Prefab } from "@/engine/layout";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene } from "@/foundation/view/testing";
+import { openEmptyScene, unlockAll } from "@/foundation/view/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
 import { NEW_LIST } from "./HorseConst";
@@ -44,7 +43,7 @@ export function own(horses: HorseRecord[], ...ridden: string[]): void {
 export async function openStable(layouts: Record<string, Prefab> = {}) {
   const tips = await openEmptyScene(layouts);
   const sent = hearRequests();
-  PlayerProgress.grade = PlayerProgress.mainMission = () => 999;
+  unlockAll();
   own([]);
   HorseStablePto.rpc_client_horse_pack_size(0);
   HorsePatrolPto.rpc_client_horse_on_hook_info([], 0);

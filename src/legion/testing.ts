@@ -1,8 +1,7 @@
 import { vi } from "vitest";
 import type { Prefab } from "@/engine/layout";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass, unlockAll } from "@/foundation/view/testing";
 import { BasicPto } from "@/home/player/BasicPto";
 import type { BasicInfo } from "@/home/player/protocol";
 import { hearRequests } from "@/startup/rpc/testing";
@@ -22,8 +21,7 @@ export async function openLegion(layouts: Record<string, Prefab> = {}, now = 100
   const clock = { now };
   const sent = hearRequests();
   vi.spyOn(ServerTime, "now").mockImplementation(() => clock.now);
-  for (const key of ["grade", "mainMission", "worldDay"] as const)
-    vi.spyOn(PlayerProgress, key).mockReturnValue(999);
+  unlockAll();
   const me: BasicInfo = {
     uid: ME,
     name: "我",

@@ -1,8 +1,7 @@
 import { vi } from "vitest";
 import type { Prefab } from "@/engine/layout";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { loseConnection, openEmptyScene } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, unlockAll } from "@/foundation/view/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { BuildingPto } from "./BuildingPto";
 
@@ -11,7 +10,7 @@ export async function openCamp(layouts: Record<string, Prefab> = {}) {
   const tips = await openEmptyScene(layouts);
   // Nothing that a test before has asked for is still answered.
   loseConnection();
-  for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
+  unlockAll();
   vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((tip) => void tips.push(tip));
   return { tips, sent: hearRequests() };
 }

@@ -12,6 +12,7 @@ import { EventManager, type EventName } from "@/foundation/service/EventManager"
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
 import { TableManager } from "@/foundation/service/TableManager";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "./ViewManager";
 
@@ -94,6 +95,12 @@ export function wordsOf(name: string, within = engine.scene) {
 export function allWordsOf(name: string, within = engine.scene) {
   const labels = shown(name, within).flatMap((node) => node.getComponentsInChildren(Label));
   return labels.map(({ text }) => text);
+}
+
+/** The player has come so far that every feature is unlocked. */
+export function unlockAll() {
+  for (const key of ["grade", "mainMission", "worldDay"] as const)
+    vi.spyOn(PlayerProgress, key).mockReturnValue(999);
 }
 
 /** The connection to the game server is lost. */

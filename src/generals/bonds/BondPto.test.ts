@@ -1,8 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { isRedDot } from "@/foundation/service/light";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene } from "@/foundation/view/testing";
+import { openEmptyScene, unlockAll } from "@/foundation/view/testing";
 import { GeneralPto } from "../GeneralPto";
 import { generalOf, own } from "../testing";
 import { BondPto, CollectType } from "./BondPto";
@@ -20,7 +19,7 @@ const tell = (...bonds: [bondId: number, lv: number][]) =>
 
 beforeEach(async () => {
   await openEmptyScene();
-  PlayerProgress.grade = () => 999;
+  unlockAll();
 });
 
 test("a bond is activated with all members, and raised when all have the next star", () => {

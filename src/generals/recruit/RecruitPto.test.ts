@@ -2,8 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { loseConnection, openEmptyScene, pass } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, pass, unlockAll } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
 import { hearRequests } from "@/startup/rpc/testing";
 import type { RecruitPoolInfo } from "./protocol";
@@ -24,7 +23,7 @@ let tips: string[];
 let now = 0;
 beforeEach(async () => {
   tips = await openEmptyScene();
-  PlayerProgress.grade = () => 999;
+  unlockAll();
   ServerTime.now = () => now;
   ItemPto.rpc_client_item_list([]);
   hearRequests();

@@ -4,7 +4,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass, unlockAll } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import type { MissionObj } from "../MissionObj";
 import { goToMission } from "./goToMission";
@@ -46,7 +46,7 @@ let tips: string[];
 beforeEach(async () => {
   tips = await openEmptyScene();
   vi.spyOn(console, "warn").mockReturnValue();
-  for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
+  unlockAll();
   Object.assign(FeatureLinks, { hasIdleIncome: () => true, matchSeason: () => ({ isAct: 1 }) });
   await views.showView(ViewConfig.MAIN);
 });
