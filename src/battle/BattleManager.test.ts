@@ -227,7 +227,8 @@ test("who reads what a reward is keeps the next stage from beginning, and a figh
   expect(wordsOf("nextTime")).toBe("2秒后自动挑战");
   await views.showView(ViewConfig.GAIN_VIEW, 103000);
   await fight(BattleType.PvEUnify);
-  expect([ViewConfig.GAIN_VIEW, ViewConfig.BATTLE].map((view) => views.isOpen(view))).toEqual([false, true]);
+  expect(views.isOpen(ViewConfig.GAIN_VIEW)).toBe(false);
+  expect(views.isOpen(ViewConfig.BATTLE)).toBe(true);
 });
 
 test("to another feature a fight is left by its result alone, and by way of home", async () => {

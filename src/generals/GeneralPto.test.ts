@@ -31,17 +31,20 @@ beforeEach(async () => {
 });
 
 test("roster and team ask for the player while fragments pay for the next star", () => {
-  const dots = () => [RedDotConfig.GENERAL_BAG, GeneralDots.getGeneralStarKey(1)].map(isRedDot);
+  const dots = () => ({
+    roster: isRedDot(RedDotConfig.GENERAL_BAG),
+    team: isRedDot(GeneralDots.getGeneralStarKey(1)),
+  });
   holdOnly({ 211001: 79, [UNIVERSAL]: 500 });
   own([generalOf(XU_CHU)]);
-  expect(dots()).toEqual([false, false]);
+  expect(dots()).toEqual({ roster: false, team: false });
   holdOnly({ 211001: 80 });
-  expect(dots()).toEqual([true, true]);
+  expect(dots()).toEqual({ roster: true, team: true });
   GeneralPto.rpc_client_general_single_formation_info(1, { ...generalOf(0), gid: "" });
-  expect(dots()).toEqual([true, false]);
+  expect(dots()).toEqual({ roster: true, team: false });
   holdOnly({ 211001: 99_999 });
   GeneralPto.rpc_client_general_update(generalOf(XU_CHU, 50));
-  expect(dots()).toEqual([false, false]);
+  expect(dots()).toEqual({ roster: false, team: false });
 });
 
 test.each([

@@ -8,7 +8,15 @@ import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Stage } from "@/foundation/unlock/Stage";
-import { loseConnection, pass, press, settle, touchDown, wordsOf } from "@/foundation/view/testing";
+import {
+  loseConnection,
+  pass,
+  press,
+  settle,
+  touchDown,
+  whichShow,
+  wordsOf,
+} from "@/foundation/view/testing";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { hold } from "@/home/items/testing";
@@ -72,20 +80,23 @@ test("the page opens on the generals' slot, and its marks follow the slot shown"
   own([horseOf("a", GREEN), horseOf("b", BLUE, { lv: 200 })], "a", "", "b");
   GeneralPto.tapFightType = 3;
   await open(ViewConfig.HORSE);
-  const shown = () => ["lblGradeMax", "btnStrength", "lvRed"].map((name) => seek(name).active);
+  const shown = () => whichShow("lblGradeMax", "btnStrength", "lvRed");
   expect({ level: wordsOf("lblLv"), shown: shown() }).toEqual({
     level: "200级",
-    shown: [true, false, false],
+    shown: ["lblGradeMax"],
   });
   hold(FEED, 0);
   hold(FEED, 10);
   HorseFormationPto.rpc_client_horse_apply(1, 1, "a");
   expect({ level: wordsOf("lblLv"), shown: shown() }).toEqual({
     level: "200级",
-    shown: [true, false, false],
+    shown: ["lblGradeMax"],
   });
   press("typeImg");
-  expect({ slot: GeneralPto.tapFightType, shown: shown() }).toEqual({ slot: 1, shown: [false, true, true] });
+  expect({ slot: GeneralPto.tapFightType, shown: shown() }).toEqual({
+    slot: 1,
+    shown: ["btnStrength", "lvRed"],
+  });
 });
 
 test.each<[string, () => void]>([

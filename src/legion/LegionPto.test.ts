@@ -113,10 +113,8 @@ test.each([
   join("a");
   LegionActivityPto.rpc_client_legion_active_info(0, active);
   LegionActivityPto.rpc_client_legion_active_drawed(claimed);
-  expect([RedDotConfig.LEGION_MISSION_SCORE, RedDotConfig.LEGION_MISSION_GIFT].map(isRedDot)).toEqual([
-    score,
-    gift,
-  ]);
+  expect(isRedDot(RedDotConfig.LEGION_MISSION_SCORE)).toBe(score);
+  expect(isRedDot(RedDotConfig.LEGION_MISSION_GIFT)).toBe(gift);
 });
 
 test("what is known of one legion never stands for another", async () => {

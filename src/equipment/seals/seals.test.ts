@@ -4,7 +4,7 @@ import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
-import { openEmptyScene, press, settle, wordsOf } from "@/foundation/view/testing";
+import { openEmptyScene, press, settle, whichShow, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
@@ -35,15 +35,15 @@ test("levels and steps make one track", () => {
 });
 
 test.each([
-  [1, 9, 9, [true, false]],
-  [1, 10, 9, [false, false]],
-  [1, 10, 10, [false, true]],
-  [7, 240, 9999, [false, false]],
+  [1, 9, 9, [RedDotConfig.PRINT_UP_LEVEL]],
+  [1, 10, 9, []],
+  [1, 10, 10, [RedDotConfig.PRINT_UP_STEP]],
+  [7, 240, 9999, []],
 ])("the dots at step %i, level %i with %i of marrow", (step, level, marrow, dots) => {
   holdOnly({ [IRON]: 1, [MARROW]: marrow });
   reach(step, level);
   const paths = [RedDotConfig.PRINT_UP_LEVEL, RedDotConfig.PRINT_UP_STEP];
-  expect(paths.map(isRedDot)).toEqual(dots);
+  expect(paths.filter(isRedDot)).toEqual(dots);
 });
 
 test("the screen waits for the state, begins with the seal in use, and asks quickly for all that the level lacks", async () => {
@@ -67,6 +67,6 @@ test("the screen waits for the state, begins with the seal in use, and asks quic
   expect(sent).toEqual([["jiangyin_total_info"], ["jiangyin_upgrade", 0], ["jiangyin_upgrade", 1]]);
 
   reach(7, 240);
-  expect(["nodeFull", "btnStageUp", "btnNextStageTips"].map(isShown)).toEqual([true, false, false]);
+  expect(whichShow("nodeFull", "btnStageUp", "btnNextStageTips")).toEqual(["nodeFull"]);
   expect(wordsOf("lblNext")).toBe("-");
 });

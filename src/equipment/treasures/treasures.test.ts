@@ -53,11 +53,10 @@ test("dots follow fragments and stones, and lead the shelves", () => {
   change(EventConfig.ITEM_INCREASE, { 105101: 30, 105102: 30, 105109: 999, 105007: 4 });
   expect(shelvesOf(1)[0]).toEqual([220102, 220101, 220201]);
   expect(shelvesOf(1)).toHaveLength(8);
-  expect([RedDotConfig.TREASURE_RECRUIT_COMMON, RedDotConfig.TREASURE_RECRUIT_ADVANCE].map(isRedDot)).toEqual(
-    [true, false],
-  );
+  expect(isRedDot(RedDotConfig.TREASURE_RECRUIT_COMMON)).toBe(true);
+  expect(isRedDot(RedDotConfig.TREASURE_RECRUIT_ADVANCE)).toBe(false);
   change(EventConfig.ITEM_REDUCE, { 105101: 29, 105102: 30 });
-  expect([220101, 220102, 220201].map(Pto.getTreasureKey).map(isRedDot)).toEqual([false, true, false]);
+  expect([220101, 220102, 220201].filter((id) => isRedDot(Pto.getTreasureKey(id)))).toEqual([220102]);
 });
 
 test("a dot goes out whose fragments were spent during an outage", () => {

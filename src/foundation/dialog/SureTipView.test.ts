@@ -2,9 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { prefab } from "@/engine/layout";
-import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { confirmDialog } from "./confirmDialog";
 import { type SureTipParams, SureTipView } from "./SureTipView";
@@ -17,7 +16,6 @@ const ask = async (record: SureTipParams) => {
   pass(0.3);
   return node;
 };
-const isActive = (node: Node, ...names: string[]) => names.map((name) => node.seek(name)!.active);
 const isOpen = () => {
   pass(0.3);
   return views.isOpen(SURE_TIP);
@@ -29,14 +27,14 @@ beforeEach(async () => {
   await openEmptyScene({ [SURE_TIP.path]: layout, [PRIVATE_CONFIRM_VIEW.path]: layout });
 });
 
-test.each<[SureTipParams, shown: [cancel: boolean, sure: boolean, close: boolean], sureX: number]>([
-  [{}, [true, true, false], 132],
-  [{ btnCount: 1 }, [false, true, true], 0],
-  [{ btnCount: 1, hideCloseBtn: true }, [false, true, false], 0],
-  [{ btnCount: 0 }, [false, false, true], 132],
+test.each<[SureTipParams, shown: string[], sureX: number]>([
+  [{}, ["btnCancel", "btnSure"], 132],
+  [{ btnCount: 1 }, ["btnSure", "btnClose"], 0],
+  [{ btnCount: 1, hideCloseBtn: true }, ["btnSure"], 0],
+  [{ btnCount: 0 }, ["btnClose"], 132],
 ])("%o shows these buttons", async (record, shown, sureX) => {
   const node = await ask(record);
-  expect(isActive(node, "btnCancel", "btnSure", "btnClose")).toEqual(shown);
+  expect(whichShow("btnCancel", "btnSure", "btnClose")).toEqual(shown);
   expect(node.seek("btnSure")!.x).toBe(sureX);
 });
 
@@ -67,14 +65,15 @@ test("an answer may ask the next question; its words never stand over the button
 test("a question that was ticked off is answered at once with yes", async () => {
   const sureFun = vi.fn();
   const record = { showTickKey: "buy", sureFun };
-  const node = await ask(record);
+  await ask(record);
   for (let i = 0; i < 3; i++) press("btnTick");
-  expect(isActive(node, "btnTick", "tick")).toEqual([true, true]);
+  expect(whichShow("btnTick", "tick")).toEqual(["btnTick", "tick"]);
   press("btnCancel");
   expect(isOpen()).toBe(false);
   SureTipView.openSureTip(record);
   expect({ answers: sureFun.mock.calls.length, isOpen: isOpen() }).toEqual({ answers: 1, isOpen: false });
-  expect(isActive(await ask(record), "btnTick", "lblTick")).toEqual([false, false]);
+  await ask(record);
+  expect(whichShow("btnTick", "lblTick")).toEqual([]);
 });
 
 test("hiding any of these dialogs lets full screens close the confirm dialog again", async () => {

@@ -71,6 +71,9 @@ export function shown(name: string, within = engine.scene): Node[] {
   return within.name === name ? [within] : within.children.flatMap((child) => shown(name, child));
 }
 
+/** Those of these names of which a node shows. */
+export const whichShow = (...names: string[]) => names.filter((name) => shown(name).length);
+
 /** Presses a node, or of those of this name that show the one at this place, as a finger would. */
 export function press(target: string | Node, place = 0) {
   const point = (typeof target === "string" ? shown(target)[place] : target).toWorld();

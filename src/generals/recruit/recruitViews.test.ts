@@ -10,7 +10,7 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { Stage } from "@/foundation/unlock/Stage";
-import { openEmptyScene, pass, press, touchDown, wait } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press, touchDown, wait, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import resultLayout from "../../../assets/res/prefab/recruit/recruit_result_view.prefab";
@@ -71,7 +71,7 @@ test("nothing is drawn while the sun flares, and the result shows even when the 
   expect({ drawn, showsResult: showsResult() }).toEqual({ drawn: [], showsResult: false });
   Stage.views.closeView(RECRUIT_VIEW);
   await wait(4);
-  expect(["lblTips", "btnRecruit1"].map((name) => engine.scene.seek(name)?.active)).toEqual([true, false]);
+  expect(whichShow("lblTips", "btnRecruit1")).toEqual(["lblTips"]);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { RichText } from "@/engine/components/RichText";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { open, openEmptyScene, pass, press, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import letterLayout from "../../../assets/res/prefab/mail/mail_desc_view.prefab";
 import layout from "../../../assets/res/prefab/mail/mail_view.prefab";
@@ -64,13 +64,12 @@ test("the mail opens where something waits, takes all of it at once and throws o
 test("a letter counts as read once it is open, and closes when it is gone", async () => {
   const read = vi.spyOn(MailPto, "rpc_server_mail_read").mockReturnValue();
   MailPto.rpc_client_mail_list([letter(1)]);
-  const view = await ViewManager.Instance.showView(ViewConfig.MAIL_DESC, 1);
-  pass(0.5);
+  await open(ViewConfig.MAIL_DESC, 1);
   expect(read).toHaveBeenCalledWith(1);
-  const buttons = () => ["btnDraw", "btnDelete"].map((name) => view.seek(name)!.active);
-  expect(buttons()).toEqual([true, false]);
+  const buttons = () => whichShow("btnDraw", "btnDelete");
+  expect(buttons()).toEqual(["btnDraw"]);
   MailPto.rpc_client_mail_list([letter(1, { isRead: 1, isDrawn: 1 })]);
-  expect(buttons()).toEqual([false, true]);
+  expect(buttons()).toEqual(["btnDelete"]);
   MailPto.rpc_client_mail_list([]);
   pass(0.5);
   expect(ViewManager.Instance.isOpen(ViewConfig.MAIL_DESC)).toBe(false);

@@ -113,14 +113,17 @@ test("the screen counts to the next match, follows into the settlement, and clos
 test("the dialog of a match goes with the battle", async () => {
   const { LEGION_BRAWL, LEGION_BRAWL_MATCH } = ViewConfig;
   const { passTo } = await openBrawl(Battle, 1999);
-  const isOpen = () => [LEGION_BRAWL, LEGION_BRAWL_MATCH].map((view) => ViewManager.Instance.isOpen(view));
+  const isOpen = () => [LEGION_BRAWL, LEGION_BRAWL_MATCH].filter((view) => ViewManager.Instance.isOpen(view));
   await ViewManager.Instance.showView(LEGION_BRAWL);
   await ViewManager.Instance.showView(LEGION_BRAWL_MATCH);
   const before = isOpen();
   passTo(2000);
   // An answer that comes late.
   await ViewManager.Instance.showView(LEGION_BRAWL_MATCH);
-  expect({ before, after: isOpen() }).toEqual({ before: [true, true], after: [true, false] });
+  expect({ before, after: isOpen() }).toEqual({
+    before: [LEGION_BRAWL, LEGION_BRAWL_MATCH],
+    after: [LEGION_BRAWL],
+  });
 });
 
 test("the hall closes for a player who has been dismissed from the legion", async () => {
