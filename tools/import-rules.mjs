@@ -15,6 +15,11 @@ const SHARED_NODES = /\/cells\/|^src\/battle\/map\//;
 const MAP = /^src\/battle\/map\//;
 const FIGHT = /^src\/battle\/(?!map\/)\w+\//;
 
+/** What stands in `foundation/view/habits` for everybody, and the call behind it. */
+const HABITS = { openView: /\.showView\(/, showTips: /\.showTips\(/ };
+/** The view layer itself. */
+const VIEWS = /^src\/foundation\/view\//;
+
 /** The first folder below src/, or the name of another top folder of the repository. */
 function areaOf(file) {
   const [top, area] = file.split("/");
@@ -27,9 +32,11 @@ function resolveImport(importer, path) {
   return path.startsWith(".") ? relative(root, resolve(root, dirname(importer), path)) : path;
 }
 
+const sourceOf = (file) => readFileSync(resolve(root, `${file}.ts`), "utf8");
+
 /** What a file imports; `isLoaded` when that comes along with the file, unlike a type or what is fetched later. */
 function importsOf(file) {
-  const source = readFileSync(resolve(root, `${file}.ts`), "utf8");
+  const source = sourceOf(file);
   const base = /class \w+ extends (\w+)/.exec(source)?.[1];
   const found = source.matchAll(
     /^(?:import|export)( type)?(?:[^";]*?\sfrom)? "([^"]+)"|\bimport\("([^"]+)"/gm,
@@ -67,6 +74,8 @@ function wayToNodes(file, seen = new Set()) {
 function fault(file, { target, isType }) {
   const [from, to] = [areaOf(file), areaOf(target)];
   if (/^@?pixi/.test(target)) return from === "engine" ? undefined : "only the engine knows it";
+  if (target === "src/foundation/view/Stage" && !VIEWS.test(file) && !/\/TipsManager$/.test(file))
+    return "it is for what the view manager is built of; all else asks the manager itself";
   if (MAP.test(file) && FIGHT.test(target))
     return "the map also stands in the defence editor, without a fight";
   if (from === to) return undefined;
@@ -90,8 +99,11 @@ for (const [file, imports] of files) {
     const why = fault(file, one);
     if (why) faults.push(`${file}.ts imports "${one.target}": ${why}`);
   }
+  if (!VIEWS.test(file) && !isTest(file))
+    for (const [habit, call] of Object.entries(HABITS))
+      if (call.test(sourceOf(file))) faults.push(`${file}.ts: there is one way to do this, ${habit}()`);
   const way = file.endsWith("Pto") && wayToNodes(file);
-  if (way) faults.push(`a state class brings nodes along: ${way.join(" → ")}`);
+  if (way) faults.push(`a state class brings a feature's nodes along: ${way.join(" → ")}`);
 }
 for (const line of faults) console.error(line);
 if (faults.length) process.exit(1);

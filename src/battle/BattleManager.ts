@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { ItemId } from "@/home/items/ItemId";
 import { ItemPto } from "@/home/items/ItemPto";
 import { DefenceWarPto } from "@/military/DefenceWarPto";
@@ -100,8 +100,8 @@ export class BattleManager {
     MatchPto.challenger = challenger;
     const { userInfo } = MatchPto;
     if (!userInfo) return;
-    if (userInfo.fightStatus !== 0) Stage.tips.showTips("您处于战斗状态无法挑战其它玩家");
-    else if (challenger.fightStatus !== 0) Stage.tips.showTips("该玩家处于战斗状态无法挑战");
+    if (userInfo.fightStatus !== 0) showTips("您处于战斗状态无法挑战其它玩家");
+    else if (challenger.fightStatus !== 0) showTips("该玩家处于战斗状态无法挑战");
     else if (userInfo.tili <= 0) offerTicket(`${ItemPto.getTable(ItemId.PVPZL)?.name}不足，今日无法继续购买`);
     else MatchPto.rpc_server_match_fight(challenger.rank, skipFight);
   }

@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { ViewManager } from "@/foundation/view/ViewManager";
+import { openView } from "@/foundation/view/habits";
 import { ItemId } from "@/home/items/ItemId";
 import type { ItemInfo } from "@/home/items/protocol";
 import { s2c } from "@/startup/rpc/RPCDecotator";
@@ -132,11 +132,11 @@ export class GamePto {
   @s2c(calls) static rpc_client_sfight_user_skip_fight_result(result: FightResultRecord): void {
     const { battleType } = result;
     if (battleType === BattleType.LegionBrawl) {
-      ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL_FIGHT_RESULT, result);
+      openView(ViewConfig.LEGION_BRAWL_FIGHT_RESULT, result);
       return;
     }
     if (isSkippedWin(result)) EventManager.Instance.emit(EventConfig.BATTLE_END_NORMAL_MISSION, battleType);
-    ViewManager.Instance.showView(ViewConfig.SKIP_FIGHT_OVER, result);
+    openView(ViewConfig.SKIP_FIGHT_OVER, result);
   }
 }
 

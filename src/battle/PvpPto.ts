@@ -5,8 +5,8 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -70,7 +70,7 @@ export class PvpPto {
   /** Whether a siege may start; when not, the player has been told why. */
   static checkPvpSiegeCon(): boolean {
     const lock = openLock(UnLockConfig.GCLD);
-    if (lock) Stage.tips.showTips(lock);
+    if (lock) showTips(lock);
     const cost = PvpPto.getCost();
     return !lock && (!cost || ItemPto.checkItemEnough(...cost));
   }

@@ -2,8 +2,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { showTips } from "@/foundation/view/habits";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -29,7 +29,7 @@ export class TrialPto {
   /** Whether another fight may start; when not, the player has been told why. */
   static checkChallengeCon(): boolean {
     const reason = openLock(UnLockConfig.BFSL) || whyNot(TrialPto.trialInfo);
-    if (reason) Stage.tips.showTips(reason);
+    if (reason) showTips(reason);
     return !reason;
   }
 

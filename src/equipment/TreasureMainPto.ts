@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerList } from "@/foundation/service/ServerList";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -162,7 +162,7 @@ export class TreasureMainPto {
 }
 
 function celebrate(change: TreasureChange) {
-  Stage.views.showView(ViewConfig.TREASURE_RESULT, change);
+  openView(ViewConfig.TREASURE_RESULT, change);
   EventManager.Instance.emit(EventConfig.TREASURE_UP_BACK, change);
 }
 

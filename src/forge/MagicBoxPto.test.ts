@@ -8,6 +8,7 @@ import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { openView } from "@/foundation/view/habits";
 import {
   hear,
   loseConnection,
@@ -108,7 +109,7 @@ describe("the level", () => {
 
   test("is asked for from the end of its time until it comes, and its view closes", async () => {
     level(4, 1, NOW + 62);
-    await ViewManager.Instance.showView(BOX_LV);
+    await openView(BOX_LV);
     expect({ time: wordsOf("time"), canHelp: engine.scene.seek("btnHelp")!.active }).toEqual({
       time: "所需时间:01:01",
       canHelp: false,
@@ -293,21 +294,21 @@ test.each([
   loseConnection();
   setting({ tapIdx: ["WJSX1005", "gone"], js: ["1"] }, 0, 0);
   level(grade);
-  await ViewManager.Instance.showView(BOX_SETTING);
+  await openView(BOX_SETTING);
   await settle();
   for (const name of ["btnTickJ", "btnNumTick", "btnStart", "btnStart"]) press(name);
   const tapIdx = ["WJSX1005", "gone", "", "", "", "", "", ""];
   const extra = JSON.stringify({ type: ["", "1", "", ""], tapIdx, zl: [], dz, js: [], tzj: [] });
   expect({ sent, tips }).toEqual({ sent: [["mbox_setting", { qua: 2, openAmount, extra }]], tips: refusals });
   // Before the server has answered, the choices are there again.
-  await ViewManager.Instance.showView(BOX_SETTING);
+  await openView(BOX_SETTING);
   await settle();
   press("btnStart");
   expect(sent[1]).toEqual(sent[0]);
 });
 
 test("each selector of the setting unfolds all its choices within the screen", async () => {
-  await ViewManager.Instance.showView(BOX_SETTING);
+  await openView(BOX_SETTING);
   await settle();
   const selectors = engine.scene
     .seek("tog")!

@@ -4,6 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { openView } from "@/foundation/view/habits";
 import { loseConnection, openEmptyScene, pass, press, settle, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
@@ -65,7 +66,7 @@ beforeEach(async () => {
     { fightType: 2, tids: ["worn", "", "third"] },
   ]);
   setting();
-  await ViewManager.Instance.showView(TALENT, TalentPage.DRAW);
+  await openView(TALENT, TalentPage.DRAW);
   await settle();
 });
 

@@ -1,6 +1,6 @@
 import type { Component } from "@/engine/Component";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { Replies } from "@/startup/rpc/Replies";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -47,7 +47,7 @@ export class GeneralLookupPto {
     const show = (gen: GeneralRecord, arrt: GeneralProperty) => {
       if (GeneralLookupPto.awaitedCard !== gTmpId) return;
       GeneralLookupPto.awaitedCard = 0;
-      Stage.views.showView(ViewConfig.GENERAL_DESC, { type: GeneralInfoType.WJ, gen, arrt });
+      openView(ViewConfig.GENERAL_DESC, { type: GeneralInfoType.WJ, gen, arrt });
     };
     GeneralLookupPto.lookGenInfo(gTmpId, star, grade, show, owner);
   }

@@ -6,8 +6,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
-import { Stage } from "@/foundation/unlock/Stage";
 import { hear, openEmptyScene, unlockAll } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { GameForcePto } from "./GameForcePto";
@@ -60,7 +60,7 @@ test.each([
     const send = vi
       .spyOn(GeneralPto, "rpc_server_general_up_star")
       .mockImplementation(() => tips.push("sent") > 0);
-    const show = vi.spyOn(Stage.views, "showView").mockResolvedValue(undefined);
+    const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
     holdOnly({ [id + 10_000]: held, [UNIVERSAL]: universal });
     own([generalOf(id, star)]);
     GeneralPto.generalStarUp(`g${id}`);
@@ -75,7 +75,7 @@ test.each([
 
 test("only the card of the general who was chosen last opens, and once however often he was tapped", () => {
   hearRequests();
-  const show = vi.spyOn(Stage.views, "showView").mockResolvedValue(undefined);
+  const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
   const chosen = [201001, 201002, 201002];
   for (const id of chosen) GeneralLookupPto.showPreview(id, 0, 1);
   for (const id of chosen) GeneralLookupPto.rpc_client_general_property_custom(id, [0, 1], { extra: "{}" });

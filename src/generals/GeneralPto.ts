@@ -6,7 +6,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView, showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -133,8 +133,8 @@ export class GeneralPto {
       const text = `是否使用${own > 0 ? `${own}个${fragment}和` : ""}${missing}个万能碎片进行升星？`;
       // A star that was still on its way may have come since: the next one costs more.
       const sureFun = () => GeneralPto.getGeneralInfoById(gid)?.star === general.star && !send();
-      Stage.views.showView(ViewConfig.SURE_TIP, { text, sureFun });
-    } else Stage.tips.showTips(`${fragment}不足,无法升星`);
+      openView(ViewConfig.SURE_TIP, { text, sureFun });
+    } else showTips(`${fragment}不足,无法升星`);
   }
 
   @c2s(calls) static rpc_server_general_up_star: Send<typeof calls.rpc_server_general_up_star>;
@@ -147,7 +147,7 @@ export class GeneralPto {
     if (result !== 1) return;
     const { gid } = newInfo;
     AudioManager.ins.playSound(AudioConfig.GENERAL_STAR);
-    Stage.views.showView(ViewConfig.STAR_UP_WIN, { gid, oldInfo, newInfo });
+    openView(ViewConfig.STAR_UP_WIN, { gid, oldInfo, newInfo });
     EventManager.Instance.emit(EventConfig.GENERAL_STAR_END, gid, newInfo);
   }
 }

@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { Stage } from "@/foundation/unlock/Stage";
 import { hear, pass } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { hold } from "@/home/items/testing";
 import { BasicPto } from "@/home/player/BasicPto";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
@@ -70,11 +71,10 @@ test("the catch dot goes out with a full bag or spent lassos, and comes back aft
 
 test("a tamed horse is stored before it is shown, and only a known horse's skill is seen to rise", () => {
   const opened: unknown[] = [];
-  Stage.views = {
-    ...Stage.views,
-    isOpen: () => false,
-    showView: (...[view]: unknown[]) => opened.push([view, HorsePto.getHorseItem("a")?.lv]),
-  };
+  vi.spyOn(ViewManager.Instance, "showView").mockImplementation(async (view) => {
+    opened.push([view, HorsePto.getHorseItem("a")?.lv]);
+    return new Node();
+  });
   const at = (lv: number, skill: number) => [
     horseOf("a", GREEN, { lv, activeSkills: [{ id: "JN1011", lv: skill, args: [] }] }),
   ];

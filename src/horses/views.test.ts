@@ -7,7 +7,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import {
   loseConnection,
   pass,
@@ -17,6 +17,7 @@ import {
   whichShow,
   wordsOf,
 } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { hold } from "@/home/items/testing";
@@ -59,12 +60,12 @@ async function click(...names: string[]) {
   await settle();
 }
 async function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
-  Stage.views.showView(view, ...params);
+  openView(view, ...params);
   await settle();
   sent.length = 0;
 }
 const question = () =>
-  Stage.views.isOpen(ViewConfig.SURE_TIP.viewName) && wordsOf("desc", seek("sure_tip_view"));
+  ViewManager.Instance.isOpen(ViewConfig.SURE_TIP) && wordsOf("desc", seek("sure_tip_view"));
 const confirm = () => click("sure_tip_view", "btnSure");
 const patrol = (canOnHookCnt: number, ...hids: string[]) =>
   HorsePatrolPto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt, hids }], 300);
@@ -107,7 +108,7 @@ test.each<[string, () => void]>([
     "the level is the highest",
     () => HorsePto.rpc_client_horse_update([horseOf("a", GREEN, { lv: 200 })], ""),
   ],
-  ["the page closes", () => Stage.views.closeView(ViewConfig.HORSE_STRENGTH)],
+  ["the page closes", () => ViewManager.Instance.closeView(ViewConfig.HORSE_STRENGTH)],
 ])("a held button feeds five times a second until %s", async (_, stop) => {
   own([horseOf("a", GREEN)], "a");
   await open(ViewConfig.HORSE_STRENGTH, { fightType: 1 });
@@ -132,7 +133,7 @@ test("the choice of a horse outlasts a reconnection and another slot's answer, a
   expect(sent).toEqual([["horse_apply", 1, "c"]]);
   own(horses, "c");
   await settle();
-  expect(Stage.views.isOpen(ViewConfig.HORSE_APPLY.viewName)).toBe(false);
+  expect(ViewManager.Instance.isOpen(ViewConfig.HORSE_APPLY)).toBe(false);
 });
 
 test("one upgrade fills the bag once, and a horse that is mounted meanwhile cannot be released", async () => {
@@ -260,7 +261,7 @@ test("horses that come at once are shown one after the other", async () => {
   await click("lblTips");
   names.push(wordsOf("lblName"));
   await click("lblTips");
-  expect({ names, isOpen: Stage.views.isOpen(ViewConfig.HORSE_GET.viewName) }).toEqual({
+  expect({ names, isOpen: ViewManager.Instance.isOpen(ViewConfig.HORSE_GET) }).toEqual({
     names: ["黄骠", "青骢"],
     isOpen: false,
   });
@@ -376,7 +377,7 @@ test("a new connection shows what the server did while its answers were lost", a
   expect(HorsePto.getAllHorse().map(({ hid }) => hid)).toEqual(["a", "tamed"]);
   expect({
     level: wordsOf("lblLv"),
-    showsDetails: Stage.views.isOpen(ViewConfig.HORSE_DETAILS.viewName),
+    showsDetails: ViewManager.Instance.isOpen(ViewConfig.HORSE_DETAILS),
   }).toEqual({ level: "Lv.2", showsDetails: false });
   expect(sent).toEqual([["horse_hook_info"], ["horse_catch_info"]]);
 });

@@ -1,9 +1,10 @@
 import { expect, test, vi } from "vitest";
+import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
-import { Stage } from "@/foundation/unlock/Stage";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { LegionActivityPto } from "./daily/LegionActivityPto";
 import { LegionHelpPto } from "./daily/LegionHelpPto";
 import { LegionRedPacketPto } from "./daily/LegionRedPacketPto";
@@ -19,9 +20,12 @@ const packet = { packId: 1, uid: 2, name: "", avatar: "" };
 /** Lets every view count as open, and answers the names of those that are then closed or shown. */
 function watchViews() {
   const [closed, shown]: string[][] = [[], []];
-  vi.spyOn(Stage.views, "isOpen").mockReturnValue(true);
-  vi.spyOn(Stage.views, "closeView").mockImplementation(({ viewName }) => closed.push(viewName));
-  vi.spyOn(Stage.views, "showView").mockImplementation(({ viewName }) => shown.push(viewName));
+  vi.spyOn(ViewManager.Instance, "isOpen").mockReturnValue(true);
+  vi.spyOn(ViewManager.Instance, "closeView").mockImplementation(({ viewName }) => closed.push(viewName));
+  vi.spyOn(ViewManager.Instance, "showView").mockImplementation(async ({ viewName }) => {
+    shown.push(viewName);
+    return engine.scene;
+  });
   return { closed, shown };
 }
 

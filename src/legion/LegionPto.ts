@@ -7,8 +7,9 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { openView } from "@/foundation/view/habits";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { MissionNews } from "@/home/missions/MissionNews";
@@ -154,8 +155,8 @@ export class LegionPto {
   /** Whoever was looking for a legion now stands in it. */
   private static async enterMenu() {
     const { LEGION_CREATE_MENU, LEGION_MENU } = ViewConfig;
-    if (!Stage.views.isOpen(LEGION_CREATE_MENU.viewName)) return;
-    await Stage.views.showView(LEGION_MENU);
+    if (!ViewManager.Instance.isOpen(LEGION_CREATE_MENU)) return;
+    await openView(LEGION_MENU);
     closeViews(LEGION_CREATE_MENU);
   }
 
@@ -257,7 +258,7 @@ export class LegionPto {
     if (legionId !== me?.legionId) return;
     if (op === Legion_Op.Apply) LegionJoiningPto.reqJoinRedFlag = true;
     else if (op === Legion_Op.JoinAnother) LegionJoiningPto.rpc_server_legion_request_list();
-    else if (!Stage.views.isOpen(ViewConfig.LEGION_MENU.viewName)) {
+    else if (!ViewManager.Instance.isOpen(ViewConfig.LEGION_MENU)) {
       if (HEADCOUNT_CHANGES.includes(op) && isOfficer(me.pos)) LegionPto.lbSignUpRedFlagChange();
     } else if (ROSTER_CHANGES.includes(op)) LegionPto.rpc_server_legion_member(legionId);
     else if (op === Legion_Op.Edit || op === Legion_Op.AddExp) LegionPto.rpc_server_legion_detail(legionId);

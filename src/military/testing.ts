@@ -1,6 +1,4 @@
-import { vi } from "vitest";
 import type { Prefab } from "@/engine/layout";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { loseConnection, openEmptyScene, unlockAll } from "@/foundation/view/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { BuildingPto } from "./BuildingPto";
@@ -11,7 +9,6 @@ export async function openCamp(layouts: Record<string, Prefab> = {}) {
   // Nothing that a test before has asked for is still answered.
   loseConnection();
   unlockAll();
-  vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((tip) => void tips.push(tip));
   return { tips, sent: hearRequests() };
 }
 

@@ -4,8 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
@@ -30,6 +29,6 @@ export abstract class FightRecordItem extends ListItem {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnReplay) Stage.tips.showTips("敬请期待");
+    if (button === this.btnReplay) showTips("敬请期待");
   }
 }

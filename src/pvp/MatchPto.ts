@@ -10,8 +10,8 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { showTips } from "@/foundation/view/habits";
 import { isSelf } from "@/home/player/isSelf";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
@@ -109,7 +109,7 @@ export class MatchPto {
   /** Whether no turn runs, in which case the player is told: whatever is paid for it now is lost. */
   static saysIdle(): boolean {
     const isIdle = MatchPto._seasonInfo !== undefined && MatchPto._seasonInfo.isAct !== 1;
-    if (isIdle) Stage.tips.showTips("赛季未开启");
+    if (isIdle) showTips("赛季未开启");
     return isIdle;
   }
 
@@ -122,7 +122,7 @@ export class MatchPto {
   static rpc_server_match_buy_tili: Send<typeof calls.rpc_server_match_buy_tili>;
 
   @s2c(calls) static rpc_client_match_buy_tili(result: number): void {
-    if (result === 1) Stage.tips.showTips("购买成功");
+    if (result === 1) showTips("购买成功");
   }
 
   // ---- challengers -------------------------------------------------------------------------------------------------

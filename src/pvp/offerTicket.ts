@@ -1,4 +1,4 @@
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { askToPay } from "@/home/items/askToPay";
 import { ItemId } from "@/home/items/ItemId";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -12,7 +12,7 @@ export function offerTicket(soldOut: string): void {
       if (!userInfo || !misc || MatchPto.saysIdle()) return undefined;
       const amount = MatchPto.getYuanbaoCost();
       if (amount < 0) {
-        Stage.tips.showTips(soldOut);
+        showTips(soldOut);
         return undefined;
       }
       const name = ItemPto.getTable(ItemId.PVPZL)?.name;

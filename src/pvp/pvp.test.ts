@@ -8,7 +8,6 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { Stage } from "@/foundation/unlock/Stage";
 import { allWordsOf, open, pass, press, shown, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -222,7 +221,7 @@ test("a free refresh asks nothing and unrolls the new standards; a paid one stay
 
   purse({});
   const check = vi.spyOn(ItemPto, "checkItemEnough").mockReturnValue(false);
-  const ask = vi.spyOn(Stage.views, "showView").mockReturnValue(undefined);
+  const ask = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
   press("btnRefresh");
   const question = ask.mock.calls[0][1] as SureTipParams;
   expect({ stays: question.sureFun?.(), paid: check.mock.calls, asked: asked() }).toEqual({

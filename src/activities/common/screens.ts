@@ -1,6 +1,6 @@
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
 import type { ACT_Id } from "../ACT_Id";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
@@ -10,7 +10,7 @@ import { WeeklyActPto } from "../weekly/WeeklyActPto";
 /** Whether a weekly activity's game has stopped, which a tip then says. */
 export function refuseIfStopped(actId: ACT_Id): boolean {
   const isStopped = WeeklyActPto.isStopped(actId);
-  if (isStopped) Stage.tips.showTips("活动已结束");
+  if (isStopped) showTips("活动已结束");
   return isStopped;
 }
 

@@ -3,8 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick, setUsable } from "@/foundation/view/habits";
+import { playClick, setUsable, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -65,7 +64,7 @@ export class WeeklyActExchangeItem extends ListItem {
     if (!this.offer) return;
     const { actId, exchangeId, row } = this.offer;
     const { id, amount } = lastEntry(row.cost);
-    if (WeeklyActPto.getRound(actId) < row.roundLimit) Stage.tips.showTips(vaultLockText(row.roundLimit));
+    if (WeeklyActPto.getRound(actId) < row.roundLimit) showTips(vaultLockText(row.roundLimit));
     else if (ItemPto.checkItemEnough(id, amount)) WeeklyActPto.exchange(actId, exchangeId);
   }
 }

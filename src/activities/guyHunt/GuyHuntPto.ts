@@ -5,7 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
 import type { ItemAmount, Rewards } from "@/foundation/text/MapTools";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { ACT_Id } from "../ACT_Id";
@@ -155,7 +155,7 @@ export class GuyHuntPto {
 
   @s2c(calls) static rpc_client_guy_hunting_hunt(flipped: number[], items: ItemAmount[]): void {
     if (!GuyHuntPto._guyHuntRound) return;
-    if (!flipped.length) Stage.tips.showTips("寻访失败");
+    if (!flipped.length) showTips("寻访失败");
     const scoreItem = WeeklyActPto.misc.guy_hunting_cost_id;
     const gain = flipped.reduce((sum, id) => sum + (GuyHuntPto.getCellReward(id)[scoreItem] ?? 0), 0);
     const picks = GuyHuntPto.rewardArr.filter((id) => flipped.includes(id)).length;

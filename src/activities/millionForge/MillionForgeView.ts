@@ -6,9 +6,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { followDot, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -66,12 +65,12 @@ export class MillionForgeView extends BaseView {
   }
 
   private useCharm() {
-    if (!MillionForgePto.canStoreCharm) Stage.tips.showTips("双倍次数已达上限");
+    if (!MillionForgePto.canStoreCharm) showTips("双倍次数已达上限");
     else if (ItemPto.checkItemEnough(this.charm.id, this.charm.amount))
       MillionForgePto.rpc_server_million_forge_use();
   }
 
   private onCharmUsed() {
-    Stage.tips.showTips(`双倍积分次数+${MillionForgePto.misc.doubleTimes}`);
+    showTips(`双倍积分次数+${MillionForgePto.misc.doubleTimes}`);
   }
 }

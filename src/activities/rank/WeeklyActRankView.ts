@@ -4,8 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, followDot, hear, openView, playClick } from "@/foundation/view/habits";
+import { fillList, followDot, hear, openView, playClick, showTips } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RankPto } from "@/pvp/RankPto";
@@ -40,7 +39,7 @@ export class WeeklyActRankView extends WeeklyActDialog {
     const { actId } = this;
     playClick();
     if (button === this.btnReward) openView(ViewConfig.WEEKLY_ACT_RANK_REWARD, { actId });
-    else if (WeeklyActPto.getDrawed(actId) === 1) Stage.tips.showTips("已经领取");
+    else if (WeeklyActPto.getDrawed(actId) === 1) showTips("已经领取");
     else WeeklyActPto.drawRankReward(actId);
   }
 

@@ -1,4 +1,5 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openView } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import type { BattleLoadingView } from "../view/BattleLoadingView";
 import { viewWith } from "./viewWith";
@@ -11,7 +12,7 @@ export class Curtain {
   /** Covers the screen, and then calls `onCovered`; a loading screen that cannot be had keeps nobody waiting. */
   async cover(onCovered?: () => void): Promise<void> {
     const turn = ++this.turn;
-    await ViewManager.Instance.showView(ViewConfig.BATTLE_LOADING).catch(() => {});
+    await openView(ViewConfig.BATTLE_LOADING).catch(() => {});
     if (turn !== this.turn) return;
     this.view = viewWith<BattleLoadingView>(ViewConfig.BATTLE_LOADING, "showLoading");
     await this.view?.showLoading();

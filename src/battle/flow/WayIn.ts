@@ -3,6 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { openView } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { BasicPto } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";
@@ -143,7 +144,7 @@ export class WayIn {
   }
 
   private async initBattleView() {
-    await ViewManager.Instance.showView(ViewConfig.BATTLE);
+    await openView(ViewConfig.BATTLE);
     const view = viewWith<BattleView>(ViewConfig.BATTLE, "initBattle");
     if (!view) throw new Error("the battle view has no layout");
     return view;

@@ -5,7 +5,7 @@ import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView, showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
 import { LoginHandler } from "@/startup/login/LoginHandler";
@@ -138,7 +138,7 @@ export class WayOut {
     const { fight } = this;
     const mayLeave = fight.state === BattleState.BATTLE_SHOW_RESULT;
     if (mayLeave) this.onBattleFinish(true, false, goOn);
-    else if (fight.isUndecided) Stage.tips.showTips("战斗中无法前往");
+    else if (fight.isUndecided) showTips("战斗中无法前往");
     return mayLeave;
   }
 
@@ -204,7 +204,7 @@ export class WayOut {
     if (fight.state === BattleState.NONE || fight.battleInterrupt) return;
     console.log("!!! onBattleError !!!");
     if (fight.state === BattleState.BATTLE_SHOW_RESULT) {
-      Stage.tips.showTips(message);
+      showTips(message);
       return;
     }
     fight.battleInterrupt = true;
@@ -234,7 +234,7 @@ export class WayOut {
     const { fight } = this;
     if (fight.state === BattleState.BATTLE_SHOW_RESULT) {
       fight.battleInterrupt = false;
-      Stage.tips.showTips(text);
+      showTips(text);
       return;
     }
     fight.view?.hideResult();
@@ -251,6 +251,6 @@ export class WayOut {
       hideCloseBtn: true,
       closeFun,
     };
-    ViewManager.Instance.showView(ViewConfig.SURE_TIP, dialog);
+    openView(ViewConfig.SURE_TIP, dialog);
   }
 }

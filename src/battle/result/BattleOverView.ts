@@ -9,9 +9,8 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { Tools } from "@/foundation/text/Tools";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -113,7 +112,7 @@ export class BattleOverView extends BaseComponent {
       battleType === BattleType.DefensePavilion &&
       Tools.getTodayTime(24) / 1000 - ServerTime.now() <= DAY_END
     ) {
-      Stage.tips.showTips("跨天前5分钟不能挑战");
+      showTips("跨天前5分钟不能挑战");
       return;
     } else this.goOn();
     playClick();

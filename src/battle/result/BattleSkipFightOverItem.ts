@@ -5,10 +5,9 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import type { JumpRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 /** A way to grow stronger, offered after a defeat; one that is locked is grey and says why. */
@@ -26,7 +25,7 @@ export class BattleSkipFightOverItem extends BaseComponent {
     this.icon.loadSpriteFrame(Icon, UrlConfig.ARRAY_ATLAS);
     this.icon.gray = lock !== "";
     this.lblName.text = desc;
-    this.go = () => (lock ? Stage.tips.showTips(lock) : take(jumpId));
+    this.go = () => (lock ? showTips(lock) : take(jumpId));
   }
 
   override onClickHandler() {

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openEmptyScene } from "@/foundation/view/testing";
 import { BattleType } from "../BattleType";
 import { DeployBarModel } from "../hud/DeployBarModel";
@@ -53,7 +53,7 @@ beforeEach(async () => {
     "rpc_server_sfight_user_assign_soldier",
   ] as const)
     vi.spyOn(SfightUserPto, sender).mockImplementation((id, tile) => void sent.push(`${id} ${tile}`));
-  Stage.tips = { showTips: (tip) => void sent.push(tip) };
+  vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((tip) => void sent.push(tip));
 });
 afterEach(leaveFight);
 

@@ -4,7 +4,7 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import type { CreateRecord } from "../map/commands";
 import { FightSide, FightType } from "../map/GameObjConst";
 import { General } from "../map/General";
@@ -127,7 +127,7 @@ export class Deployer {
     const tile = MapUtil.xy2rowCol(x, y);
     const { row, col } = tile;
     if (row < 0 || row > MapConst.ATTACK_DROP_ABLE_MAX_ROW || col < 0 || col >= MapConst.MAP_COL) {
-      Stage.tips.showTips("此区域不可下兵");
+      showTips("此区域不可下兵");
       return;
     }
     const item = this.bar()?.getCurDropItem(isLong);
@@ -135,7 +135,7 @@ export class Deployer {
     else {
       // A finger that rests there has heard it.
       if (isLong) this.touchTimers.clear();
-      Stage.tips.showTips("所有武将和士兵均已出征");
+      showTips("所有武将和士兵均已出征");
     }
   }
 

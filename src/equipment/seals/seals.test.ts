@@ -4,8 +4,8 @@ import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
+import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, press, settle, whichShow, wordsOf } from "@/foundation/view/testing";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import layout from "../../../assets/res/prefab/seal/seal_main2.prefab";
@@ -49,7 +49,7 @@ test.each([
 test("the screen waits for the state, begins with the seal in use, and asks quickly for all that the level lacks", async () => {
   const sent = hearRequests();
   holdOnly({ [IRON]: 6 });
-  ViewManager.Instance.showView(ViewConfig.SEAL_VIEW);
+  openView(ViewConfig.SEAL_VIEW);
   await settle();
   expect(isShown("btnLevelUp")).toBe(false);
   reach(2, 3, 4);

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
+import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, pass, settle, wordsOf } from "@/foundation/view/testing";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import descLayout from "../../../assets/res/prefab/talent/war_desc_view.prefab";
@@ -88,7 +88,7 @@ test("every skill has its numbers, in percent where its text says so", () => {
 });
 
 test("the details offer nothing more at the highest level", async () => {
-  ViewManager.Instance.showView(WAR_DESC, 261001);
+  openView(WAR_DESC, 261001);
   await settle();
   expect({ name: wordsOf("nName"), price: wordsOf("price"), next: wordsOf("lblNext") }).toEqual({
     name: "铁壁阵Lv.0",
@@ -113,9 +113,9 @@ test("the best quality chooses the light", () => {
 });
 
 test("a second result takes the place of one that is still on its way, and no early touch gets through", async () => {
-  ViewManager.Instance.showView(WAR_GET, leaves(1));
+  openView(WAR_GET, leaves(1));
   await settle();
-  ViewManager.Instance.showView(WAR_GET, leaves(5));
+  openView(WAR_GET, leaves(5));
   pass(0.8);
   expect(seek("shown").active).toBe(false);
   pass(0.4);

@@ -5,6 +5,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
+import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, press, settle, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
@@ -80,7 +81,7 @@ test("the summary adds what treasures of a type share, each at its own star, in 
 test("a composed treasure goes on to its stars; a refusal shows nothing", async () => {
   const sent = hearRequests();
   holdOnly({ 105104: 30 });
-  ViewManager.Instance.showView(TREASURE_INFO_VIEW, 220104);
+  openView(TREASURE_INFO_VIEW, 220104);
   await settle();
   press("btnUp");
   Pto.rpc_client_treasure_compose(220104, 0);

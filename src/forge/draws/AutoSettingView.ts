@@ -6,8 +6,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { tableIds } from "@/foundation/service/tables";
 import { attrName } from "@/foundation/text/attrText";
 import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PageSelectView, type SelectOption } from "@/foundation/widget/list/PageSelectView";
@@ -160,7 +159,7 @@ export abstract class AutoSettingView extends Popup {
       return;
     }
     this.btnNumTick.checked = !this.btnNumTick.checked;
-    Stage.tips.showTips(this.lock.refusal(needed));
+    showTips(this.lock.refusal(needed));
   }
 
   private begin() {

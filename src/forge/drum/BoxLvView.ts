@@ -11,8 +11,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
-import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, hear, openView, playClick, showDot, showRules } from "@/foundation/view/habits";
+import { fillList, hear, openView, playClick, showDot, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -166,9 +165,9 @@ function offerAdvertisement() {
 
 function askLegion() {
   if (!LegionPto.inLegion()) {
-    Stage.tips.showTips("未加入军团，无法请求协助");
+    showTips("未加入军团，无法请求协助");
     return;
   }
   if (!ForgeUpgradesPto.boxGrade?.legionHelpFlag) LegionHelpPto.rpc_server_legion_help_send_help();
-  Stage.tips.showTips("已向军团发起协助");
+  showTips("已向军团发起协助");
 }

@@ -2,7 +2,7 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { getInt64 } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
@@ -112,7 +112,7 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
     emit(EventConfig.SPINE_ACT_UPDATE, false);
     sound(AudioConfig.BOX_OPEN);
     this.state = OpenBoxState.END;
-    if (this.isFiltered && this.choices.length) Stage.tips.showTips("满足条件，锻造委托已暂停");
+    if (this.isFiltered && this.choices.length) showTips("满足条件，锻造委托已暂停");
     this.ask();
     emit(EventConfig.BOX_UPDATE);
     this.carryOn(0);
@@ -142,7 +142,7 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
 function saysChallengesAreFull() {
   const { itemId } = ManeuverPto.misc;
   const isFull = ItemPto.getItemCounts(itemId) >= ManeuverPto.getChallengeMax();
-  if (isFull) Stage.tips.showTips(`${ItemPto.getTable(itemId)?.name}已满，委托停止`);
+  if (isFull) showTips(`${ItemPto.getTable(itemId)?.name}已满，委托停止`);
   return isFull;
 }
 

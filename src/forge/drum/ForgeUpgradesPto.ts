@@ -3,7 +3,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { tableRow } from "@/foundation/service/tables";
 import { getQualityColor } from "@/foundation/text/QualityArt";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -79,10 +79,10 @@ export class ForgeUpgradesPto {
   }
 
   @s2c(calls) static rpc_client_mbox_upstage(isDone: number): void {
-    if (!isDone) Stage.tips.showTips("升阶失败");
+    if (!isDone) showTips("升阶失败");
   }
 
   @s2c(calls) static rpc_client_mbox_upgrade_accelerate(isDone: number): void {
-    if (!isDone) Stage.tips.showTips("加速失败");
+    if (!isDone) showTips("加速失败");
   }
 }

@@ -4,7 +4,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EffectType } from "@/foundation/picture/EffectManager";
 import { light } from "@/foundation/service/light";
 import { getInt64 } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { affordable } from "../draws/affordable";
@@ -80,7 +80,7 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
 
   private playEnd() {
     this.state = OpenTalentState.END;
-    if (this.isFiltered && this.choices.length) Stage.tips.showTips("满足条件，自动领悟已暂停");
+    if (this.isFiltered && this.choices.length) showTips("满足条件，自动领悟已暂停");
     this.ask();
     emit(EventConfig.TALENT_ITEM_SHOW);
     this.carryOn(0);

@@ -14,9 +14,8 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { isRedDot } from "@/foundation/service/light";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -171,15 +170,15 @@ export class TalentView extends BaseView {
   private setUp() {
     if (!YuekaPto.isOpenForever) {
       openView(ViewConfig.MONTH_CARD, LIFETIME);
-      Stage.tips.showTips("购买终身卡开启");
+      showTips("购买终身卡开启");
     } else if (TalentSettingPto.isRepeat) this.stopAutomatic();
-    else if (TalentDrawsPto.getDrawTalentId()) Stage.tips.showTips("请先处理当前天赋");
+    else if (TalentDrawsPto.getDrawTalentId()) showTips("请先处理当前天赋");
     else remindOfPotential(() => openView(ViewConfig.TALENT_AUTO));
   }
 
   private stopAutomatic() {
     TalentSettingPto.isRepeat = false;
-    Stage.tips.showTips("自动结束了");
+    showTips("自动结束了");
     this.showSphere();
   }
 }

@@ -5,8 +5,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
 import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
@@ -75,6 +75,6 @@ export class DebugView extends BaseView {
   }
 
   private edit(command?: Cmd) {
-    ViewManager.Instance.showView(ViewConfig.EXCUTE, command);
+    openView(ViewConfig.EXCUTE, command);
   }
 }

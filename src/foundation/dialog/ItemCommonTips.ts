@@ -11,9 +11,8 @@ import type { ItemRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
-import { follow, writeName } from "@/foundation/view/habits";
+import { follow, openView, writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { placeBeside } from "./placeBeside";
@@ -76,7 +75,7 @@ export class ItemCommonTips extends BaseView {
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
     const next = button === this.btnGain ? ViewConfig.GAIN_VIEW : PlayerBag.useView(this.itemId);
     this.closeView();
-    if (next) ViewManager.Instance.showView(next, this.itemId);
+    if (next) openView(next, this.itemId);
   }
 }
 

@@ -8,8 +8,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 
 /** A question or message for the player, and what the answers do. */
@@ -66,7 +66,7 @@ export class SureTipView extends BaseView {
   /** Asks, unless the player has ticked this question off: then the answer is yes at once. */
   static openSureTip(record: SureTipParams) {
     if (SureTipView.isTicked(record.showTickKey)) record.sureFun?.();
-    else ViewManager.Instance.showView(ViewConfig.SURE_TIP, record);
+    else openView(ViewConfig.SURE_TIP, record);
   }
 
   private static isTicked(key = "") {

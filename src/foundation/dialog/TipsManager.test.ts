@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
@@ -13,6 +13,7 @@ const words = () => shown().map((tip) => tip.seek("label")!.getComponent(Label)!
 
 beforeEach(async () => {
   await openEmptyScene();
+  vi.mocked(tips.showTips).mockRestore();
 });
 
 test("tips move up for newer ones, the oldest make room, and all go by themselves", () => {

@@ -1,6 +1,6 @@
 import type { Touch } from "@/engine/touch/Touch";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { ViewManager } from "@/foundation/view/ViewManager";
+import { openView } from "@/foundation/view/habits";
 import { LinkHandler } from "./LinkHandler";
 
 /** Opens the two legal documents from the text that asks the player to accept them. */
@@ -18,6 +18,6 @@ export class UrlClickHandler extends LinkHandler {
   }
 
   private open(title: string, url: string) {
-    ViewManager.Instance.showView(ViewConfig.PRIVATE_DETAIL_VIEW, { title, url });
+    openView(ViewConfig.PRIVATE_DETAIL_VIEW, { title, url });
   }
 }

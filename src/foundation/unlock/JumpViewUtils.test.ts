@@ -1,12 +1,12 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import type { ViewEntry } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { TableManager } from "@/foundation/service/TableManager";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { FeatureLinks } from "./FeatureLinks";
 import { JumpViewUtils } from "./JumpViewUtils";
 import { PlayerProgress } from "./PlayerProgress";
-import { Stage } from "./Stage";
 
 /** What the player has seen. */
 let shown: unknown[];
@@ -20,21 +20,12 @@ beforeAll(async () => {
 beforeEach(() => {
   shown = [];
   for (const key of ["grade", "mainMission", "worldDay"] as const) PlayerProgress[key] = () => 999;
-  Stage.tips = { showTips: (text) => shown.push(text) };
-  Stage.views = {
-    showView: (view: ViewEntry, ...[args]: unknown[]) =>
-      shown.push(args === undefined ? view.viewName : [view.viewName, args]),
-    closeView: () => {},
-    endView: () => {},
-    closeOver: () => {},
-    isOpen: () => false,
-    closeAbove: () => {},
-    closeAllViewExceptMain: () => shown.push("home"),
-    checkIsInGeneralView: () => true,
-    checkViewIsTop: () => true,
-    isOpening: false,
-    isCovered: false,
-  };
+  vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void shown.push(text));
+  vi.spyOn(ViewManager.Instance, "showView").mockImplementation(async ({ viewName }, ...[args]) => {
+    shown.push(args === undefined ? viewName : [viewName, args]);
+    return new Node();
+  });
+  vi.spyOn(ViewManager.Instance, "closeAllViewExceptMain").mockImplementation(() => void shown.push("home"));
 });
 
 test("every jump of the table leads somewhere", () => {

@@ -7,9 +7,10 @@ import { ShopType, ViewConfig, type ViewEntry, type ViewParams } from "@/foundat
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemRow, JumpRow, TermRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
+import { openView, showTips } from "@/foundation/view/habits";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { closeViews } from "./closeViews";
 import { FeatureLinks } from "./FeatureLinks";
-import { Stage } from "./Stage";
 import { openLock } from "./UnlockRules";
 
 /** Goes somewhere; true when the destination opened. */
@@ -21,7 +22,7 @@ const HORSE = 13;
 const WEAPON = 14;
 
 function refuse(reason: string) {
-  Stage.tips.showTips(reason);
+  showTips(reason);
   return false;
 }
 
@@ -35,8 +36,8 @@ function travel(arrive: () => void) {
 /** A view that is open already keeps its place, so what lies over it has to go. */
 function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
   return travel(() => {
-    Stage.views.closeAbove(view);
-    Stage.views.showView(view, ...params);
+    ViewManager.Instance.closeAbove(view);
+    openView(view, ...params);
     view.isElsewhere = true;
   });
 }
@@ -136,7 +137,7 @@ export class JumpViewUtils {
   });
 
   /** The forge stands on the home screen. */
-  static gotoForge: Jump = () => travel(() => Stage.views.closeAllViewExceptMain());
+  static gotoForge: Jump = () => travel(() => ViewManager.Instance.closeAllViewExceptMain());
 
   // Missions
   static gotoSign = to(ViewConfig.SIGN_IN);
@@ -163,11 +164,11 @@ export class JumpViewUtils {
     if (category === GENERAL)
       FeatureLinks.showGeneral(itemId, extraData.star, extraData.grade, node.components.at(0));
     else if (category === WEAPON) showWeapon(extraData);
-    else if (category === HORSE) Stage.views.showView(ViewConfig.HORSE_DESC, { itemId, star: 0, lv: 1 });
+    else if (category === HORSE) openView(ViewConfig.HORSE_DESC, { itemId, star: 0, lv: 1 });
     else {
       const counts = count < 0 ? 1 : count;
       const place = { pos: node.parent?.toWorld(node.position), itemH: node.height * node.scaleY };
-      Stage.views.showView(ViewConfig.ITEM_COMMON_TIPS, { id: itemId, counts, ...place });
+      openView(ViewConfig.ITEM_COMMON_TIPS, { id: itemId, counts, ...place });
     }
   }
 
@@ -175,12 +176,12 @@ export class JumpViewUtils {
   static clickTextView(termId: number, pos: { x: number; y: number }) {
     const term = tableRow<TermRow>(TableConfig.INFO_JUMP_TEXT, termId);
     if (!term) return;
-    Stage.views.showView(ViewConfig.BUFF_TIP, { desc: `${term.name}:\n${term.desc}`, pos, x: -30, y: 10 });
+    openView(ViewConfig.BUFF_TIP, { desc: `${term.name}:\n${term.desc}`, pos, x: -30, y: 10 });
   }
 }
 
 function showWeapon(general: NonNullable<ItemRow["extraData"]>) {
   const { sbTmpId = 0 } = general;
   const weapon = tableRow<{ kind: number }>(TableConfig.INFO_MAGICALS, sbTmpId);
-  Stage.views.showView(ViewConfig.ATLAS_WEAPON, { id: "", type: weapon?.kind, general, isTabel: true });
+  openView(ViewConfig.ATLAS_WEAPON, { id: "", type: weapon?.kind, general, isTabel: true });
 }

@@ -1,14 +1,15 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { TableManager } from "@/foundation/service/TableManager";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { FeatureLinks } from "./FeatureLinks";
 import { FuncOpenManager } from "./FuncOpenManager";
 import { PlayerProgress } from "./PlayerProgress";
 import { ShowQueue } from "./ShowQueue";
-import { Stage } from "./Stage";
 
 const { FUNC_OPEN_TIPS, NEW_PEOPLE, ITEM_GET_VIEW, GENERAL, UP_RESUILT } = ViewConfig;
 
@@ -41,22 +42,16 @@ beforeEach(() => {
   FeatureLinks.isInBattle = () => isInBattle;
   FeatureLinks.startGuide = (guide) => log.push(`guide ${guide}`);
   const isHome = () => !open.includes(GENERAL.viewName);
-  Stage.views = {
-    showView: ({ viewName }: ViewEntry, ...params: unknown[]) => {
-      open.push(viewName);
-      log.push([viewName, ...params].join(" "));
-    },
-    closeView: close,
-    endView: close,
-    closeOver: () => {},
-    isOpen: (name) => open.includes(name),
-    closeAbove: () => {},
-    closeAllViewExceptMain: () => {},
-    checkIsInGeneralView: isHome,
-    checkViewIsTop: () => !open.length,
-    isOpening: false,
-    isCovered: false,
-  };
+  const views = ViewManager.Instance;
+  vi.spyOn(views, "showView").mockImplementation(async ({ viewName }, ...params) => {
+    open.push(viewName);
+    log.push([viewName, ...params].join(" "));
+    return new Node();
+  });
+  vi.spyOn(views, "isOpen").mockImplementation((name) => open.includes(String(name)));
+  vi.spyOn(views, "checkIsInGeneralView").mockImplementation(isHome);
+  vi.spyOn(views, "checkViewIsTop").mockImplementation(() => !open.length);
+  vi.spyOn(views, "isCovered", "get").mockReturnValue(false);
 });
 
 test("a feature that opens runs its steps, and is then announced, offered or introduced", () => {

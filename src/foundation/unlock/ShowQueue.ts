@@ -2,9 +2,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { openView } from "@/foundation/view/habits";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { FeatureLinks } from "./FeatureLinks";
 import { JumpViewUtils } from "./JumpViewUtils";
-import { Stage } from "./Stage";
 import { type Moment, nextTurn, Place, placeAfter, type Turn, Urgency } from "./turns";
 
 /** Something that is to open by itself. */
@@ -26,13 +27,13 @@ export class ShowQueue {
 
   /** Shows what the player's own deed has brought. */
   static show<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
-    const open = () => Stage.views.showView(view, ...params);
+    const open = () => openView(view, ...params);
     ShowQueue.add({ urgency: Urgency.RESULT, place: Place.ANYWHERE, view, open });
   }
 
   /** Tells the player what is new in his game. */
   static tell<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
-    const open = () => Stage.views.showView(view, ...params);
+    const open = () => openView(view, ...params);
     ShowQueue.add({ urgency: Urgency.NEWS, place: Place.ANYWHERE, view, open });
   }
 
@@ -73,7 +74,7 @@ export class ShowQueue {
   }
 
   private static get moment(): Moment {
-    const { views } = Stage;
+    const views = ViewManager.Instance;
     return {
       isAway: FeatureLinks.isInBattle() || FeatureLinks.isUpdating() || views.isCovered,
       isOpening: views.isOpening,

@@ -1,7 +1,8 @@
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { Stage } from "./Stage";
+import { ViewManager } from "@/foundation/view/ViewManager";
 
 /** What these views are for is over: those that are open close, with all that was opened over them. */
 export function closeViews(...entries: ViewInfo[]): void {
-  for (const entry of entries) if (Stage.views.isOpen(entry.viewName)) Stage.views.endView(entry);
+  const views = ViewManager.Instance;
+  for (const entry of entries) if (views.isOpen(entry)) views.endView(entry);
 }

@@ -4,9 +4,9 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "./BaseComponent";
 import { marginsOn } from "./margins";
+import { Stage } from "./Stage";
 
 /** What is told of a view that comes or goes: its entry, and the name of its node. */
 export type ViewNews = [entry: ViewInfo, nodeName: string];

@@ -9,10 +9,9 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "./BaseView";
 import { GuideType } from "./GuideType";
-import { pass, press } from "./testing";
+import { hearTips, pass, press } from "./testing";
 import { ViewManager } from "./ViewManager";
 
 const views = ViewManager.Instance;
@@ -130,13 +129,12 @@ test("a view that is closed before its layout has come does not appear", async (
 });
 
 test("a failed layout fails its opening with a word to the player, and the next one tries again; the waiting cover goes either way", async () => {
-  const showTips = vi.fn();
-  Stage.tips = { showTips };
+  const tips = hearTips();
   answer = (path) => (path === MAIN.path ? Promise.reject(new Error("no net")) : layout);
   await expect(views.showView({ ...MAIN, showLoading: true })).rejects.toThrow("no net");
   await Promise.resolve();
   expect(views.isOpen(ViewConfig.WAITING_VIEW)).toBe(false);
-  expect(showTips.mock.calls).toEqual([["页面加载失败，请重试"]]);
+  expect(tips).toEqual(["页面加载失败，请重试"]);
   answer = () => layout;
   await open(MAIN);
   expect(views.checkIsInGeneralView()).toBe(true);

@@ -14,10 +14,10 @@ import {
 } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { Stage } from "@/foundation/unlock/Stage";
 import type { BaseView } from "./BaseView";
 import { BoxVs } from "./BoxVs";
 import { DialogMask } from "./DialogMask";
+import { Stage } from "./Stage";
 import { slideIn, slideOut } from "./slide";
 import { ViewLayers } from "./ViewLayers";
 import { isOnScreen, ViewStack, viewOf } from "./ViewStack";
@@ -55,6 +55,7 @@ export class ViewManager extends ViewStack {
 
   constructor() {
     super();
+    Stage.views = this;
     EventManager.Instance.on(EventConfig.CLOSE_VIEW, this.closeView, this);
   }
 
@@ -65,7 +66,6 @@ export class ViewManager extends ViewStack {
     this.boxVs = new BoxVs(this.layers.boxVs);
     for (const map of [this.viewCache, this.scheduleView, this.opening, this.leaving]) map.clear();
     GlobalSchedule.Instance.schedule(this.sweep, 1);
-    Stage.views = this;
   }
 
   // ---- opening -----------------------------------------------------------------------------------------------------

@@ -12,11 +12,11 @@ import { EventManager, type EventName, type Handler } from "@/foundation/service
 import { isRedDot } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { getQualityColor } from "@/foundation/text/QualityArt";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import type { List } from "@/foundation/widget/list/List";
 import type { BaseComponent } from "./BaseComponent";
 import { noticeOthers } from "./noticeOthers";
+import { Stage } from "./Stage";
 import { knownOf, type Shown } from "./things";
 import { ViewManager } from "./ViewManager";
 
@@ -25,9 +25,12 @@ import { ViewManager } from "./ViewManager";
 /** The sound of a pressed button. */
 export const playClick = () => AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
 
-/** Opens a view. */
+/** Opens a view with what it takes; the promise ends when it stands. */
 export const openView: ViewManager["showView"] = (entry, ...params) =>
   ViewManager.Instance.showView(entry, ...params);
+
+/** Tells the player something in passing. */
+export const showTips = (text: string) => Stage.tips.showTips(text);
 
 /** Opens the rules that stand under this number in the table of texts. */
 export const showRules = (textId: number) => openView(ViewConfig.TIPS_TEXT_VIEW, textId);
@@ -39,7 +42,7 @@ export const playEffect = (name: string, node: Node, times = 1) =>
 /** Whether a feature is still locked, in which case the player has been told why. */
 export function saysLocked(unlockId: string): boolean {
   const reason = openLock(unlockId);
-  if (reason) Stage.tips.showTips(reason);
+  if (reason) showTips(reason);
   return reason !== "";
 }
 

@@ -8,12 +8,12 @@ import { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewEntry, ViewParams } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "./ViewManager";
 
 /**
@@ -32,8 +32,13 @@ export async function openEmptyScene(layouts: Record<string, Prefab> = {}): Prom
   engine.touches.ground.settle();
   engine.run(new Node("scene"));
   ViewManager.Instance.init();
+  return hearTips();
+}
+
+/** What the player is told from now on, in place of tips on the screen. */
+export function hearTips(): string[] {
   const tips: string[] = [];
-  Stage.tips = { showTips: (text) => tips.push(text) };
+  vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void tips.push(text));
   return tips;
 }
 

@@ -2,9 +2,9 @@ import { build, type NodeSpec, type Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "./BaseView";
 import { placeholder } from "./placeholder";
+import { Stage } from "./Stage";
 
 /** Tells the player that a page does not come; its layout is asked for again at the next touch. */
 export const tellLoadFailure = () => Stage.tips.showTips("页面加载失败，请重试");

@@ -8,7 +8,6 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
-import { Stage } from "@/foundation/unlock/Stage";
 import {
   fillList,
   follow,
@@ -17,6 +16,7 @@ import {
   playClick,
   playEffect,
   showRules,
+  showTips,
   whenChosen,
 } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -92,7 +92,7 @@ export class GameAtlasView extends Popup {
     playClick();
     if (button === this.btnTips) showRules(TextConfig.ATLAS);
     else if (button === this.btnAward) openView(ViewConfig.ATLAS_AWARD, AtlasType.GENERAL);
-    else if (!CardPto.canActivate(AtlasType.GENERAL)) Stage.tips.showTips("未达到激活条件");
+    else if (!CardPto.canActivate(AtlasType.GENERAL)) showTips("未达到激活条件");
     else if (CardPto.rpc_server_card_active_attr(AtlasType.GENERAL))
       this.stageBefore = CardPto.getLevel(AtlasType.GENERAL) - 1;
   }

@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
@@ -11,9 +11,10 @@ import { tableRow } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
-import { Stage } from "@/foundation/unlock/Stage";
 import { Place, Urgency } from "@/foundation/unlock/turns";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { openView, showTips } from "@/foundation/view/habits";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -44,13 +45,13 @@ export class RecruitPto {
   /** Shows the cards of a draw, after those that the player is looking at. */
   static showCards(items: ItemAmount[]): void {
     const { RECRUIT_VIEW, RECRUIT_RESULT_VIEW: view } = ViewConfig;
-    const isOpen = ({ viewName }: ViewInfo) => Stage.views.isOpen(viewName);
+    const views = ViewManager.Instance;
     ShowQueue.add({
       urgency: Urgency.RESULT,
       place: Place.ANYWHERE,
       view,
-      isReady: () => !isOpen(view),
-      open: () => Stage.views.showView(view, { items, exitFlag: !isOpen(RECRUIT_VIEW) }),
+      isReady: () => !views.isOpen(view),
+      open: () => openView(view, { items, exitFlag: !views.isOpen(RECRUIT_VIEW) }),
     });
   }
 
@@ -157,7 +158,7 @@ export class RecruitPto {
     const pool = RecruitPto.getRecuitInfo(recruitId);
     if (result === 1 && pool) {
       pool.wishList = wishList;
-      if (wishList.length >= WISHES) Stage.tips.showTips("心愿成功启用");
+      if (wishList.length >= WISHES) showTips("心愿成功启用");
     }
     EventManager.Instance.emit(EventConfig.RECRUIT_WISH_UPDATE);
   }

@@ -14,7 +14,6 @@ import { ResLoader } from "@/foundation/service/ResLoader";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import {
   fillList,
@@ -27,6 +26,7 @@ import {
 } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -239,7 +239,7 @@ export class RecruitView extends BaseView {
   }
 
   private onResult(items: ItemAmount[]) {
-    if (skipsAnimation() || Stage.views.isOpen(ViewConfig.RECRUIT_RESULT_VIEW.viewName)) {
+    if (skipsAnimation() || ViewManager.Instance.isOpen(ViewConfig.RECRUIT_RESULT_VIEW)) {
       this.showResult(items);
       return;
     }

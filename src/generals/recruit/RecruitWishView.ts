@@ -4,9 +4,8 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { wholeTable } from "@/foundation/service/tables";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { fillList, playClick, showRules, whenChosen } from "@/foundation/view/habits";
+import { fillList, playClick, showRules, showTips, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
@@ -63,7 +62,7 @@ export class RecruitWishView extends BaseView {
   private toggle(gTmpId: number) {
     if (this.wishes.includes(gTmpId)) this.wishes = this.wishes.filter((wish) => wish !== gTmpId);
     else if (this.wishes.length < WISHES) this.wishes = [...this.wishes, gTmpId];
-    else Stage.tips.showTips("最多选择4名武将");
+    else showTips("最多选择4名武将");
     this.list.updateAll();
     this.wishList.updateAll();
   }

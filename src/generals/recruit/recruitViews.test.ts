@@ -9,7 +9,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, pass, press, touchDown, wait, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -27,7 +27,7 @@ const tell = (freeRemainTime: number, wishList: number[] = []) =>
     { recruitId: 1, freeRemainTime, wishList, isInCir: 0, getCountRewardId: 1, recruitCount: 0 },
   ]);
 const itemsOf = (...ids: number[]) => ids.map((id) => ({ id, amount: 1 }));
-const showsResult = () => Stage.views.isOpen(RECRUIT_RESULT_VIEW.viewName);
+const showsResult = () => ViewManager.Instance.isOpen(RECRUIT_RESULT_VIEW);
 
 let tips: string[];
 let drawn: number[];
@@ -52,24 +52,24 @@ test("the wait for the free draw counts down; then a single draw needs no token,
   const line = () => engine.scene.seek("btn1")!.getComponentInChildren(RichText)!.text.replace(/<.*?>/g, "");
   ItemPto.rpc_client_item_list([]);
   tell(3725);
-  await Stage.views.showView(RECRUIT_VIEW);
+  await openView(RECRUIT_VIEW);
   expect(line()).toBe("01:02:05后免费");
   now += 125;
   pass(1.1);
   expect(line()).toBe("60:00后免费");
   tell(0);
-  vi.spyOn(Stage.views, "showView").mockResolvedValue(undefined);
+  vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
   press("btn10");
   press("btn1");
   expect({ line: line(), drawn }).toEqual({ line: "本次免费", drawn: [1] });
 });
 
 test("nothing is drawn while the sun flares, and the result shows even when the terrace goes first", async () => {
-  await Stage.views.showView(RECRUIT_VIEW);
+  await openView(RECRUIT_VIEW);
   ItemPto.rpc_client_item_tips("recruit.general", itemsOf(201005), []);
   press("btn1");
   expect({ drawn, showsResult: showsResult() }).toEqual({ drawn: [], showsResult: false });
-  Stage.views.closeView(RECRUIT_VIEW);
+  ViewManager.Instance.closeView(RECRUIT_VIEW);
   await wait(4);
   expect(whichShow("lblTips", "btnRecruit1")).toEqual(["lblTips"]);
 });
@@ -81,7 +81,7 @@ test.each([
   ["no card", [], 1, 0],
 ])("%s: the result ends, and draws again once it has gone", async (_, ids, again, turns) => {
   const sounds = vi.spyOn(AudioManager.ins, "playSound");
-  await Stage.views.showView(RECRUIT_RESULT_VIEW, { items: itemsOf(...ids) });
+  await openView(RECRUIT_RESULT_VIEW, { items: itemsOf(...ids) });
   await wait(1);
   if (ids.length) press("mask");
   await wait(4);
@@ -130,7 +130,7 @@ test("only what is better than purple waits for a light of its own, the best lon
 test("a fifth wish is refused, and closing stores the four", async () => {
   const send = vi.spyOn(RecruitPto, "rpc_server_recruit_wish_list").mockReturnValue();
   tell(-1, [201006, 201007, 201008, 201005]);
-  await Stage.views.showView(RECUIIT_WISH, 1);
+  await openView(RECUIIT_WISH, 1);
   pass(1);
   const choose = (index: number) => {
     const point = engine.scene.seek("list")!.seek("content")!.children[index].toWorld();

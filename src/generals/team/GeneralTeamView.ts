@@ -6,10 +6,18 @@ import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { follow, followDot, hear, openView, playClick, showDot, whenChosen } from "@/foundation/view/habits";
+import {
+  follow,
+  followDot,
+  hear,
+  openView,
+  playClick,
+  showDot,
+  showTips,
+  whenChosen,
+} from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTypeTabs } from "@/foundation/widget/tabs/fillTabs";
@@ -113,7 +121,7 @@ export class GeneralTeamView extends BaseView {
     const general = GeneralPto.getGeneralInfoById(GeneralPto.teamGenerals[index]?.gid ?? "");
     if (!general) {
       this.typeList.selectedIdNoCallBack = previous ?? -1;
-      Stage.tips.showTips("请先获得武将");
+      showTips("请先获得武将");
       return;
     }
     this.general = general;

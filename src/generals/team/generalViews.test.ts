@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { allWordsOf, openEmptyScene, pass } from "@/foundation/view/testing";
 import { List } from "@/foundation/widget/list/List";
 import { hearRequests } from "@/startup/rpc/testing";
@@ -43,7 +43,7 @@ beforeEach(async () => {
 test("a free place refuses to be shown, and takes the general who comes to the team later", async () => {
   const failed = vi.spyOn(console, "error");
   own([]);
-  await Stage.views.showView(GENERAL, { selectType: 0, fightType: 3 });
+  await openView(GENERAL, { selectType: 0, fightType: 3 });
   EventManager.Instance.emit(EventConfig.PLAYER_GRADE_UP);
   EventManager.Instance.emit(EventConfig.GENERAL_STAR_UP, generalOf(201001));
   expect({ tips, hero: engine.scene.seek("hero")?.active }).toEqual({ tips: ["请先获得武将"], hero: false });
@@ -54,7 +54,7 @@ test("a free place refuses to be shown, and takes the general who comes to the t
 
 test("a general who is replaced leaves the pedestal, and his late attributes are not shown", async () => {
   own([generalOf(202001)], [generalOf(202012)]);
-  await Stage.views.showView(GENERAL, { selectType: 0, fightType: 2 });
+  await openView(GENERAL, { selectType: 0, fightType: 2 });
   GeneralPto.rpc_client_general_single_formation_info(2, generalOf(202012));
   answer(202001, 1, { attack: 1 });
   expect({ name: allWordsOf("lblGeneral"), attack: allWordsOf("att1") }).toEqual({
@@ -67,7 +67,7 @@ test("a general who is replaced leaves the pedestal, and his late attributes are
 
 test("the choice of a substitute stays while the team changes under it", async () => {
   own([generalOf(202001)], [generalOf(202008), generalOf(202005)]);
-  await Stage.views.showView(GENERAL_CHANGE, 2);
+  await openView(GENERAL_CHANGE, 2);
   engine.scene.seek("list")!.getComponent(List)!.selectedId = 1;
   GeneralPto.rpc_client_general_single_formation_info(2, generalOf(202008));
   pass(0.1);
@@ -77,14 +77,14 @@ test("the choice of a substitute stays while the team changes under it", async (
 
 test("locked horses leave the player with the generals", async () => {
   own([generalOf(201001)]);
-  await Stage.views.showView(GENERAL, { selectType: 1 });
+  await openView(GENERAL, { selectType: 1 });
   expect({ tips: tips.length, name: allWordsOf("lblGeneral") }).toEqual({ tips: 1, name: ["许褚"] });
 });
 
 test("a general outside the team shows its own force and all 26 attributes", async () => {
   own([generalOf(202001)], [generalOf(202012)]);
   GameForcePto.rpc_client_game_force([0, 400], [100, 100, 100, 100]);
-  await Stage.views.showView(ALL_ATT, "g202012");
+  await openView(ALL_ATT, "g202012");
   // An outage loses the first answer.
   for (const event of [EventConfig.GAME_NETWORK_DISCONN, EventConfig.GAME_RECONNECT])
     EventManager.Instance.emit(event);
@@ -98,7 +98,7 @@ test("a general outside the team shows its own force and all 26 attributes", asy
 
 test("four of a camp light its bonus for four alone", async () => {
   own([201003, 202005, 203001, 204003].map((id) => generalOf(id)));
-  await Stage.views.showView(TEAM_BUFF);
+  await openView(TEAM_BUFF);
   const lit = labels("list").filter(({ color }) => color === "#ffffff");
   expect(lit.map(({ text }) => text)).toEqual(["上阵4名吴国武将", "回怒:+15%"]);
 });

@@ -6,8 +6,7 @@ import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { Stage } from "@/foundation/unlock/Stage";
-import { ViewManager } from "@/foundation/view/ViewManager";
+import { hearTips } from "@/foundation/view/testing";
 import { LegionPto } from "@/legion/LegionPto";
 import { ChatMsgType, ChatPto, ChatType } from "./ChatPto";
 import type { ChatMessage } from "./protocol";
@@ -68,7 +67,6 @@ test("the home screen shows neither the game's own lines nor red packets", () =>
 });
 
 test("what the legion wrote is gone once the player has left it", () => {
-  Stage.views = ViewManager.Instance;
   const join = (legionId: string) =>
     LegionPto.rpc_client_legion_my_status({ legionId, pos: 0, signCnt: 0, icon: "" });
   join("7");
@@ -111,8 +109,7 @@ test("after a lost connection the channels come anew, and nothing is there twice
 
 test("only the world has to wait for a player who writes too often, and nobody writes before the chat is open", () => {
   const send = vi.spyOn(ChatPto, "rpc_server_chat").mockReturnValue();
-  const showTips = vi.fn();
-  Stage.tips = { showTips };
+  const tips = hearTips();
   ServerTime.now = () => 1000;
   PlayerProgress.grade = () => 14;
   const goesOut = (channel: string) => {
@@ -123,7 +120,7 @@ test("only the world has to wait for a player who writes too often, and nobody w
 
   ChatPto.rpc_client_chat_info({ worldCdTime: 1007 });
   expect([WORLD, LEGION, PLAYER].map(goesOut)).toEqual([false, true, true]);
-  expect(showTips).toHaveBeenLastCalledWith("主公,您的发言过于频繁,下次发言还需7秒!");
+  expect(tips).toEqual(["主公,您的发言过于频繁,下次发言还需7秒!"]);
   ServerTime.now = () => 1007;
   expect(goesOut(WORLD)).toBe(true);
 
@@ -135,8 +132,7 @@ test.each([
   ['["%s加入了%s",孙策,虎豹营]', "孙策加入了虎豹营"],
   ['["服务器即将维护"]', "服务器即将维护"],
 ])("the notice %s says %s", (notice, told) => {
-  const showTips = vi.fn();
-  Stage.tips = { showTips };
+  const tips = hearTips();
   ChatPto.rpc_client_tell_me(0, notice);
-  expect(showTips).toHaveBeenCalledWith(told);
+  expect(tips).toEqual([told]);
 });

@@ -7,8 +7,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { openView, showTips } from "@/foundation/view/habits";
 import { Milestone, whenReached } from "@/startup/milestones";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -60,7 +60,7 @@ export class ChatPto {
     const wait = kindOf(channel) === ChatType.WORLD ? ChatPto._worldCdTime - ServerTime.now() : 0;
     const refusal =
       openLock(UnLockConfig.LT) || (wait > 0 ? `主公,您的发言过于频繁,下次发言还需${wait}秒!` : "");
-    if (refusal) Stage.tips.showTips(refusal);
+    if (refusal) showTips(refusal);
     else ChatPto.rpc_server_chat(channel, message, type, extra);
   }
 
@@ -128,7 +128,7 @@ export class ChatPto {
   static openPrivateChat(partner: ChatPartner): void {
     ChatPto.privateInfo.set(partner.uid, ChatPto.getPrivateInfo(partner.uid));
     ChatPto._partners.set(partner.uid, partner);
-    Stage.views.showView(ViewConfig.CHAT, partner.uid);
+    openView(ViewConfig.CHAT, partner.uid);
   }
 
   @s2c(calls) static rpc_client_private_chat(partner: ChatPartner, messages: ChatMessage[]): void {
@@ -161,7 +161,7 @@ export class ChatPto {
 
   /** The server has something to say to this player alone. */
   @s2c(calls) static rpc_client_tell_me(_kind: number, notice: string): void {
-    Stage.tips.showTips(noticeText(notice));
+    showTips(noticeText(notice));
   }
 
   /** How long a message may be and how many are kept. */

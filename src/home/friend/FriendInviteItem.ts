@@ -1,4 +1,4 @@
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { ThresholdRow } from "@/foundation/widget/items/ThresholdRow";
 import { BasicPto } from "@/home/player/BasicPto";
 import { SDK } from "@/startup/sdk/SDK";
@@ -24,5 +24,5 @@ export class FriendInviteItem extends ThresholdRow {
 
 function invite() {
   if (SDK.hasHost) SDK.share(SharedType.InviteFriend, BasicPto.playerInfo?.uid ?? 0);
-  else Stage.tips.showTips("当前平台不支持分享");
+  else showTips("当前平台不支持分享");
 }

@@ -5,7 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type Friend } from "./protocol";
@@ -70,7 +70,7 @@ export class FriendPto {
 
   @s2c(calls) static rpc_client_friend_apply(uid: number, result: number): void {
     if (result !== 1) return;
-    Stage.tips.showTips("好友申请已发送");
+    showTips("好友申请已发送");
     FriendPto.asked.add(uid);
     EventManager.Instance.emit(EventConfig.FRIEND_REQUEST_MISSION);
     EventManager.Instance.emit(EventConfig.FRIEND_REC_UPDATE);

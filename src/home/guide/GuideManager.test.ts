@@ -6,6 +6,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Arrival } from "@/home/main/Arrival";
@@ -59,7 +60,7 @@ beforeEach(async () => {
   vi.spyOn(LoginHandler.ins, "userNetworkConnect", "get").mockReturnValue(true);
   guides.stopGuide();
   guides.init();
-  await ViewManager.Instance.showView(ViewConfig.MAIN);
+  await openView(ViewConfig.MAIN);
   log = [];
   GuidePto.rpc_server_guide_debug = (text) => log.push(text);
   const listener = {};
@@ -141,7 +142,7 @@ test("a press that was lost with the connection is asked for once more", () => {
 });
 
 test("a press whose dialog leaves with the reconnection has had its effect, and the guide goes on", async () => {
-  await ViewManager.Instance.showView(ViewConfig.HORSE_APPLY, { fightType: 1 });
+  await openView(ViewConfig.HORSE_APPLY, { fightType: 1 });
   guides.startTaskGuide([65, 14]);
   pass(1);
   press("btnSure");

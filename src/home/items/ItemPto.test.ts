@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -9,7 +9,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { isRedDot } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { Stage } from "@/foundation/unlock/Stage";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { ItemPto } from "./ItemPto";
 
@@ -27,14 +27,14 @@ beforeAll(async () => {
   for (const event of [ITEM_UPDATE, ITEM_INCREASE, ITEM_REDUCE, ITEM_COUNTS_UPDATE])
     EventManager.Instance.on(event, (ids) => seen.push([event, ids]), {});
   vi.spyOn(TipsManager.Instance, "showItemTips").mockImplementation((items) => seen.push(["tips", items]));
-  Stage.tips = { showTips: (text) => seen.push(text) };
-  Stage.views = {
-    showView: (view: ViewInfo, args?: unknown) => seen.push([view.viewName, args]),
-    isOpen: () => false,
-    closeAbove: () => {},
-    checkIsInGeneralView: () => true,
-    checkViewIsTop: () => true,
-  } as unknown as typeof Stage.views;
+  vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void seen.push(text));
+  vi.spyOn(ViewManager.Instance, "showView").mockImplementation(async ({ viewName }, ...[args]) => {
+    seen.push([viewName, args]);
+    return new Node();
+  });
+  vi.spyOn(ViewManager.Instance, "isCovered", "get").mockReturnValue(false);
+  vi.spyOn(ViewManager.Instance, "checkIsInGeneralView").mockReturnValue(true);
+  vi.spyOn(ViewManager.Instance, "checkViewIsTop").mockReturnValue(true);
 });
 
 beforeEach(() => {

@@ -6,7 +6,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { tableRow } from "@/foundation/service/tables";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -123,7 +124,7 @@ export class ItemPto {
       const row = ItemPto.getTable(id);
       return row ? `${row.name}*${amount} ` : "";
     });
-    Stage.tips.showTips(prefix + names.join(""));
+    showTips(prefix + names.join(""));
   }
 
   // ---- what the server tells ---------------------------------------------------------------------------------------
@@ -156,7 +157,7 @@ export class ItemPto {
       else ItemPto._items.delete(item.id);
       if (ItemPto.listInBag(item)) {
         hasGift ||= isMore && canOpen(item.id);
-        if (Stage.views.isOpen(ViewConfig.BAG.viewName)) news.shown.add(item.id);
+        if (ViewManager.Instance.isOpen(ViewConfig.BAG)) news.shown.add(item.id);
       }
       EventManager.Instance.emit(EventConfig.ITEM_COUNTS_UPDATE, item.id);
     }

@@ -1,7 +1,7 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { priceQuestion } from "@/foundation/dialog/priceQuestion";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { ItemPto } from "./ItemPto";
 
 /** A question, with "%s" where its price stands. */
@@ -16,7 +16,7 @@ export function askToPay(offer: () => PriceOffer | undefined, buy: () => unknown
   const asked = offer();
   if (!asked) return;
   const { question, id, amount } = asked;
-  Stage.views.showView(ViewConfig.SURE_TIP, {
+  openView(ViewConfig.SURE_TIP, {
     ...priceQuestion(question, id, amount),
     sureFun() {
       const now = offer();

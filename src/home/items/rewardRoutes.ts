@@ -6,8 +6,8 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager, type EventName, type EventWith } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
-import { Stage } from "@/foundation/unlock/Stage";
 import { Place, Urgency } from "@/foundation/unlock/turns";
+import { openView } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { RecruitPto } from "@/generals/recruit/RecruitPto";
 import { MineLogbookPto } from "@/pve/mine/MineLogbookPto";
@@ -31,9 +31,9 @@ const open =
 /** The reward popup. One that is still open would stay below what has opened since, like the offer that sold this. */
 function popUp(items: ItemInfo[]) {
   const view = ViewConfig.ITEM_GET_VIEW;
-  if (Stage.views.isOpen(view.viewName) && ViewManager.Instance.getTopView()?.viewInfo !== view)
-    Stage.views.closeView(view);
-  Stage.views.showView(view, items);
+  const views = ViewManager.Instance;
+  if (views.isOpen(view) && views.getTopView()?.viewInfo !== view) views.closeView(view);
+  openView(view, items);
 }
 
 const gain: Step = (items) =>
@@ -68,7 +68,7 @@ const float: Step = (items) => TipsManager.Instance.showItemTips(items);
 const sound: Step = () => AudioManager.ins.playSound(AudioConfig.GET_ITEM_AWARD);
 
 const keepForMine: Step = (items) => {
-  if (Stage.views.isOpen(ViewConfig.MINE_VIEW.viewName) || ItemPto.isInMineFight()) float(items, []);
+  if (ViewManager.Instance.isOpen(ViewConfig.MINE_VIEW) || ItemPto.isInMineFight()) float(items, []);
   else ItemPto.mineRwardsTag = true;
 };
 
@@ -109,7 +109,7 @@ const ROUTES: Record<string, Step[]> = {
   "zhanfa.draw": [open(ViewConfig.WAR_GET)],
   "lr.open": [
     sound,
-    (items, extra) => Stage.views.showView(ViewConfig.LEGION_RED_PACKET_RESULT, { items, extra }),
+    (items, extra) => openView(ViewConfig.LEGION_RED_PACKET_RESULT, { items, extra }),
     float,
   ],
   "adv.adventure": [unlessHeard(EventConfig.ADVENTURE_RESULT)],

@@ -2,7 +2,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView, showTips } from "@/foundation/view/habits";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { ItemId } from "./ItemId";
 import { ItemPto } from "./ItemPto";
@@ -12,13 +12,13 @@ export function helpOut(itemId: number, missing: number, fastBuyKey: string, onR
   const { name = "", source } = ItemPto.getTable(itemId) ?? {};
   if (itemId === ItemId.yuanbao) {
     if (ClientConfig.isSupportPayment) offerRecharge(name, onRecharge);
-    else Stage.tips.showTips(`${name}不足`);
+    else showTips(`${name}不足`);
   } else if (tableRow(TableConfig.INFO_MARKET_FAST_BUY, itemId)) {
-    Stage.views.showView(ViewConfig.ITEM_FAST_BUY, { itemId, fastBuyKey, counts: missing });
+    openView(ViewConfig.ITEM_FAST_BUY, { itemId, fastBuyKey, counts: missing });
   } else if (source) {
-    Stage.views.showView(ViewConfig.GAIN_VIEW, itemId);
+    openView(ViewConfig.GAIN_VIEW, itemId);
   } else {
-    Stage.tips.showTips(`${name}不足`);
+    showTips(`${name}不足`);
   }
 }
 
@@ -27,5 +27,5 @@ function offerRecharge(name: string, onRecharge: () => void) {
     JumpViewUtils.gotoRecharge();
     onRecharge();
   };
-  Stage.views.showView(ViewConfig.SURE_TIP, { text: `${name}不足，是否前往充值？`, sureFun });
+  openView(ViewConfig.SURE_TIP, { text: `${name}不足，是否前往充值？`, sureFun });
 }

@@ -4,6 +4,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { openView } from "@/foundation/view/habits";
 import { allWordsOf, openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ChatPto } from "@/home/chat/ChatPto";
@@ -43,7 +44,7 @@ let view: Node;
 /** Opens the card of a player whose team has one general and a free place. */
 async function open(uid: number) {
   vi.spyOn(ViewPto, "rpc_server_view_player").mockReturnValue();
-  view = await ViewManager.Instance.showView(ViewConfig.PLAYER_INFO, { uid, type: PlayerType.RANK });
+  view = await openView(ViewConfig.PLAYER_INFO, { uid, type: PlayerType.RANK });
   const gis = [GENERAL, { ...GENERAL, gid: "" }];
   const lineUp = { vinfo: { ...STRANGER, uid }, gis, pis: gis.map(() => ({ extra: "{}" })) };
   ViewPto.rpc_client_view_player(String(uid), BattleType.Friend, lineUp);
@@ -81,7 +82,7 @@ test("the player talks to others, not to himself", async () => {
 test("a card whose answer was lost is asked for again after a reconnection, and no other", async () => {
   await open(STRANGER.uid);
   const ask = vi.mocked(ViewPto.rpc_server_view_player);
-  await ViewManager.Instance.showView(ViewConfig.PLAYER_INFO, { uid: 9, type: PlayerType.RANK });
+  await openView(ViewConfig.PLAYER_INFO, { uid: 9, type: PlayerType.RANK });
   ask.mockClear();
   EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   expect(ask.mock.calls).toEqual([["9", BattleType.Friend]]);

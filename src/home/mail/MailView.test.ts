@@ -3,6 +3,7 @@ import { RichText } from "@/engine/components/RichText";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { openView } from "@/foundation/view/habits";
 import { open, openEmptyScene, pass, press, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import letterLayout from "../../../assets/res/prefab/mail/mail_desc_view.prefab";
@@ -47,7 +48,7 @@ test("the mail opens where something waits, takes all of it at once and throws o
   const dots = [RedDotConfig.MAIL_TAG_0, RedDotConfig.MAIL_TAG_1];
   expect(dots.map(isRedDot, RedDotManager.Instance)).toEqual([false, true]);
 
-  const view = await ViewManager.Instance.showView(ViewConfig.MAIL);
+  const view = await openView(ViewConfig.MAIL);
   pass(0.5);
   press("btnDraw");
   expect(draw).toHaveBeenCalledWith([4, 3]);
@@ -79,7 +80,7 @@ test("only the game writes its letters in colours: a player's colours are words"
   const message = { title: "", content: "<color=#ff0000>红</color>" };
   const width = async (uid: number) => {
     MailPto.rpc_client_mail_list([letter(1, { sender: { uid, name: "" }, message })]);
-    const view = await ViewManager.Instance.showView(ViewConfig.MAIL_DESC, 1);
+    const view = await openView(ViewConfig.MAIL_DESC, 1);
     return view.seek("desc")!.getComponent(RichText)!.textWidth;
   };
   expect(await width(7)).toBeGreaterThan(5 * (await width(0)));

@@ -2,9 +2,8 @@ import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { fillList, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, openView, playClick, showTips, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
@@ -59,7 +58,7 @@ export class MailView extends BaseView {
   private send(request: (ids: number[]) => void, isFor: (mail: Mail) => boolean, none: string) {
     const ids = this.mails.filter(isFor).map(({ id }) => id);
     if (ids.length) request(ids);
-    else Stage.tips.showTips(none);
+    else showTips(none);
   }
 
   private showMails() {

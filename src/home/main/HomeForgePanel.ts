@@ -15,10 +15,9 @@ import { SpineExtends } from "@/foundation/picture/SpineExtends";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { hear, openView, playClick, saysLocked } from "@/foundation/view/habits";
+import { hear, openView, playClick, saysLocked, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -100,13 +99,13 @@ export class HomeForgePanel extends BaseComponent {
   private setUp() {
     if (saysLocked(UnLockConfig.WT)) return;
     if (ForgeSettingPto.isRepeat) this.stopAutomatic();
-    else if (MagicBoxPto.getBoxId()) Stage.tips.showTips("请先处理当前神兵");
+    else if (MagicBoxPto.getBoxId()) showTips("请先处理当前神兵");
     else openView(ViewConfig.BOX_SETTING);
   }
 
   private stopAutomatic() {
     ForgeSettingPto.isRepeat = false;
-    Stage.tips.showTips("委托结束了");
+    showTips("委托结束了");
     this._setSetUpAction();
   }
 
@@ -185,7 +184,7 @@ export class HomeForgePanel extends BaseComponent {
     if (ForgeSettingPto.isRepeat) {
       ForgeSettingPto.isRepeat = false;
       EventManager.Instance.emit(EventConfig.BOX_SETTING_UPDATE);
-      Stage.tips.showTips("委托结束了");
+      showTips("委托结束了");
     }
     this._setBoxItme();
     if (MagicBoxPto.getBoxId()) this._boxItemClick();

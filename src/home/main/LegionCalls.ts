@@ -3,9 +3,8 @@ import type { Node } from "@/engine/Node";
 import { type Tween, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { followDot, hear, playClick } from "@/foundation/view/habits";
+import { followDot, hear, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { LegionRedPacketPto } from "@/legion/daily/LegionRedPacketPto";
@@ -64,7 +63,7 @@ export class LegionCalls extends BaseComponent {
 
   /** The new list is the server's only answer to a help. */
   private onHelpList() {
-    if (this.isHelping) Stage.tips.showTips("协助成功");
+    if (this.isHelping) showTips("协助成功");
     this.isHelping = false;
     this.btnLegionHelp.node.active = LegionHelpPto.hesHelpInfo();
   }

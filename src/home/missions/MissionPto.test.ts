@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { Stage } from "@/foundation/unlock/Stage";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { Mission_Type } from "./MissionConst";
 import { MissionPto } from "./MissionPto";
@@ -21,7 +21,7 @@ const emit: EventManager["emit"] = (event, ...params) => EventManager.Instance.e
 beforeAll(async () => {
   vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
-  Stage.tips = { showTips: (text) => seen.push(text) };
+  vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void seen.push(text));
   MissionPto.rpc_server_mission_complete = (ids) => seen.push(ids) > 0;
   PlayerProgress.worldDay = () => 9;
   PlayerProgress.grade = () => 100;

@@ -3,8 +3,8 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { Stage } from "@/foundation/unlock/Stage";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
+import { showTips } from "@/foundation/view/habits";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { Mission_Type, MissionConst } from "./MissionConst";
@@ -165,7 +165,7 @@ export class MissionPto {
     }
     for (const kind of kinds) MissionNews.checkRed(kind);
     if (claimed.length) EventManager.Instance.emit(EventConfig.MISSION_COMPLETE, claimed);
-    for (const id of failed) Stage.tips.showTips(`${id} 领取失败`);
+    for (const id of failed) showTips(`${id} 领取失败`);
   }
 
   @s2c(calls) static rpc_client_mission_active_info(scores: MissionScore[]): void {

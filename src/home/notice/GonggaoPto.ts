@@ -5,8 +5,8 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
-import { Stage } from "@/foundation/unlock/Stage";
 import { Place, Urgency } from "@/foundation/unlock/turns";
+import { openView } from "@/foundation/view/habits";
 import { s2c } from "@/startup/rpc/RPCDecotator";
 import { calls, type Notice, type RunningNotice } from "./protocol";
 
@@ -39,7 +39,7 @@ export class GonggaoPto {
 
   private static announce({ id, title, content: text }: Notice) {
     const open = () => {
-      Stage.views.showView(ViewConfig.NOTICE, { title, text });
+      openView(ViewConfig.NOTICE, { title, text });
       GonggaoPto.seeGG(id);
     };
     ShowQueue.add({ urgency: Urgency.NOTICE, place: Place.HOME, view: ViewConfig.NOTICE, open });

@@ -3,7 +3,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { Stage } from "@/foundation/unlock/Stage";
+import { hearTips } from "@/foundation/view/testing";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { TextTools } from "@/home/chat/TextTools";
 import { hearRequests } from "@/startup/rpc/testing";
 import { SDK } from "@/startup/sdk/SDK";
@@ -30,8 +31,8 @@ beforeAll(async () => {
   vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
   PlayerProgress.worldDay = () => 3;
-  Stage.tips = { showTips: () => {} };
-  Stage.views = { checkIsInGeneralView: () => false } as typeof Stage.views;
+  hearTips();
+  vi.spyOn(ViewManager.Instance, "checkIsInGeneralView").mockReturnValue(false);
   vi.spyOn(SDK, "uploadGameRoleInfo").mockImplementation((moment, { gameRoleLevel }) => {
     heard.push(`${UploadRoleType[moment]} ${gameRoleLevel}`);
   });

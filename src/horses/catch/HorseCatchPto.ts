@@ -1,7 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView, showTips } from "@/foundation/view/habits";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -38,7 +39,7 @@ export class HorseCatchPto {
     const isThere = HorseCatchPto.catchInfo?.hList[index]?.tmpId === tmpId;
     if (isThere && !PendingCall.awaits(HorseCatchPto.rpc_server_horse_catch_list_refresh))
       return HorseCatchPto.rpc_server_horse_accquire(index + 1);
-    Stage.tips.showTips("该坐骑已离开");
+    showTips("该坐骑已离开");
     return true;
   }
 
@@ -78,7 +79,7 @@ export class HorseCatchPto {
   }
 
   @s2c(calls) static rpc_client_horse_catch_set(result: number): void {
-    if (result === DONE) Stage.tips.showTips("设置成功");
+    if (result === DONE) showTips("设置成功");
   }
 
   @s2c(calls) static rpc_client_horse_catch(result: number, count: number, hid: string): void {
@@ -90,9 +91,9 @@ export class HorseCatchPto {
   /** Shows a new horse, after those that the player is looking at. */
   static present(hid: string) {
     const entry = ViewConfig.HORSE_GET;
-    if (Stage.views.isOpen(entry.viewName) && !entry.closing)
+    if (ViewManager.Instance.isOpen(entry) && !entry.closing)
       EventManager.Instance.emit(EventConfig.HORSE_CATCH_SUCCESS, [hid]);
-    else Stage.views.showView(entry, [hid]);
+    else openView(entry, [hid]);
   }
 }
 

@@ -8,9 +8,8 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -81,7 +80,7 @@ export class HorseCatchtem extends BaseComponent {
   private tame(horse: HorseRecord) {
     const { id, amount } = pickCostOf(horse);
     const sureFun = () => !HorseCatchPto.tame(this.index, horse.tmpId);
-    if (HorseStablePto.isBagFulled()) Stage.tips.showTips("当前坐骑背包已满");
+    if (HorseStablePto.isBagFulled()) showTips("当前坐骑背包已满");
     else if (!ItemPto.checkItemEnough(id, amount)) return;
     else if (!isOwned(horse)) sureFun();
     else

@@ -4,8 +4,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFightName } from "@/foundation/text/QualityArt";
-import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, follow, hear, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, follow, hear, openView, playClick, showTips, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -96,7 +95,7 @@ export class HorseApplyView extends Popup {
 
   private mount(horse: HorseRecord) {
     if (this.isTwin(horse)) {
-      Stage.tips.showTips("同名坐骑不能同时上阵");
+      showTips("同名坐骑不能同时上阵");
       return;
     }
     closeWhenDone(this, HorseFormationPto.rpc_server_horse_apply(this.fightType, horse.hid));

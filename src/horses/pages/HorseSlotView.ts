@@ -4,8 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { follow, followDot, hear, openView } from "@/foundation/view/habits";
+import { follow, followDot, hear, openView, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import type { List } from "@/foundation/widget/list/List";
@@ -52,8 +51,7 @@ export abstract class HorseSlotView extends HorseSheetView {
   override onClickHandler(button: Button) {
     super.onClickHandler(button);
     if (this.horse && button === this.btnFusion) openView(ViewConfig.HORSE_FUSION, this.horse.hid);
-    else if (!this.horse && [this.btnFusion, this.btnTips2].includes(button))
-      Stage.tips.showTips("请先上阵坐骑");
+    else if (!this.horse && [this.btnFusion, this.btnTips2].includes(button)) showTips("请先上阵坐骑");
   }
 
   /** Fills the tabs and chooses that of this fight type, else the first. */

@@ -8,8 +8,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, hear, playClick, showDot } from "@/foundation/view/habits";
+import { fillList, hear, playClick, showDot, showTips } from "@/foundation/view/habits";
 import { known, knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -106,7 +105,7 @@ export class HorseOnhookView extends Popup {
   }
 
   private onPosted() {
-    if (this.isFilling) Stage.tips.showTips("添加成功");
+    if (this.isFilling) showTips("添加成功");
     this.isFilling = false;
   }
 
@@ -159,7 +158,7 @@ export class HorseOnhookView extends Popup {
     const types = HorsePatrolPto.hookInfo
       ?.filter((kind) => roomOf(kind) > 0)
       .map(({ onHookType }) => onHookType);
-    if (!best) Stage.tips.showTips(NONE_IDLE);
+    if (!best) showTips(NONE_IDLE);
     else if (types) HorsePatrolPto.post(types.length ? Math.min(...types) : HookType.Normal, [best.hid]);
   }
 
@@ -171,7 +170,7 @@ export class HorseOnhookView extends Popup {
   private fillAll() {
     if (HorsePatrolPto.isPosting) return;
     const idle = idleHorses();
-    if (!idle.length) Stage.tips.showTips(NONE_IDLE);
+    if (!idle.length) showTips(NONE_IDLE);
     const { placements, swaps } = planPatrol(HorsePatrolPto.hookInfo ?? [], idle);
     const requests = placements.length + swaps.length;
     this.isFilling ||= requests > 0;

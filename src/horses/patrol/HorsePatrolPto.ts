@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -132,6 +132,6 @@ export class HorsePatrolPto {
   }
 
   @s2c(calls) static rpc_client_horse_extend_hook_slot(result: number): void {
-    if (result === DONE) Stage.tips.showTips("购买成功");
+    if (result === DONE) showTips("购买成功");
   }
 }

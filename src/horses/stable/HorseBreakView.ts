@@ -8,8 +8,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { tableIds } from "@/foundation/service/tables";
 import { getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, follow, hear, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, follow, hear, playClick, showTips, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -80,7 +79,7 @@ export class HorseBreakView extends Popup {
     else if (button === this.btnSure) this.release();
     else if (button !== this.btnAll) return;
     else if (this.horses.length) this.choose(this.isAll ? [] : this.horses, !this.isAll);
-    else Stage.tips.showTips("没有可放生的坐骑");
+    else showTips("没有可放生的坐骑");
   }
 
   private filter(option: number) {
@@ -129,7 +128,7 @@ export class HorseBreakView extends Popup {
 
   private release() {
     const hids = [...this.chosen];
-    if (!hids.length) Stage.tips.showTips("请选择放生的坐骑");
+    if (!hids.length) showTips("请选择放生的坐骑");
     else if (HorsePatrolPto.hookInfo)
       askFirst(hids.some(HorsePatrolPto.isOnPatrol) && "有选中坐骑正在巡视中，是否继续放生", () =>
         HorseStablePto.rpc_server_horse_break(hids),

@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView, showTips } from "@/foundation/view/habits";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -82,7 +82,7 @@ export class HorseStablePto {
   }
 
   @s2c(calls) static rpc_client_horse_pack_size_upgrade(result: number): void {
-    if (result === DONE) Stage.tips.showTips("解锁成功");
+    if (result === DONE) showTips("解锁成功");
   }
 
   @s2c(calls) static rpc_client_horse_break(result: number): void {
@@ -93,7 +93,7 @@ export class HorseStablePto {
   @s2c(calls) static rpc_client_horse_fusion(result: number, now: HorseRecord): void {
     if (result !== DONE) return;
     EventManager.Instance.emit(EventConfig.HORSE_FUSION_BACK);
-    Stage.views.showView(ViewConfig.HORSE_FUSION_RESULT, {
+    openView(ViewConfig.HORSE_FUSION_RESULT, {
       pre: HorsePto.getHorseItem(now.hid) ?? now,
       now,
     });

@@ -5,8 +5,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
+import { openView } from "@/foundation/view/habits";
 import { pass, press } from "@/foundation/view/testing";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import layout from "../../../assets/res/prefab/legion_battle/legion_battle_main.prefab";
 import { join, ME, openLegion } from "../testing";
 import { SeasonState } from "./LegionBattleData";
@@ -90,7 +90,7 @@ test.each([
   "with rewards %j, the answer for turn %i with result %i shows as claimed: %s",
   async (status, turn, result, isClaimed, said) => {
     const { sent, tips } = await openSeason(SeasonState.Fight2, 3200, status);
-    await ViewManager.Instance.showView(ViewConfig.LEGION_BATTLE_MAIN);
+    await openView(ViewConfig.LEGION_BATTLE_MAIN);
     pass(0.5);
     press("btnGet");
     expect(sent.at(-1)).toEqual(["legion_battle_get_reward", turn]);
@@ -101,7 +101,7 @@ test.each([
 
 test("a refused challenge is told as one, and never as the answer to signing up", async () => {
   const { sent, tips } = await openSeason(SeasonState.Fight, 2500);
-  await ViewManager.Instance.showView(ViewConfig.LEGION_BATTLE_MAIN, { selectedId: 1 });
+  await openView(ViewConfig.LEGION_BATTLE_MAIN, { selectedId: 1 });
   pass(0.5);
   EventManager.Instance.on(EventConfig.LEGION_BATTLE_SIGN_RESULT, () => tips.push("signed"), {});
   press("btnFight");

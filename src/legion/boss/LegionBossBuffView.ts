@@ -4,8 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
-import { Stage } from "@/foundation/unlock/Stage";
-import { hear, playClick } from "@/foundation/view/habits";
+import { hear, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -47,7 +46,7 @@ export class LegionBossBuffView extends Popup {
   override onClickHandler(button: Button) {
     playClick();
     const kind = this.kindOf(button);
-    if (cheersLeft(kind) <= 0) Stage.tips.showTips(USED_UP[kind]);
+    if (cheersLeft(kind) <= 0) showTips(USED_UP[kind]);
     else if (ItemPto.checkItemEnough(...cheerPrice(kind)) && LegionBossPto.rpc_server_legion_boss_cheer(kind))
       this.closeView();
   }

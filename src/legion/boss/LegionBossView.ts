@@ -13,9 +13,8 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { wholeTable } from "@/foundation/service/tables";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, openView, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
@@ -127,7 +126,7 @@ export class LegionBossView extends BaseView {
 
 function fight({ lastChallengeTimes }: LegionBossInfo) {
   if (lastChallengeTimes > 0) LegionBossPto.rpc_server_legion_boss_fight();
-  else Stage.tips.showTips("挑战次数不足，无法挑战");
+  else showTips("挑战次数不足，无法挑战");
 }
 
 /** Opens the boxes that wait, or shows what one may hold. */

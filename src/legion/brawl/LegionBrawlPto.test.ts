@@ -3,7 +3,7 @@ import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
@@ -54,7 +54,7 @@ test.each([
   [Settlement, "b", "LegionBrawlView"],
 ])("in state %i with the enemy '%s' the flagged answer opens %s", async (state, enemyLid, viewName) => {
   const { rank } = await openBrawl(state, 1500, { enemyLid });
-  const show = vi.spyOn(Stage.views, "showView").mockReturnValue(undefined);
+  const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
   for (const flag of [0, 1]) LegionBrawlPto.rpc_client_legion_brawl_user_rank(flag, rank);
   expect(show.mock.calls.map(([entry]) => entry.viewName)).toEqual([viewName]);
 });
@@ -90,7 +90,7 @@ test.each([
   "at %i, with canJoin %i and %i matches, the match button says %j",
   async (now, canJoin, tili, said, requests) => {
     const { sent, tips } = await openBrawl(Battle, now, { tili }, canJoin);
-    await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL);
+    await openView(ViewConfig.LEGION_BRAWL);
     pass(0.5);
     press("btnMatch");
     expect({ tips, sent }).toEqual({ tips: said, sent: requests });
@@ -99,7 +99,7 @@ test.each([
 
 test("the screen counts to the next match, follows into the settlement, and closes after it", async () => {
   const { passTo } = await openBrawl(Battle, 1500, { tlRecoverTs: 1590 });
-  await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL);
+  await openView(ViewConfig.LEGION_BRAWL);
   expect({ stamina: wordsOf("lblRecover"), phase: wordsOf("lblPhase") }).toEqual({
     stamina: "01:30后+1",
     phase: "开启中：08:20",
@@ -114,12 +114,12 @@ test("the dialog of a match goes with the battle", async () => {
   const { LEGION_BRAWL, LEGION_BRAWL_MATCH } = ViewConfig;
   const { passTo } = await openBrawl(Battle, 1999);
   const isOpen = () => [LEGION_BRAWL, LEGION_BRAWL_MATCH].filter((view) => ViewManager.Instance.isOpen(view));
-  await ViewManager.Instance.showView(LEGION_BRAWL);
-  await ViewManager.Instance.showView(LEGION_BRAWL_MATCH);
+  await openView(LEGION_BRAWL);
+  await openView(LEGION_BRAWL_MATCH);
   const before = isOpen();
   passTo(2000);
   // An answer that comes late.
-  await ViewManager.Instance.showView(LEGION_BRAWL_MATCH);
+  await openView(LEGION_BRAWL_MATCH);
   expect({ before, after: isOpen() }).toEqual({
     before: [LEGION_BRAWL, LEGION_BRAWL_MATCH],
     after: [LEGION_BRAWL],
@@ -128,7 +128,7 @@ test("the dialog of a match goes with the battle", async () => {
 
 test("the hall closes for a player who has been dismissed from the legion", async () => {
   const { passTo } = await openBrawl(Battle, 1500);
-  await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL);
+  await openView(ViewConfig.LEGION_BRAWL);
   passTo(1501);
   const before = ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL);
   join("");
@@ -168,7 +168,7 @@ test.each([
 
 test("each board is asked for once, and one of two rows has no list", async () => {
   const { sent } = await openBrawl(Battle, 1500);
-  await ViewManager.Instance.showView(ViewConfig.LEGION_BRAWL_RANK);
+  await openView(ViewConfig.LEGION_BRAWL_RANK);
   const tabs = engine.scene.seek("tabs")!.getComponent(List)!;
   for (const tab of [1, 0, 1]) tabs.selectedId = tab;
   expect(sent).toEqual([["legion_brawl_person_rank"], ["legion_brawl_legion_rank"]]);

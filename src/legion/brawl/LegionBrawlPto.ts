@@ -10,8 +10,8 @@ import { DAY } from "@/foundation/text/DurationText";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { openView } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
@@ -183,8 +183,8 @@ export class LegionBrawlPto {
     if (flag === 1 && turn) {
       const isIdle = turn.state === BrawlState.Settlement || !user?.enemyLid;
       const screen = isIdle ? ViewConfig.LEGION_BRAWL : ViewConfig.LEGION_BRAWL_BATTLE;
-      Stage.views.closeAbove(screen);
-      Stage.views.showView(screen);
+      ViewManager.Instance.closeAbove(screen);
+      openView(screen);
     }
     checkPlayerRed();
   }
@@ -217,7 +217,7 @@ export class LegionBrawlPto {
     LegionBrawlPto.lbme = end;
     const isBusy = LegionBrawlPto.getSkipFightRet || GameConst.IS_IN_BATTLE;
     if (!isBusy && ViewManager.Instance.getView(ViewConfig.LEGION_BRAWL_BATTLE))
-      Stage.views.showView(ViewConfig.LEGION_BRAWL_RESULT);
+      openView(ViewConfig.LEGION_BRAWL_RESULT);
   }
 
   @s2c(calls) static rpc_client_legion_brawl_confire_match_end(ok: number): void {

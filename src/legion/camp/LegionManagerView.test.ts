@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import layout from "../../../assets/res/prefab/legion/legion_manager_view.prefab";
 import { LegionPto } from "../LegionPto";
 import type { LegionStatus } from "../protocol";
@@ -19,7 +19,7 @@ beforeEach(async () => {
   await openEmptyScene({ "prefab/legion/legion_manager_view": layout });
   LegionPto.rpc_client_legion_my_status({ legionId: "" } as LegionStatus);
   LegionPto.rpc_client_legion_my_status({ legionId: OWN } as LegionStatus);
-  view = await ViewManager.Instance.showView(ViewConfig.LEGION_MANAGER);
+  view = await openView(ViewConfig.LEGION_MANAGER);
   pass(0.5);
 });
 

@@ -3,8 +3,7 @@ import { EditBox } from "@/engine/components/EditBox";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
-import { hear, playClick, setUsable } from "@/foundation/view/habits";
+import { hear, playClick, setUsable, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
@@ -41,7 +40,7 @@ export class LegionManagerView extends Popup {
     playClick();
     const detail = LegionPto.detailInfo;
     const force = this.editForce.text.trim();
-    if (!/^\d*$/.test(force)) Stage.tips.showTips("战力请填写整数");
+    if (!/^\d*$/.test(force)) showTips("战力请填写整数");
     else if (detail)
       closeWhenDone(
         this,

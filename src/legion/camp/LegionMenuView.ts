@@ -3,8 +3,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { MenuTapData, TabChoice } from "@/foundation/widget/tabs/MenuTapData";
 import { LegionBossPto } from "../boss/LegionBossPto";
@@ -52,7 +52,7 @@ export class LegionMenuView extends BaseView {
   }
 
   private cheeckBoss() {
-    if (!LegionBossPto.isOpen) Stage.tips.showTips("军团挑战每周一到周五开启");
+    if (!LegionBossPto.isOpen) showTips("军团挑战每周一到周五开启");
     return LegionBossPto.isOpen;
   }
 

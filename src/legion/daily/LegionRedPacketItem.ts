@@ -2,8 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
@@ -30,6 +29,6 @@ export class LegionRedPacketItem extends ListItem {
   override onClickHandler() {
     playClick();
     if (LegionRedPacketPto.hasRedPacket()) openView(ViewConfig.LEGION_RED_PACKET_OPEN, this.packet);
-    else Stage.tips.showTips("今日领取次数已用完");
+    else showTips("今日领取次数已用完");
   }
 }

@@ -6,9 +6,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { closeViews } from "@/foundation/unlock/closeViews";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -52,9 +51,9 @@ export class LegionCreateView extends BaseView {
 
   private found() {
     const name = this.editName.text.trim();
-    if (!name) Stage.tips.showTips("请输入军团名称");
+    if (!name) showTips("请输入军团名称");
     else if (LegionJoiningPto.legionList?.some(({ lsi }) => lsi.name === name))
-      Stage.tips.showTips("该军团名称已被使用");
+      showTips("该军团名称已被使用");
     else if (ItemPto.checkItemEnough(...priceOf(legionMisc().createCost)))
       LegionJoiningPto.rpc_server_legion_create(name, this.banners.icon, this.editNotice.text);
   }

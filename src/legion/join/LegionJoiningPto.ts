@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { type Applicant, calls, type LegionEntry, type LegionQuery } from "../protocol";
@@ -77,7 +77,7 @@ export class LegionJoiningPto {
 
   /** The new membership comes with a status record. */
   @s2c(calls) static rpc_client_legion_create(result: number): void {
-    if (result === 1) Stage.tips.showTips("创建成功");
+    if (result === 1) showTips("创建成功");
   }
 
   /** An application shows in the legion's entry. */

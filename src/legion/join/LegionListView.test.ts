@@ -2,8 +2,8 @@ import { expect, test } from "vitest";
 import { EditBox } from "@/engine/components/EditBox";
 import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openView } from "@/foundation/view/habits";
 import { pass, press, wordsOf } from "@/foundation/view/testing";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import layout from "../../../assets/res/prefab/legion/legion_list_view.prefab";
 import type { LegionEntry } from "../protocol";
@@ -26,7 +26,7 @@ const legion = (number: number, totalMember = 1, joinForce = 0): LegionEntry => 
 
 async function openList(entries: LegionEntry[]) {
   const stage = await openLegion({ [ViewConfig.LEGION_LIST.path]: layout });
-  await ViewManager.Instance.showView(ViewConfig.LEGION_LIST);
+  await openView(ViewConfig.LEGION_LIST);
   LegionJoiningPto.rpc_client_legion_search({ name: "" }, entries);
   pass(0.5);
   stage.sent.length = 0;

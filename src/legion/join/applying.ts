@@ -1,5 +1,5 @@
 import { getInt64 } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { BasicPto } from "@/home/player/BasicPto";
 import type { LegionEntry } from "../protocol";
 import { memberLimit } from "../rows";
@@ -16,5 +16,5 @@ export const isTooStrong = ({ lsi }: LegionEntry) =>
 export function applyTo(entries: LegionEntry[]): void {
   const open = entries.filter((entry) => !isFull(entry) && !isTooStrong(entry));
   if (open.length) LegionJoiningPto.rpc_server_legion_request_join(open.map(({ lsi }) => lsi.legionId));
-  else if (entries.length && entries.every(isFull)) Stage.tips.showTips("该军团已满员，无法申请");
+  else if (entries.length && entries.every(isFull)) showTips("该军团已满员，无法申请");
 }

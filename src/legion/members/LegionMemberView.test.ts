@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openView } from "@/foundation/view/habits";
 import { pass, press } from "@/foundation/view/testing";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import layout from "../../../assets/res/prefab/legion/legion_member_view.prefab";
 import { Legion_Op, Legion_Position, ONLINE } from "../LegionConst";
@@ -33,7 +33,7 @@ let sent: unknown[][];
 beforeEach(async () => {
   ({ sent } = await openLegion({ [ViewConfig.LEGION_MEMBER.path]: layout }));
   join("L1", Leader);
-  await ViewManager.Instance.showView(ViewConfig.LEGION_MEMBER);
+  await openView(ViewConfig.LEGION_MEMBER);
   answer(person(7, 700), person(8, 600));
   pass(0.5);
   press(arrowOf(2));

@@ -3,8 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, showTips } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -51,7 +50,7 @@ export class LegionOtherView extends Popup {
   private showMembers(members: LegionMember[], legionId: string) {
     if (legionId !== this.legionId) return;
     if (!members.length) {
-      Stage.tips.showTips("该军团已解散");
+      showTips("该军团已解散");
       this.closeView();
       return;
     }

@@ -4,9 +4,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { onInk } from "@/foundation/kit/colors";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { follow, playClick, setUsable } from "@/foundation/view/habits";
+import { follow, playClick, setUsable, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { BuildingPto } from "../BuildingPto";
@@ -123,7 +122,7 @@ export class DefenceEditorLayer extends BaseComponent {
     this.frame(undefined);
     if (stopsWalling) return;
     if (!this.hasRoomFor(tmpId)) {
-      Stage.tips.showTips("已达到可设置的数量上限");
+      showTips("已达到可设置的数量上限");
       return;
     }
     if (tmpId === WALL_ID) this.frame(tmpId);

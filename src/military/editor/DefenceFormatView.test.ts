@@ -5,6 +5,7 @@ import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
+import { openView } from "@/foundation/view/habits";
 import { allWordsOf, pass, press, shown, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GeneralPto } from "@/generals/GeneralPto";
@@ -35,7 +36,7 @@ function field(gTmpId: number) {
 
 async function open(...entries: DefenseEntry[]) {
   DefensePto.rpc_client_defense_info(entries);
-  const view = await ViewManager.Instance.showView(ViewConfig.DEFENCE_FORMAT_EDITOR);
+  const view = await openView(ViewConfig.DEFENCE_FORMAT_EDITOR);
   layer = view.getComponentInChildren(DefenceObjectLayer)!;
   pass(0.5);
 }
@@ -203,7 +204,7 @@ test("a general who has taken another's slot stands and moves as his own", async
 
 test.each<[string, boolean, () => unknown]>([
   ["fills the editor that has asked for it", true, () => {}],
-  ["changes nothing behind a question", false, () => ViewManager.Instance.showView(ViewConfig.SURE_TIP)],
+  ["changes nothing behind a question", false, () => openView(ViewConfig.SURE_TIP)],
   ["leaves what the player has changed meanwhile", false, () => stroke([6, 19], [7, 20])],
   ["leaves what the player has in hand", false, () => press("place_building_item", 1)],
   ["leaves an editor that was opened anew", false, reopen],

@@ -8,9 +8,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager, type EventName, type Handler } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { follow } from "@/foundation/view/habits";
+import { follow, showTips } from "@/foundation/view/habits";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { BuildingPto } from "../BuildingPto";
@@ -128,7 +127,7 @@ export class DefenceObjectLayer extends Component {
   checkCurFit(): boolean {
     const isDown = this.layout.putDown();
     if (isDown) this.redraw();
-    else Stage.tips.showTips("请先正确放置当前编辑节点");
+    else showTips("请先正确放置当前编辑节点");
     return isDown;
   }
 
@@ -138,7 +137,7 @@ export class DefenceObjectLayer extends Component {
   tryToSave() {
     if (!this.checkCurFit()) return;
     if (!this.isEditor) {
-      Stage.tips.showTips("无更新");
+      showTips("无更新");
       return;
     }
     const sureFun = () => this.saver.save();
@@ -189,7 +188,7 @@ export class DefenceObjectLayer extends Component {
   private onTryPlace(tmpId: number) {
     this.palaceWalling = tmpId === WALL_ID;
     if (!this.palaceWalling && this.checkCurFit() && !this.tryPlaceBuilding(tmpId))
-      Stage.tips.showTips("没有足够的空地");
+      showTips("没有足够的空地");
   }
 
   private stopWalling() {

@@ -1,5 +1,6 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { DefensePto } from "../DefensePto";
 import type { DefenceLayout } from "./DefenceLayout";
 
@@ -23,9 +24,9 @@ export class LayoutAdvice {
     if (!asked) return false;
     this.asked = undefined;
     const isUntouched = asked.revision === layout.revision && asked.selected === layout.selected;
-    const isFree = isUntouched && !Stage.views.isOpen(ViewConfig.SURE_TIP.viewName);
+    const isFree = isUntouched && !ViewManager.Instance.isOpen(ViewConfig.SURE_TIP);
     if (isFree) layout.replace(DefensePto.getRecommData());
-    else Stage.tips.showTips("布局正在编辑，未使用推荐阵型");
+    else showTips("布局正在编辑，未使用推荐阵型");
     return isFree;
   }
 }

@@ -1,5 +1,5 @@
 import type { Component } from "@/engine/Component";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { DefensePto } from "../DefensePto";
 import type { DefenceLayout } from "./DefenceLayout";
 
@@ -54,7 +54,7 @@ export class LayoutSaver {
   private onResult(save: Save, isKept: boolean) {
     if (isKept) this.savedRevision = save.revision;
     if (!this.awaited || this.awaited === save) {
-      Stage.tips.showTips(isKept ? "保存成功" : "保存失败，请调整布局后重试");
+      showTips(isKept ? "保存成功" : "保存失败，请调整布局后重试");
       this.forget();
       if (isKept && !this.hasChanges) save.afterwards?.();
     }
@@ -66,7 +66,7 @@ export class LayoutSaver {
     if (!this.awaited) return;
     this.awaited.afterwards = undefined;
     this.forget();
-    Stage.tips.showTips("保存失败，请检查网络后重试");
+    showTips("保存失败，请检查网络后重试");
   };
 
   private forget() {

@@ -3,8 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, openView, playClick, showTips, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -65,7 +64,7 @@ export class PavilionAddSelView extends Popup {
     const offer = this.listOffer.selectedId;
     const nextSlot = DefenceWarPto.getCurPropList().length + 1;
     const hasRoom = nextSlot <= MAX_PROP_COUNT && DefenceWarPto.InfoPropUnlock(nextSlot) <= this.curChapter;
-    if (offer < 0) Stage.tips.showTips("请先选择一项加成");
+    if (offer < 0) showTips("请先选择一项加成");
     else if (hasRoom) DefenceWarPto.rpc_server_defence_war_select_prop(offer);
     else openView(ViewConfig.PAVILION_ADDITION_SWAP_VIEW, { offer });
   }

@@ -2,8 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, playClick, showTips, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -56,7 +55,7 @@ export class PavilionAddSwapView extends Popup {
     if (button === this.btnGiveUp) DefenceWarPto.rpc_server_defence_war_swap_prop(NO_SLOT, this.offer);
     else if (button === this.btnSwap && slot)
       DefenceWarPto.rpc_server_defence_war_swap_prop(slot, this.offer);
-    else Stage.tips.showTips("请先选择要替换的加成");
+    else showTips("请先选择要替换的加成");
   }
 }
 

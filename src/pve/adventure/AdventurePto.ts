@@ -5,7 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import type { ItemInfo } from "@/home/items/protocol";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -49,7 +49,7 @@ export class AdventurePto {
 
   @s2c(calls) static rpc_client_adventure_add_energy(stamina: number, result: number): void {
     if (result) AdventurePto.setStrength(stamina);
-    else Stage.tips.showTips("使用失败");
+    else showTips("使用失败");
   }
 
   @s2c(calls) static rpc_client_adventure(

@@ -3,8 +3,7 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -58,7 +57,7 @@ export class AdventureUseView extends Popup {
   private onStrength() {
     if (this.askedAt === undefined || AdventurePto.leftStrength < this.askedAt + AdventurePto.misc.recvNum)
       return this.showGain();
-    Stage.tips.showTips("使用成功");
+    showTips("使用成功");
     this.closeView();
   }
 }

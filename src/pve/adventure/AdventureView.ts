@@ -10,9 +10,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, showDot, showRules } from "@/foundation/view/habits";
+import { openView, playClick, showDot, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -107,12 +106,12 @@ export class AdventureView extends BaseView {
     const { tenLevel } = AdventurePto.misc;
     if (!this.tgBatch.checked || LordPto.info.lv >= tenLevel) return;
     this.tgBatch.checked = false;
-    Stage.tips.showTips(`达到${lordRow(tenLevel)?.name}解锁十连游历`);
+    showTips(`达到${lordRow(tenLevel)?.name}解锁十连游历`);
   }
 
   private travel() {
     const isTenFold = this.tgBatch.checked;
-    if (AdventurePto.leftStrength < (isTenFold ? 10 : 1)) return Stage.tips.showTips("体力不足");
+    if (AdventurePto.leftStrength < (isTenFold ? 10 : 1)) return showTips("体力不足");
     this._isAdventuring = AdventurePto.rpc_server_adventure(Number(isTenFold));
     this.scheduleOnce(this.release, PATIENCE);
   }

@@ -8,8 +8,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
-import { Stage } from "@/foundation/unlock/Stage";
-import { openView, playClick, showRules } from "@/foundation/view/habits";
+import { openView, playClick, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
@@ -43,7 +42,7 @@ export class YiZhuView extends Popup {
     if (button === this.btnAward) openView(ViewConfig.YZ_AWARD);
     else if (button === this.btnTips) showRules(TextConfig.YZ);
     else if (button === this.btnEnter && FightAlienPto.isOpen) openView(ViewConfig.YZ_PASS);
-    else if (button === this.btnEnter) Stage.tips.showTips("活动未开启");
+    else if (button === this.btnEnter) showTips("活动未开启");
   }
 
   private readonly tick = () => {

@@ -8,9 +8,8 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { openView, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { timeUntil } from "./crusadeText";
 import { FightAlienPto } from "./FightAlienPto";
@@ -52,11 +51,10 @@ export class YizhuEnemyItem extends BaseComponent {
   override onClickHandler(button: Button) {
     playClick();
     const enemy = FightAlienPto.getEnemyInfo(this.id);
-    if (enemy?.isDead) Stage.tips.showTips("敌军已被击破，请更换目标");
+    if (enemy?.isDead) showTips("敌军已被击破，请更换目标");
     else if (button === this.btnInfo) openView(ViewConfig.YZ_INFO, this.id);
-    else if ((FightAlienPto.yzInfo?.nextFightTime ?? 0) > ServerTime.now())
-      Stage.tips.showTips("攻打正在冷却中");
-    else if (enemy?.isFight) Stage.tips.showTips("敌军正在被其他玩家讨伐，请更换目标");
+    else if ((FightAlienPto.yzInfo?.nextFightTime ?? 0) > ServerTime.now()) showTips("攻打正在冷却中");
+    else if (enemy?.isFight) showTips("敌军正在被其他玩家讨伐，请更换目标");
     else FightAlienPto.rpc_server_fight_alien_fight(this.id);
   }
 

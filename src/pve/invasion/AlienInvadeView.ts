@@ -13,8 +13,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { wholeTable } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { Stage } from "@/foundation/unlock/Stage";
-import { followDot, openView, playClick, showRules } from "@/foundation/view/habits";
+import { followDot, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -93,5 +92,5 @@ export class AlienInvadeView extends Popup {
 function fight() {
   if (!AlienInvadePto.alienInvade) return;
   if (AlienInvadePto.leftTimes > 0) AlienInvadePto.rpc_server_alien_invade_fight();
-  else Stage.tips.showTips("今日挑战次数已用尽");
+  else showTips("今日挑战次数已用尽");
 }

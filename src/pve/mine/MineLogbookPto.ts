@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { Hauls } from "./Hauls";
@@ -52,7 +52,7 @@ export class MineLogbookPto {
   }
 
   @s2c(calls) static rpc_client_mine_match_refresh(result: number): void {
-    Stage.tips.showTips(result ? "刷新成功" : "刷新失败");
+    showTips(result ? "刷新成功" : "刷新失败");
   }
 
   @s2c(calls) static rpc_client_mine_log(log: MineLog): void {

@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -24,7 +24,7 @@ export class MineOrdersPto {
 
   @s2c(calls) static rpc_client_mine_dispatch(_areaId: string, result: number): void {
     const miners = PendingCall.answeredArgs(MineOrdersPto.rpc_server_mine_dispatch)?.at(-1);
-    if (result === 1) Stage.tips.showTips(miners === 0 ? "已撤回所有矿工" : "派遣成功");
+    if (result === 1) showTips(miners === 0 ? "已撤回所有矿工" : "派遣成功");
   }
 
   /** The fight comes by itself. */
@@ -40,22 +40,22 @@ export class MineOrdersPto {
   static rpc_server_refresh_all_mine: Send<typeof calls.rpc_server_refresh_all_mine>;
 
   @s2c(calls) static rpc_client_buy_miner(result: number): void {
-    if (result === 1) Stage.tips.showTips("购买成功");
+    if (result === 1) showTips("购买成功");
   }
 
   @s2c(calls) static rpc_client_buy_energy(result: number): void {
-    if (result === 1) Stage.tips.showTips("购买成功");
+    if (result === 1) showTips("购买成功");
   }
 
   @s2c(calls) static rpc_client_unlock_pro_mine(result: number): void {
     if (result !== 1) return;
-    Stage.tips.showTips("解锁成功");
+    showTips("解锁成功");
     MinePto.rpc_server_mine_info();
   }
 
   @s2c(calls) static rpc_client_refresh_all_mine(result: number): void {
     if (result !== 1) return;
-    Stage.tips.showTips("刷新成功");
+    showTips("刷新成功");
     EventManager.Instance.emit(EventConfig.MINE_REFRESH_ALL_MINE);
   }
 }

@@ -9,8 +9,8 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -42,7 +42,7 @@ export class MinePto {
   private static _minEndTime = Number.MAX_SAFE_INTEGER;
 
   private static readonly _refreshDeadline = new Deadline(() => {
-    if (!Stage.views.isOpen(ViewConfig.MINE_VIEW.viewName)) MinePto.refreshRedFlag = true;
+    if (!ViewManager.Instance.isOpen(ViewConfig.MINE_VIEW)) MinePto.refreshRedFlag = true;
     MinePto.updateRefreshTime();
   });
   private static readonly _robDeadline = new Deadline(() => {

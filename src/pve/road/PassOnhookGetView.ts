@@ -11,8 +11,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { fullPath } from "@/foundation/picture/fullPath";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { Stage } from "@/foundation/unlock/Stage";
-import { follow, followDot, playClick, setUsable } from "@/foundation/view/habits";
+import { follow, followDot, playClick, setUsable, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -70,7 +69,7 @@ export class PassOnhookGetView extends Popup {
   }
 
   private buy() {
-    if (PvePto.quickHookLeft <= 0) Stage.tips.showTips("今日购买已达上限");
+    if (PvePto.quickHookLeft <= 0) showTips("今日购买已达上限");
     else if (
       ItemPto.checkItemEnough(this.needItem.id, this.needItem.amount) &&
       PvePto.rpcServerPveQuickHook()

@@ -12,10 +12,17 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick, saysLocked, showDot, showRules } from "@/foundation/view/habits";
+import {
+  followDot,
+  openView,
+  playClick,
+  saysLocked,
+  showDot,
+  showRules,
+  showTips,
+} from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -141,6 +148,6 @@ export class PassView extends BaseView {
   private openQuickIncome() {
     const isAdLeft = ClientConfig.isSupportAds && RewardAdHandler.getAdLeftPlayCnt(IDLE_AD_ID) > 0;
     if (PvePto.quickHookLeft > 0 || isAdLeft) openView(ViewConfig.ONHOOK_BUY);
-    else Stage.tips.showTips("今日购买已达上限");
+    else showTips("今日购买已达上限");
   }
 }

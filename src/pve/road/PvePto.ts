@@ -9,8 +9,8 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { showTips } from "@/foundation/view/habits";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { firstRequests } from "@/startup/requestQueue";
@@ -122,7 +122,7 @@ export class PvePto {
   /** Takes the income that has gathered; false, with a tip, when there is none. */
   static getOnhookAward(): boolean {
     if (!PvePto._pveHookInfo?.rewards.length) {
-      Stage.tips.showTips("没有奖励可领取");
+      showTips("没有奖励可领取");
       return false;
     }
     PvePto.rpc_server_pve_take_hook_reward();
@@ -175,7 +175,7 @@ export class PvePto {
     events.emit(EventConfig.PASS_HOOK_UPDATE);
     if (isTaken) events.emit(EventConfig.PASS_REWARD_MISSION);
     if (isBought) events.emit(EventConfig.PASS_QUICK_REWARD_MISSION);
-    if ((hasTaken && !isTaken) || (hasBought && !isBought)) Stage.tips.showTips("征收失败");
+    if ((hasTaken && !isTaken) || (hasBought && !isBought)) showTips("征收失败");
     if (info.onHookTs > 0) PvePto.onhookLoop();
   }
 }

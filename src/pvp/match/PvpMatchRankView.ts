@@ -1,8 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
-import { fillList, whenChosen } from "@/foundation/view/habits";
+import { fillList, showTips, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -42,7 +41,7 @@ export class PvpMatchRankView extends Popup {
   private onTab(index: number) {
     if (index === LADDER) return;
     this.itemTap.selectedId = LADDER;
-    Stage.tips.showTips("敬请期待");
+    showTips("敬请期待");
   }
 
   private show() {

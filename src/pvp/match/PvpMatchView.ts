@@ -11,9 +11,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick, showRules } from "@/foundation/view/habits";
+import { followDot, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -102,7 +101,7 @@ export class PvpMatchView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button === this.btnRefresh && MatchPto.getRefreshCost() < 0) {
-      Stage.tips.showTips("数据有问题");
+      showTips("数据有问题");
       return;
     }
     if (button === this.btnRefresh) this.offerRefresh();

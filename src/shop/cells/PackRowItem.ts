@@ -1,5 +1,5 @@
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { type Gift, GiftRow } from "@/foundation/widget/items/GiftRow";
 import { ItemPto } from "@/home/items/ItemPto";
 import { PayPto } from "@/startup/pay/PayPto";
@@ -28,7 +28,7 @@ export class PackRowItem extends GiftRow {
     const price = rewardsToArray(cost).at(-1);
     const buy = () => {
       if (!freeReward) PayPto.createOrder(giftId);
-      else if (price && ItemPto.getItemCounts(price.id) < price.amount) Stage.tips.showTips("元宝不足。");
+      else if (price && ItemPto.getItemCounts(price.id) < price.amount) showTips("元宝不足。");
       else take();
     };
     this.show({

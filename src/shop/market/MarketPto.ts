@@ -9,8 +9,8 @@ import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { openView, showTips } from "@/foundation/view/habits";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { LegionPto } from "@/legion/LegionPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -96,7 +96,7 @@ export class MarketPto {
   static choose(offer: ShopOffer): void {
     const [goods, type, ver] = offer;
     if (isFree(goods)) MarketPto.sendBuy(type, goods.pid, Math.max(1, goods.amount), ver);
-    else Stage.views.showView(ViewConfig.SHOP_BUY, offer);
+    else openView(ViewConfig.SHOP_BUY, offer);
   }
 
   /** Buys goods of the offer `ver`; false while the same purchase is on its way. */
@@ -112,7 +112,7 @@ export class MarketPto {
   /** Reports the purchase or the refresh that a shop's new record answers. */
   private static conclude(type: ShopType) {
     if (PendingCall.answeredArgs(MarketPto.rpc_server_market_update)) {
-      Stage.tips.showTips("刷新成功");
+      showTips("刷新成功");
       EventManager.Instance.emit(EventConfig.MARKET_REFRESH_MISSION);
     } else if (type === ShopType.SECRET_ID && PendingCall.answeredArgs(MarketPto.rpc_server_market_buy))
       EventManager.Instance.emit(EventConfig.MARKET_BUY_MISSION);
@@ -168,7 +168,7 @@ export class MarketPto {
   /** A purchase or a refresh was refused: the goods may be others by now, or sold out. */
   @s2c(calls) static rpc_client_market_tips(type: number): void {
     const isRefresh = PendingCall.answeredArgs(MarketPto.rpc_server_market_update);
-    Stage.tips.showTips(isRefresh ? "刷新失败" : "购买失败，商品已变化或售罄");
+    showTips(isRefresh ? "刷新失败" : "购买失败，商品已变化或售罄");
     MarketPto.fetch(type);
   }
 
@@ -183,7 +183,7 @@ export class MarketPto {
     if (result !== 1) return;
     const draws = DRAWS[fastBuyKey];
     if (draws) TreasureMainPto.rpc_server_treasure_recruit(draws);
-    else Stage.tips.showTips("购买成功");
+    else showTips("购买成功");
   }
 }
 

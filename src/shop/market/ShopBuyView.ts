@@ -5,8 +5,7 @@ import type { ShopType, ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -66,7 +65,7 @@ export class ShopBuyView extends Popup {
     const [, type, ver] = this.offer;
     const { goods } = this;
     const count = this.picker.amount;
-    if (isSoldOut(goods)) Stage.tips.showTips("今日限购次数已用完");
+    if (isSoldOut(goods)) showTips("今日限购次数已用完");
     else if (
       ItemPto.checkItemEnough(goods.cost.id, goods.cost.amount * count, true, this.closeView, this) &&
       MarketPto.sendBuy(type, goods.pid, count, ver)

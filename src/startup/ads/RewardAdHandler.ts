@@ -1,9 +1,9 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { showTips } from "@/foundation/view/habits";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { Milestone, whenReached } from "@/startup/milestones";
@@ -110,8 +110,8 @@ export class RewardAdHandler {
       if (RewardAdHandler._play !== play) return;
       AudioManager.ins.resumeGameSound();
       RewardAdHandler.end(play, ok, ended, error);
-      if (!ok && error) TipsManager.Instance.showTips(error.message);
-      else if (!ended) TipsManager.Instance.showTips("广告未播放完成");
+      if (!ok && error) showTips(error.message);
+      else if (!ended) showTips("广告未播放完成");
     });
   }
 

@@ -3,6 +3,7 @@ import { stats, visibleNodes } from "@/engine/inspection/inspect";
 import { VIEW_LAYER, ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { openView } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { isOnScreen, viewOf } from "@/foundation/view/ViewStack";
 import { server } from "@/startup/rpc/RPCDecotator";
@@ -41,7 +42,7 @@ export class GameHandle {
   /** Shows a view as any feature would; resolves when it is shown. */
   async open(key: ViewKey, params?: unknown): Promise<void> {
     const entry: ViewEntry = ViewConfig[key];
-    await ViewManager.Instance.showView(entry, params);
+    await openView(entry, params);
   }
 
   /** Closes a view. */

@@ -3,7 +3,8 @@ import { engine } from "@/engine/Engine";
 import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
+// What cannot be loaded on the way in is told by tips.
+import "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
@@ -12,7 +13,6 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { Stage } from "@/foundation/unlock/Stage";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
 import { giveUp } from "@/startup/launch/giveUp";
@@ -39,7 +39,6 @@ export class KavoGame extends Component {
     AudioManager.ins.init(this.node);
     FuncOpenManager.ins.init();
     FuncOpenManager.ins.whenAnyOpened(UserCmdPto.redUpdate);
-    Stage.tips = TipsManager.Instance;
     ServerTime.now = () => KavoGame.serverTime;
     ServerTime.isKnown = () => KavoGame.clock.isKnown;
     PlayerProgress.worldDay = () => KavoGame.worldDay;

@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { ViewManager } from "@/foundation/view/ViewManager";
+import { openView } from "@/foundation/view/habits";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { NetName } from "@/startup/rpc/NetName";
@@ -176,7 +176,7 @@ export class GameConnection {
 networkReady: ${this.networkReady}
 state: ${LoginState[this._state]}`);
     if (this._state !== LoginState.OFFLINE || !this.connectUrl) return;
-    if (this.hasEntered) ViewManager.Instance.showView(ViewConfig.RECONNECT_VIEW);
+    if (this.hasEntered) openView(ViewConfig.RECONNECT_VIEW);
     this.dial();
   };
 

@@ -5,6 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { latest } from "@/foundation/service/latest";
 import { StringUtils } from "@/foundation/text/StringUtils";
+import { openView, showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
@@ -196,7 +197,7 @@ export class LoginHandler {
     LoginLog("sdk login fail");
     if (host.isRefusalFinal) this.showError("登录失败", NO_CODE, "SDK登录失败，请退出后重试(%s)");
     else {
-      TipsManager.Instance.showTips("SDK登录失败，请重试");
+      showTips("SDK登录失败，请重试");
       this.leaveToPlayer();
     }
   }
@@ -228,12 +229,12 @@ export class LoginHandler {
     const lists = LoginPto.getServerList();
     if (GameConst.INTERNAL_DEBUG) {
       const [all, userAc, recomment] = lists;
-      ViewManager.Instance.showView(ViewConfig.LOGIN_SELECT, { all, userAc, recomment, handleSelect: false });
+      openView(ViewConfig.LOGIN_SELECT, { all, userAc, recomment, handleSelect: false });
       return;
     }
     const hostId = chooseHost(lists);
     if (hostId === undefined) {
-      TipsManager.Instance.showTips("服务器列表为空，请重试。");
+      showTips("服务器列表为空，请重试。");
       GlobalSchedule.Instance.scheduleOnce(host.restart, 1);
       return;
     }
@@ -261,7 +262,7 @@ export class LoginHandler {
 
   private resume(): void {
     ViewManager.Instance.closeView(ViewConfig.RECONNECT_VIEW);
-    TipsManager.Instance.showTips("已重连至游戏");
+    showTips("已重连至游戏");
     EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
   }
 
@@ -270,7 +271,7 @@ export class LoginHandler {
     const views = ViewManager.Instance;
     views.preCreateView();
     views.moveLoginView();
-    views.showView(ViewConfig.MAIN, this.mainPageIndex);
+    openView(ViewConfig.MAIN, this.mainPageIndex);
   }
 
   private onCloseReason(reason: number, desc: string): void {

@@ -1,6 +1,6 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
-import { ViewManager } from "@/foundation/view/ViewManager";
+import { openView } from "@/foundation/view/habits";
 import { hostSettings } from "@/startup/sdk/hostSettings";
 
 /** Device key: "true" once the player has agreed. */
@@ -19,7 +19,7 @@ export async function privacyConsent(): Promise<boolean> {
   const agreement = link("protocolClick", `${DOCUMENTS}/user_agreement.html`, "用户协议");
   const policy = link("privateClick", `${DOCUMENTS}/privacy_policy.html`, "隐私政策");
   const agrees = await new Promise<boolean>((answer) => {
-    ViewManager.Instance.showView(ViewConfig.PRIVATE_CONFIRM_VIEW, {
+    openView(ViewConfig.PRIVATE_CONFIRM_VIEW, {
       title: "用户协议和隐私政策",
       // At this size the sentence fills its line, and the documents stand together on the next one.
       text: `<size=24>为保证您的个人隐私和安全，请仔细阅读并同意${" ".repeat(13)}${agreement} 和 ${policy}。</size>`,

@@ -1,4 +1,5 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openView } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { host } from "@/startup/hosts/current";
 import { SDK } from "@/startup/sdk/SDK";
@@ -10,7 +11,7 @@ export function showFatalError(title: string, text: string): void {
   // The host's own login control lies above everything that the game draws.
   SDK.hideLogin();
   // What covers the dialogs may be waiting for the server, and would never go.
-  views.showView(views.coversDialogs ? ViewConfig.SURE_TIP_NET_CLOSE : ViewConfig.SURE_TIP, {
+  openView(views.coversDialogs ? ViewConfig.SURE_TIP_NET_CLOSE : ViewConfig.SURE_TIP, {
     title,
     text,
     btnCount: 1,

@@ -8,6 +8,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { openView } from "@/foundation/view/habits";
 import { touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
@@ -97,7 +98,7 @@ test.each([
 ])("the voucher dialog: %s for %s", async (place, product, requests) => {
   engine.run(new Node("scene"));
   ViewManager.Instance.init();
-  const dialog = await ViewManager.Instance.showView(ViewConfig.VOUCHER_TIP, product);
+  const dialog = await openView(ViewConfig.VOUCHER_TIP, product);
   engine.step(1);
   const touch = dialog.seek(place)?.toWorld() ?? { x: 0, y: 600 };
   touchDown(touch);

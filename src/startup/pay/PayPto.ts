@@ -1,9 +1,9 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { openView, showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { AssuredReports } from "@/startup/AssuredReports";
@@ -84,7 +84,7 @@ export class PayPto {
     if (!product) return;
     const { CNY, permit_pay_method: method } = product;
     const isEnough = PlayerBag.count(Money.VOUCHER) >= CNY * VOUCHERS_PER_YUAN;
-    if (method !== RechargeType.MONEY && isEnough) ViewManager.Instance.showView(ViewConfig.VOUCHER_TIP, key);
+    if (method !== RechargeType.MONEY && isEnough) openView(ViewConfig.VOUCHER_TIP, key);
     else if (method === RechargeType.VOUCHER) JumpViewUtils.gotoVoucher();
     else PayPto.callCreateOrder(key);
   }
@@ -139,12 +139,12 @@ export class PayPto {
     }
     const { QRCODE_PAY_VIEW } = ViewConfig;
     if (ViewManager.Instance.isOpen(QRCODE_PAY_VIEW)) ViewManager.Instance.closeView(QRCODE_PAY_VIEW);
-    TipsManager.Instance.showTips("充值成功");
+    showTips("充值成功");
     EventManager.Instance.emit(EventConfig.PAY_SUCCESS);
   }
 
   @s2c(calls) static rpc_client_pay_clear(): void {
-    TipsManager.Instance.showTips("创建订单失败");
+    showTips("创建订单失败");
   }
 
   // ---- receipts ----------------------------------------------------------------------------------------------------

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { Stage } from "@/foundation/unlock/Stage";
+import { hearTips } from "@/foundation/view/testing";
 import { PendingCall } from "./PendingCall";
 import { c2s, s2c } from "./RPCDecotator";
 import { int, named, order, orderEach, procedures, question, result, type Send } from "./vocabulary";
@@ -35,13 +35,13 @@ class ShopPto {
   @s2c(calls) static rpc_client_news() {}
 }
 
-const tips: string[] = [];
+let tips: string[];
 let now = 0;
 beforeEach(() => {
   PendingCall.forgetAll();
   GlobalSchedule.Instance.now = () => now;
-  Stage.tips = { showTips: (text) => void tips.push(text) };
-  tips.length = answered.length = 0;
+  tips = hearTips();
+  answered.length = 0;
 });
 const pass = (seconds: number) => {
   now += seconds * 1000;

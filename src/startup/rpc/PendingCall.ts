@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import type { Request, Type } from "./vocabulary";
 
 /** Milliseconds after which an order that the server has passed over may be sent again. */
@@ -152,14 +152,14 @@ export class PendingCall {
 
   /** Some refusals are nothing but silence. */
   private readonly onSilence = () => {
-    if (PendingCall.all.includes(this)) Stage.tips.showTips("服务器没有回应，请重试");
+    if (PendingCall.all.includes(this)) showTips("服务器没有回应，请重试");
   };
 
   /** Whoever asks for something else, or again after a while, has meant it, and hears once that he has to wait. */
   private explain() {
     if (this.isExplained) return;
     this.isExplained = true;
-    Stage.tips.showTips("请稍候");
+    showTips("请稍候");
   }
 }
 

@@ -1,4 +1,4 @@
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { isWhole } from "./isWhole";
 import { NetName } from "./NetName";
 import { NetworkManager } from "./NetworkManager";
@@ -49,7 +49,7 @@ export function s2c<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
           if (types.every((type, i) => isWhole(type, args[i]))) method.apply(this, args);
           else console.error(`${procedure} came without its record`);
         });
-        if (refusal) Stage.tips.showTips(refusal);
+        if (refusal) showTips(refusal);
       };
       Object.assign(this, { [procedure]: handle });
       NetworkManager.getDispatch(net).register(procedure, handle as (...args: unknown[]) => void);

@@ -1,5 +1,5 @@
-import { Stage } from "@/foundation/unlock/Stage";
 import type { BaseView } from "@/foundation/view/BaseView";
+import { showTips } from "@/foundation/view/habits";
 import { PendingCall } from "./PendingCall";
 
 /**
@@ -12,7 +12,7 @@ export function closeWhenDone(dialog: BaseView, isSent: boolean, success = ""): 
   const { showing } = dialog;
   PendingCall.afterLast(() => {
     if (dialog.showing !== showing || !dialog.node.activeInHierarchy) return;
-    if (success) Stage.tips.showTips(success);
+    if (success) showTips(success);
     dialog.closeView();
   });
 }

@@ -1,5 +1,5 @@
 import { CmdUtil } from "@/foundation/console/CmdUtil";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { c2s, s2c, server } from "@/startup/rpc/RPCDecotator";
@@ -20,7 +20,7 @@ export class WizcmdPto {
   @c2s(calls) static rpc_server_test_cmd_add: Send<typeof calls.rpc_server_test_cmd_add>;
 
   @s2c(calls) static rpc_client_execute_result(command: string, result: string): void {
-    Stage.tips.showTips(`${command}: ${result}`);
+    showTips(`${command}: ${result}`);
   }
 
   @s2c(calls) static rpc_client_test_cmd_info(commands: SavedCommand[]): void {

@@ -11,9 +11,9 @@ import type { JumpRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 
 /** One way to get an item, with a button that leads there. */
@@ -37,7 +37,7 @@ export class GainItem extends ListItem {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnGo) return;
-    if (JumpViewUtils.gotoView(this.jumpId)) Stage.views.closeView(ViewConfig.GAIN_VIEW);
+    if (JumpViewUtils.gotoView(this.jumpId)) ViewManager.Instance.closeView(ViewConfig.GAIN_VIEW);
     AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
   }
 }

@@ -9,7 +9,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerBag } from "./PlayerBag";
@@ -103,7 +103,7 @@ export class ResItem extends ListItem {
 
   private showDetails() {
     const { node, itemId, amount } = this;
-    Stage.views.showView(ViewConfig.ITEM_COMMON_TIPS, {
+    openView(ViewConfig.ITEM_COMMON_TIPS, {
       id: itemId,
       counts: amount,
       pos: node.parent?.toWorld(node.position),

@@ -4,8 +4,8 @@ import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LegionExaminItem } from "./LegionExaminItem";
 import { List } from "./List";
@@ -99,7 +99,7 @@ export class PageSelectView extends BaseComponent {
     const { lockType = 0, lock = 0 } = this.options[index];
     const kind = PageSelectView.locks[lockType];
     if (kind && kind.reached() < lock) {
-      Stage.tips.showTips(kind.refusal(lock));
+      showTips(kind.refusal(lock));
       return;
     }
     this.show(index);

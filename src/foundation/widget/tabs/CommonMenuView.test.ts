@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import { build, node, type Prefab, prefab, use } from "@/engine/layout";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { menuView } from "@/foundation/kit/windows";
 import { ResLoader } from "@/foundation/service/ResLoader";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openEmptyScene } from "@/foundation/view/testing";
 import { CommonMenuView } from "./CommonMenuView";
@@ -79,7 +79,7 @@ test("a tab that refuses leaves the one before with its page", async () => {
 });
 
 test("a page that fails to come says so, and is fetched again when its tab is chosen again", async () => {
-  const showTips = vi.spyOn(Stage.tips, "showTips");
+  const showTips = vi.spyOn(TipsManager.Instance, "showTips");
   vi.spyOn(console, "error").mockReturnValue();
   vi.mocked(ResLoader.fetch).mockRejectedValueOnce(new Error("offline"));
   menu.initView([tab(1, "c"), tab(2, "b")], {});

@@ -4,9 +4,8 @@ import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { wholeTable } from "@/foundation/service/tables";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, playClick, showTips, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ChatMsgType } from "../ChatMsgType";
@@ -56,8 +55,8 @@ export class ChatInput extends BaseComponent {
   private sendText() {
     const { editBox } = this;
     editBox.blur();
-    if (!editBox.text) Stage.tips.showTips("请先输入消息");
-    else if (!TextTools.isReady) Stage.tips.showTips("聊天准备中，请稍后再试");
+    if (!editBox.text) showTips("请先输入消息");
+    else if (!TextTools.isReady) showTips("聊天准备中，请稍后再试");
     else {
       const text = cutToBytes(editBox.text, ChatPto.getChatTabel.msgLen);
       this.send(TextTools.fliterStr(text), ChatMsgType.TEXT);

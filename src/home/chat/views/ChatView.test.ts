@@ -8,8 +8,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { Stage } from "@/foundation/unlock/Stage";
-import { touchDown } from "@/foundation/view/testing";
+import { hearTips, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import layout from "../../../../assets/res/prefab/chat/chat_view.prefab";
@@ -23,6 +22,7 @@ const FRIENDS = [
 ];
 
 let window: Node;
+let tips: string[];
 
 beforeEach(async () => {
   vi.restoreAllMocks();
@@ -32,7 +32,7 @@ beforeEach(async () => {
   await TableManager.Instance.init();
   measureWithoutBrowser();
   PlayerProgress.grade = () => 20;
-  Stage.tips = { showTips: vi.fn() };
+  tips = hearTips();
   engine.run(new Node("scene"));
   ViewManager.Instance.init();
   window = layout.create();
@@ -79,5 +79,5 @@ test("a long message is cut between two characters and then filtered", () => {
   expect(part("editBox").getComponent(EditBox)!.text).toBe("");
 
   write("");
-  expect(Stage.tips.showTips).toHaveBeenCalledWith("请先输入消息");
+  expect(tips).toEqual(["请先输入消息"]);
 });

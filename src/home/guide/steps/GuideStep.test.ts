@@ -7,10 +7,11 @@ import { node, prefab, use } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
@@ -49,7 +50,7 @@ let log: string[];
 beforeEach(async () => {
   await openEmptyScene({ [ViewConfig.MAIN.path]: home, "guide/guide_mask_view": cover });
   vi.spyOn(console, "warn").mockReturnValue();
-  await ViewManager.Instance.showView(ViewConfig.MAIN);
+  await openView(ViewConfig.MAIN);
   vi.spyOn(LoginHandler.ins, "userNetworkConnect", "get").mockReturnValue(true);
   log = [];
   const { GUIDE_STEP_FINISH, GUIDE_INTERRUPT } = EventConfig;
@@ -207,7 +208,7 @@ test("nothing else can be touched as long as the answer to a press is on its way
 });
 
 test("instead of leading to a button that can do nothing now, it says what to wait for", async () => {
-  const tips = vi.spyOn(Stage.tips, "showTips");
+  const tips = vi.spyOn(TipsManager.Instance, "showTips");
   vi.spyOn(MinePto, "getDispatchMinerCnt").mockReturnValue(1);
   const idle = vi.spyOn(MinePto, "getLeftMiner").mockReturnValue(0);
   const answer = vi.spyOn(PendingCall, "isAwaited", "get").mockReturnValue(true);

@@ -6,7 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { tableRow } from "@/foundation/service/tables";
-import { Stage } from "@/foundation/unlock/Stage";
+import { showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { viewOf } from "@/foundation/view/ViewStack";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
@@ -133,7 +133,7 @@ export class GuideStep {
   private giveUp() {
     if (this.isPressed) return this.miss("refused");
     const obstacle = obstacleOf(this.row);
-    if (obstacle) Stage.tips.showTips(obstacle);
+    if (obstacle) showTips(obstacle);
     this.miss("timeout");
   }
 

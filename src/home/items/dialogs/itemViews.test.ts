@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { openView } from "@/foundation/view/habits";
 import { open, openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
@@ -184,7 +185,7 @@ test("rewards that find no room come up by themselves before the popup goes", as
 
 test("rewards that come while those before are still appearing stand in line", async () => {
   const rewards = [PILLS, CHOICE_BOX].map((id) => ({ id, amount: 1 }));
-  view = await ViewManager.Instance.showView(ViewConfig.ITEM_GET_VIEW, rewards);
+  view = await openView(ViewConfig.ITEM_GET_VIEW, rewards);
   pass(0.2);
   view = await open(ViewConfig.ITEM_GET_VIEW, rewards);
   const [first, second] = view.seek("content")!.children;

@@ -4,10 +4,9 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { Stage } from "@/foundation/unlock/Stage";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { hear, openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick, showTips } from "@/foundation/view/habits";
 import { List } from "@/foundation/widget/list/List";
 import { LegionPto } from "@/legion/LegionPto";
 import type { ActivityEntry } from "./ActivityEntry";
@@ -100,12 +99,12 @@ export class HomeActivityMenu extends BaseComponent {
       const needsLegion = unLock === UnLockConfig.YZ && !LegionPto.inLegion();
       const refusal = checkOpen?.(unLock) || (needsLegion ? "请先加入军团" : "");
       if (refusal) {
-        Stage.tips.showTips(refusal);
+        showTips(refusal);
         return;
       }
       openView(toView);
     } else if (clickCallback) clickCallback();
-    else Stage.tips.showTips("暂未开启");
+    else showTips("暂未开启");
     playClick();
   }
 }

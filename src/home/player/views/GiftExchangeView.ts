@@ -1,7 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { EditBox } from "@/engine/components/EditBox";
-import { Stage } from "@/foundation/unlock/Stage";
-import { hear, playClick } from "@/foundation/view/habits";
+import { hear, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
@@ -24,13 +23,13 @@ export class GiftExchangeView extends Popup {
     playClick();
     const code = this.edCode.text.trim();
     if (!code) {
-      Stage.tips.showTips("请输入礼包码");
+      showTips("请输入礼包码");
       return;
     }
     closeWhenDone(this, BasicPto.rpc_server_upload_cdkey(code));
   }
 
   private onAnswer(result: number) {
-    Stage.tips.showTips(ANSWERS[result] ?? "兑换失败");
+    showTips(ANSWERS[result] ?? "兑换失败");
   }
 }

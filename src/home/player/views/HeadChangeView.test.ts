@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { SDK } from "@/startup/sdk/SDK";
 import layout from "../../../../assets/res/prefab/player_info/head_change_view.prefab";
@@ -40,7 +40,7 @@ test("the player puts on what is owned, and learns how to earn the rest", async 
   vi.spyOn(SDK, "uploadGameRoleInfo").mockReturnValue();
   BasicPto.rpc_client_basic_info(record("3"));
   BasicPto.rpc_client_player_avatar_list(["0", "3"]);
-  view = await ViewManager.Instance.showView(ViewConfig.HEAD_CHANGE);
+  view = await openView(ViewConfig.HEAD_CHANGE);
   pass(0.5);
   expect(state()).toEqual({ words: "穿戴中", canWear: false });
   choose(5);

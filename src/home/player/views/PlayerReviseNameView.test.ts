@@ -2,14 +2,14 @@ import { expect, test } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
-import { ViewManager } from "@/foundation/view/ViewManager";
 import layout from "../../../../assets/res/prefab/player_info/player_revise_name_view.prefab";
 
 test("a new name is confirmed once, also when the player's record brings it before the answer", async () => {
   const { REVISE_NAME } = ViewConfig;
   const tips = await openEmptyScene({ [REVISE_NAME.path]: layout });
-  await ViewManager.Instance.showView(REVISE_NAME);
+  await openView(REVISE_NAME);
   pass(0.5);
   for (const _ of ["record", "answer"]) EventManager.Instance.emit(EventConfig.PLAYER_NAME_CHANGE);
   expect(tips).toEqual(["改名成功"]);

@@ -4,8 +4,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { Stage } from "@/foundation/unlock/Stage";
-import { hear, playClick } from "@/foundation/view/habits";
+import { hear, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -38,7 +37,7 @@ export class PlayerReviseNameView extends Popup {
     playClick();
     const { price } = this;
     const name = this.edName.text.trim();
-    if (!name) Stage.tips.showTips("请输入名字");
+    if (!name) showTips("请输入名字");
     else if (name === BasicPto.playerInfo?.name) this.closeView();
     else if (!price || ItemPto.checkItemEnough(price.id, price.amount)) BasicPto.changeName(name);
   }
@@ -52,7 +51,7 @@ export class PlayerReviseNameView extends Popup {
   private onRenamed() {
     // The new name may come twice: with the player's record and with the answer.
     if (this.viewInfo?.closing) return;
-    Stage.tips.showTips("改名成功");
+    showTips("改名成功");
     this.closeView();
   }
 }

@@ -2,8 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PersonLine } from "../../parts/PersonLine";
@@ -46,8 +45,8 @@ export class FightEnemyItem extends ListItem {
   override onClickHandler() {
     playClick();
     const own = LegionBattlePto.ownMember;
-    if (!own) Stage.tips.showTips("不满足挑战条件");
-    else if (LegionBattlePto.challengesLeft(own) <= 0) Stage.tips.showTips("挑战次数不足");
+    if (!own) showTips("不满足挑战条件");
+    else if (LegionBattlePto.challengesLeft(own) <= 0) showTips("挑战次数不足");
     else LegionBattlePto.rpc_server_legion_battle_attack(this.uid);
   }
 }

@@ -4,9 +4,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick, showRules, whenChosen } from "@/foundation/view/habits";
+import { playClick, showRules, showTips, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
@@ -56,7 +55,7 @@ export class LegionBattleMain extends BaseView {
   }
 
   private leaveFightPage() {
-    Stage.tips.showTips("当前不在对战阶段");
+    showTips("当前不在对战阶段");
     this.tabs.selectedId = 0;
   }
 }

@@ -6,8 +6,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { Stage } from "@/foundation/unlock/Stage";
-import { followDot } from "@/foundation/view/habits";
+import { followDot, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -71,7 +70,7 @@ export class LegionBattleView extends LegionBattlePage {
     super.onClickHandler(button);
     if (button !== this.btnSign) return;
     if (isOfficer(LegionPto.myInfo?.pos)) LegionBattlePto.rpc_server_legion_battle_sign();
-    else Stage.tips.showTips("军团长或副团长才可报名");
+    else showTips("军团长或副团长才可报名");
   }
 
   private showSchedule(isSigned: boolean) {
@@ -101,6 +100,6 @@ export class LegionBattleView extends LegionBattlePage {
   }
 
   private onSigned(result: number) {
-    if (result === 1) Stage.tips.showTips("报名成功");
+    if (result === 1) showTips("报名成功");
   }
 }

@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { closeViews } from "@/foundation/unlock/closeViews";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView } from "@/foundation/view/habits";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { type BrawlAttr, type BrawlEnemy, type BrawlRival, calls } from "../protocol";
@@ -31,7 +31,7 @@ export class LegionBrawlAttackPto {
   static rpc_server_legion_brawl_select_prop: Send<typeof calls.rpc_server_legion_brawl_select_prop>;
 
   @s2c(calls) static rpc_client_legion_brawl_match_enemy(ok: number): void {
-    if (ok) Stage.views.showView(ViewConfig.LEGION_BRAWL_MATCH);
+    if (ok) openView(ViewConfig.LEGION_BRAWL_MATCH);
   }
 
   @s2c(calls) static rpc_client_legion_brawl_enemy_info(enemy: BrawlEnemy): void {

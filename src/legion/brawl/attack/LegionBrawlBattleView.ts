@@ -8,9 +8,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { closeViews } from "@/foundation/unlock/closeViews";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { hear, openView, playClick, showRules } from "@/foundation/view/habits";
+import { hear, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -62,8 +61,7 @@ export class LegionBrawlBattleView extends BaseView {
     else if (button === this.btnBuff) openView(ViewConfig.LEGION_BRAWL_BUFF);
     else if (button === this.btnAttr) openView(ViewConfig.LEGION_BRAWL_ATT);
     else if (button === this.btnTips) showRules(TextConfig.LEGION_BRAWL);
-    else if ((enemy?.fightCnt ?? 0) < misc.skipBattle)
-      Stage.tips.showTips(`本期挑战${misc.skipBattle}次后开启`);
+    else if ((enemy?.fightCnt ?? 0) < misc.skipBattle) showTips(`本期挑战${misc.skipBattle}次后开启`);
     else if (button === this.btnOneKey) openView(ViewConfig.LEGION_BRAWL_ONEKEY);
     else if (button === this.btnSkip) {
       LegionBrawlPto.skipFight = 1 - LegionBrawlPto.skipFight;

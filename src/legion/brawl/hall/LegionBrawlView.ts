@@ -10,9 +10,8 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { closeViews } from "@/foundation/unlock/closeViews";
-import { Stage } from "@/foundation/unlock/Stage";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, hear, openView, playClick, showRules } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BasicPto } from "@/home/player/BasicPto";
 import { placeText } from "@/pvp/cells/rankValue";
@@ -112,12 +111,12 @@ export class LegionBrawlView extends BaseView {
 
   private match() {
     const { lur: rank, lbu: user } = LegionBrawlPto;
-    if (rank?.canJoin !== 1) Stage.tips.showTips("不满足条件参加活动");
-    else if (this.isSettling) Stage.tips.showTips("结算阶段无法匹配");
+    if (rank?.canJoin !== 1) showTips("不满足条件参加活动");
+    else if (this.isSettling) showTips("结算阶段无法匹配");
     else if (!user) return;
     // The player has sent the matching dialog away without attacking.
     else if (user.enemyLid) openView(ViewConfig.LEGION_BRAWL_BATTLE);
-    else if (user.tili < 1) Stage.tips.showTips("次数不足");
+    else if (user.tili < 1) showTips("次数不足");
     else LegionBrawlAttackPto.rpc_server_legion_brawl_match_enemy();
   }
 }

@@ -7,8 +7,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
-import { Stage } from "@/foundation/unlock/Stage";
-import { followDot, openView } from "@/foundation/view/habits";
+import { followDot, openView, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { askToPay } from "@/home/items/askToPay";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -83,7 +82,7 @@ export class MineView extends MineAreaView {
   }
 
   protected override onRefreshHour() {
-    Stage.tips.showTips("公共矿区刷新");
+    showTips("公共矿区刷新");
     MinePto.rpc_server_mine_info();
   }
 
@@ -106,7 +105,7 @@ export class MineView extends MineAreaView {
     this.adsUsed = adsUsed();
     this.showAd();
     if (!hasPlayed) return;
-    Stage.tips.showTips("刷新成功");
+    showTips("刷新成功");
     this.isAdRefreshed = true;
     MinePto.rpc_server_mine_info();
   }

@@ -1,6 +1,6 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { Stage } from "@/foundation/unlock/Stage";
+import { openView, showTips } from "@/foundation/view/habits";
 import { MineCategory, MineType, REVENGE_DONE } from "@/pve/mine/MineConst";
 import type { MineLogEntry, MinePoint } from "@/pve/mine/protocol";
 import type { PointRow } from "@/pve/mine/rows";
@@ -34,8 +34,8 @@ export function whyClosed({ type, category, ownId, idx, info }: PointSpot, reven
 /** Opens the dialog of a point, or says why not. */
 export function openPoint(spot: PointSpot, revenge?: MineLogEntry): void {
   const refusal = whyClosed(spot, revenge);
-  if (refusal) Stage.tips.showTips(refusal);
-  else Stage.views.showView(ViewConfig.MINE_COLLECT, spot);
+  if (refusal) showTips(refusal);
+  else openView(ViewConfig.MINE_COLLECT, spot);
 }
 
 /** What a point brings. */

@@ -7,8 +7,7 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick, writeName } from "@/foundation/view/habits";
+import { playClick, showTips, writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -131,7 +130,7 @@ export class MineCollectView extends Popup {
     const { row, present, selected, spot } = this;
     const idle = MinePto.getLeftMiner();
     if (!row) return;
-    if ((!present && !idle) || selected - present > idle) return Stage.tips.showTips("空闲矿工数量不足");
+    if ((!present && !idle) || selected - present > idle) return showTips("空闲矿工数量不足");
     if (selected === present) return this.closeView();
     if (spot.info.isEnd) return this.giveUp("资源点被采集完，无法派遣");
     if (this.isTakenByOther(this.latest ?? spot.info)) return this.giveUp("资源点正在被他人抢夺");
@@ -139,7 +138,7 @@ export class MineCollectView extends Popup {
   }
 
   private giveUp(reason: string) {
-    Stage.tips.showTips(reason);
+    showTips(reason);
     this.closeView();
   }
 

@@ -9,8 +9,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { Stage } from "@/foundation/unlock/Stage";
-import { playClick, showDot } from "@/foundation/view/habits";
+import { playClick, showDot, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -148,7 +147,7 @@ function askToUnlock() {
     () => {
       const prices = MinePto.misc.unlockProCost?.[(MinePto.getMineInfo()?.proNum ?? 0) + 1];
       const price = rewardsToArray(prices).at(-1);
-      if (!price) Stage.tips.showTips("专属矿暂未开放");
+      if (!price) showTips("专属矿暂未开放");
       return price && { ...price, question: "是否花费%s永久解锁此专属矿区资源点?" };
     },
     () => MineOrdersPto.rpc_server_unlock_pro_mine(),

@@ -8,11 +8,11 @@ import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { openView, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
@@ -161,7 +161,7 @@ export class LoginView extends BaseView {
     const account = this.edUser.text.trim();
     if (!account) {
       LoginLog("未输入用户名");
-      TipsManager.Instance.showTips("请输入用户名");
+      showTips("请输入用户名");
       return false;
     }
     DeviceStore.set(ACCOUNT_KEY, account);
@@ -214,7 +214,7 @@ export class LoginView extends BaseView {
   }
 
   private askToClean() {
-    ViewManager.Instance.showView(ViewConfig.SURE_TIP, {
+    openView(ViewConfig.SURE_TIP, {
       title: "提示",
       text: "是否要清理本地缓存并重新进入游戏？",
       hideCloseBtn: true,

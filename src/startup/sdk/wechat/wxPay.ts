@@ -1,5 +1,5 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { ViewManager } from "@/foundation/view/ViewManager";
+import { openView } from "@/foundation/view/habits";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import type { PayCallback } from "@/startup/sdk/BaseSdk";
 import { hostSettings } from "@/startup/sdk/hostSettings";
@@ -23,7 +23,7 @@ const PAYMENTS: Record<WxPayType, Payment> = {
 
   [WxPayType.NativePay]({ payUrl }) {
     console.log(`--- call nativePay ${payUrl} ---`);
-    ViewManager.Instance.showView(ViewConfig.QRCODE_PAY_VIEW, payUrl);
+    openView(ViewConfig.QRCODE_PAY_VIEW, payUrl);
   },
 
   [WxPayType.JsApiPay]({ orderId }, productName, callback) {
