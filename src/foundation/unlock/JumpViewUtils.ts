@@ -3,7 +3,13 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { GeneralFightType } from "@/foundation/config/ToolConst";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { ShopType, ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
+import {
+  ShopType,
+  ViewConfig,
+  type ViewEntry,
+  type ViewInfo,
+  type ViewParams,
+} from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemRow, JumpRow, TermRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
@@ -39,6 +45,7 @@ function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>
     ViewManager.Instance.closeAbove(view);
     openView(view, ...params);
     view.isElsewhere = true;
+    JumpViewUtils.destination = view;
   });
 }
 
@@ -62,6 +69,9 @@ const toOffer =
 
 /** Takes the player to any feature. The design table of jumps names these members. */
 export class JumpViewUtils {
+  /** The view to which the last jump has led. */
+  static destination: ViewInfo | undefined;
+
   /** Takes the jump with this id. */
   static gotoView(jumpId: number): boolean | undefined {
     const row = tableRow<JumpRow>(TableConfig.INFO_JUMP, jumpId);

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Node } from "@/engine/Node";
+import { pause } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -11,7 +12,7 @@ import { FuncOpenManager } from "./FuncOpenManager";
 import { PlayerProgress } from "./PlayerProgress";
 import { ShowQueue } from "./ShowQueue";
 
-const { FUNC_OPEN_TIPS, NEW_PEOPLE, ITEM_GET_VIEW, GENERAL, UP_RESUILT } = ViewConfig;
+const { CZ_GIFT, FUNC_OPEN_TIPS, NEW_PEOPLE, ITEM_GET_VIEW, GENERAL, UP_RESUILT } = ViewConfig;
 
 /** The views that lie over the home screen, by their names. */
 let open: string[];
@@ -48,7 +49,9 @@ beforeEach(() => {
     log.push([viewName, ...params].join(" "));
     return new Node();
   });
-  vi.spyOn(views, "isOpen").mockImplementation((name) => open.includes(String(name)));
+  vi.spyOn(views, "isOpen").mockImplementation((view) =>
+    open.includes(typeof view === "string" ? view : view.viewName),
+  );
   vi.spyOn(views, "checkIsInGeneralView").mockImplementation(isHome);
   vi.spyOn(views, "checkViewIsTop").mockImplementation(() => !open.length);
   vi.spyOn(views, "isCovered", "get").mockReturnValue(false);
@@ -96,5 +99,28 @@ test("what a fight clears away comes again; an offer that has ended by then does
   [isOn, isInBattle] = [false, false];
   expect(seen()).toEqual([UP_RESUILT.viewName]);
   close(UP_RESUILT);
+  expect(seen()).toEqual([]);
+});
+
+test("what a fight clears away before it is there comes again", async () => {
+  vi.spyOn(ViewManager.Instance, "showView").mockRejectedValueOnce(new Error("closed before it was there"));
+  ShowQueue.tell(UP_RESUILT);
+  frame();
+  isInBattle = true;
+  await pause(0);
+  expect(seen()).toEqual([]);
+  isInBattle = false;
+  expect(seen()).toEqual([UP_RESUILT.viewName]);
+  close(UP_RESUILT);
+});
+
+test("offers come one after the other, and none again while the player looks at it", () => {
+  ShowQueue.offer(14);
+  ShowQueue.offer(15);
+  expect(seen()).toEqual([NEW_PEOPLE.viewName]);
+  ShowQueue.offer(14);
+  close(NEW_PEOPLE);
+  expect(seen()).toEqual([CZ_GIFT.viewName]);
+  close(CZ_GIFT);
   expect(seen()).toEqual([]);
 });

@@ -10,10 +10,11 @@ import { type Moment, nextTurn, Place, placeAfter, type Turn, Urgency } from "./
 
 /** Something that is to open by itself. */
 export interface Waiting extends Turn {
-  open(): void;
+  /** A promise fails when the view is cleared away before it is there. */
+  open(): unknown;
   /** The view that opens, where one is known: if a fight clears it away, it waits for another turn. */
   view?: ViewInfo;
-  /** Of those with the same name only one waits. */
+  /** Of those with the same name only one waits or is there. */
   name?: string;
   /** Whether it is still worth showing; else it is dropped. */
   isDue?(): boolean;
@@ -22,7 +23,7 @@ export interface Waiting extends Turn {
 /** All that opens by itself waits here for its turn; `turns` says when that is. */
 export class ShowQueue {
   private static waiting: Waiting[] = [];
-  /** What has opened and is still there, by the names of the views. */
+  /** What has opened and has not been closed, by the names of the views. */
   private static readonly shown = new Map<string, Waiting>();
 
   /** Shows what the player's own deed has brought. */
@@ -39,13 +40,22 @@ export class ShowQueue {
 
   /** Takes the player to something for sale, if it still is by then. */
   static offer(jumpId: number, place = Place.HOME, isDue?: () => boolean) {
-    const open = () => JumpViewUtils.gotoView(jumpId);
-    ShowQueue.add({ urgency: Urgency.OFFER, place, name: `jump ${jumpId}`, open, isDue });
+    const offer: Waiting = {
+      urgency: Urgency.OFFER,
+      place,
+      name: `jump ${jumpId}`,
+      isDue,
+      open() {
+        if (JumpViewUtils.gotoView(jumpId)) offer.view = JumpViewUtils.destination;
+      },
+    };
+    ShowQueue.add(offer);
   }
 
   /** Adds something that opens in its own way: on the next frame, or when its turn has come. */
   static add(thing: Waiting) {
-    if (thing.name && ShowQueue.waiting.some(({ name }) => name === thing.name)) return;
+    const isSame = ({ name }: Waiting) => name !== undefined && name === thing.name;
+    if (ShowQueue.waiting.some(isSame) || ShowQueue.standing.some(isSame)) return;
     ShowQueue.waiting.push(thing);
     GlobalSchedule.Instance.schedule(ShowQueue.look);
   }
@@ -57,14 +67,24 @@ export class ShowQueue {
 
   /** Looks on each frame while anything waits: so it misses the end of nothing that was in the way. */
   private static readonly look = () => {
-    for (let thing = ShowQueue.take(); thing; thing = ShowQueue.take()) {
-      if (thing.view) ShowQueue.shown.set(thing.view.viewName, thing);
-      thing.open();
-    }
+    for (let thing = ShowQueue.take(); thing; thing = ShowQueue.take()) ShowQueue.open(thing);
     const { moment } = ShowQueue;
     for (const thing of ShowQueue.waiting) thing.place = placeAfter(thing, moment);
     if (!ShowQueue.waiting.length) GlobalSchedule.Instance.unschedule(ShowQueue.look);
   };
+
+  private static async open(thing: Waiting) {
+    const opened = thing.open();
+    const { view } = thing;
+    if (!view) return;
+    // Only now: it may have taken the place of the one before, whose end clears this entry.
+    ShowQueue.shown.set(view.viewName, thing);
+    try {
+      await opened;
+    } catch {
+      ShowQueue.onClose(view);
+    }
+  }
 
   private static take() {
     const waiting = ShowQueue.waiting.filter(({ isDue }) => isDue?.() ?? true);
@@ -73,12 +93,17 @@ export class ShowQueue {
     return next;
   }
 
+  /** What has opened and is still there. */
+  private static get standing() {
+    return [...ShowQueue.shown.values()].filter(({ view }) => view && ViewManager.Instance.isOpen(view));
+  }
+
   private static get moment(): Moment {
     const views = ViewManager.Instance;
     return {
       isAway: FeatureLinks.isInBattle() || FeatureLinks.isUpdating() || views.isCovered,
       isOpening: views.isOpening,
-      isTaken: [...ShowQueue.shown.keys()].some((viewName) => views.isOpen(viewName)),
+      isTaken: ShowQueue.standing.length > 0,
       isIntroducing: FeatureLinks.isIntroducing(),
       isHome: views.checkIsInGeneralView(),
       isHomeBare: views.checkViewIsTop(ViewConfig.MAIN),

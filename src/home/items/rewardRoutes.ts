@@ -33,7 +33,7 @@ function popUp(items: ItemInfo[]) {
   const view = ViewConfig.ITEM_GET_VIEW;
   const views = ViewManager.Instance;
   if (views.isOpen(view) && views.getTopView()?.viewInfo !== view) views.closeView(view);
-  openView(view, items);
+  return openView(view, items);
 }
 
 const gain: Step = (items) =>

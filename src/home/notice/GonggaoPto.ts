@@ -39,8 +39,8 @@ export class GonggaoPto {
 
   private static announce({ id, title, content: text }: Notice) {
     const open = () => {
-      openView(ViewConfig.NOTICE, { title, text });
       GonggaoPto.seeGG(id);
+      return openView(ViewConfig.NOTICE, { title, text });
     };
     ShowQueue.add({ urgency: Urgency.NOTICE, place: Place.HOME, view: ViewConfig.NOTICE, open });
   }
