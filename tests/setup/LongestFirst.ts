@@ -4,7 +4,7 @@ import { BaseSequencer } from "vitest/node";
 type Files = Parameters<BaseSequencer["sort"]>[0];
 
 /** The test files that take longest, the longest one first. */
-const LONG = ["screens", "battle-ends", "newcomer", "leaks", "battle"];
+const LONG = ["screens", "battle-ends", "newcomer", "views", "battle"];
 
 /** Begins with what takes longest, so that the last file does not run alone at the end. */
 export class LongestFirst extends BaseSequencer {

@@ -179,7 +179,8 @@ export class Play {
 
   /** Runs a wizard command on the server. */
   execute(command: string): Promise<void> {
-    return this.page.evaluate((line) => window.game!.execute(line), command);
+    // Some commands cut the connection, and nobody answers.
+    return this.page.evaluate((line) => void window.game!.execute(line), command);
   }
 
   /** Lets the page and the battle server run this many times faster than life: most of a fight's way is waiting. */

@@ -35,13 +35,22 @@ export interface VisibleNode {
 /** What a player can see now, in drawing order. */
 export const visibleNodes = (): VisibleNode[] => sights().map(describe);
 
+/** What is written on a node and below it, each text behind its path, also where something covers it. */
+export function textsOf(node: Node): string[] {
+  if (!node.active || node.opacity < 1) return [];
+  const text = wordsOn(node);
+  return [...(text ? [`${node.path} ${text}`] : []), ...node.children.flatMap(textsOf)];
+}
+
+const wordsOn = (node: Node) =>
+  (node.getComponent(EditBox) ?? node.getComponent(RichText) ?? node.getComponent(Label))?.text ?? "";
+
 function describe({ node, seen }: Sight): VisibleNode {
-  const words = node.getComponent(EditBox) ?? node.getComponent(RichText) ?? node.getComponent(Label);
   const button = node.getComponent(Button);
   return {
     path: node.path,
     name: node.name,
-    text: words?.text ?? "",
+    text: wordsOn(node),
     picture: node.getComponent(Sprite)?.picture ?? "",
     components: node.components.map((component) => component.constructor.name),
     rect: engine.screen.toPage(seen),

@@ -1,5 +1,5 @@
 import { engine } from "@/engine/Engine";
-import { stats, visibleNodes } from "@/engine/inspection/inspect";
+import { stats, textsOf, visibleNodes } from "@/engine/inspection/inspect";
 import { VIEW_LAYER, ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
@@ -45,14 +45,33 @@ export class GameHandle {
     await openView(entry, params);
   }
 
+  /** What is written on a view, also where others cover it; nothing while it is closed. */
+  texts(key: ViewKey): string[] {
+    const view = ViewManager.Instance.getView(ViewConfig[key]);
+    return view?.node.parent ? textsOf(view.node) : [];
+  }
+
   /** Closes a view. */
   close(key: ViewKey): void {
     ViewManager.Instance.closeView(ViewConfig[key]);
   }
 
-  /** Runs a command of the developer console on the server, with or without its "$". */
-  execute(command: string): void {
-    server.rpc_server_execute(command.replace(/^\$/, ""));
+  /**
+   * Runs a command of the developer console on the server, with or without its "$". Resolves with the server's word when
+   * it is done, and with it all that was asked before is answered.
+   */
+  execute(command: string): Promise<string> {
+    const line = command.replace(/^\$/, "");
+    const listener = {};
+    return new Promise((resolve) => {
+      const hear = (done: string, result: string) => {
+        if (done !== line) return;
+        EventManager.Instance.removeAll(listener);
+        resolve(result);
+      };
+      EventManager.Instance.on("rpc_client_execute_result", hear, listener);
+      server.rpc_server_execute(line);
+    });
   }
 
   /** The views now open, topmost first. */

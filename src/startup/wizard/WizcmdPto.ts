@@ -1,4 +1,5 @@
 import { CmdUtil } from "@/foundation/console/CmdUtil";
+import { EventManager } from "@/foundation/service/EventManager";
 import { showTips } from "@/foundation/view/habits";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -21,9 +22,16 @@ export class WizcmdPto {
 
   @s2c(calls) static rpc_client_execute_result(command: string, result: string): void {
     showTips(`${command}: ${result}`);
+    EventManager.Instance.emit("rpc_client_execute_result", command, result);
   }
 
   @s2c(calls) static rpc_client_test_cmd_info(commands: SavedCommand[]): void {
     CmdUtil.rpc_client_test_cmd_info(commands);
+  }
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    rpc_client_execute_result: [command: string, result: string];
   }
 }
