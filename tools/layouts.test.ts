@@ -5,7 +5,9 @@ import type { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TableManager } from "@/foundation/service/TableManager";
+import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { activityRows } from "@/home/main/menu/activityRows";
 import { drawPicture, fetchArt } from "../art/index";
 
 let layouts: [path: string, layout: Prefab][];
@@ -51,11 +53,12 @@ function picturesIn(node: Node): string[] {
   return [...own, ...node.children.flatMap(picturesIn)];
 }
 
-test("every picture that a layout names is drawn", async () => {
+test("every picture that a layout or the home's activity menu names is drawn", async () => {
   await fetchArt();
   const faults: string[] = [];
   vi.spyOn(console, "error").mockImplementation((fault) => faults.push(fault));
-  const named = new Set(layouts.flatMap(([, layout]) => picturesIn(layout.create())));
+  const doors = activityRows.map(({ btnImg }) => `${UrlConfig.ARRAY_ATLAS}/${btnImg}`);
+  const named = new Set([...doors, ...layouts.flatMap(([, layout]) => picturesIn(layout.create()))]);
   expect(named.size).toBeGreaterThan(300);
   for (const path of named) drawPicture(path);
   expect(faults).toEqual([]);
