@@ -2,6 +2,7 @@ import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { resolve } from "node:path";
 import { expect, test } from "vitest";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { activityRows } from "@/home/main/menu/activityRows";
 
 const root = resolve(import.meta.dirname, "..");
 const page = readFileSync(`${root}/ARCHITECTURE.md`, "utf8").split("## What players call it")[1];
@@ -26,3 +27,8 @@ test.each(rows)(
     expect([...missing, ...unknown, ...unlocked]).toEqual([]);
   },
 );
+
+test("the glossary knows every entry of the home's activity menu", () => {
+  const names = rows.map(([, name]) => name).join();
+  expect(activityRows.map(({ btnName }) => btnName).filter((name) => !names.includes(name))).toEqual([]);
+});
