@@ -49,7 +49,9 @@ test("an answer closes the dialog unless it says otherwise; the close control gi
   await ask({ btnCount: 1, sureFun, cancelFun, closeFun });
   press("btnClose");
   expect(isOpen()).toBe(false);
-  expect([sureFun, cancelFun, closeFun].map((one) => one.mock.calls.length)).toEqual([0, 1, 2]);
+  expect(sureFun).not.toHaveBeenCalled();
+  expect(cancelFun).toHaveBeenCalledTimes(1);
+  expect(closeFun).toHaveBeenCalledTimes(2);
 });
 
 test("an answer may ask the next question; its words never stand over the buttons of another", async () => {

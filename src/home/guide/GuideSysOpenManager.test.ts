@@ -61,7 +61,11 @@ test("what opens during a chain waits for its end, for that of the chain which f
   const jump = vi.spyOn(JumpViewUtils, "gotoView").mockReturnValue(true);
   const isHomeBare = vi.spyOn(views, "checkViewIsTop").mockReturnValue(true);
   start.mockImplementation(() => Object.assign(GameConst, { IS_SYS_GUIDING: true }));
-  const come = () => [jump, show, start].map(({ mock }) => mock.calls.length);
+  const come = () => ({
+    jumps: jump.mock.calls.length,
+    views: show.mock.calls.length,
+    chains: start.mock.calls.length,
+  });
   const open = (id: string) => {
     FuncOpenManager.ins.onFuncOpenHandler(id);
     pass(0.02);
@@ -74,17 +78,18 @@ test("what opens during a chain waits for its end, for that of the chain which f
   open("QXZB");
   open("WT");
   pass(5);
-  expect(come()).toEqual([0, 0, 2]);
+  expect(come()).toEqual({ jumps: 0, views: 0, chains: 2 });
   isHomeBare.mockReturnValue(false);
   GameConst.IS_SYS_GUIDING = false;
   pass(5);
-  expect(come()).toEqual([0, 0, 2]);
+  expect(come()).toEqual({ jumps: 0, views: 0, chains: 2 });
   isHomeBare.mockReturnValue(true);
   pass(5);
-  expect({ come: come(), started: started().at(-1)?.[0] }).toEqual({ come: [0, 1, 3], started: "8_1" });
+  expect(come()).toEqual({ jumps: 0, views: 1, chains: 3 });
+  expect(started().at(-1)?.[0]).toBe("8_1");
   GameConst.IS_SYS_GUIDING = false;
   pass(5);
-  expect(come()).toEqual([1, 1, 3]);
+  expect(come()).toEqual({ jumps: 1, views: 1, chains: 3 });
 });
 
 test("an introduction that has just begun gives way to a fight that was on its way, and begins anew at home", () => {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { RichText } from "@/engine/components/RichText";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { isRedDot } from "@/foundation/service/light";
 import { openView } from "@/foundation/view/habits";
 import { open, openEmptyScene, pass, press, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -44,9 +44,8 @@ test("the mail opens where something waits, takes all of it at once and throws o
     letter(4, { isRead: 1 }),
     letter(5, { items: [] }),
   ]);
-  const { isRedDot } = RedDotManager.Instance;
-  const dots = [RedDotConfig.MAIL_TAG_0, RedDotConfig.MAIL_TAG_1];
-  expect(dots.map(isRedDot, RedDotManager.Instance)).toEqual([false, true]);
+  expect(isRedDot(RedDotConfig.MAIL_TAG_0)).toBe(false);
+  expect(isRedDot(RedDotConfig.MAIL_TAG_1)).toBe(true);
 
   const view = await openView(ViewConfig.MAIL);
   pass(0.5);

@@ -175,13 +175,12 @@ test("each board is asked for once, and one of two rows has no list", async () =
   const rows = [1, 2].map((rankOrder) => ({ rankOrder, legionId: "b", name: "", icon: "", score: 1, host }));
   LegionBrawlBoardsPto.rpc_client_legion_brawl_legion_rank(rows, { ...rows[0], rankOrder: -1 });
   const { scene } = engine;
-  const parts = [
-    scene.seek("actor2")?.seek("imgNo"),
-    scene.seek("actor3")?.seek("imgNo"),
-    scene.seek("list"),
-    scene.seek("nodeEmpty"),
-  ];
-  expect(parts.map((part) => part?.active)).toEqual([false, true, false, true]);
+  expect({
+    isSecondFree: scene.seek("actor2")?.seek("imgNo")?.active,
+    isThirdFree: scene.seek("actor3")?.seek("imgNo")?.active,
+    list: scene.seek("list")?.active,
+    empty: scene.seek("nodeEmpty")?.active,
+  }).toEqual({ isSecondFree: false, isThirdFree: true, list: false, empty: true });
   expect(wordsOf("lblMyRank")).toBe("未上榜");
 });
 

@@ -58,5 +58,7 @@ test("its plus leads to where the currency is bought, unless the owner knows bet
   press("btnAdd");
   item.bindCallBack(own, item, "buy");
   press("btnAdd");
-  expect([recharge, shop, own].map(({ mock }) => mock.calls)).toEqual([[[]], [[]], [["buy"]]]);
+  expect(recharge.mock.calls).toEqual([[]]);
+  expect(shop.mock.calls).toEqual([[]]);
+  expect(own.mock.calls).toEqual([["buy"]]);
 });
