@@ -7,7 +7,7 @@ beforeAll(async () => {
 });
 afterAll(() => play.end());
 
-const views = () => play.page.evaluate(() => window.game?.views());
+const views = () => play.views();
 
 test("a guy hunt's board is cleared into its next round, and the activity ends under the player's eyes", async () => {
   await play.login("hunter");

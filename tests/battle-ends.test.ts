@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Play } from "./setup/play";
-import { grown } from "./setup/views";
+import { closeAll, grown } from "./setup/views";
 
 const PATIENCE = { timeout: 30_000, interval: 50 };
 
@@ -14,7 +14,7 @@ beforeAll(async () => {
 });
 afterAll(() => play.end());
 
-const views = () => play.page.evaluate(() => window.game!.views());
+const views = () => play.views();
 
 /** How much there is of everything that costs. A view that comes and goes ends the guide that a long rest has begun. */
 async function held() {
@@ -25,7 +25,7 @@ async function held() {
   // Only then does the next rest begin, which is counted, too.
   await play.gone("bag_view");
   await play.page.waitForTimeout(300);
-  return play.page.evaluate(() => window.game!.stats());
+  return play.stats();
 }
 
 /** Starts a fight of this kind, and waits until all are out and it runs. */
@@ -41,9 +41,7 @@ async function fight(kind: number) {
 /** Waits until the fight is gone, and closes what it has opened. */
 async function comeHome() {
   await expect.poll(async () => (await views()).join(), PATIENCE).not.toMatch(/\bBATTLE|RECONNECT/);
-  await play.page.evaluate(() => {
-    for (const key of window.game!.views()) if (key !== "MAIN") window.game!.close(key);
-  });
+  await closeAll(play);
   await play.find("btnPass");
 }
 

@@ -67,7 +67,7 @@ test("with the heads-up display such a fight takes fifteen at most", async () =>
     expect(
       [...(await play.seeAll("spHead")), ...(await play.seeAll("spBuilding"))].length,
     ).toBeGreaterThanOrEqual(200);
-    const { drawCalls } = await play.page.evaluate(() => window.game!.stats());
+    const { drawCalls } = await play.stats();
     expect(drawCalls).toBeLessThanOrEqual(15);
   } finally {
     await play.end();

@@ -14,7 +14,7 @@ beforeAll(async () => {
 });
 afterAll(() => play.end());
 
-const views = () => play.page.evaluate(() => window.game!.views());
+const views = () => play.views();
 const atHome = () => expect.poll(views, PATIENCE).toEqual(["MAIN"]);
 const inFight = () => expect.poll(views, PATIENCE).toEqual(["BATTLE", "MAIN"]);
 const soldiersLeft = async () => Number.parseInt((await play.find("leftCount")).text, 10);
@@ -52,7 +52,7 @@ test("a stage is deployed by touch, by holding and all at once, won, and the nex
 
   await play.click("btnSpeedDown");
   await play.click("btnSpeedUp");
-  const { drawCalls } = await play.page.evaluate(() => window.game!.stats());
+  const { drawCalls } = await play.stats();
   expect(drawCalls).toBeLessThanOrEqual(15);
   await play.execute("fight win");
   await play.find("nextTime", "秒后自动挑战");

@@ -14,7 +14,7 @@ test("a player wins a chapter's last stage, and takes the idle income and the ch
   await play.execute("set stage 109");
   await play.click("btnPass");
   await play.find("jinbi");
-  expect((await play.page.evaluate(() => window.game!.stats())).drawCalls).toBeLessThanOrEqual(15);
+  expect((await play.stats()).drawCalls).toBeLessThanOrEqual(15);
 
   await play.click("btnBattle");
   await play.find("lblStage", "第6-30关");

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => play.end());
 
-const views = () => play.page.evaluate(() => window.game!.views());
+const views = () => play.views();
 
 async function openEditor() {
   await play.click("btnCulture");
@@ -37,7 +37,7 @@ async function drag(from: [number, number], to: [number, number]) {
   await mouse.down();
   // A little further, since a step needs the whole width of a tile.
   await mouse.move(x + Math.sign(to[0] - from[0]), y - Math.sign(to[1] - from[1]), { steps: 4 });
-  const { drawCalls } = await play.page.evaluate(() => window.game!.stats());
+  const { drawCalls } = await play.stats();
   await mouse.up();
   return drawCalls;
 }

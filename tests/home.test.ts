@@ -18,7 +18,7 @@ async function goHome() {
     // It may close by itself meanwhile: no waiting for it.
     const button = await play.see("btnClose");
     if (button) await play.touch(button);
-    return play.page.evaluate(() => window.game?.views());
+    return play.views();
   };
   await expect.poll(closeNext, PATIENCE).toEqual(["MAIN"]);
 }

@@ -27,7 +27,7 @@ test("a member leaves the legion, finds it again and applies; the leader accepts
   );
   await member.click("lblOp", "退出");
   await member.click("btnSure");
-  await expect.poll(() => member.page.evaluate(() => window.game?.views())).toEqual(["MAIN"]);
+  await expect.poll(() => member.views()).toEqual(["MAIN"]);
   await leader.find("lblMembers", "18/22");
 
   await member.click("btnLegion");

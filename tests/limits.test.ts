@@ -15,7 +15,6 @@ beforeAll(async () => {
 afterAll(() => play.end());
 
 /** How much there is of everything that costs. */
-const held = () => play.page.evaluate(() => window.game!.stats());
 
 /** Whether the game has come to this mark on its way. */
 const hasReached = (mark: string) =>
@@ -75,6 +74,6 @@ test("three hundred pictures need fewer than thirty draw calls", async () => {
     return nodes.filter(({ components }) => components.some((name) => /^Sprite/.test(name))).length;
   };
   await expect.poll(pictures, PATIENCE).toBeGreaterThan(300);
-  expect((await held()).drawCalls).toBeLessThan(30);
+  expect((await play.stats()).drawCalls).toBeLessThan(30);
   await closeAll(play);
 });

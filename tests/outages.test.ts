@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Play } from "./setup/play";
 import { sampleOf, type ViewKey } from "./setup/samples";
+import { closeAll } from "./setup/views";
 
 const PATIENCE = { timeout: 30_000 };
 
@@ -21,14 +22,12 @@ beforeAll(async () => {
 });
 afterAll(() => play.end());
 
-const views = () => play.page.evaluate(() => window.game!.views());
+const views = () => play.views();
 const words = async (name: string) => (await play.seeAll(name)).map(({ text }) => text).join();
 
 /** Shows this view alone over the home screen. */
 async function open(view: ViewKey) {
-  await play.page.evaluate(() => {
-    for (const key of window.game!.views()) if (key !== "MAIN") window.game!.close(key);
-  });
+  await closeAll(play);
   await expect.poll(views, PATIENCE).toEqual(["MAIN"]);
   await play.page.evaluate(([key, params]) => window.game!.open(key, params), [
     view,

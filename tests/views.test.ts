@@ -44,7 +44,6 @@ beforeAll(async () => {
 afterAll(() => play.end());
 
 /** How much there is of everything that costs. */
-const held = () => play.page.evaluate(() => window.game!.stats());
 
 /** Full screens and windows that can be open together, each once: full screens first, since they close the windows. */
 function severalViews(): ViewKey[] {
@@ -117,13 +116,13 @@ test.runIf(process.env.FOLLOW).each([
 
 test("two hundred views leave nothing behind when they close", async () => {
   const keys = severalViews();
-  const { tweens } = await held();
+  const { tweens } = await play.stats();
   // Idle rows that wait for their next use stay after the first time.
   await open(play, ...keys);
   await closeAll(play);
-  await expect.poll(async () => (await held()).tweens, PATIENCE).toBeLessThanOrEqual(tweens);
+  await expect.poll(async () => (await play.stats()).tweens, PATIENCE).toBeLessThanOrEqual(tweens);
   await play.page.waitForTimeout(REST);
-  const before = await held();
+  const before = await play.stats();
   // A picture that stays may come to lie on another shared texture than before.
   before.textures += 1;
   // Notices that scroll by at home come and go.
@@ -134,5 +133,5 @@ test("two hundred views leave nothing behind when they close", async () => {
     expect(await open(play, ...keys)).toBeGreaterThan(200);
     await closeAll(play);
   }
-  await expect.poll(async () => grown(before, await held()), PATIENCE).toEqual([]);
+  await expect.poll(async () => grown(before, await play.stats()), PATIENCE).toEqual([]);
 }, 240_000);

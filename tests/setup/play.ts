@@ -5,7 +5,9 @@ import { resolve } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import type { Rect } from "@/engine/geometry";
 import type { VisibleNode } from "@/engine/inspection/inspect";
+import type { GameHandle } from "@/startup/game/GameHandle";
 import { openBrowser } from "../../tools/browser.mjs";
+import type { ViewKey } from "./samples";
 
 const root = resolve(import.meta.dirname, "../..");
 /** Milliseconds that something on the screen may take to appear. */
@@ -123,8 +125,8 @@ export class Play {
   /** Waits until the player is at home: the screen is open and neither login nor reconnection covers it. */
   async home(): Promise<void> {
     await waitFor("the home screen", async () => {
-      const views = await this.page.evaluate(() => window.game?.views()).catch(() => undefined);
-      const isHome = views?.includes("MAIN") && !views.includes("RECONNECT_VIEW");
+      const views = await this.views().catch((): ViewKey[] => []);
+      const isHome = views.includes("MAIN") && !views.includes("RECONNECT_VIEW");
       return isHome && !(await this.see("login_view"));
     });
   }
@@ -175,6 +177,16 @@ export class Play {
   /** Presses where the node was seen. */
   async touch({ rect: [x, y, width, height] }: VisibleNode): Promise<void> {
     await this.page.mouse.click(x + width / 2, y + height / 2);
+  }
+
+  /** The keys of the open views, the topmost first. */
+  views(): Promise<ViewKey[]> {
+    return this.page.evaluate(() => window.game?.views() ?? []);
+  }
+
+  /** How much there is now of everything that costs. */
+  stats(): Promise<ReturnType<GameHandle["stats"]>> {
+    return this.page.evaluate(() => window.game!.stats());
   }
 
   /** Runs a wizard command on the server. */
