@@ -8,7 +8,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { hear, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { hold } from "@/home/items/testing";
-import { BasicPto } from "@/home/player/BasicPto";
+import { playAs } from "@/home/player/testing";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
 import { HorsePto } from "./HorsePto";
 import { catchPath, slotPath } from "./horseDots";
@@ -19,8 +19,6 @@ import { BLUE, FEED, GREEN, horseOf, LASSO, ORANGE, openStable, own } from "./te
 
 const redSlots = (leaf: "apply" | "lvup" | "fusion") =>
   [1, 2, 3, 4].filter((type) => isRedDot(slotPath(type, leaf)));
-const atGrade = (grade: number) =>
-  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ grade } as never);
 
 let sent: unknown[][];
 let now = 0;
@@ -120,7 +118,7 @@ test("a lock is kept only when the server agrees, and a second one counts on the
 });
 
 test("the patrol is asked about once, when it must be full", () => {
-  atGrade(30);
+  playAs({ grade: 30 });
   own([horseOf("a", ORANGE, { hookTs: now - 5 }), horseOf("b", ORANGE, { hookTs: now - 5 })]);
   HorsePatrolPto.rpc_client_horse_on_hook_info(
     [{ onHookType: 1, canOnHookCnt: 3, hids: ["a", "b", "released"] }],
@@ -141,7 +139,7 @@ test("the patrol is asked about once, when it must be full", () => {
 test("the cap follows the player's level, and a horse that has just left earns nothing", () => {
   own([horseOf("a", ORANGE, { hookTs: now })]);
   HorsePatrolPto.rpc_client_horse_on_hook_info([{ onHookType: 1, canOnHookCnt: 1, hids: ["a"] }], 0);
-  expect([40, 41].map((grade) => atGrade(grade) && waitingIncome())).toEqual([
+  expect([40, 41].map((grade) => playAs({ grade }) && waitingIncome())).toEqual([
     { income: 0, rate: 0, cap: 2000 },
     { income: 0, rate: 0, cap: 4000 },
   ]);

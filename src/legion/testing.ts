@@ -2,8 +2,7 @@ import { vi } from "vitest";
 import type { Prefab } from "@/engine/layout";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { openEmptyScene, pass, unlockAll } from "@/foundation/view/testing";
-import { BasicPto } from "@/home/player/BasicPto";
-import type { BasicInfo } from "@/home/player/protocol";
+import { playAs } from "@/home/player/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { Legion_Position, LegionPto } from "./LegionPto";
 
@@ -22,17 +21,7 @@ export async function openLegion(layouts: Record<string, Prefab> = {}, now = 100
   const sent = hearRequests();
   vi.spyOn(ServerTime, "now").mockImplementation(() => clock.now);
   unlockAll();
-  const me: BasicInfo = {
-    uid: ME,
-    name: "我",
-    grade: 99,
-    exp: 0,
-    force: [0, 1000],
-    avatar: "0",
-    firstLoginFlag: 0,
-    firstRename: 0,
-  };
-  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue(me);
+  playAs({ uid: ME, name: "我", grade: 99, force: [0, 1000], avatar: "0" });
   /** Moves the server's clock, and answers the requests that this sends. */
   const passTo = (time: number) => {
     sent.length = 0;

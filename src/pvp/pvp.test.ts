@@ -11,7 +11,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { allWordsOf, open, pass, press, shown, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
-import { BasicPto } from "@/home/player/BasicPto";
+import { playAs } from "@/home/player/testing";
 import { openCamp } from "@/military/testing";
 import records from "../../assets/res/prefab/capture/capture_record_view.prefab";
 import report from "../../assets/res/prefab/pvp_match/pvp_match_report_view.prefab";
@@ -42,10 +42,7 @@ const purse = (more: Partial<MatchUserInfo>) =>
     fightStatus: 0,
     ...more,
   });
-const playAt = (grade: number) =>
-  vi
-    .spyOn(BasicPto, "playerInfo", "get")
-    .mockReturnValue({ ...person(ME), grade, exp: 0, firstLoginFlag: 0, firstRename: 0 });
+const playAt = (grade: number) => playAs({ ...person(ME), grade });
 const asked = () => sent.splice(0).map(([name]) => name);
 
 function wait(seconds: number) {

@@ -11,6 +11,7 @@ import { FightSide } from "../map/GameObjConst";
 import type { WireTile } from "../map/MapConst";
 import { MapUtil } from "../map/MapUtil";
 import { SfightUserPto } from "../room/SfightUserPto";
+import { sideOf } from "../testing";
 import type { BattleDisplay } from "./BattleDisplay";
 import type { BattleObjectLayer } from "./BattleObjectLayer";
 import { general, leaveFight, pass, send, soldier, stageFight } from "./testing";
@@ -21,15 +22,7 @@ let bar: DeployBarModel;
 let sent: string[];
 
 function begin(type = BattleType.PvEUnify) {
-  const generals = [201001, 202010].map((gid) => ({
-    gid,
-    name: "",
-    grade: 1,
-    star: 0,
-    headSkinId: 0,
-    bodyRadius: 20,
-    quality: 4,
-  }));
+  const { generals } = sideOf([201001, 202010]);
   bar = new DeployBarModel(generals, [{ sid: 101, cnt: 12, grade: 1 }]);
   layer = stageFight([], type);
   layer.display = bar as Partial<BattleDisplay> as BattleDisplay;

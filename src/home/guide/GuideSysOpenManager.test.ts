@@ -10,7 +10,7 @@ import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { BasicPto } from "@/home/player/BasicPto";
+import { playAs } from "@/home/player/testing";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { LoginHandler } from "@/startup/login/LoginHandler";
@@ -130,9 +130,7 @@ test("what opens at a chain's end waits for what its last press brings", () => {
 });
 
 test("a new player goes on with the first chain that is not finished", () => {
-  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({
-    firstLoginFlag: 1,
-  } as typeof BasicPto.playerInfo);
+  playAs({ firstLoginFlag: 1 });
   const progress = [
     { guide: 1, step: 5 },
     { guide: 2, step: 3 },

@@ -8,7 +8,7 @@ import { openView } from "@/foundation/view/habits";
 import { allWordsOf, openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ChatPto } from "@/home/chat/ChatPto";
-import { BasicPto } from "@/home/player/BasicPto";
+import { playAs } from "@/home/player/testing";
 import layout from "../../../assets/res/prefab/player_info/player_info_view.prefab";
 import { PlayerType } from "./PlayerType";
 import type { PlayerCard } from "./protocol";
@@ -53,7 +53,7 @@ async function open(uid: number) {
 
 beforeEach(async () => {
   await openEmptyScene({ "prefab/player_info/player_info_view": layout });
-  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ uid: OWN } as never);
+  playAs({ uid: OWN });
 });
 
 test("a card tells rank, legion and the force of each general; a free place has none", async () => {

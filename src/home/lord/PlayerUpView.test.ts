@@ -6,7 +6,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GuideManager } from "@/home/guide/GuideManager";
-import { BasicPto } from "@/home/player/BasicPto";
+import { playAs } from "@/home/player/testing";
 import layout from "../../../assets/res/prefab/player_info/player_up_view.prefab";
 import { MissionPto } from "../missions/MissionPto";
 import { LordPto } from "./LordPto";
@@ -24,7 +24,7 @@ beforeEach(async () => {
   now = 0;
   GlobalSchedule.Instance.now = () => now * 1000;
   vi.spyOn(MissionPto, "isDone").mockReturnValue(true);
-  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ grade: 15, exp: 99_999 } as never);
+  playAs({ grade: 15, exp: 99_999 });
   answer(3);
   window = await views.showView(ViewConfig.PLAYER_UP);
   pass(0.5);

@@ -20,7 +20,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
-import { BasicPto } from "@/home/player/BasicPto";
+import { playAs } from "@/home/player/testing";
 import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { ActivityDailyRewardPto } from "@/shop/gifts/ActivityDailyRewardPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -135,14 +135,12 @@ test("what was forged leaps out of the drum and lands there before the player ca
 });
 
 test("a new level flashes at the lord's head once, as soon as no other view hides it", async () => {
-  const grade = (value: number) =>
-    vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ grade: value } as typeof BasicPto.playerInfo);
-  grade(3);
+  playAs({ grade: 3 });
   await show();
   const isTop = vi.spyOn(ViewManager.Instance, "checkViewIsTop").mockReturnValue(false);
   const flash = vi.spyOn(EffectManager.Instance, "showEft");
   const flashes = () => flash.mock.calls.filter(([, , , , parent]) => parent === part("btnHead")).length;
-  grade(4);
+  playAs({ grade: 4 });
   EventManager.Instance.emit(EventConfig.PLAYER_GRADE_UP);
   expect(flashes()).toBe(0);
   isTop.mockReturnValue(true);

@@ -10,19 +10,10 @@ import { hearRequests } from "@/startup/rpc/testing";
 import { SDK } from "@/startup/sdk/SDK";
 import { UploadRoleType } from "@/startup/sdk/SDKConst";
 import { BasicPto } from "./BasicPto";
-import type { BasicInfo } from "./protocol";
 import { setType } from "./setType";
+import { playerOf } from "./testing";
 
-const INFO: BasicInfo = {
-  uid: 7,
-  name: "刘备",
-  grade: 9,
-  exp: 100,
-  force: [0, 5000],
-  avatar: "",
-  firstLoginFlag: 0,
-  firstRename: 0,
-};
+const INFO = playerOf({ grade: 9, exp: 100, force: [0, 5000] });
 
 /** What happened, in order. */
 const heard: string[] = [];

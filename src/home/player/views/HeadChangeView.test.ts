@@ -8,20 +8,10 @@ import { List } from "@/foundation/widget/list/List";
 import { SDK } from "@/startup/sdk/SDK";
 import layout from "../../../../assets/res/prefab/player_info/head_change_view.prefab";
 import { BasicPto } from "../BasicPto";
+import { playerOf } from "../testing";
 
 let view: Node;
 
-/** The server's record of a player with this avatar. */
-const record = (avatar: string) => ({
-  uid: 7,
-  name: "刘备",
-  grade: 1,
-  exp: 0,
-  force: [0, 1],
-  avatar,
-  firstLoginFlag: 0,
-  firstRename: 0,
-});
 const choose = (index: number) => {
   view.seek("headList")!.getComponent(List)!.selectedId = index;
 };
@@ -38,7 +28,7 @@ beforeEach(async () => {
 test("the player puts on what is owned, and learns how to earn the rest", async () => {
   const send = vi.spyOn(BasicPto, "rpc_server_player_set_avatar").mockReturnValue(true);
   vi.spyOn(SDK, "uploadGameRoleInfo").mockReturnValue();
-  BasicPto.rpc_client_basic_info(record("3"));
+  BasicPto.rpc_client_basic_info(playerOf({ avatar: "3" }));
   BasicPto.rpc_client_player_avatar_list(["0", "3"]);
   view = await openView(ViewConfig.HEAD_CHANGE);
   pass(0.5);
@@ -52,6 +42,6 @@ test("the player puts on what is owned, and learns how to earn the rest", async 
 
   // The server agrees first and sends the new record after it.
   BasicPto.rpc_client_player_set_avatar(1);
-  BasicPto.rpc_client_basic_info(record("0"));
+  BasicPto.rpc_client_basic_info(playerOf({ avatar: "0" }));
   expect(state()).toEqual({ words: "穿戴中", canWear: false });
 });
