@@ -15,60 +15,60 @@ export class Peer<C extends Procedures = Procedures> {
   /** Milliseconds after which what is sent now leaves this server, as if the network were that slow; for everybody. */
   static lagMs = 0;
 
-  private readonly _stream = new RecordStream();
+  private readonly stream = new RecordStream();
   /** When the last record leaves that is on its way, in milliseconds of the machine's clock. */
-  private _busyUntil = 0;
+  private busyUntil = 0;
   /** What waits for its time to leave. */
-  private readonly _late: (() => void)[] = [];
+  private readonly late: (() => void)[] = [];
 
   /** `host` is the name and port by which the client reached this server. */
   constructor(
     readonly host: string,
-    private readonly _socket: WebSocket,
-    private readonly _rpc: RPC,
+    private readonly socket: WebSocket,
+    private readonly rpc: RPC,
   ) {}
 
   /** Whether the client is still there. */
   get isOpen(): boolean {
-    return this._socket.readyState === this._socket.OPEN;
+    return this.socket.readyState === this.socket.OPEN;
   }
 
   /** Calls a procedure on the client. */
   send<N extends ClientCall<C>>(name: N, ...args: Values<C[N]>): void {
-    const record = this._rpc.pack(this._rpc.cfg.getPidFromPname(name), ...args);
-    if (!this.isSilent) this.later(() => this._socket.send(record));
+    const record = this.rpc.pack(this.rpc.cfg.getPidFromPname(name), ...args);
+    if (!this.isSilent) this.later(() => this.socket.send(record));
   }
 
   /** Takes the bytes of one message and gives the calls that have arrived whole. */
   *receive(message: Uint8Array): Generator<[name: string, args: unknown[]]> {
-    this._stream.add(new Uint8Array(message));
-    for (const body of this._stream.bodies()) {
-      const [id, ...args] = this._rpc.unpack(body, 0) ?? [];
-      if (id) yield [this._rpc.cfg.getPnameFromPid(id) ?? "", args];
+    this.stream.add(new Uint8Array(message));
+    for (const body of this.stream.bodies()) {
+      const [id, ...args] = this.rpc.unpack(body, 0) ?? [];
+      if (id) yield [this.rpc.cfg.getPnameFromPid(id) ?? "", args];
       else console.warn("[standin] a record that cannot be read");
     }
   }
 
   /** Ends the connection in good order. */
   close(): void {
-    this.later(() => this._socket.close());
+    this.later(() => this.socket.close());
   }
 
   /** Cuts the connection without a farewell, as a lost network does. */
   drop(): void {
-    this._socket.terminate();
+    this.socket.terminate();
   }
 
   /** Does it once the lag is over, and after all that was to leave before. */
   private later(act: () => void): void {
     const now = performance.now();
-    this._busyUntil = Math.max(this._busyUntil, now + Peer.lagMs);
-    if (this._busyUntil <= now && !this._late.length) {
+    this.busyUntil = Math.max(this.busyUntil, now + Peer.lagMs);
+    if (this.busyUntil <= now && !this.late.length) {
       act();
       return;
     }
-    this._late.push(act);
+    this.late.push(act);
     // Timers of nearly the same time may swap places: each lets the oldest go.
-    setTimeout(() => this._late.shift()?.(), this._busyUntil - now);
+    setTimeout(() => this.late.shift()?.(), this.busyUntil - now);
   }
 }

@@ -22,8 +22,8 @@ export class Player<C extends Procedures = Procedures> {
   /** The game connection; nothing while the player is away. */
   peer?: Peer;
 
-  private readonly _states = new Map<State<unknown>, unknown>();
-  private _seed: number;
+  private readonly states = new Map<State<unknown>, unknown>();
+  private seed: number;
 
   constructor(
     readonly uid: number,
@@ -33,7 +33,7 @@ export class Player<C extends Procedures = Procedures> {
     readonly hostId: number,
   ) {
     this.name = account;
-    this._seed = uid;
+    this.seed = uid;
   }
 
   /** Calls a procedure on the player's client; does nothing while the player is away. */
@@ -43,14 +43,14 @@ export class Player<C extends Procedures = Procedures> {
 
   /** What a feature remembers of this player. */
   get<T>(key: State<T>): T {
-    if (!this._states.has(key)) this._states.set(key, key.initial(this));
-    return this._states.get(key) as T;
+    if (!this.states.has(key)) this.states.set(key, key.initial(this));
+    return this.states.get(key) as T;
   }
 
   /** A number from 0 up to 1: the same row of numbers for this player after every start of the server. */
   random(): number {
-    this._seed = (this._seed + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(this._seed ^ (this._seed >>> 15), this._seed | 1);
+    this.seed = (this.seed + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(this.seed ^ (this.seed >>> 15), this.seed | 1);
     mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
   }

@@ -14,7 +14,7 @@ export class ActivityPto {
   private static _noFinishedList: ActInfo[] = [];
   /** Stops that are still to be announced, each after its `endTime`. */
   private static _specialList: { actId: number; endTime: number }[] = [];
-  private static readonly _next = new Deadline(() => ActivityPto.announce());
+  private static readonly next = new Deadline(() => ActivityPto.announce());
 
   /** The activities as the server listed them last. */
   static get actInfoList(): ActInfo[] {
@@ -66,8 +66,8 @@ export class ActivityPto {
 
   private static awaitNext() {
     const times = [...ActivityPto._noFinishedList, ...ActivityPto._specialList].map(({ endTime }) => endTime);
-    if (times.length) ActivityPto._next.at(Math.min(...times) + 1);
-    else ActivityPto._next.cancel();
+    if (times.length) ActivityPto.next.at(Math.min(...times) + 1);
+    else ActivityPto.next.cancel();
   }
 
   private static announce() {

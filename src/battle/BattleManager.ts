@@ -23,7 +23,7 @@ const LOADING = [BattleState.ENTER_LOADING, BattleState.NEXT_LOADING, BattleStat
 
 /** Leads the player into a fight and out of it. Each `goto…` only asks: a fight begins when the game server answers. */
 export class BattleManager {
-  private static _instance: BattleManager | undefined;
+  private static instance: BattleManager | undefined;
 
   private readonly fight = new BattleSession();
   private readonly out = new WayOut(this.fight, () => this.gotoNextFight());
@@ -34,8 +34,8 @@ export class BattleManager {
 
   /** The one manager of the run. */
   static get Instance(): BattleManager {
-    BattleManager._instance ??= new BattleManager();
-    return BattleManager._instance;
+    BattleManager.instance ??= new BattleManager();
+    return BattleManager.instance;
   }
 
   /** Where the player goes after the last fight, in place of the views. */

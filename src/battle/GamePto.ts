@@ -27,10 +27,10 @@ const NOBODY: FightSideRecord = {
 /** What the game server says of a fight: who fights, where, for what, and how it went. */
 export class GamePto {
   private static _battleType = BattleType.PvEUnify;
-  private static _attack = NOBODY;
-  private static _defence = NOBODY;
-  private static _plunderItems: ItemInfo[] = [];
-  private static _rewardItems: ItemInfo[] = [];
+  private static attack = NOBODY;
+  private static defence = NOBODY;
+  private static plunderItems: ItemInfo[] = [];
+  private static rewardItems: ItemInfo[] = [];
 
   /** The kind of the last fight that the server has announced. */
   static get battleType(): BattleType {
@@ -39,58 +39,58 @@ export class GamePto {
 
   /** Who attacks. */
   static getAttackUserInfo(): FightUserRecord {
-    return GamePto._attack.userInfo;
+    return GamePto.attack.userInfo;
   }
 
   /** Who defends. */
   static getDefenceUserInfo(): FightUserRecord {
-    return GamePto._defence.userInfo;
+    return GamePto.defence.userInfo;
   }
 
   /** The attacker's team, free places included. */
   static getAttackGeneralDatas(): FightGeneralRecord[] {
-    return GamePto._attack.generals;
+    return GamePto.attack.generals;
   }
 
   /** The attacker's soldiers. */
   static getAttackSoldierDatas(): FightSoldierRecord[] {
-    return GamePto._attack.soldiers;
+    return GamePto.attack.soldiers;
   }
 
   /** The defender's team, free places included. */
   static getDefenceGeneralDatas(): FightGeneralRecord[] {
-    return GamePto._defence.generals;
+    return GamePto.defence.generals;
   }
 
   /** One general of a side. */
   static getGeneralInfo(side: FightSide, gid: number): FightGeneralRecord | undefined {
-    const { generals } = side === FightSide.SideAttack ? GamePto._attack : GamePto._defence;
+    const { generals } = side === FightSide.SideAttack ? GamePto.attack : GamePto.defence;
     return generals.find((general) => general.gid === gid);
   }
 
   /** What a win would take from the defender. */
   static getPlunderItems(): ItemInfo[] {
-    return GamePto._plunderItems;
+    return GamePto.plunderItems;
   }
 
   /** What the fight has brought; war merit is named even when there is none. */
   static getResultItems(): ItemInfo[] {
-    return GamePto._rewardItems.filter(({ id, amount }) => amount !== 0 || id === ItemId.zhangong);
+    return GamePto.rewardItems.filter(({ id, amount }) => amount !== 0 || id === ItemId.zhangong);
   }
 
   /** Forgets the plunder. */
   static clearPlunderItems(): void {
-    GamePto._plunderItems = [];
+    GamePto.plunderItems = [];
   }
 
   /** Forgets the rewards. */
   static clearRewardItems(): void {
-    GamePto._rewardItems = [];
+    GamePto.rewardItems = [];
   }
 
   /** A new wave of the defence war takes the attacker's place. */
   static defenceWarUpdateFight(generals: FightGeneralRecord[], soldiers: FightSoldierRecord[]): void {
-    GamePto._attack = { ...GamePto._attack, generals: [...generals], soldiers: [...soldiers] };
+    GamePto.attack = { ...GamePto.attack, generals: [...generals], soldiers: [...soldiers] };
   }
 
   @s2c(calls) static rpc_client_sfight_loading(): void {
@@ -106,19 +106,19 @@ export class GamePto {
     serverInfo: FightServerRecord,
   ): void {
     GamePto._battleType = battleType;
-    GamePto._attack = attack;
-    GamePto._defence = defence;
+    GamePto.attack = attack;
+    GamePto.defence = defence;
     GamePto.clearPlunderItems();
     GamePto.clearRewardItems();
     EventManager.Instance.emit(EventConfig.BATTLE_RECEIVE_FIGHT_INFO, battleType, roomId, passwd, serverInfo);
   }
 
   @s2c(calls) static rpc_client_fight_plunder(items: ItemInfo[]): void {
-    GamePto._plunderItems = items;
+    GamePto.plunderItems = items;
   }
 
   @s2c(calls) static rpc_client_sfight_fight_reward(items: ItemInfo[]): void {
-    GamePto._rewardItems = items;
+    GamePto.rewardItems = items;
   }
 
   @s2c(calls) static rpc_client_sfight_user_fight_result(

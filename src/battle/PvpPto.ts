@@ -30,8 +30,8 @@ export class PvpPto {
   /** Whether the own defence asks for a look. */
   static defenseRed = false;
 
-  private static _info: PvpInfo = { winCnt: 0, score: 0 };
-  private static _reports: PvpReport[][] = [];
+  private static info: PvpInfo = { winCnt: 0, score: 0 };
+  private static reports: PvpReport[][] = [];
 
   static {
     UserCmdPto.onCommonTips(CommonTipsConfig.PVP_DEF_REPORT, (isNew) => {
@@ -53,12 +53,12 @@ export class PvpPto {
 
   /** How the player stands in the sieges. */
   static getPvpInfo(): PvpInfo {
-    return PvpPto._info;
+    return PvpPto.info;
   }
 
   /** The player's own sieges (0) or those against the player (1). */
   static getRecordList(type: number): PvpReport[] {
-    return PvpPto._reports[type] ?? [];
+    return PvpPto.reports[type] ?? [];
   }
 
   /** What the next search costs; nothing when it is free. */
@@ -88,12 +88,12 @@ export class PvpPto {
   static rpc_server_pvp_revenge: Send<typeof calls.rpc_server_pvp_revenge>;
 
   @s2c(calls) static rpc_client_pvp_info(info: PvpInfo): void {
-    PvpPto._info = info;
+    PvpPto.info = info;
     EventManager.Instance.emit(EventConfig.PVP_UPDATE_INFO);
   }
 
   @s2c(calls) static rpc_client_pvp_report_info(attacks: PvpReport[], defences: PvpReport[]): void {
-    PvpPto._reports = [attacks, defences];
+    PvpPto.reports = [attacks, defences];
     EventManager.Instance.emit(EventConfig.PVP_UPDATE_REPORT);
   }
 }

@@ -34,7 +34,7 @@ export class Node {
   private _children: Node[] = [];
   private _active = true;
   private _renderable = true;
-  private _valid = true;
+  private valid = true;
   private _width = 0;
   private _height = 0;
   private _anchorX = 0.5;
@@ -216,7 +216,7 @@ export class Node {
     return this._active;
   }
   set active(value: boolean) {
-    if (this._active === value || !this._valid) return;
+    if (this._active === value || !this.valid) return;
     this._active = value;
     this.container.visible = value;
     if (!this._parent?.activeInHierarchy) return;
@@ -227,7 +227,7 @@ export class Node {
 
   /** False from the moment when it was destroyed. */
   get isValid() {
-    return this._valid;
+    return this.valid;
   }
 
   // ---- the tree ----------------------------------------------------------------------------------------------------
@@ -311,7 +311,7 @@ export class Node {
 
   /** Removes the node, all below it and what they started; their destroy hooks run at the end of the step. */
   destroy() {
-    if (!this._valid) return;
+    if (!this.valid) return;
     this.detach();
     if (this.activeInHierarchy) engine.life.deactivate(this);
     this.kill();
@@ -319,7 +319,7 @@ export class Node {
   }
 
   private kill() {
-    this._valid = false;
+    this.valid = false;
     Node.count--;
     this.touch.clear();
     for (const component of this.components) engine.life.kill(component);

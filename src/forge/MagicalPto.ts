@@ -31,8 +31,8 @@ export interface RefineAttrRow {
 
 /** The player's magicals, and which of them the generals carry. */
 export class MagicalPto {
-  private static readonly _magicals = new Map<string, MagicalInfo>();
-  private static _refines: RefineInfo[] = [];
+  private static readonly magicals = new Map<string, MagicalInfo>();
+  private static refines: RefineInfo[] = [];
 
   /** Ids of the equipped weapons, one for each fight type; "" for none. */
   static atkSbs: string[] = [];
@@ -43,7 +43,7 @@ export class MagicalPto {
 
   /** A magical of the player, or nothing. */
   static getMagicalById(sbid: string): MagicalInfo | undefined {
-    return MagicalPto._magicals.get(sbid);
+    return MagicalPto.magicals.get(sbid);
   }
 
   /** A magical's row of the design table. */
@@ -65,17 +65,17 @@ export class MagicalPto {
 
   /** The step of refining that each fight type has reached. */
   static get rfSteps(): number[] {
-    return MagicalPto._refines.map(({ step }) => step);
+    return MagicalPto.refines.map(({ step }) => step);
   }
 
   /** The attributes that refining has brought to a fight type. */
   static getXl(group: number): RefineAttr[] {
-    return MagicalPto._refines[group - 1]?.attrs ?? [];
+    return MagicalPto.refines[group - 1]?.attrs ?? [];
   }
 
   /** What is added to each of its attributes with this prefix. */
   static getBuffNum(group: number, prefixId: number): number {
-    return MagicalPto._refines[group - 1]?.bonuses.find(({ id }) => Number(id) === prefixId)?.val ?? 0;
+    return MagicalPto.refines[group - 1]?.bonuses.find(({ id }) => Number(id) === prefixId)?.val ?? 0;
   }
 
   /** The row of such an attribute. */
@@ -89,17 +89,17 @@ export class MagicalPto {
   }
 
   @s2c(calls) static rpc_client_magical_refine(refines: RefineInfo[]): void {
-    MagicalPto._refines = refines;
+    MagicalPto.refines = refines;
     EventManager.Instance.emit(EventConfig.MAGICAL_UPDATE);
   }
 
   @s2c(calls) static rpc_client_magical_list(magicals: MagicalInfo[]): void {
-    for (const magical of magicals) MagicalPto._magicals.set(magical.sbid, magical);
+    for (const magical of magicals) MagicalPto.magicals.set(magical.sbid, magical);
     EventManager.Instance.emit(EventConfig.MAGICAL_UPDATE);
   }
 
   @s2c(calls) static rpc_client_magical_delete(sbids: string[]): void {
-    for (const sbid of sbids) MagicalPto._magicals.delete(sbid);
+    for (const sbid of sbids) MagicalPto.magicals.delete(sbid);
   }
 
   @s2c(calls) static rpc_client_magical_formation(atk: string[], def: string[], dec: string[]): void {

@@ -14,19 +14,19 @@ export class GameForcePto {
   /** The whole force of the player; 0 before the server has told. */
   static total = 0;
 
-  private static _slots: number[] = [];
+  private static slots: number[] = [];
 
   /** The force of a fight type's place in the team. */
   static getGenForceByFight(fightType: number): number {
-    return GameForcePto._slots[fightType - 1] ?? 0;
+    return GameForcePto.slots[fightType - 1] ?? 0;
   }
 
   @s2c(calls) static rpc_client_game_force(total: number[], slots: number[]): void {
     const changes = slots.map(
-      (force, i): ForceChange => ({ deltaForce: force - (GameForcePto._slots[i] ?? force) }),
+      (force, i): ForceChange => ({ deltaForce: force - (GameForcePto.slots[i] ?? force) }),
     );
     GameForcePto.total = getInt64(total);
-    GameForcePto._slots = slots;
+    GameForcePto.slots = slots;
     EventManager.Instance.emit(EventConfig.FORCE_UPDATE);
     if (changes.some(({ deltaForce }) => deltaForce > 0))
       EventManager.Instance.emit(EventConfig.GEN_FORCE_UP, changes);

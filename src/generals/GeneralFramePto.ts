@@ -18,7 +18,7 @@ import type { HeadFrameRow } from "./rows";
 /** The frames that generals earn for their heads. */
 export class GeneralFramePto {
   /** General → the best frame that it had when the player last looked at its frames. */
-  private static readonly _seen = new Map<string, number>();
+  private static readonly seen = new Map<string, number>();
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.ZS, GeneralFramePto.updateRed);
@@ -37,14 +37,14 @@ export class GeneralFramePto {
     if (openLock(UnLockConfig.ZS)) return;
     GeneralPto.teamGenerals.forEach(({ gid }, i) => {
       const general = GeneralPto.getGeneralInfoById(gid);
-      const known = [1, general?.headSkinId, GeneralFramePto._seen.get(gid)];
+      const known = [1, general?.headSkinId, GeneralFramePto.seen.get(gid)];
       insertAndLight(GeneralDots.getGeneralStyleKey(i + 1), !!general && !known.includes(bestFrame(general)));
     });
   }
 
   /** Notes that the player has looked at a general's frames. */
   static markSeen(general: GeneralRecord): void {
-    GeneralFramePto._seen.set(general.gid, bestFrame(general));
+    GeneralFramePto.seen.set(general.gid, bestFrame(general));
     GeneralFramePto.updateRed();
   }
 

@@ -9,8 +9,8 @@ import { calls, type GeneralAttributes, type GeneralProperty, type GeneralRecord
 
 /** Asks the server for a general's attributes. */
 export class GeneralLookupPto {
-  private static readonly _attributes = new Replies<GeneralAttributes>();
-  private static readonly _previews = new Replies<GeneralAttributes>();
+  private static readonly attributes = new Replies<GeneralAttributes>();
+  private static readonly previews = new Replies<GeneralAttributes>();
 
   /** Template of the general whose card is to open as soon as the server has told; 0 once the player looks elsewhere. */
   static awaitedCard = 0;
@@ -22,7 +22,7 @@ export class GeneralLookupPto {
     owner?: Component,
   ): void {
     GeneralLookupPto.rpc_server_general_property(gid);
-    GeneralLookupPto._attributes.expect(callback, owner);
+    GeneralLookupPto.attributes.expect(callback, owner);
   }
 
   /** Asks what a general would be like with these stars, at this level. */
@@ -35,10 +35,7 @@ export class GeneralLookupPto {
   ): void {
     const looked = { gid: "", gTmpId, name: "", grade, star, headSkinId: 0 };
     GeneralLookupPto.rpc_server_general_property_custom(gTmpId, star, grade);
-    GeneralLookupPto._previews.expect(
-      (answer) => callback({ ...looked, force: answer.force }, answer),
-      owner,
-    );
+    GeneralLookupPto.previews.expect((answer) => callback({ ...looked, force: answer.force }, answer), owner);
   }
 
   /** Looks a general up and opens its card. */
@@ -62,7 +59,7 @@ export class GeneralLookupPto {
     force: number[],
     property: GeneralProperty,
   ): void {
-    GeneralLookupPto._attributes.give({ ...property, force });
+    GeneralLookupPto.attributes.give({ ...property, force });
   }
 
   @s2c(calls) static rpc_client_general_property_custom(
@@ -70,6 +67,6 @@ export class GeneralLookupPto {
     force: number[],
     property: GeneralProperty,
   ): void {
-    GeneralLookupPto._previews.give({ ...property, force });
+    GeneralLookupPto.previews.give({ ...property, force });
   }
 }

@@ -24,7 +24,7 @@ export interface SkillInfo {
 
 /** What the design tables say of generals. */
 export class GeneralTables {
-  private static _skills: Map<string, SkillInfo> | undefined;
+  private static skills: Map<string, SkillInfo> | undefined;
 
   /** A general's row. */
   static getGenTable(gTmpId: number): GeneralRow | undefined {
@@ -97,8 +97,8 @@ export class GeneralTables {
 
   /** A skill by the general's template id with the skill's id right behind it. */
   static getSkillInfo(key: string): SkillInfo | undefined {
-    GeneralTables._skills ??= collectSkills();
-    return GeneralTables._skills.get(key);
+    GeneralTables.skills ??= collectSkills();
+    return GeneralTables.skills.get(key);
   }
 }
 

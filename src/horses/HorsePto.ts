@@ -27,7 +27,7 @@ export class HorsePto {
   static history: HorseHistoryRecord[] = [];
 
   private static readonly _horseMap = new ServerList(({ hid }: HorseRecord) => hid);
-  private static readonly _previews = new Replies<HorseRecord>();
+  private static readonly previews = new Replies<HorseRecord>();
 
   /** Refreshes of the catch ground, tamed horses and fusions, in all. */
   static refreshCnt = 0;
@@ -107,7 +107,7 @@ export class HorsePto {
     owner?: Component,
   ): void {
     HorsePto.rpc_server_horse_preview(hid ?? "", itemId, star, lv);
-    HorsePto._previews.expect(callback, owner);
+    HorsePto.previews.expect(callback, owner);
   }
 
   @c2s(calls) static rpc_server_horse_list: Send<Calls["rpc_server_horse_list"]>;
@@ -127,7 +127,7 @@ export class HorsePto {
   }
 
   @s2c(calls) static rpc_client_horse_preview(horse: HorseRecord): void {
-    HorsePto._previews.give(horse);
+    HorsePto.previews.give(horse);
   }
 
   @s2c(calls) static rpc_client_horse_history_info(history: HorseHistoryRecord[]): void {

@@ -22,7 +22,7 @@ export { BASECAMP_ID, WALL_ID } from "./MilitaryConst";
 
 /** The player's base camp, wall and towers, each kind with one level. */
 export class BuildingPto {
-  private static readonly _buildings = new Map<number, BuildingRecord>();
+  private static readonly buildings = new Map<number, BuildingRecord>();
 
   static {
     whenReached(Milestone.AT_HOME, () => BuildingPto.updateRed());
@@ -33,17 +33,17 @@ export class BuildingPto {
 
   /** All buildings, or only those that can stand in the layout. */
   static getBuildingList(unlockedOnly = false): BuildingRecord[] {
-    return [...BuildingPto._buildings.values()].filter((one) => !unlockedOnly || BuildingPto.isUnlocked(one));
+    return [...BuildingPto.buildings.values()].filter((one) => !unlockedOnly || BuildingPto.isUnlocked(one));
   }
 
   /** The building of one template. */
   static getBuildingById(tmpId: number): BuildingRecord | undefined {
-    return BuildingPto._buildings.get(tmpId);
+    return BuildingPto.buildings.get(tmpId);
   }
 
   /** The base camp; nothing before the server has told. */
   static getBaseCampInfo(): BuildingRecord | undefined {
-    return BuildingPto._buildings.get(BASECAMP_ID);
+    return BuildingPto.buildings.get(BASECAMP_ID);
   }
 
   /** The base camp's level. */
@@ -99,7 +99,7 @@ export class BuildingPto {
   }
 
   private static updateRed() {
-    if (!BuildingPto._buildings.size || !TableManager.Instance.isLoaded || openLock(UnLockConfig.JS)) return;
+    if (!BuildingPto.buildings.size || !TableManager.Instance.isLoaded || openLock(UnLockConfig.JS)) return;
     const isLit = BuildingPto.getBuildingList().some((record) => {
       const row = BuildingPto.getTable(record.tmpId);
       return row && BuildingPto.checkBuildingRed(row, record);
@@ -108,7 +108,7 @@ export class BuildingPto {
   }
 
   @s2c(calls) static rpc_client_building_list(records: BuildingRecord[]): void {
-    for (const record of records) BuildingPto._buildings.set(record.tmpId, record);
+    for (const record of records) BuildingPto.buildings.set(record.tmpId, record);
     for (const { tmpId } of records) EventManager.Instance.emit(EventConfig.BUILDING_INFO_UPDATE, tmpId);
     BuildingPto.updateRed();
   }

@@ -11,22 +11,22 @@ export class DefensePto {
   /** Changes that a fight has taken out of the player's hands. */
   static draft: DefenseEntry[] | undefined;
 
-  private static _saved: DefenseEntry[] = [];
-  private static _recommended: DefenseEntry[] = [];
-  private static readonly _saves = new Replies<boolean>();
+  private static saved: DefenseEntry[] = [];
+  private static recommended: DefenseEntry[] = [];
+  private static readonly saves = new Replies<boolean>();
 
   /** The saved layout. */
   static getDefenseData(): readonly DefenseEntry[] {
-    return DefensePto._saved;
+    return DefensePto.saved;
   }
 
   /** The recommended layout, once it has been asked for. */
   static getRecommData(): readonly DefenseEntry[] {
-    return DefensePto._recommended;
+    return DefensePto.recommended;
   }
 
   @s2c(calls) static rpc_client_defense_info(entries: DefenseEntry[]): void {
-    DefensePto._saved = entries;
+    DefensePto.saved = entries;
     EventManager.Instance.emit(EventConfig.DEFENSE_FORAMT_DATA_UPDATE);
   }
 
@@ -37,13 +37,13 @@ export class DefensePto {
     owner: Component,
   ): void {
     DefensePto.rpc_server_defense_save(entries);
-    DefensePto._saves.expect(onAnswer, owner);
+    DefensePto.saves.expect(onAnswer, owner);
   }
 
   @c2s(calls) static rpc_server_defense_save: Send<typeof calls.rpc_server_defense_save>;
 
   @s2c(calls) static rpc_client_defense_save(result: number): void {
-    DefensePto._saves.give(result === 1);
+    DefensePto.saves.give(result === 1);
     if (result === 1) EventManager.Instance.emit(EventConfig.DEFENSE_UPDATE_MISSION);
   }
 
@@ -52,7 +52,7 @@ export class DefensePto {
   >;
 
   @s2c(calls) static rpc_client_fetch_cur_recommend_defense(entries: DefenseEntry[]): void {
-    DefensePto._recommended = entries;
+    DefensePto.recommended = entries;
     EventManager.Instance.emit(EventConfig.DEFENSE_RECOMM_DATA_UPDATE);
   }
 }

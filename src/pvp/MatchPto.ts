@@ -48,7 +48,7 @@ export class MatchPto {
   private static _rankList: MatchRankRow[] | undefined;
   private static _reportList: MatchReport[] = [];
   private static _logRedFlag = false;
-  private static readonly _nextChange = new Deadline(() => MatchPto.reqMatchInfo());
+  private static readonly nextChange = new Deadline(() => MatchPto.reqMatchInfo());
 
   static {
     firstRequests.register({ rank: 4, fun: () => MatchPto.rpc_server_match_info() });
@@ -86,8 +86,8 @@ export class MatchPto {
     MatchPto._seasonInfo = info;
     EventManager.Instance.emit(EventConfig.UPATE_MATCH_SEASON_INFO);
     MatchPto.checkLogRed();
-    if (info.endTime > ServerTime.now()) MatchPto._nextChange.at(info.endTime);
-    else MatchPto._nextChange.cancel();
+    if (info.endTime > ServerTime.now()) MatchPto.nextChange.at(info.endTime);
+    else MatchPto.nextChange.cancel();
   }
 
   @s2c(calls) static rpc_client_match_user_info(info: MatchUserInfo): void {

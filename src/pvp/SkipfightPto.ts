@@ -8,13 +8,13 @@ import { calls, type SkipSwitch } from "./protocol";
 
 /** The types of battle whose scene the player has chosen to skip. */
 export class SkipfightPto {
-  private static _skipped = new Set<number>();
+  private static skipped = new Set<number>();
 
   /** 1 when fights of this type are skipped, else 0; what the player has chosen holds before the server has agreed. */
   static getSkipFight(battleType: BattleType): number {
     const choices = PendingCall.waitingArgs(SkipfightPto.rpc_server_set_skip_fight);
     const [, wanted] = choices.findLast(([type]) => type === battleType) ?? [];
-    return wanted ?? Number(SkipfightPto._skipped.has(battleType));
+    return wanted ?? Number(SkipfightPto.skipped.has(battleType));
   }
 
   /** Skips the fights of this type, or shows them again; like any setting it holds at once. */
@@ -26,9 +26,7 @@ export class SkipfightPto {
   @c2s(calls) static rpc_server_set_skip_fight: Send<typeof calls.rpc_server_set_skip_fight>;
 
   @s2c(calls) static rpc_client_skip_fight_info(switches: SkipSwitch[]): void {
-    SkipfightPto._skipped = new Set(
-      switches.filter(({ value }) => value).map(({ battleType }) => battleType),
-    );
+    SkipfightPto.skipped = new Set(switches.filter(({ value }) => value).map(({ battleType }) => battleType));
     EventManager.Instance.emit(EventConfig.SKIP_FIGHT_UPDATE);
   }
 }

@@ -5,26 +5,26 @@ import { firstRequests } from "./requestQueue";
  * is sent again at every entry into the game until it is settled.
  */
 export class AssuredReports<Report extends unknown[]> {
-  private _open: Report[] = [];
+  private open: Report[] = [];
 
   constructor(private readonly _send: (...report: Report) => void) {
     firstRequests.register({
       rank: 0,
       fun: () => {
-        for (const report of this._open) this._send(...report);
+        for (const report of this.open) this._send(...report);
       },
-      when: () => this._open.length > 0,
+      when: () => this.open.length > 0,
     });
   }
 
   /** Sends a report. */
   send(...report: Report): void {
-    this._open.push(report);
+    this.open.push(report);
     this._send(...report);
   }
 
   /** The server has heard these reports. */
   settle(isHeard: (...report: Report) => boolean): void {
-    this._open = this._open.filter((report) => !isHeard(...report));
+    this.open = this.open.filter((report) => !isHeard(...report));
   }
 }

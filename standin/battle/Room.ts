@@ -28,110 +28,104 @@ const AFTERMATH = 0.4;
 
 /** Where one fight takes place: lets its player in, sends the frames in time, and tells the game server how it went. */
 export class Room {
-  private static readonly _open = new Map<number, Room>();
-  private static _lastId = 0;
+  private static readonly open = new Map<number, Room>();
+  private static lastId = 0;
 
-  readonly id = ++Room._lastId;
+  readonly id = ++Room.lastId;
   /** The battle connection, once the player has logged in on it. */
   peer?: Peer<typeof calls>;
   /** Frames in each tick of the clock. */
   pace = 1;
 
-  private readonly _password = randomUUID();
-  private readonly _fault;
-  private readonly _clock;
+  private readonly password = randomUUID();
+  private readonly fault;
+  private readonly clock;
   /** Ticks since it opened, and since the last frame. */
-  private _age = 0;
-  private _rest = 0;
-  private _isRunning = false;
+  private age = 0;
+  private rest = 0;
+  private isRunning = false;
 
   /** Opens the room and sends for the player. */
   constructor(
-    private readonly _player: Player<typeof gameCalls>,
-    private readonly _fight: Fight,
+    private readonly player: Player<typeof gameCalls>,
+    private readonly fight: Fight,
     readonly battle: Battle,
   ) {
-    const own = _player.get(seat);
-    this._fault = own.fault;
-    this._clock = setInterval(() => this.tick(), 1000 / RATE / (own.haste ?? 1)).unref();
+    const own = player.get(seat);
+    this.fault = own.fault;
+    this.clock = setInterval(() => this.tick(), 1000 / RATE / (own.haste ?? 1)).unref();
     Object.assign(own, { room: this, fault: undefined });
-    Room._open.set(this.id, this);
+    Room.open.set(this.id, this);
     battle.onWave = (wave) => this.announce(wave);
-    _player.send("rpc_client_sfight_loading", 0);
-    if (this._fault === "noinfo") return;
+    player.send("rpc_client_sfight_loading", 0);
+    if (this.fault === "noinfo") return;
     const { attack, defence } = battle.sides;
-    const url = `ws://${this._fault === "refused" ? "localhost:1" : _player.peer?.host}/battle`;
-    _player.send("rpc_client_send_fight_info", _fight.type, this.id, this._password, attack, defence, {
+    const url = `ws://${this.fault === "refused" ? "localhost:1" : player.peer?.host}/battle`;
+    player.send("rpc_client_send_fight_info", fight.type, this.id, this.password, attack, defence, {
       url,
     });
-    _player.send("rpc_client_fight_plunder", rewardsToArray(_fight.plunder ?? {}));
+    player.send("rpc_client_fight_plunder", rewardsToArray(fight.plunder ?? {}));
   }
 
   /** The room whose battle connection this is. */
   static of(peer: Peer): Room | undefined {
-    return [...Room._open.values()].find((room) => room.peer === peer);
+    return [...Room.open.values()].find((room) => room.peer === peer);
   }
 
   /** Lets in whoever names a room with its player and its password. */
   static login(peer: Peer<typeof calls>, uid: number, roomId: number, password: string): void {
-    const room = Room._open.get(roomId);
-    if (
-      !room ||
-      room.peer ||
-      room._player.uid !== uid ||
-      room._password !== password ||
-      room._fault === "login"
-    )
+    const room = Room.open.get(roomId);
+    if (!room || room.peer || room.player.uid !== uid || room.password !== password || room.fault === "login")
       peer.send("rpc_client_fightd_login", { result: -1, msg: "战斗登录失败" });
     else room.admit(peer);
   }
 
   /** Whether its player is there, or may still be on the way. */
   get isAttended(): boolean {
-    return this.peer ? this.peer.isOpen : !this._fault && this._age < ON_THE_WAY * RATE;
+    return this.peer ? this.peer.isOpen : !this.fault && this.age < ON_THE_WAY * RATE;
   }
 
   /** The client's scene stands: the frames begin. */
   start(): void {
-    this._isRunning = true;
+    this.isRunning = true;
   }
 
   /** Ends the fight; without a reason the client, which has gone its way, hears no result. */
   end(reason?: Reason): void {
-    if (!Room._open.delete(this.id)) return;
-    clearInterval(this._clock);
-    this._player.get(seat).room = undefined;
+    if (!Room.open.delete(this.id)) return;
+    clearInterval(this.clock);
+    this.player.get(seat).room = undefined;
     const isShown =
       this.battle.isOver ||
-      (reason === Reason.END_FIGHT_REASON_VISIT_RETREAT && rulesOf(this._fight.type).showsRetreat);
-    if (isShown) countDeed(this._player, "FightCountsTemplate", 1, this._fight.type);
-    const { result, extJson } = conclude(this._player, this._fight, this.battle, !this.battle.isOver);
+      (reason === Reason.END_FIGHT_REASON_VISIT_RETREAT && rulesOf(this.fight.type).showsRetreat);
+    if (isShown) countDeed(this.player, "FightCountsTemplate", 1, this.fight.type);
+    const { result, extJson } = conclude(this.player, this.fight, this.battle, !this.battle.isOver);
     if (reason !== undefined)
-      this._player.send("rpc_client_sfight_user_fight_result", result, reason, extJson);
+      this.player.send("rpc_client_sfight_user_fight_result", result, reason, extJson);
   }
 
   private admit(peer: Peer<typeof calls>) {
     this.peer = peer;
-    peer.isSilent = this._fault === "silent";
+    peer.isSilent = this.fault === "silent";
     peer.send("rpc_client_fightd_login", { result: 0, msg: "" });
-    peer.send("rpc_client_sfight_user_auth", this._fault === "auth" ? -1 : this.id);
+    peer.send("rpc_client_sfight_user_auth", this.fault === "auth" ? -1 : this.id);
     peer.send(
       "rpc_client_sfight_user_init_fight",
       JSON.stringify(this.battle.scene),
-      this._fault === "rate" ? 0 : RATE,
+      this.fault === "rate" ? 0 : RATE,
     );
   }
 
   private tick() {
     const { battle, peer } = this;
-    this._age++;
+    this.age++;
     if (battle.isOver) {
-      if (++this._rest >= AFTERMATH * RATE) this.end(Reason.END_FIGHT_REASON_NORMAL);
+      if (++this.rest >= AFTERMATH * RATE) this.end(Reason.END_FIGHT_REASON_NORMAL);
     } else if (peer && !peer.isOpen) this.end();
-    else if (this._isRunning) {
+    else if (this.isRunning) {
       for (let frame = 0; frame < this.pace && !battle.isOver; frame++)
         peer?.send("rpc_client_sfight_user_frame", battle.field.now, JSON.stringify(battle.tick()));
-    } else if (this._age > PATIENCE * RATE) this.end(Reason.END_FIGHT_REASON_NOT_AUTH_TIMEOUT);
+    } else if (this.age > PATIENCE * RATE) this.end(Reason.END_FIGHT_REASON_NOT_AUTH_TIMEOUT);
   }
 
   private announce(wave: Body[]) {

@@ -43,7 +43,7 @@ export class ActivityFengjinPto {
   );
 
   private static _score = 0;
-  private static _claimed: number[] = [];
+  private static claimed: number[] = [];
   private static _goods: GiftEntry[] = [];
 
   /** Whether it runs. */
@@ -61,7 +61,7 @@ export class ActivityFengjinPto {
     const rows = wholeTable<SealScoreRow>(TableConfig.INFO_FENGJIN_SCORE);
     return Object.entries(rows).map(([key, row]) => {
       const id = Number(key);
-      return { ...row, id, isClaimed: ActivityFengjinPto._claimed.includes(id) };
+      return { ...row, id, isClaimed: ActivityFengjinPto.claimed.includes(id) };
     });
   }
 
@@ -79,7 +79,7 @@ export class ActivityFengjinPto {
 
   @s2c(calls) static rpc_client_act_seal_score(score: number, claimed: number[]): void {
     ActivityFengjinPto._score = score;
-    ActivityFengjinPto._claimed = claimed;
+    ActivityFengjinPto.claimed = claimed;
     ActivityFengjinPto.checkRed();
     EventManager.Instance.emit(EventConfig.FENGJIN_UPDATE);
   }

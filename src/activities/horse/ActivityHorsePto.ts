@@ -31,7 +31,7 @@ export interface HorseGiftRow extends PackRow {
 
 /** The horse draw, in which tickets win what horses need. */
 export class ActivityHorsePto {
-  private static readonly _times = new TimedEvent(EventConfig.ACT_HORSE_TIME_UPDATE, UnLockConfig.BLXM, () =>
+  private static readonly times = new TimedEvent(EventConfig.ACT_HORSE_TIME_UPDATE, UnLockConfig.BLXM, () =>
     ActivityHorsePto.checkRed(),
   );
   private static _giftList: GiftEntry[] = [];
@@ -44,12 +44,12 @@ export class ActivityHorsePto {
 
   /** Whether it runs and the player may join. */
   static checkIsOpen(): boolean {
-    return ActivityHorsePto._times.isJoinable;
+    return ActivityHorsePto.times.isJoinable;
   }
 
   /** Server time in seconds at which it ends. */
   static get endTime(): number {
-    return ActivityHorsePto._times.endTime;
+    return ActivityHorsePto.times.endTime;
   }
 
   /** Its ticket and rewards. */
@@ -67,7 +67,7 @@ export class ActivityHorsePto {
   static rpc_server_activity_horse_buy_free_gift: Send<typeof calls.rpc_server_activity_horse_buy_free_gift>;
 
   @s2c(calls) static rpc_client_activity_horse_info(startTime: number, endTime: number): void {
-    ActivityHorsePto._times.set(startTime, endTime);
+    ActivityHorsePto.times.set(startTime, endTime);
   }
 
   @s2c(calls) static rpc_client_activity_horse_gift_info(gifts: GiftEntry[]): void {

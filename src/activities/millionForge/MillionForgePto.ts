@@ -30,7 +30,7 @@ export interface MillionForgeMiscRow {
 
 /** The million forge, a weekly activity that ranks the players by what they forge. */
 export class MillionForgePto {
-  private static _info: MillionForgeInfo = { score: 0, doubleLeft: 0, round: 0, rankRwrdDrawed: 0 };
+  private static info: MillionForgeInfo = { score: 0, doubleLeft: 0, round: 0, rankRwrdDrawed: 0 };
 
   static {
     weeklyGame(ACT_Id.MILLION_FORGE, {
@@ -60,12 +60,12 @@ export class MillionForgePto {
 
   /** The points that forging has brought. */
   static get score(): number {
-    return MillionForgePto._info.score;
+    return MillionForgePto.info.score;
   }
 
   /** Forgings that will still count twice. */
   static get doubleLeft(): number {
-    return MillionForgePto._info.doubleLeft;
+    return MillionForgePto.info.doubleLeft;
   }
 
   /** Whether there is room for the forgings of one more charm. */
@@ -76,12 +76,12 @@ export class MillionForgePto {
 
   /** The level of the highest open vault; 0 before the server has told. */
   static get roundNum(): number {
-    return MillionForgePto._info.round;
+    return MillionForgePto.info.round;
   }
 
   /** 1 once the rank reward has been claimed. */
   static get rankRwrdDrawed(): number {
-    return MillionForgePto._info.rankRwrdDrawed;
+    return MillionForgePto.info.rankRwrdDrawed;
   }
 
   /** What its vaults hold. */
@@ -103,7 +103,7 @@ export class MillionForgePto {
 
   @s2c(calls) static rpc_client_million_forge_info(info: MillionForgeInfo): void {
     const isNewRound = info.round !== MillionForgePto.roundNum;
-    MillionForgePto._info = info;
+    MillionForgePto.info = info;
     if (isNewRound) EventManager.Instance.emit(EventConfig.ACT_EXCHANGE_ROUND_UPDATE);
     MillionForgePto.checkCharmRed();
     checkExchangeRed(ACT_Id.MILLION_FORGE);

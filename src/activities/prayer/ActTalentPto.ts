@@ -43,7 +43,7 @@ export interface PrayerBox {
 
 /** The prayer draw, in which tickets win generals, horses, tactics or treasures. */
 export class ActTalentPto {
-  private static readonly _times = new TimedEvent(EventConfig.ACT_TALENT_TIME_UPDATE, UnLockConfig.CQHD, () =>
+  private static readonly times = new TimedEvent(EventConfig.ACT_TALENT_TIME_UPDATE, UnLockConfig.CQHD, () =>
     ActTalentPto.checkRed(),
   );
   private static _taInfo: PrayerInfo | undefined;
@@ -56,7 +56,7 @@ export class ActTalentPto {
 
   /** Whether it runs and the player may join. */
   static checkIsOpen(): boolean {
-    return ActTalentPto._times.isJoinable && ActTalentPto.actCfg !== undefined;
+    return ActTalentPto.times.isJoinable && ActTalentPto.actCfg !== undefined;
   }
 
   /** Which draw runs, and until when; nothing before the server has told. */
@@ -66,7 +66,7 @@ export class ActTalentPto {
 
   /** Server time in seconds at which it ends. */
   static get endTime(): number {
-    return ActTalentPto._times.endTime;
+    return ActTalentPto.times.endTime;
   }
 
   /** The version that requests send back. */
@@ -107,7 +107,7 @@ export class ActTalentPto {
 
   @s2c(calls) static rpc_client_draw_act_info(info: PrayerInfo): void {
     ActTalentPto._taInfo = info;
-    ActTalentPto._times.set(info.startTs, info.endTs);
+    ActTalentPto.times.set(info.startTs, info.endTs);
     EventManager.Instance.emit(EventConfig.ACT_TALENT_UPDATE_INFO);
   }
 

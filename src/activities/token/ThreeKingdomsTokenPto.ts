@@ -18,7 +18,7 @@ import { type JackpotRow, type TokenMiscRow, type TokenStepRow, TrackState } fro
 
 /** The token of the Three Kingdoms: a score that opens a track of free and paid rewards, and gifts with a jackpot. */
 export class ThreeKingdomsTokenPto {
-  private static readonly _times = new TimedEvent(EventConfig.ACT_TKT_UPDATE, UnLockConfig.SGL, () =>
+  private static readonly times = new TimedEvent(EventConfig.ACT_TKT_UPDATE, UnLockConfig.SGL, () =>
     ThreeKingdomsTokenPto.checkRed(),
   );
   private static _buyed = 0;
@@ -26,16 +26,16 @@ export class ThreeKingdomsTokenPto {
   private static _socre = 0;
   private static _rewards: TokenReward[] | undefined;
   private static _gifts: GiftEntry[] = [];
-  private static _jackpot = { giftBuyCnt: 0, jackpotIdx: 0, drawed: 0 };
+  private static jackpot = { giftBuyCnt: 0, jackpotIdx: 0, drawed: 0 };
 
   /** Whether it runs and the player may join. */
   static checkIsOpen(): boolean {
-    return ThreeKingdomsTokenPto._times.isJoinable;
+    return ThreeKingdomsTokenPto.times.isJoinable;
   }
 
   /** Server time in seconds at which it ends. */
   static get endTime(): number {
-    return ThreeKingdomsTokenPto._times.endTime;
+    return ThreeKingdomsTokenPto.times.endTime;
   }
 
   /** Its constants. */
@@ -99,7 +99,7 @@ export class ThreeKingdomsTokenPto {
 
   /** Whether the jackpot of the present tier has been taken. */
   static get jackpotDrawed(): boolean {
-    return ThreeKingdomsTokenPto._jackpot.drawed === 1;
+    return ThreeKingdomsTokenPto.jackpot.drawed === 1;
   }
 
   /** The tiers of the jackpot, the lowest first. */
@@ -109,7 +109,7 @@ export class ThreeKingdomsTokenPto {
 
   /** Gifts bought so far. */
   static getBuyGiftsCnts(): number {
-    return ThreeKingdomsTokenPto._jackpot.giftBuyCnt;
+    return ThreeKingdomsTokenPto.jackpot.giftBuyCnt;
   }
 
   /** Gifts that the present tier asks for; nothing without one. */
@@ -123,7 +123,7 @@ export class ThreeKingdomsTokenPto {
   }
 
   private static get tier(): JackpotRow | undefined {
-    return ThreeKingdomsTokenPto.jackPotList[ThreeKingdomsTokenPto._jackpot.jackpotIdx - 1];
+    return ThreeKingdomsTokenPto.jackPotList[ThreeKingdomsTokenPto.jackpot.jackpotIdx - 1];
   }
 
   // ---- the server --------------------------------------------------------------------------------------------------
@@ -146,7 +146,7 @@ export class ThreeKingdomsTokenPto {
   ): void {
     ThreeKingdomsTokenPto._buyed = buyed;
     ThreeKingdomsTokenPto._freeDrawed = freeDrawed;
-    ThreeKingdomsTokenPto._times.set(startTime, endTime);
+    ThreeKingdomsTokenPto.times.set(startTime, endTime);
   }
 
   @s2c(calls) static rpc_client_activity_tkt_jackpot_info(
@@ -154,7 +154,7 @@ export class ThreeKingdomsTokenPto {
     jackpotIdx: number,
     drawed: number,
   ): void {
-    ThreeKingdomsTokenPto._jackpot = { giftBuyCnt, jackpotIdx, drawed };
+    ThreeKingdomsTokenPto.jackpot = { giftBuyCnt, jackpotIdx, drawed };
     ThreeKingdomsTokenPto.checkPaidRewardRed();
     EventManager.Instance.emit(EventConfig.ACT_TKT_JACKPOT_UPDATE);
   }

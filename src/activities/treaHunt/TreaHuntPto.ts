@@ -14,7 +14,7 @@ import { calls } from "./protocol";
 
 /** The treasure hunt: picks drawn by weight, with vaults that open one after another. */
 export class TreaHuntPto {
-  private static _info = { hunted: 0, round: 0, rankRwrdDrawed: 0 };
+  private static info = { hunted: 0, round: 0, rankRwrdDrawed: 0 };
 
   static {
     weeklyGame(ACT_Id.TREA_HUNT, {
@@ -31,17 +31,17 @@ export class TreaHuntPto {
 
   /** Picks since the last certain reward. */
   static get treaHuntCurHunted(): number {
-    return TreaHuntPto._info.hunted;
+    return TreaHuntPto.info.hunted;
   }
 
   /** The level of the highest open vault; 0 before the server has told. */
   static get treaHuntRound(): number {
-    return TreaHuntPto._info.round;
+    return TreaHuntPto.info.round;
   }
 
   /** 1 once the rank reward has been claimed. */
   static get treaHuntRankRwrdDrawed(): number {
-    return TreaHuntPto._info.rankRwrdDrawed;
+    return TreaHuntPto.info.rankRwrdDrawed;
   }
 
   /** Sets the dots of the picks. */
@@ -59,7 +59,7 @@ export class TreaHuntPto {
     rankRwrdDrawed: number,
   ): void {
     const isNewRound = round !== TreaHuntPto.treaHuntRound;
-    TreaHuntPto._info = { hunted, round, rankRwrdDrawed };
+    TreaHuntPto.info = { hunted, round, rankRwrdDrawed };
     if (isNewRound) EventManager.Instance.emit(EventConfig.ACT_EXCHANGE_ROUND_UPDATE);
     TreaHuntPto.checkTreaHuntDoHuntRed();
     checkExchangeRed(ACT_Id.TREA_HUNT);

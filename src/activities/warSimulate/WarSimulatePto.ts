@@ -14,9 +14,9 @@ import { calls } from "./protocol";
 
 /** The war simulation: picks drawn by weight, so many in each round. */
 export class WarSimulatePto {
-  private static _info = { simuled: 0, progress: 0, round: 0, rankRwrdDrawed: 0 };
+  private static info = { simuled: 0, progress: 0, round: 0, rankRwrdDrawed: 0 };
   /** Picks that the round still needed when the last request left: the new progress may come before its answer. */
-  private static _leftWhenAsked: number | undefined;
+  private static leftWhenAsked: number | undefined;
 
   static {
     weeklyGame(ACT_Id.WAR_SIMULATE, {
@@ -33,22 +33,22 @@ export class WarSimulatePto {
 
   /** Picks since the last certain reward. */
   static get warSimulateSimuled(): number {
-    return WarSimulatePto._info.simuled;
+    return WarSimulatePto.info.simuled;
   }
 
   /** Picks made in this round. */
   static get warSimulateProgress(): number {
-    return WarSimulatePto._info.progress;
+    return WarSimulatePto.info.progress;
   }
 
   /** The round, from 1; 0 before the server has told. */
   static get warSimulateRound(): number {
-    return WarSimulatePto._info.round;
+    return WarSimulatePto.info.round;
   }
 
   /** 1 once the rank reward has been claimed. */
   static get warSimRankRwrdDrawed(): number {
-    return WarSimulatePto._info.rankRwrdDrawed;
+    return WarSimulatePto.info.rankRwrdDrawed;
   }
 
   /** Picks that finish this round. */
@@ -76,7 +76,7 @@ export class WarSimulatePto {
   /** Asks for one pick or several; answers whether the request left. */
   static simulate(mode: PickMode): boolean {
     const isSent = WarSimulatePto.rpc_server_war_simulate_simul(mode);
-    if (isSent) WarSimulatePto._leftWhenAsked = WarSimulatePto.picksLeft;
+    if (isSent) WarSimulatePto.leftWhenAsked = WarSimulatePto.picksLeft;
     return isSent;
   }
 
@@ -90,7 +90,7 @@ export class WarSimulatePto {
     round: number,
     rankRwrdDrawed: number,
   ): void {
-    WarSimulatePto._info = { simuled, progress, round, rankRwrdDrawed };
+    WarSimulatePto.info = { simuled, progress, round, rankRwrdDrawed };
     WarSimulatePto.checkWarSimDoRed();
     checkExchangeRed(ACT_Id.WAR_SIMULATE);
     checkRankRed(ACT_Id.WAR_SIMULATE);
@@ -98,9 +98,9 @@ export class WarSimulatePto {
   }
 
   @s2c(calls) static rpc_client_war_simulate_simul(mode: PickMode, result: number): void {
-    const left = WarSimulatePto._leftWhenAsked ?? WarSimulatePto.picksLeft;
+    const left = WarSimulatePto.leftWhenAsked ?? WarSimulatePto.picksLeft;
     const picks = mode === PickMode.MULTI ? Math.min(WarSimulatePto.misc.multiTimes, left) : 1;
-    WarSimulatePto._leftWhenAsked = undefined;
+    WarSimulatePto.leftWhenAsked = undefined;
     if (result === 1) EventManager.Instance.emit(EventConfig.WAR_SIMULATE_MISSION, picks);
   }
 

@@ -36,8 +36,8 @@ export class CardPto {
   /** The generals' cards by their templates. */
   static readonly genMap = new ServerList(({ gid }: CardStar) => gid);
 
-  private static readonly _honors = new Map<AtlasType, CardHonorInfo>();
-  private static _onProperty: ((force: number[], property: GeneralProperty) => void) | undefined;
+  private static readonly honors = new Map<AtlasType, CardHonorInfo>();
+  private static onProperty: ((force: number[], property: GeneralProperty) => void) | undefined;
 
   static {
     for (const event of [EventConfig.GENERAL_ADD_ALL, EventConfig.GENERAL_STAR_UP])
@@ -48,7 +48,7 @@ export class CardPto {
 
   /** The progress of one kind, or nothing. */
   static getCardInfo(type: AtlasType): CardHonorInfo | undefined {
-    return CardPto._honors.get(type);
+    return CardPto.honors.get(type);
   }
 
   /** What things are worth in honour. */
@@ -77,13 +77,13 @@ export class CardPto {
 
   /** How many stages of a kind are active. */
   static getLevel(type: AtlasType): number {
-    return stagesAt(CardPto.getStages(type), CardPto._honors.get(type)?.lastAttrHonor ?? 0);
+    return stagesAt(CardPto.getStages(type), CardPto.honors.get(type)?.lastAttrHonor ?? 0);
   }
 
   /** Whether honour has reached a stage whose attributes are not active. */
   static canActivate(type: AtlasType): boolean {
     return (
-      stagesAt(CardPto.getStages(type), CardPto._honors.get(type)?.curHonor ?? 0) > CardPto.getLevel(type)
+      stagesAt(CardPto.getStages(type), CardPto.honors.get(type)?.curHonor ?? 0) > CardPto.getLevel(type)
     );
   }
 
@@ -97,7 +97,7 @@ export class CardPto {
 
   @s2c(calls) static rpc_client_card_honor_info(honors: CardHonorInfo[]): void {
     for (const honor of honors) {
-      CardPto._honors.set(honor.type, honor);
+      CardPto.honors.set(honor.type, honor);
       CardPto.redUpdate(honor.type);
     }
   }
@@ -134,7 +134,7 @@ export class CardPto {
     tmpId: number,
     callback: (force: number[], property: GeneralProperty) => void,
   ): void {
-    CardPto._onProperty = callback;
+    CardPto.onProperty = callback;
     CardPto.rpc_server_card_property(type, tmpId);
   }
 
@@ -169,7 +169,7 @@ export class CardPto {
     force: number[],
     property: GeneralProperty,
   ): void {
-    CardPto._onProperty?.(force, property);
+    CardPto.onProperty?.(force, property);
   }
 }
 

@@ -56,7 +56,7 @@ const KINDS: Record<CollectType, Kind> = {
 
 /** Bonds: groups of generals, horses, treasures or tactics that give an attribute once they are complete. */
 export class BondPto {
-  private static readonly _bonds = new Map<CollectType, BondInfo[]>();
+  private static readonly bonds = new Map<CollectType, BondInfo[]>();
 
   static {
     for (const [type, { unlockId, events }] of Object.entries(KINDS)) {
@@ -68,7 +68,7 @@ export class BondPto {
 
   /** The bonds of one kind; nothing before the server has told. */
   static getBondInfos(type: CollectType): BondInfo[] | undefined {
-    return BondPto._bonds.get(type);
+    return BondPto.bonds.get(type);
   }
 
   /** A bond's row of the design table. */
@@ -110,14 +110,13 @@ export class BondPto {
   static getSorted(type: CollectType): BondInfo[] {
     const rises = (bond: BondInfo) => Number(BondPto.isUp(bond));
     return (
-      BondPto._bonds.get(type)?.sort((a, b) => rises(b) - rises(a) || b.lv - a.lv || a.bondId - b.bondId) ??
-      []
+      BondPto.bonds.get(type)?.sort((a, b) => rises(b) - rises(a) || b.lv - a.lv || a.bondId - b.bondId) ?? []
     );
   }
 
   /** Lights the kind's dot while one of its bonds can rise. */
   static updateRed(type: CollectType): void {
-    const bonds = BondPto._bonds.get(type);
+    const bonds = BondPto.bonds.get(type);
     if (bonds && !openLock(KINDS[type].unlockId)) insertAndLight(KINDS[type].dot, bonds.some(BondPto.isUp));
   }
 
@@ -125,13 +124,13 @@ export class BondPto {
 
   @s2c(calls) static rpc_client_bond_list(type: number, bonds: BondInfo[]): void {
     if (!(type in KINDS)) return;
-    BondPto._bonds.set(type, bonds);
+    BondPto.bonds.set(type, bonds);
     BondPto.updateRed(type);
   }
 
   @s2c(calls) static rpc_client_bond_upgrade(bond: BondInfo): void {
     const type = BondPto.getBondTable(bond.bondId)?.sys;
-    const bonds = type && BondPto._bonds.get(type);
+    const bonds = type && BondPto.bonds.get(type);
     if (!type || !bonds) return;
     BondPto.rpc_client_bond_list(
       type,

@@ -31,8 +31,8 @@ export class RecruitPto {
 
   private static _recuitInfos: RecruitPoolInfo[] | undefined;
   /** Server time in seconds at which the pools came: their waits count from there. */
-  private static _toldAt = 0;
-  private static readonly _nextFree = new Deadline(() => RecruitPto.sendPto());
+  private static toldAt = 0;
+  private static readonly nextFree = new Deadline(() => RecruitPto.sendPto());
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.DJ, () => {
@@ -87,7 +87,7 @@ export class RecruitPto {
   static getFreeWait(recruitId: number): number {
     const { freeRemainTime = -1 } = RecruitPto.getRecuitInfo(recruitId) ?? {};
     if (freeRemainTime <= 0) return freeRemainTime;
-    return Math.max(0, Math.ceil(freeRemainTime - (ServerTime.now() - RecruitPto._toldAt)));
+    return Math.max(0, Math.ceil(freeRemainTime - (ServerTime.now() - RecruitPto.toldAt)));
   }
 
   /** Whether a single draw costs nothing now. */
@@ -115,13 +115,13 @@ export class RecruitPto {
 
   @s2c(calls) static rpc_client_recruit_info(pools: RecruitPoolInfo[]): void {
     RecruitPto._recuitInfos = pools;
-    RecruitPto._toldAt = ServerTime.now();
+    RecruitPto.toldAt = ServerTime.now();
     for (const { recruitId } of pools) RecruitPto.checkRecruitRed(recruitId);
     const waits = pools.map(({ freeRemainTime }) => freeRemainTime).filter((wait) => wait > 0);
     // A wait that came before the server's time cannot be counted down: it is asked for again once that is known.
     if (waits.length)
-      RecruitPto._nextFree.at(ServerTime.isKnown() ? RecruitPto._toldAt + Math.min(...waits) : 0);
-    else RecruitPto._nextFree.cancel();
+      RecruitPto.nextFree.at(ServerTime.isKnown() ? RecruitPto.toldAt + Math.min(...waits) : 0);
+    else RecruitPto.nextFree.cancel();
     EventManager.Instance.emit(EventConfig.UPDATE_RECRUIT_INFO);
     RecruitPto.updateAdRed();
     if (!pools.length) return;

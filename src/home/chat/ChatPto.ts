@@ -35,13 +35,13 @@ export class ChatPto {
   /** True until the home screen has shown a message: what came before the player was there is no news. */
   static isFirst = true;
 
-  private static readonly _partners = new Map<number, ChatPartner>();
+  private static readonly partners = new Map<number, ChatPartner>();
   /** Uids of the partners whose words the player has not read. */
-  private static readonly _unread = new Set<number>();
+  private static readonly unread = new Set<number>();
   /** Uids of the partners whose conversation the server may send whole again, after a lost connection. */
-  private static readonly _repeated = new Set<number>();
+  private static readonly repeated = new Set<number>();
   /** Server time in seconds from which the player may write to the world. */
-  private static _worldCdTime = 0;
+  private static worldCdTime = 0;
 
   static {
     whenReached(Milestone.CONFIGURED, () => TextTools.init());
@@ -57,7 +57,7 @@ export class ChatPto {
    * `{"targetUid":1001}`.
    */
   static sendChat(channel: string, message: string, type: ChatMsgType, extra: string): void {
-    const wait = kindOf(channel) === ChatType.WORLD ? ChatPto._worldCdTime - ServerTime.now() : 0;
+    const wait = kindOf(channel) === ChatType.WORLD ? ChatPto.worldCdTime - ServerTime.now() : 0;
     const refusal =
       openLock(UnLockConfig.LT) || (wait > 0 ? `主公,您的发言过于频繁,下次发言还需${wait}秒!` : "");
     if (refusal) showTips(refusal);
@@ -65,7 +65,7 @@ export class ChatPto {
   }
 
   @s2c(calls) static rpc_client_chat_info({ worldCdTime }: ChatInfo): void {
-    ChatPto._worldCdTime = worldCdTime;
+    ChatPto.worldCdTime = worldCdTime;
   }
 
   // ---- channels ----------------------------------------------------------------------------------------------------
@@ -91,7 +91,7 @@ export class ChatPto {
   /** The server sends everything again to whoever comes back. */
   private static onLost() {
     ChatPto.cleanMap();
-    for (const uid of ChatPto.privateInfo.keys()) ChatPto._repeated.add(uid);
+    for (const uid of ChatPto.privateInfo.keys()) ChatPto.repeated.add(uid);
   }
 
   /** Forgets all channels; private conversations stay. */
@@ -121,13 +121,13 @@ export class ChatPto {
 
   /** A partner's name and avatar. */
   static getNameInfo(uid: number): ChatPartner {
-    return ChatPto._partners.get(uid) ?? { uid: 0, name: "", avatar: "" };
+    return ChatPto.partners.get(uid) ?? { uid: 0, name: "", avatar: "" };
   }
 
   /** Opens the chat on the conversation with this player. */
   static openPrivateChat(partner: ChatPartner): void {
     ChatPto.privateInfo.set(partner.uid, ChatPto.getPrivateInfo(partner.uid));
-    ChatPto._partners.set(partner.uid, partner);
+    ChatPto.partners.set(partner.uid, partner);
     openView(ViewConfig.CHAT, partner.uid);
   }
 
@@ -135,9 +135,9 @@ export class ChatPto {
     const { uid } = partner;
     const isNew = !ChatPto.privateInfo.has(uid);
     const held = ChatPto.getPrivateInfo(uid);
-    const news = inOrder(ChatPto._repeated.delete(uid) ? newMessages(held, messages) : messages);
+    const news = inOrder(ChatPto.repeated.delete(uid) ? newMessages(held, messages) : messages);
     ChatPto.privateInfo.set(uid, ChatPto.join(held, news));
-    ChatPto._partners.set(uid, partner);
+    ChatPto.partners.set(uid, partner);
     if (!isNew || !ChatPto.isFirst) ChatPto.announce(news.at(-1));
     if (isNew || news.length) ChatPto.updateRed(uid, 1);
     EventManager.Instance.emit(EventConfig.CHAT_PRIVATE_UPDATE, isNew);
@@ -145,16 +145,16 @@ export class ChatPto {
 
   /** 1 while the player has not read what this partner wrote. */
   static getRed(uid: number): number {
-    return Number(ChatPto._unread.has(uid));
+    return Number(ChatPto.unread.has(uid));
   }
 
   /** Marks a conversation as unread (1) or read (0). */
   static updateRed(uid: number, value: number): void {
     if (value === ChatPto.getRed(uid)) return;
-    if (value) ChatPto._unread.add(uid);
-    else ChatPto._unread.delete(uid);
+    if (value) ChatPto.unread.add(uid);
+    else ChatPto.unread.delete(uid);
     EventManager.Instance.emit(EventConfig.CHAT_PRIVATE_RED_UPDATE);
-    light(RedDotConfig.CHAT, ChatPto._unread.size > 0);
+    light(RedDotConfig.CHAT, ChatPto.unread.size > 0);
   }
 
   // ---- notices and tables ------------------------------------------------------------------------------------------

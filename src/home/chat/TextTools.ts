@@ -7,9 +7,9 @@ import { mask, patternsOf, signsOf } from "./forbidden";
 /** Keeps forbidden words out of what the player writes. The server has the last word. */
 export class TextTools {
   /** Words and phrases that no text may hold. */
-  private static _words: RegExp[] | undefined;
+  private static words: RegExp[] | undefined;
   /** Ornaments, and titles of the game's makers: in no name. */
-  private static _signs: RegExp[] = [];
+  private static signs: RegExp[] = [];
 
   /** Fetches the lists, those of the publisher for its own channels. */
   static async init(): Promise<void> {
@@ -17,17 +17,17 @@ export class TextTools {
     const owner = GameConst.CHANNEL.startsWith("nesk_") ? "nesk_" : "";
     const fetch = (list: string) =>
       persist(() => ResLoader.fetch(null, `${owner}${list}_forbid_list`, "text"));
-    TextTools._signs = signsOf(await fetch("char"));
-    TextTools._words = patternsOf(await fetch("chat"));
+    TextTools.signs = signsOf(await fetch("char"));
+    TextTools.words = patternsOf(await fetch("chat"));
   }
 
   /** Whether the lists are there: nothing that others read may leave before. */
   static get isReady(): boolean {
-    return TextTools._words !== undefined;
+    return TextTools.words !== undefined;
   }
 
   /** The text with stars in place of its forbidden parts; a name may hold less than a message. */
   static fliterStr(text: string, isName = false): string {
-    return mask(text, [...(TextTools._words ?? []), ...(isName ? TextTools._signs : [])]);
+    return mask(text, [...(TextTools.words ?? []), ...(isName ? TextTools.signs : [])]);
   }
 }

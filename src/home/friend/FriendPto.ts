@@ -24,7 +24,7 @@ export class FriendPto {
   /** How many players have come at this player's invitation. */
   static inviteCount = 0;
 
-  private static _drawnInvites: number[] = [];
+  private static drawnInvites: number[] = [];
 
   // ---- friends -----------------------------------------------------------------------------------------------------
 
@@ -80,7 +80,7 @@ export class FriendPto {
 
   /** Whether the reward for this many invitations has been taken. */
   static isInviteDrawn(id: number): boolean {
-    return FriendPto._drawnInvites.includes(id);
+    return FriendPto.drawnInvites.includes(id);
   }
 
   /** Whether that reward can be taken now. */
@@ -96,7 +96,7 @@ export class FriendPto {
 
   @s2c(calls) static rpc_client_friend_invite(count: number, drawn: number[]): void {
     FriendPto.inviteCount = count;
-    FriendPto._drawnInvites = drawn;
+    FriendPto.drawnInvites = drawn;
     const isWaiting = Object.keys(FriendPto.inviteTable).some((id) => FriendPto.canDrawInvite(Number(id)));
     light(RedDotConfig.FRIEND_INV, isWaiting);
     // The doors on the way here follow the friends' dot, and that of invitations lies beside it.

@@ -45,10 +45,10 @@ export class ItemPto {
   /** Whether a fight for a mine is shown; the battle puts its answer in. */
   static isInMineFight: () => boolean = () => false;
 
-  private static readonly _items = new Map<number, ItemInfo>();
+  private static readonly items = new Map<number, ItemInfo>();
   private static _giftRed = 0;
-  private static _generals: Map<number, number> | undefined;
-  private static _composes: Map<number, number> | undefined;
+  private static generals: Map<number, number> | undefined;
+  private static composes: Map<number, number> | undefined;
 
   static {
     PlayerBag.count = ItemPto.getItemCounts;
@@ -60,12 +60,12 @@ export class ItemPto {
 
   /** The item with its amount, or nothing. */
   static getItem(itemId: number): ItemInfo | undefined {
-    return ItemPto._items.get(itemId);
+    return ItemPto.items.get(itemId);
   }
 
   /** The amount held. */
   static getItemCounts(itemId: number): number {
-    return ItemPto._items.get(itemId)?.amount ?? 0;
+    return ItemPto.items.get(itemId)?.amount ?? 0;
   }
 
   /** The item's row of the design table, or nothing. */
@@ -80,14 +80,14 @@ export class ItemPto {
 
   /** The general that a fragment belongs to; 0 for none. */
   static getGeneralFragment(fragmentId: number): number {
-    ItemPto._generals ??= keysBy(TableConfig.INFO_GENERALS, "fragment");
-    return ItemPto._generals.get(fragmentId) ?? 0;
+    ItemPto.generals ??= keysBy(TableConfig.INFO_GENERALS, "fragment");
+    return ItemPto.generals.get(fragmentId) ?? 0;
   }
 
   /** The row that says how the item is composed, or nothing. */
   static getComposeFragmentId(itemId: number): number | undefined {
-    ItemPto._composes ??= keysBy(TableConfig.INFO_ITEM_COMPOSE, "composeItemId");
-    return ItemPto._composes.get(itemId);
+    ItemPto.composes ??= keysBy(TableConfig.INFO_ITEM_COMPOSE, "composeItemId");
+    return ItemPto.composes.get(itemId);
   }
 
   /** 1 while the bag holds a new box to open. */
@@ -131,12 +131,12 @@ export class ItemPto {
 
   @s2c(calls) static rpc_client_item_list(items: ItemInfo[]): void {
     // After a reconnection the list is silent about what has been spent to the last piece.
-    const spent = [...ItemPto._items.keys()].filter((id) => !items.some((item) => item.id === id));
-    ItemPto._items.clear();
+    const spent = [...ItemPto.items.keys()].filter((id) => !items.some((item) => item.id === id));
+    ItemPto.items.clear();
     ItemPto.bagShowSet.clear();
     let hasGift = false;
     for (const item of items) {
-      ItemPto._items.set(item.id, item);
+      ItemPto.items.set(item.id, item);
       EventManager.Instance.emit(EventConfig.ITEM_COUNTS_UPDATE, item.id);
       if (ItemPto.listInBag(item)) hasGift ||= canOpen(item.id);
     }
@@ -153,8 +153,8 @@ export class ItemPto {
       const isMore = item.amount > ItemPto.getItemCounts(item.id);
       (isMore ? news.increased : news.reduced).add(item.id);
       news.updated.add(item.id);
-      if (item.amount) ItemPto._items.set(item.id, item);
-      else ItemPto._items.delete(item.id);
+      if (item.amount) ItemPto.items.set(item.id, item);
+      else ItemPto.items.delete(item.id);
       if (ItemPto.listInBag(item)) {
         hasGift ||= isMore && canOpen(item.id);
         if (ViewManager.Instance.isOpen(ViewConfig.BAG)) news.shown.add(item.id);

@@ -22,7 +22,7 @@ export class LordPto {
   /** Steps of the task guide that the last promotion leaves to be started. */
   static guideIds: number[] = [];
 
-  private static _isKnown = false;
+  private static isKnown = false;
 
   static {
     EventManager.Instance.on(EventConfig.PLAYER_EXP_UP, LordPto.updateRed, LordPto);
@@ -32,8 +32,8 @@ export class LordPto {
   @c2s(calls) static rpc_server_lord_upgrade: Send<typeof calls.rpc_server_lord_upgrade>;
 
   @s2c(calls) static rpc_client_lord_info(info: LordInfo): void {
-    const isPromoted = LordPto._isKnown && info.lv > LordPto.info.lv;
-    LordPto._isKnown = true;
+    const isPromoted = LordPto.isKnown && info.lv > LordPto.info.lv;
+    LordPto.isKnown = true;
     LordPto.info = info;
     LordPto.updateRed();
     if (isPromoted) {

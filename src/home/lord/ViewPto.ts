@@ -10,10 +10,10 @@ const keyOf = (id: number | string, battleType: BattleType) => `${id} ${battleTy
 
 /** Looks at other players and at robots. */
 export class ViewPto {
-  private static readonly _lineUps = new Waiting<PlayerLineUp>();
-  private static readonly _magicals = new Waiting<PlayerMagicals>();
+  private static readonly lineUps = new Waiting<PlayerLineUp>();
+  private static readonly magicals = new Waiting<PlayerMagicals>();
   /** The requests that are still without an answer. */
-  private static readonly _unanswered = new Map<string, () => void>();
+  private static readonly unanswered = new Map<string, () => void>();
 
   static {
     // Their answers may have been lost with the connection.
@@ -28,18 +28,18 @@ export class ViewPto {
     onMagicals?: (magicals: PlayerMagicals) => void,
   ): void {
     const key = keyOf(id, battleType);
-    ViewPto._lineUps.add(key, onLineUp);
-    if (onMagicals) ViewPto._magicals.add(key, onMagicals);
+    ViewPto.lineUps.add(key, onLineUp);
+    if (onMagicals) ViewPto.magicals.add(key, onMagicals);
     const request = () => ViewPto.rpc_server_view_player(String(id), battleType);
-    ViewPto._unanswered.set(key, request);
+    ViewPto.unanswered.set(key, request);
     request();
   }
 
   @c2s(calls) static rpc_server_view_player: Send<typeof calls.rpc_server_view_player>;
 
   @s2c(calls) static rpc_client_view_player(id: string, battleType: number, lineUp: PlayerLineUp): void {
-    ViewPto._unanswered.delete(keyOf(id, battleType));
-    ViewPto._lineUps.answer(keyOf(id, battleType), lineUp);
+    ViewPto.unanswered.delete(keyOf(id, battleType));
+    ViewPto.lineUps.answer(keyOf(id, battleType), lineUp);
   }
 
   @s2c(calls) static rpc_client_view_magicals(
@@ -47,10 +47,10 @@ export class ViewPto {
     battleType: number,
     magicals: PlayerMagicals,
   ): void {
-    ViewPto._magicals.answer(keyOf(id, battleType), magicals);
+    ViewPto.magicals.answer(keyOf(id, battleType), magicals);
   }
 
   private static askAgain() {
-    for (const request of [...ViewPto._unanswered.values()]) request();
+    for (const request of [...ViewPto.unanswered.values()]) request();
   }
 }

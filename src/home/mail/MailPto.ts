@@ -8,16 +8,16 @@ import { calls, type Mail } from "./protocol";
 
 /** The player's letters. */
 export class MailPto {
-  private static _mails: Mail[] = [];
+  private static mails: Mail[] = [];
 
   /** The letter with this id, or nothing. */
   static getMail(id: number): Mail | undefined {
-    return MailPto._mails.find((mail) => mail.id === id);
+    return MailPto.mails.find((mail) => mail.id === id);
   }
 
   /** The letters of a page, the newest first. */
   static getMails(tag: number): Mail[] {
-    return MailPto._mails.filter((mail) => mail.tag === tag);
+    return MailPto.mails.filter((mail) => mail.tag === tag);
   }
 
   /** Whether a letter brought something that the player has not taken. */
@@ -31,7 +31,7 @@ export class MailPto {
   }
 
   @s2c(calls) static rpc_client_mail_list(mails: Mail[]): void {
-    MailPto._mails = mails.toSorted((a, b) => b.time - a.time);
+    MailPto.mails = mails.toSorted((a, b) => b.time - a.time);
     MAIL_PAGES.forEach(({ dot }, tag) => {
       RedDotManager.Instance.setRedPointCnt(dot, MailPto.getMails(tag).filter(MailPto.isNew).length);
     });

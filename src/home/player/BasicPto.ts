@@ -39,33 +39,33 @@ export class BasicPto {
   /** Ids of the avatars that the player owns. */
   static avatarIds: string[] = [];
 
-  private static _info: BasicInfo | undefined;
-  private static readonly _settings = new Map<setType, Setting>();
-  private static _hasMarked = false;
+  private static info: BasicInfo | undefined;
+  private static readonly settings = new Map<setType, Setting>();
+  private static hasMarked = false;
 
   static {
-    PlayerProgress.grade = () => BasicPto._info?.grade ?? 0;
+    PlayerProgress.grade = () => BasicPto.info?.grade ?? 0;
   }
 
   // ---- the player's record -----------------------------------------------------------------------------------------
 
   /** The player's record; nothing before the server has sent it. */
   static get playerInfo(): BasicInfo | undefined {
-    return BasicPto._info;
+    return BasicPto.info;
   }
 
   /** The player's head picture. */
   static get headUrl(): string {
-    return BasicPto._info?.avatar || UrlConfig.headUrl;
+    return BasicPto.info?.avatar || UrlConfig.headUrl;
   }
 
   /** The avatar in use: an id, or the address of a picture. */
   static get avatarId(): string {
-    return BasicPto._info?.avatar || "0";
+    return BasicPto.info?.avatar || "0";
   }
 
   @s2c(calls) static rpc_client_basic_info(info: BasicInfo): void {
-    const before = BasicPto._info;
+    const before = BasicPto.info;
     const isHigher = before !== undefined && info.grade > before.grade;
     if (!before) reportRole(UploadRoleType.EnterServer, info);
     if (info.firstLoginFlag) reportRole(UploadRoleType.CreateRole, info);
@@ -74,7 +74,7 @@ export class BasicPto {
       reportRole(UploadRoleType.LevelUp, info);
     }
     if (!before) showUnread();
-    BasicPto._info = info;
+    BasicPto.info = info;
     BasicPto.markOpened();
     const events = EventManager.Instance;
     if (isHigher) {
@@ -90,8 +90,8 @@ export class BasicPto {
 
   /** Marks once what is open as the player enters; that takes level, main mission and day. */
   static markOpened(): void {
-    if (BasicPto._hasMarked || !BasicPto._info || !PlayerProgress.worldDay()) return;
-    BasicPto._hasMarked = true;
+    if (BasicPto.hasMarked || !BasicPto.info || !PlayerProgress.worldDay()) return;
+    BasicPto.hasMarked = true;
     UnLockData.markOpened();
   }
 
@@ -106,7 +106,7 @@ export class BasicPto {
   @c2s(calls) static rpc_server_set_setting: Send<typeof calls.rpc_server_set_setting>;
 
   @s2c(calls) static rpc_client_setting_info(stored: Setting[]): void {
-    BasicPto._settings.clear();
+    BasicPto.settings.clear();
     for (const [setting, value] of completeSettings(stored)) BasicPto.setUp(setting, value, false);
   }
 
@@ -115,19 +115,19 @@ export class BasicPto {
     if (setting === setType.MUSIC) AudioManager.ins.setMusicStatus(value === "true");
     if (setting === setType.SOUND) AudioManager.ins.setSoundStatus(value === "true");
     const k = String(setting);
-    BasicPto._settings.set(setting, { k, v: value });
+    BasicPto.settings.set(setting, { k, v: value });
     if (send) BasicPto.rpc_server_set_setting(k, value);
     EventManager.Instance.emit(EventConfig.SET_UP_UPDATE);
   }
 
   /** All settings by their numbers. */
   static get settingInfo(): ReadonlyMap<setType, Setting> {
-    return BasicPto._settings;
+    return BasicPto.settings;
   }
 
   /** Whether a setting that is on or off is on. */
   static isOn(setting: setType): boolean {
-    return BasicPto._settings.get(setting)?.v === "true";
+    return BasicPto.settings.get(setting)?.v === "true";
   }
 
   /** The first fight's guide was done. */
@@ -151,7 +151,7 @@ export class BasicPto {
   }
   /** What the defence's red dot remembers. */
   static get defenseFlag(): number {
-    return Number(BasicPto._settings.get(setType.DEFENSE_RED_FLAG)?.v ?? 0);
+    return Number(BasicPto.settings.get(setType.DEFENSE_RED_FLAG)?.v ?? 0);
   }
 
   // ---- name and avatar ---------------------------------------------------------------------------------------------
@@ -166,8 +166,8 @@ export class BasicPto {
 
   @s2c(calls) static rpc_client_player_rename(result: number): void {
     const [name] = PendingCall.answeredArgs(BasicPto.rpc_server_player_rename) ?? [];
-    if (result !== 1 || !BasicPto._info || !name) return;
-    BasicPto._info = { ...BasicPto._info, name, firstRename: 1 };
+    if (result !== 1 || !BasicPto.info || !name) return;
+    BasicPto.info = { ...BasicPto.info, name, firstRename: 1 };
     EventManager.Instance.emit(EventConfig.PLAYER_NAME_CHANGE);
   }
 

@@ -25,10 +25,10 @@ export class HorsePatrolPto {
   static curDrawedCnt = 0;
 
   /** Hids of the horses that the player has sent out last. */
-  private static readonly _leaving = new Set<string>();
+  private static readonly leaving = new Set<string>();
 
   /** When the patrol can hold no more. */
-  private static readonly _full = new Deadline(() => HorsePatrolPto.sendOnhook());
+  private static readonly full = new Deadline(() => HorsePatrolPto.sendOnhook());
 
   /** The horses on patrol, and all others. */
   static getOnHookList(): [onPatrol: HorseRecord[], idle: HorseRecord[]] {
@@ -59,7 +59,7 @@ export class HorsePatrolPto {
 
   /** Whether this horse is among them. */
   static isLeaving(hid: string): boolean {
-    return HorsePatrolPto.isPosting && HorsePatrolPto._leaving.has(hid);
+    return HorsePatrolPto.isPosting && HorsePatrolPto.leaving.has(hid);
   }
 
   /** Sends horses to free places of a kind. */
@@ -75,8 +75,8 @@ export class HorsePatrolPto {
   }
 
   private static noteLeaving(hids: string[]) {
-    if (!HorsePatrolPto.isPosting) HorsePatrolPto._leaving.clear();
-    for (const hid of hids) HorsePatrolPto._leaving.add(hid);
+    if (!HorsePatrolPto.isPosting) HorsePatrolPto.leaving.clear();
+    for (const hid of hids) HorsePatrolPto.leaving.add(hid);
   }
 
   /** Asks how the patrol stands. */
@@ -86,11 +86,11 @@ export class HorsePatrolPto {
 
   /** Sets the dot of a full patrol, or asks the server again at the time by which it must be full. */
   static calculateOnhookTime(): void {
-    HorsePatrolPto._full.cancel();
+    HorsePatrolPto.full.cancel();
     dots.checkOnHookRewardRed();
     const { income, cap, rate } = waitingIncome();
     if (income >= cap || !rate) return;
-    HorsePatrolPto._full.at(ServerTime.now() + Math.ceil((cap - income) / rate) * misc().hookIncomeRate);
+    HorsePatrolPto.full.at(ServerTime.now() + Math.ceil((cap - income) / rate) * misc().hookIncomeRate);
   }
 
   @c2s(calls) static rpc_server_horse_hook_info: Send<Calls["rpc_server_horse_hook_info"]>;

@@ -8,26 +8,26 @@ const TURNS = [1, 2];
 
 /** The reports and the results of the legion battle's turns. */
 export class LegionBattleRecordsPto {
-  private static readonly _reports = new Map<number, { attacks: BattleReport[]; defences: BattleReport[] }>();
-  private static readonly _results = new Map<number, { result: TurnResult; members: MemberResult[] }>();
+  private static readonly reports = new Map<number, { attacks: BattleReport[]; defences: BattleReport[] }>();
+  private static readonly results = new Map<number, { result: TurnResult; members: MemberResult[] }>();
 
   /** The attacks of a turn for kind 1, else its defences; nothing before they have come. */
   static getFightReports(turn: number, kind: number): BattleReport[] | undefined {
-    return LegionBattleRecordsPto._reports.get(turn)?.[kind === 1 ? "attacks" : "defences"];
+    return LegionBattleRecordsPto.reports.get(turn)?.[kind === 1 ? "attacks" : "defences"];
   }
   /** How a turn has ended. */
   static getFightResult(turn: number): TurnResult | undefined {
-    return LegionBattleRecordsPto._results.get(turn)?.result;
+    return LegionBattleRecordsPto.results.get(turn)?.result;
   }
   /** What the members have added to it. */
   static getFightResultPlayerList(turn: number): MemberResult[] | undefined {
-    return LegionBattleRecordsPto._results.get(turn)?.members;
+    return LegionBattleRecordsPto.results.get(turn)?.members;
   }
 
   /** Forgets them all. */
   static cleanRecords(): void {
-    LegionBattleRecordsPto._reports.clear();
-    LegionBattleRecordsPto._results.clear();
+    LegionBattleRecordsPto.reports.clear();
+    LegionBattleRecordsPto.results.clear();
   }
 
   @c2s(calls) static rpc_server_legion_battle_report: Send<typeof calls.rpc_server_legion_battle_report>;
@@ -40,7 +40,7 @@ export class LegionBattleRecordsPto {
     attacks: BattleReport[],
     defences: BattleReport[],
   ): void {
-    if (TURNS.includes(turn)) LegionBattleRecordsPto._reports.set(turn, { attacks, defences });
+    if (TURNS.includes(turn)) LegionBattleRecordsPto.reports.set(turn, { attacks, defences });
     EventManager.Instance.emit(EventConfig.LEGION_BATTLE_FIGHT_REPORT, turn);
   }
 
@@ -49,7 +49,7 @@ export class LegionBattleRecordsPto {
     result: TurnResult,
     members: MemberResult[],
   ): void {
-    if (TURNS.includes(turn)) LegionBattleRecordsPto._results.set(turn, { result, members });
+    if (TURNS.includes(turn)) LegionBattleRecordsPto.results.set(turn, { result, members });
     EventManager.Instance.emit(EventConfig.LEGION_BATTLE_FIGHT_RESULT, turn);
   }
 }

@@ -37,9 +37,9 @@ const OVERDUE_PAUSE = 60;
 
 /** The legion brawl, in which legions of several servers attack one another. */
 export class LegionBrawlPto {
-  private static _turn: BrawlTurn | undefined;
-  private static _user: BrawlUser | undefined;
-  private static _rank: BrawlRank | undefined;
+  private static turn: BrawlTurn | undefined;
+  private static user: BrawlUser | undefined;
+  private static rank: BrawlRank | undefined;
   private static _fightResult: [mine: BrawlFighter, enemy: BrawlFighter] | undefined;
   private static readonly nextTurn = new Deadline(() => LegionBrawlPto.reqTurn());
   private static readonly battleEnd = new Deadline(() =>
@@ -72,19 +72,19 @@ export class LegionBrawlPto {
 
   /** The turn that runs or comes next; nothing before the server has told. */
   static get lbt(): BrawlTurn | undefined {
-    return LegionBrawlPto._turn;
+    return LegionBrawlPto.turn;
   }
 
   /** Whether the player's legion takes part now, in the battle or its settlement. */
   static isShow(): boolean {
-    const turn = LegionBrawlPto._turn;
+    const turn = LegionBrawlPto.turn;
     if (!turn || !GameConst.LEGION_ID || openLock(UnLockConfig.LEGION_BRAWL)) return false;
     return turn.battleTs.startTs <= ServerTime.now() && ServerTime.now() < turn.settleTs.endTs;
   }
 
   /** Whether it can attack now. */
   static isBattle(): boolean {
-    const turn = LegionBrawlPto._turn;
+    const turn = LegionBrawlPto.turn;
     return (
       turn?.state === BrawlState.Battle && ServerTime.now() < turn.battleTs.endTs && LegionBrawlPto.isShow()
     );
@@ -116,8 +116,8 @@ export class LegionBrawlPto {
   @c2s(calls) static rpc_server_legion_brawl_turn_info: Send<typeof calls.rpc_server_legion_brawl_turn_info>;
 
   @s2c(calls) static rpc_client_legion_brawl_turn_info(turn: BrawlTurn): void {
-    const isFirst = !LegionBrawlPto._turn;
-    LegionBrawlPto._turn = turn;
+    const isFirst = !LegionBrawlPto.turn;
+    LegionBrawlPto.turn = turn;
     if (isFirst && [BrawlState.Battle, BrawlState.Settlement].includes(turn.state)) {
       checkShopRed();
       LegionBrawlPto.reqUser();
@@ -147,11 +147,11 @@ export class LegionBrawlPto {
 
   /** The player's own brawl; nothing before the server has told. */
   static get lbu(): BrawlUser | undefined {
-    return LegionBrawlPto._user;
+    return LegionBrawlPto.user;
   }
   /** Places of player and legion; nothing before the server has told. */
   static get lur(): BrawlRank | undefined {
-    return LegionBrawlPto._rank;
+    return LegionBrawlPto.rank;
   }
 
   /** Asks for both, without opening a screen. */
@@ -169,7 +169,7 @@ export class LegionBrawlPto {
   @c2s(calls) static rpc_server_legion_brawl_user_info: Send<typeof calls.rpc_server_legion_brawl_user_info>;
 
   @s2c(calls) static rpc_client_legion_brawl_user_info(_flag: number, user: BrawlUser): void {
-    LegionBrawlPto._user = user;
+    LegionBrawlPto.user = user;
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_USER_INFO_UPDATE);
     checkPlayerRed();
     if (user.tlRecoverTs > ServerTime.now()) LegionBrawlPto.recovery.at(user.tlRecoverTs);
@@ -177,8 +177,8 @@ export class LegionBrawlPto {
   }
 
   @s2c(calls) static rpc_client_legion_brawl_user_rank(flag: number, rank: BrawlRank): void {
-    const { _turn: turn, _user: user } = LegionBrawlPto;
-    LegionBrawlPto._rank = rank;
+    const { turn, user } = LegionBrawlPto;
+    LegionBrawlPto.rank = rank;
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_USER_RANK_UPDATE);
     if (flag === 1 && turn) {
       const isIdle = turn.state === BrawlState.Settlement || !user?.enemyLid;

@@ -41,7 +41,7 @@ export class FightAlienPto {
   private static _roomInfo: YzRoomInfo | undefined;
   private static _enemyInfo: YzEnemyDetail | undefined;
   /** What has been announced last. */
-  private static _wasOpen = false;
+  private static wasOpen = false;
 
   static {
     for (const event of [EventConfig.YZ_RED, EventConfig.LEGION_STATUS_UPDATE])
@@ -79,8 +79,8 @@ export class FightAlienPto {
 
   private static actTimeUpdate() {
     const { isOpen } = FightAlienPto;
-    if (isOpen === FightAlienPto._wasOpen) return;
-    FightAlienPto._wasOpen = isOpen;
+    if (isOpen === FightAlienPto.wasOpen) return;
+    FightAlienPto.wasOpen = isOpen;
     FightAlienPto.updateRed();
     // The answer brings the next window.
     if (!isOpen) FightAlienPto.rpc_server_fight_alien_info();

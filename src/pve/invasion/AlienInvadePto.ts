@@ -20,7 +20,7 @@ import type { HurtRow, InvasionRow } from "./rows";
 export class AlienInvadePto {
   private static _info: AlienInvadeInfo | undefined;
   private static _hurtArr: Target[] | undefined;
-  private static readonly _challengesStop = new Deadline(() => AlienInvadePto.checkFightRed());
+  private static readonly challengesStop = new Deadline(() => AlienInvadePto.checkFightRed());
 
   static {
     const fetch = () => AlienInvadePto.rpc_server_alien_invade_info();
@@ -84,7 +84,7 @@ export class AlienInvadePto {
   @s2c(calls) static rpc_client_alien_invade_info(info: AlienInvadeInfo): void {
     AlienInvadePto._info = info;
     AlienInvadePto.checkFightRed();
-    AlienInvadePto._challengesStop.at(info.endTime);
+    AlienInvadePto.challengesStop.at(info.endTime);
     EventManager.Instance.emit(EventConfig.ALIEN_INVADE_INFO_UPDATE);
   }
 

@@ -29,8 +29,8 @@ export class ManeuverPto {
   /** Server time in seconds after which this week's duels are over. */
   private static _fightEndTime = 0;
 
-  private static readonly _fightsEnd = new Deadline(() => ManeuverPto.checkFightRed());
-  private static readonly _weekTurns = new Deadline(() => ManeuverPto.nextTurn());
+  private static readonly fightsEnd = new Deadline(() => ManeuverPto.checkFightRed());
+  private static readonly weekTurns = new Deadline(() => ManeuverPto.nextTurn());
 
   static {
     UserCmdPto.onCommonTips(CommonTipsConfig.MANEUVER_REPORT, (isNew) => {
@@ -99,8 +99,8 @@ export class ManeuverPto {
   private static updateFightEndTime() {
     const weekEnd = getWeekTime(0);
     ManeuverPto._fightEndTime = weekEnd - ManeuverPto.misc.settleProtectTime;
-    ManeuverPto._fightsEnd.at(ManeuverPto._fightEndTime);
-    ManeuverPto._weekTurns.at(weekEnd + 1);
+    ManeuverPto.fightsEnd.at(ManeuverPto._fightEndTime);
+    ManeuverPto.weekTurns.at(weekEnd + 1);
   }
 
   /** Lights the dot while the player has a ticket and the week is not over. */

@@ -9,20 +9,20 @@ import { calls, type MineLog, type RobList } from "./protocol";
 
 /** The areas that may be robbed, and the log of what has happened. */
 export class MineLogbookPto {
-  private static _matchInfo: RobList | undefined;
-  private static _log: MineLog | undefined;
+  private static matchInfo: RobList | undefined;
+  private static log: MineLog | undefined;
   private static _logRedFlag = false;
 
-  private static readonly _hauls = new Hauls();
+  private static readonly hauls = new Hauls();
 
   /** The areas that the player may rob; nothing before they were asked for. */
   static getMatchInfo(): RobList | undefined {
-    return MineLogbookPto._matchInfo;
+    return MineLogbookPto.matchInfo;
   }
 
   /** What has happened in the mine; nothing before the server has told. */
   static getLogList(): MineLog | undefined {
-    return MineLogbookPto._log;
+    return MineLogbookPto.log;
   }
 
   /** Whether the log holds something that the player has not read. */
@@ -42,12 +42,12 @@ export class MineLogbookPto {
 
   /** Miners have brought a point in; the log will tell whether it was robbed. */
   static onHaul(): void {
-    MineLogbookPto._hauls.add();
+    MineLogbookPto.hauls.add();
     MineLogbookPto.rpc_server_mine_log(0);
   }
 
   @s2c(calls) static rpc_client_mine_match_info(list: RobList): void {
-    MineLogbookPto._matchInfo = list;
+    MineLogbookPto.matchInfo = list;
     EventManager.Instance.emit(EventConfig.MINE_MATCH_INFO_UPDATE);
   }
 
@@ -56,8 +56,8 @@ export class MineLogbookPto {
   }
 
   @s2c(calls) static rpc_client_mine_log(log: MineLog): void {
-    MineLogbookPto._log = log;
-    MineLogbookPto._hauls.tell(log.infos);
+    MineLogbookPto.log = log;
+    MineLogbookPto.hauls.tell(log.infos);
     EventManager.Instance.emit(EventConfig.MINE_LOG_UPDATE);
     if (log.infos.some(({ time }) => time > log.lastReadTime)) MineLogbookPto.logRedFlag = true;
   }

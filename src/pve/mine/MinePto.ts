@@ -29,23 +29,23 @@ import type { MineRow, PointRow } from "./rows";
 
 /** The player's mine, where miners work and others come to rob, and the area last visited. */
 export class MinePto {
-  private static _mineInfo: MineInfo | undefined;
-  private static _otherMineInfo: MineInfo | undefined;
+  private static mineInfo: MineInfo | undefined;
+  private static otherMineInfo: MineInfo | undefined;
 
   /** Whose area the player visits. */
   static ownerName = "";
 
   private static _refreshRedFlag = false;
   /** Index of a point → the robber whom the player has seen there, until the server's record knows it. */
-  private static readonly _seenRobbers = new Map<number, string>();
+  private static readonly seenRobbers = new Map<number, string>();
   /** Server time in seconds at which the first point ends that concerns the player. */
   private static _minEndTime = Number.MAX_SAFE_INTEGER;
 
-  private static readonly _refreshDeadline = new Deadline(() => {
+  private static readonly refreshDeadline = new Deadline(() => {
     if (!ViewManager.Instance.isOpen(ViewConfig.MINE_VIEW)) MinePto.refreshRedFlag = true;
     MinePto.updateRefreshTime();
   });
-  private static readonly _robDeadline = new Deadline(() => {
+  private static readonly robDeadline = new Deadline(() => {
     MinePto.updateRobRefreshTime();
     MineLogbookPto.rpc_server_mine_match_info();
   });
@@ -77,22 +77,22 @@ export class MinePto {
 
   /** The player's own mine; nothing before the server has told. */
   static getMineInfo(): MineInfo | undefined {
-    return MinePto._mineInfo;
+    return MinePto.mineInfo;
   }
 
   /** The mine that the player has visited last. */
   static getOhterMineInfo(): MineInfo | undefined {
-    return MinePto._otherMineInfo;
+    return MinePto.otherMineInfo;
   }
 
   /** All miners of the player. */
   static getTotalMinder(): number {
-    return MinePto._mineInfo ? MinePto.misc.baseMinerNum + MinePto._mineInfo.buyMinerNum : 0;
+    return MinePto.mineInfo ? MinePto.misc.baseMinerNum + MinePto.mineInfo.buyMinerNum : 0;
   }
 
   /** Miners at work, at home and abroad. */
   static getDispatchMinerCnt(): number {
-    return MinePto._mineInfo?.disInfos.reduce((sum, { num }) => sum + num, 0) ?? 0;
+    return MinePto.mineInfo?.disInfos.reduce((sum, { num }) => sum + num, 0) ?? 0;
   }
 
   /** Miners who are idle. */
@@ -102,17 +102,17 @@ export class MinePto {
 
   /** The share of their power that the player's miners have. */
   static getMinerEff(): number {
-    return MinePto._mineInfo ? efficiencyAt(MinePto._mineInfo.energy, MinePto.misc) : 0;
+    return MinePto.mineInfo ? efficiencyAt(MinePto.mineInfo.energy, MinePto.misc) : 0;
   }
 
   /** Whether a group of the player works in this area. */
   static worksIn(areaId: string): boolean {
-    return MinePto._mineInfo?.disInfos.some(({ oneId }) => oneId === areaId) ?? false;
+    return MinePto.mineInfo?.disInfos.some(({ oneId }) => oneId === areaId) ?? false;
   }
 
   /** Whether the player is the robber of this point. */
   static isRobbedByMe({ robOneId }: MinePoint): boolean {
-    return robOneId === MinePto._mineInfo?.ownerOneId;
+    return robOneId === MinePto.mineInfo?.ownerOneId;
   }
 
   /** Whether somebody else robs it. */
@@ -135,12 +135,12 @@ export class MinePto {
   /** Waits for the next hour at which the public points are renewed. */
   static updateRefreshTime(): void {
     if (openLock(UnLockConfig.KQ)) return;
-    MinePto._refreshDeadline.at(nextOClock(MinePto.misc.refreshTime, ServerTime.now()) + 1);
+    MinePto.refreshDeadline.at(nextOClock(MinePto.misc.refreshTime, ServerTime.now()) + 1);
   }
 
   /** Waits for the hour at which the rob list is renewed. */
   static updateRobRefreshTime(): void {
-    MinePto._robDeadline.at(nextOClock([MinePto.misc.robAutoRefresh], ServerTime.now()) + 1);
+    MinePto.robDeadline.at(nextOClock([MinePto.misc.robAutoRefresh], ServerTime.now()) + 1);
   }
 
   /** Asks again and again once a point has ended, until the server has settled it. */
@@ -161,27 +161,27 @@ export class MinePto {
   /** The owner has seen who robs this point. */
   static sendMineRedView(point: MinePoint, index: number): void {
     point.redList.push(point.robOneId);
-    MinePto._seenRobbers.set(index, point.robOneId);
+    MinePto.seenRobbers.set(index, point.robOneId);
     MinePto.rpc_server_mine_red_view(index);
     checkIsRobbedRed();
   }
 
   /** A record that left before the server heard of it still calls a robber new. */
   private static recallRobbers({ publicMines }: MineInfo) {
-    for (const [index, robber] of MinePto._seenRobbers) {
+    for (const [index, robber] of MinePto.seenRobbers) {
       const point = publicMines[index];
       if (point?.robOneId === robber && hasUnseenRobber(point)) point.redList.push(robber);
-      else MinePto._seenRobbers.delete(index);
+      else MinePto.seenRobbers.delete(index);
     }
   }
 
   @s2c(calls) static rpc_client_mine_info(info: MineInfo): void {
-    if (!MinePto._mineInfo) {
+    if (!MinePto.mineInfo) {
       GlobalSchedule.Instance.schedule(MinePto.onMinerLoop, 1);
       MinePto.updateRefreshTime();
       MinePto.updateRobRefreshTime();
     }
-    MinePto._mineInfo = info;
+    MinePto.mineInfo = info;
     MinePto.recallRobbers(info);
     MinePto._minEndTime = soonestEnd([...info.disInfos, ...info.publicMines]);
     EventManager.Instance.emit(EventConfig.MINE_INFO_UPDATE, info.ownerOneId);
@@ -191,7 +191,7 @@ export class MinePto {
   }
 
   @s2c(calls) static rpc_client_goto_mine_info(_hasPointEnded: number, info: MineInfo): void {
-    MinePto._otherMineInfo = info;
+    MinePto.otherMineInfo = info;
     const robbed = info.publicMines.filter((point) => point.robNum > 0 && MinePto.isRobbedByMe(point));
     MinePto._minEndTime = Math.min(MinePto._minEndTime, soonestEnd(robbed));
     EventManager.Instance.emit(EventConfig.MINE_INFO_UPDATE, info.ownerOneId);

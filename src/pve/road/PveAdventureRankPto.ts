@@ -7,20 +7,20 @@ import { calls } from "./protocol";
 
 /** The race along the chapter road, in which players are ranked for some days. */
 export class PveAdventureRankPto {
-  private static readonly _window = new ActivityWindow(EventConfig.PVE_ADVENTURE_RANK);
+  private static readonly window = new ActivityWindow(EventConfig.PVE_ADVENTURE_RANK);
 
   /** Whether the race runs and the player may see it. */
   static isOpen(): boolean {
-    return PveAdventureRankPto._window.isOpen && !openLock(UnLockConfig.MXCB);
+    return PveAdventureRankPto.window.isOpen && !openLock(UnLockConfig.MXCB);
   }
 
   /** Server time in seconds at which it ends. */
   static get endTime(): number {
-    return PveAdventureRankPto._window.endTime;
+    return PveAdventureRankPto.window.endTime;
   }
 
   @s2c(calls) static rpc_client_pve_race_info(startTime: number, endTime: number): void {
-    PveAdventureRankPto._window.set(startTime, endTime);
+    PveAdventureRankPto.window.set(startTime, endTime);
   }
 }
 

@@ -12,16 +12,16 @@ export class ActivityDailyRewardPto {
   /** Today's gifts. */
   static readonly packs = new Packs(TableConfig.INFO_ACT_FL);
 
-  private static readonly _window = new ActivityWindow(EventConfig.ACT_DAILY_UPDATE);
+  private static readonly window = new ActivityWindow(EventConfig.ACT_DAILY_UPDATE);
 
   /** Whether it runs. */
   static get isOpen(): boolean {
-    return ActivityDailyRewardPto._window.isOpen;
+    return ActivityDailyRewardPto.window.isOpen;
   }
 
   /** Server time in seconds at which it ends. */
   static get time(): number {
-    return ActivityDailyRewardPto._window.endTime;
+    return ActivityDailyRewardPto.window.endTime;
   }
 
   @c2s(calls)
@@ -29,7 +29,7 @@ export class ActivityDailyRewardPto {
 
   @s2c(calls) static rpc_client_daily_reward_info(startTime: number, endTime: number, packs: Pack[]): void {
     ActivityDailyRewardPto.packs.set(packs);
-    ActivityDailyRewardPto._window.set(startTime, endTime);
+    ActivityDailyRewardPto.window.set(startTime, endTime);
   }
 }
 

@@ -32,7 +32,7 @@ export const VALUE_DOTS: Record<number, string> = {
 
 /** The value gifts of each day and week, one of them free. */
 export class GiftChaozhiPto {
-  private static readonly _sets = new Map<number, ValueGiftSet>();
+  private static readonly sets = new Map<number, ValueGiftSet>();
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.CZLB, () => GiftChaozhiPto.redDot());
@@ -40,12 +40,12 @@ export class GiftChaozhiPto {
 
   /** The gifts of the day or the week. */
   static getGiftInfos(giftType: number): ValueGift[] {
-    return GiftChaozhiPto._sets.get(giftType)?.gifts ?? [];
+    return GiftChaozhiPto.sets.get(giftType)?.gifts ?? [];
   }
 
   /** Server time in seconds from which they can be bought anew. */
   static getGiftTime(giftType: number): number {
-    return GiftChaozhiPto._sets.get(giftType)?.resetTime ?? 0;
+    return GiftChaozhiPto.sets.get(giftType)?.resetTime ?? 0;
   }
 
   /** A gift's row. */
@@ -68,7 +68,7 @@ export class GiftChaozhiPto {
   static rpc_server_gift_chaozhi_draw_reward: Send<typeof calls.rpc_server_gift_chaozhi_draw_reward>;
 
   @s2c(calls) static rpc_client_gift_chaozhi_info(sets: ValueGiftSet[]): void {
-    for (const set of sets) GiftChaozhiPto._sets.set(set.giftType, set);
+    for (const set of sets) GiftChaozhiPto.sets.set(set.giftType, set);
     GiftChaozhiPto.redDot();
     EventManager.Instance.emit(EventConfig.CZ_GIFT_UPDATE);
   }

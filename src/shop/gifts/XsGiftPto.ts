@@ -18,7 +18,7 @@ export class XsGiftPto {
   /** What it offers. */
   static readonly packs = new Packs(TableConfig.INFO_DISCOUNT);
 
-  private static readonly _window = new ActivityWindow(EventConfig.DISCOUNT_MAIN_UPDATE);
+  private static readonly window = new ActivityWindow(EventConfig.DISCOUNT_MAIN_UPDATE);
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.XSLY, () => XsGiftPto.updateRed());
@@ -27,12 +27,12 @@ export class XsGiftPto {
 
   /** Whether it stands. */
   static get isOpen(): boolean {
-    return XsGiftPto._window.isOpen;
+    return XsGiftPto.window.isOpen;
   }
 
   /** Server time in seconds at which it ends; 0 before the server has told. */
   static get endTime(): number {
-    return XsGiftPto._window.endTime;
+    return XsGiftPto.window.endTime;
   }
 
   /** Lights the dot while the free gift waits. */
@@ -45,7 +45,7 @@ export class XsGiftPto {
 
   @s2c(calls) static rpc_client_discount_info(startTime: number, endTime: number, packs: Pack[]): void {
     XsGiftPto.packs.set(packs);
-    XsGiftPto._window.set(startTime, endTime);
+    XsGiftPto.window.set(startTime, endTime);
     EventManager.Instance.emit(EventConfig.DISCOUNT_UPDATE);
   }
 }

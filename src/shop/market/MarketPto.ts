@@ -43,7 +43,7 @@ const DRAWS: Record<string, number> = {
 
 /** The shops. */
 export class MarketPto {
-  private static readonly _markets = new Map<ShopType, Market>();
+  private static readonly markets = new Map<ShopType, Market>();
   private static _marketList: number[] = [];
 
   static {
@@ -79,12 +79,12 @@ export class MarketPto {
 
   /** A shop's goods as they came last, or nothing. */
   static getMarketInfo(type: ShopType): Market | undefined {
-    return MarketPto._markets.get(type);
+    return MarketPto.markets.get(type);
   }
 
   /** Forgets all goods. */
   static clearMarketInfo(): void {
-    MarketPto._markets.clear();
+    MarketPto.markets.clear();
   }
 
   /** Asks for a shop's goods. */
@@ -132,7 +132,7 @@ export class MarketPto {
 
   /** Lights a shop's dot while something in it is free. */
   static checkShopRed(type: ShopType): void {
-    const market = MarketPto._markets.get(type);
+    const market = MarketPto.markets.get(type);
     // The legion brawl looks after its own shop.
     if (!market || type === ShopType.LEGION_BRAWL || openLock(UnLockConfig.SD)) return;
     const isLegions = type === ShopType.LEGION_ID;
@@ -173,7 +173,7 @@ export class MarketPto {
   }
 
   @s2c(calls) static rpc_client_market_info(type: number, ver: number, mps: Goods[], mu: GoodsRefresh): void {
-    MarketPto._markets.set(type, { type, ver, mps, mu });
+    MarketPto.markets.set(type, { type, ver, mps, mu });
     EventManager.Instance.emit(EventConfig.MARKET_INFO_UPDATE, type);
     MarketPto.conclude(type);
     MarketPto.checkShopRed(type);

@@ -44,7 +44,7 @@ export class ActivityTargetPto {
   /** What it sells. */
   static readonly packs = new Packs(TableConfig.INFO_COMPLIANCE_GIFT);
 
-  private static readonly _window = new ActivityWindow(EventConfig.DABIAO_ACT_UPDATE);
+  private static readonly window = new ActivityWindow(EventConfig.DABIAO_ACT_UPDATE);
 
   static {
     const updateRed = () => {
@@ -57,12 +57,12 @@ export class ActivityTargetPto {
 
   /** Whether it runs. */
   static get isOpen(): boolean {
-    return ActivityTargetPto._window.isOpen;
+    return ActivityTargetPto.window.isOpen;
   }
 
   /** Server time in seconds at which it ends. */
   static get endTime(): number {
-    return ActivityTargetPto._window.endTime;
+    return ActivityTargetPto.window.endTime;
   }
 
   /** The row of the theme that runs. */
@@ -101,7 +101,7 @@ export class ActivityTargetPto {
     ActivityTargetPto.curVal = info.curVal;
     ActivityTargetPto.targets = info.targets;
     ActivityTargetPto.packs.set(info.gifts);
-    ActivityTargetPto._window.set(info.startTime, info.endTime);
+    ActivityTargetPto.window.set(info.startTime, info.endTime);
     EventManager.Instance.emit(EventConfig.DABIAO_LIST_UPDATE);
     EventManager.Instance.emit(EventConfig.DABIAO_GIFT_UPDATE);
   }

@@ -23,7 +23,7 @@ export class StartupTargetPto {
   /** What it sells. */
   static readonly packs = new Packs(TableConfig.INFO_GIFT_TASK);
 
-  private static readonly _end = new Deadline(() => StartupTargetPto.announce());
+  private static readonly end = new Deadline(() => StartupTargetPto.announce());
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.ZHZS, () => StartupTargetPto.updateRed());
@@ -69,7 +69,7 @@ export class StartupTargetPto {
   @s2c(calls) static rpc_client_startup_target_info(finishTick: number, gifts: Pack[]): void {
     StartupTargetPto.startUpInfo = { finishTick };
     StartupTargetPto.packs.set(gifts);
-    StartupTargetPto._end.at(finishTick);
+    StartupTargetPto.end.at(finishTick);
     StartupTargetPto.announce();
   }
 

@@ -28,9 +28,9 @@ interface Play {
 /** Plays rewarded advertisements: the server allows one, the host shows the video, the server grants the bonus. */
 export class RewardAdHandler {
   /** The play under way; there is one at a time. */
-  private static _play?: Play;
+  private static play?: Play;
   /** Whether a play was given up that the server may have refused, which it does without a word, or may still allow. */
-  private static _isOwedOne = false;
+  private static isOwedOne = false;
   private static readonly _infoUpdateListners = new Map<object, () => void>();
   private static _hasInit = false;
 
@@ -69,37 +69,37 @@ export class RewardAdHandler {
   }
 
   private static request(play: Play): void {
-    if (RewardAdHandler._play) return;
-    RewardAdHandler._play = play;
+    if (RewardAdHandler.play) return;
+    RewardAdHandler.play = play;
     GlobalSchedule.Instance.scheduleOnce(RewardAdHandler.giveUp, PATIENCE);
     RewardAdPto.rpc_server_ads_request(play.adId);
   }
 
   /** A request that has waited long enough makes room for the next one. */
   private static readonly giveUp = () => {
-    const play = RewardAdHandler._play;
+    const play = RewardAdHandler.play;
     if (!play || play.credential !== undefined) return;
-    RewardAdHandler._isOwedOne = true;
+    RewardAdHandler.isOwedOne = true;
     RewardAdHandler.end(play, false, false);
   };
 
   /** Nothing that was asked for will be answered any more. */
   private static forget(): void {
     RewardAdHandler.giveUp();
-    RewardAdHandler._isOwedOne = false;
+    RewardAdHandler.isOwedOne = false;
   }
 
   private static onCredential(credential: string): void {
-    const play = RewardAdHandler._play;
-    const isOwedOne = RewardAdHandler._isOwedOne;
-    RewardAdHandler._isOwedOne = false;
+    const play = RewardAdHandler.play;
+    const isOwedOne = RewardAdHandler.isOwedOne;
+    RewardAdHandler.isOwedOne = false;
     if (!play) return;
     const isAllowed = play.credential !== undefined;
     // The server answers in order, without naming the play: of two credentials the later one is this play's own.
     play.credential = credential;
     if (isAllowed) return;
     if (play.isVip || GameConst.INTERNAL_DEBUG || ClientConfig.isAdTest()) {
-      const finish = () => RewardAdHandler._play === play && RewardAdHandler.end(play, true, true);
+      const finish = () => RewardAdHandler.play === play && RewardAdHandler.end(play, true, true);
       // What a stalled network has held back comes together.
       if (isOwedOne) GlobalSchedule.Instance.scheduleOnce(finish, 1);
       else finish();
@@ -107,7 +107,7 @@ export class RewardAdHandler {
     }
     AudioManager.ins.pauseGameSound();
     SDK.showAd(play.adId, (ok, ended, error) => {
-      if (RewardAdHandler._play !== play) return;
+      if (RewardAdHandler.play !== play) return;
       AudioManager.ins.resumeGameSound();
       RewardAdHandler.end(play, ok, ended, error);
       if (!ok && error) showTips(error.message);
@@ -117,7 +117,7 @@ export class RewardAdHandler {
 
   private static end(play: Play, ...[ok, ended, error]: Parameters<AdCallback>): void {
     GlobalSchedule.Instance.unschedule(RewardAdHandler.giveUp);
-    RewardAdHandler._play = undefined;
+    RewardAdHandler.play = undefined;
     if (ok && ended) RewardAdPto.rpcServerAdsFinish(play.adId, play.credential ?? "");
     play.callback(ok, ended, error);
   }

@@ -11,8 +11,8 @@ import type { AdGiftRow, AdRow } from "./rows";
 
 /** The rewarded advertisements and how often the player has watched each of them. */
 export class RewardAdPto {
-  private static readonly _counters = new Map<number, AdCounter>();
-  private static readonly _watched = new AssuredReports((adId: number, credential: string) =>
+  private static readonly counters = new Map<number, AdCounter>();
+  private static readonly watched = new AssuredReports((adId: number, credential: string) =>
     RewardAdPto.rpc_server_ads_finish(adId, credential),
   );
 
@@ -37,12 +37,12 @@ export class RewardAdPto {
 
   /** How often it was watched; nothing before the server has told. */
   static getAdInfoById(adId: number): AdCounter | undefined {
-    return RewardAdPto._counters.get(adId);
+    return RewardAdPto.counters.get(adId);
   }
 
   /** Reports a play, for which the server grants the bonus. */
   static rpcServerAdsFinish(adId: number, credential: string): void {
-    RewardAdPto._watched.send(adId, credential);
+    RewardAdPto.watched.send(adId, credential);
   }
 
   @s2c(calls) static rpc_client_ads_request(credential: string): void {
@@ -53,8 +53,8 @@ export class RewardAdPto {
     for (const counter of counters) {
       const { cnt = 0, ts = 0 } = RewardAdPto.getAdInfoById(counter.id) ?? {};
       const hasCounted = counter.cnt > cnt || counter.ts > ts;
-      if (hasCounted) RewardAdPto._watched.settle((adId) => adId === counter.id);
-      RewardAdPto._counters.set(counter.id, counter);
+      if (hasCounted) RewardAdPto.watched.settle((adId) => adId === counter.id);
+      RewardAdPto.counters.set(counter.id, counter);
     }
     EventManager.Instance.emit(EventConfig.RPC_CLIENT_ADS_INFO);
   }

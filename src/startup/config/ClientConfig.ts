@@ -47,14 +47,14 @@ export class ClientConfig {
   /** The client's public address. */
   static IP = "127.0.0.1";
 
-  private static _remote: RemoteConfig = {};
+  private static remote: RemoteConfig = {};
 
   /** Takes over the remote configuration and answers whether the text held one. */
   static initWithRemote(text: string): boolean {
     try {
       const remote: unknown = JSON.parse(text);
       if (typeof remote !== "object" || !remote) return false;
-      ClientConfig._remote = remote;
+      ClientConfig.remote = remote;
       return true;
     } catch {
       return false;
@@ -63,7 +63,7 @@ export class ClientConfig {
 
   /** A game server of the list in force, drawn at random; nothing when the list is empty. */
   static getLoginUrl(): string | undefined {
-    const { gServerList, verifyServerList, testServerList } = ClientConfig._remote;
+    const { gServerList, verifyServerList, testServerList } = ClientConfig.remote;
     const isTest = ClientConfig.isTest && !host.app;
     const servers = (ClientConfig.isVerify ? verifyServerList : isTest ? testServerList : gServerList) ?? [];
     return servers[Math.floor(Math.random() * servers.length)]?.url;
@@ -71,12 +71,12 @@ export class ClientConfig {
 
   /** The game is closed for maintenance; never during a store's review. */
   static get isMaintenance(): boolean {
-    return !!ClientConfig._remote.isMaintenance && !ClientConfig.isVerify;
+    return !!ClientConfig.remote.isMaintenance && !ClientConfig.isVerify;
   }
 
   /** This version is under review by a store. */
   static get isVerify(): boolean {
-    const { verifyVersion } = ClientConfig._remote;
+    const { verifyVersion } = ClientConfig.remote;
     if (!host.app) return GameConst.CLIENT_VERSION === verifyVersion;
     if (GameConst.SERVER_TYPE !== SERVER_TYPE.RELEASE || !verifyVersion) return false;
     return AppUtils.versionCompare(AppUtils.getAppVersionName(), verifyVersion) === 0;
@@ -85,7 +85,7 @@ export class ClientConfig {
   /** This is a test build. */
   static get isTest(): boolean {
     if (host.app) return GameConst.SERVER_TYPE === SERVER_TYPE.TEST;
-    return GameConst.CLIENT_VERSION === ClientConfig._remote.testVersion;
+    return GameConst.CLIENT_VERSION === ClientConfig.remote.testVersion;
   }
 
   /** This is what players have; there is no developer console. */
@@ -101,7 +101,7 @@ export class ClientConfig {
 
   /** Rewarded advertisements are on. */
   static get isSupportAds(): boolean {
-    const surportAds = !!ClientConfig._remote.surportAds;
+    const surportAds = !!ClientConfig.remote.surportAds;
     if (host.app) return surportAds;
     const [a, b, c] = GameConst.CLIENT_VERSION.split(".").map(Number);
     return (surportAds || ClientConfig.isVerify || ClientConfig.isTest) && 100 * a + 10 * b + c >= 103;
@@ -109,7 +109,7 @@ export class ClientConfig {
 
   /** The host's unit for this kind of advertisement, counted from 1; "" when it has none. */
   static getAdUnitId(kind: number): string {
-    return ClientConfig._remote.adUnit?.[kind - 1] ?? "";
+    return ClientConfig.remote.adUnit?.[kind - 1] ?? "";
   }
 
   /** While true no host shows a video, and every play counts as finished. */
@@ -119,23 +119,23 @@ export class ClientConfig {
 
   /** Payment is on. */
   static get isSupportPayment(): boolean {
-    return !!ClientConfig._remote.surportPay && (host.sellsInReview || !ClientConfig.isVerify);
+    return !!ClientConfig.remote.surportPay && (host.sellsInReview || !ClientConfig.isVerify);
   }
 
   /** Typed texts pass the filter of forbidden words. */
   static get isOpenTxtFilter(): boolean {
-    return !!ClientConfig._remote.openTextFilter;
+    return !!ClientConfig.remote.openTextFilter;
   }
 
   /** The host's payment environment; 1 is its sandbox. */
   static get payEnv(): number {
-    const { payEnv } = ClientConfig._remote;
+    const { payEnv } = ClientConfig.remote;
     return typeof payEnv === "number" ? payEnv : 1;
   }
 
   /** The host's payment zone. */
   static get payZone(): string {
-    return ClientConfig._remote.payZone ?? "1";
+    return ClientConfig.remote.payZone ?? "1";
   }
 
   /** The build comes from no store. */

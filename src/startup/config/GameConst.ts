@@ -53,51 +53,51 @@ export class GameConst {
   /** The player's legion; empty when in none. */
   static LEGION_ID = "";
 
-  private static _settings = built;
+  private static settings = built;
 
   /** Takes over the packaged application configuration. */
   static setUpAppConfig(config: AppConfig): void {
-    GameConst._settings = { ...built, ...config };
+    GameConst.settings = { ...built, ...config };
   }
 
   /** Debug build: the wire is logged by names. */
   static get DEBUG(): boolean {
-    return GameConst._settings.debug;
+    return GameConst.settings.debug;
   }
 
   /** Internal build: login without a host's account, developer server list, full wire log. */
   static get INTERNAL_DEBUG(): boolean {
-    return GameConst._settings.internalDebug;
+    return GameConst.settings.internalDebug;
   }
 
   /** Experience build: login with a typed account name. */
   static get EXPERIENCE(): boolean {
-    return GameConst._settings.experience;
+    return GameConst.settings.experience;
   }
 
   /** One of `SERVER_TYPE`. */
   static get SERVER_TYPE(): string {
-    return GameConst._settings.serverType;
+    return GameConst.settings.serverType;
   }
 
   /** How players prove who they are; 0 for a typed account. */
   static get AUTH_TYPE(): number {
-    return GameConst._settings.authType;
+    return GameConst.settings.authType;
   }
 
   /** Distribution channel. */
   static get CHANNEL(): string {
-    return GameConst._settings.channel;
+    return GameConst.settings.channel;
   }
 
   /** Part of the channel. */
   static get SUB_CHANNEL(): string {
-    return GameConst._settings.subChannel;
+    return GameConst.settings.subChannel;
   }
 
   /** Language code sent at login. */
   static get LANGUAGE(): string {
-    return GameConst._settings.language;
+    return GameConst.settings.language;
   }
 
   /** Version of the scripts, which an update raises on the native shell. */
@@ -107,7 +107,7 @@ export class GameConst {
 
   /** Address of the remote configuration, new at each read so that no cache answers. */
   static get CLIENT_CONFIG_URL(): string {
-    const { clientCfgDomain, serverType, channel } = GameConst._settings;
+    const { clientCfgDomain, serverType, channel } = GameConst.settings;
     const folder = host.app ? `native/${serverType}/${channel}` : channel;
     return `${clientCfgDomain}/configs/${folder}/config.json?v=${Date.now()}`;
   }

@@ -35,7 +35,7 @@ export class PayPto {
   private static _payTimeCamp = Number.NEGATIVE_INFINITY;
   private static _firstDonate?: FirstPurchases;
   private static _firstRecharge?: FirstPurchases;
-  private static readonly _confirmations = new AssuredReports((confirmation: string) =>
+  private static readonly confirmations = new AssuredReports((confirmation: string) =>
     PayPto.rpc_server_pay_confirm(confirmation),
   );
 
@@ -120,7 +120,7 @@ export class PayPto {
       return;
     }
     SDK.pay(...purchase, (status, _, confirmation, error) => {
-      if (confirmation) PayPto._confirmations.send(confirmation);
+      if (confirmation) PayPto.confirmations.send(confirmation);
       if (status === PayStatus.PAID) console.log("--- sdk pay success ---");
       if (error) console.error(`payment: ${error.message}`);
     });
@@ -128,7 +128,7 @@ export class PayPto {
 
   @s2c(calls) static rpc_client_pay_confirm(status: number): void {
     console.log(`--- pay confirm status: ${status} ---`);
-    PayPto._confirmations.settle(() => true);
+    PayPto.confirmations.settle(() => true);
   }
 
   @s2c(calls) static rpc_client_pay_sent(key: string): void {

@@ -75,11 +75,11 @@ function recordOf(names: string[], coders: Coder[]): Coder<Record<string, unknow
 
 /** The coders of a schema, made once from its classes. */
 export class ByteCodec {
-  private readonly _records: Coder[];
+  private readonly records: Coder[];
 
   constructor(classes: SchemaClass[]) {
     const fields = classes.map((): Coder[] => []);
-    this._records = classes.map((one, i) =>
+    this.records = classes.map((one, i) =>
       recordOf(
         one.fields.map((field) => field.name),
         fields[i],
@@ -93,7 +93,7 @@ export class ByteCodec {
   /** One coder for each of these fields or arguments. */
   codersOf(slots: Slot[]): Coder[] {
     return slots.map(({ type, classIndex, isList }) => {
-      const coder = type === TypeCode.RECORD ? this._records[classIndex] : SIMPLE[type];
+      const coder = type === TypeCode.RECORD ? this.records[classIndex] : SIMPLE[type];
       return isList ? listOf(coder) : coder;
     });
   }

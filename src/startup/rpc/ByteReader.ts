@@ -19,24 +19,24 @@ const BAD_BYTES = new Error("bad bytes");
 /** Reads the values of the wire, one behind the other; throws where the bytes end too early or are wrong. */
 export class ByteReader {
   private _bytes: Uint8Array = new Uint8Array(0);
-  private _at = 0;
+  private at = 0;
 
   /** Starts at `offset` of these bytes. */
   open(bytes: Uint8Array, offset: number): void {
     this._bytes = bytes;
-    this._at = offset;
+    this.at = offset;
   }
 
   /** Bytes left to read. */
   get left(): number {
-    return this._bytes.length - this._at;
+    return this._bytes.length - this.at;
   }
 
   /** Four bytes, lowest first. */
   fixed(): number {
-    const at = this._at;
+    const at = this.at;
     if (at + 4 > this._bytes.length) throw BAD_BYTES;
-    this._at = at + 4;
+    this.at = at + 4;
     const bytes = this._bytes;
     return bytes[at] | (bytes[at + 1] << 8) | (bytes[at + 2] << 16) | (bytes[at + 3] << 24);
   }
@@ -44,14 +44,14 @@ export class ByteReader {
   /** A count of things that take at least one byte each. */
   count(): number {
     const count = this.fixed();
-    if (count < 0 || count > this._bytes.length - this._at) throw BAD_BYTES;
+    if (count < 0 || count > this._bytes.length - this.at) throw BAD_BYTES;
     return count;
   }
 
   /** One byte. */
   byte(): number {
-    if (this._at >= this._bytes.length) throw BAD_BYTES;
-    return this._bytes[this._at++];
+    if (this.at >= this._bytes.length) throw BAD_BYTES;
+    return this._bytes[this.at++];
   }
 
   /** A whole number of 1 to 8 bytes. */
@@ -79,14 +79,14 @@ export class ByteReader {
   /** A text; bytes that are no UTF-8 become U+FFFD. */
   text(): string {
     const length = this.count();
-    const end = this._at + length;
+    const end = this.at + length;
     if (decoder && length > LONG_TEXT) {
-      this._at = end;
+      this.at = end;
       return decoder.decode(this._bytes.subarray(end - length, end));
     }
     let text = "";
-    while (this._at < end) {
-      const byte = this._bytes[this._at++];
+    while (this.at < end) {
+      const byte = this._bytes[this.at++];
       text += byte < 0x80 ? String.fromCharCode(byte) : String.fromCodePoint(this.codePoint(byte, end));
     }
     return text;
@@ -94,9 +94,9 @@ export class ByteReader {
 
   /** A copy of bytes. */
   bytes(): Uint8Array {
-    const end = this.count() + this._at;
-    const value = this._bytes.slice(this._at, end);
-    this._at = end;
+    const end = this.count() + this.at;
+    const value = this._bytes.slice(this.at, end);
+    this.at = end;
     return value;
   }
 
@@ -106,8 +106,8 @@ export class ByteReader {
     const more = first < 0xe0 ? 1 : first < 0xf0 ? 2 : 3;
     let code = first & (0x3f >> more);
     for (let i = 0; i < more; i++) {
-      if (this._at === end || (this._bytes[this._at] & 0xc0) !== 0x80) return REPLACEMENT;
-      code = (code << 6) | (this._bytes[this._at++] & 0x3f);
+      if (this.at === end || (this._bytes[this.at] & 0xc0) !== 0x80) return REPLACEMENT;
+      code = (code << 6) | (this._bytes[this.at++] & 0x3f);
     }
     const isSurrogate = code >= 0xd800 && code < 0xe000;
     return code < SMALLEST[more] || code > 0x10ffff || isSurrogate ? REPLACEMENT : code;

@@ -4,17 +4,17 @@ const HIGH = 2 ** 27;
 /** Writes the values of the wire one behind the other; see PROTOCOL.md for their bytes. */
 export class ByteWriter {
   private _bytes = new Uint8Array(4096);
-  private _length = 0;
+  private length = 0;
 
   /** Forgets what was written. */
   reset(): void {
-    this._length = 0;
+    this.length = 0;
   }
 
   /** A copy of what was written, its first four bytes being the length of all that follows them. */
   toRecord(): Uint8Array<ArrayBuffer> {
-    const record = this._bytes.slice(0, this._length);
-    new DataView(record.buffer).setInt32(0, this._length - 4, true);
+    const record = this._bytes.slice(0, this.length);
+    new DataView(record.buffer).setInt32(0, this.length - 4, true);
     return record;
   }
 
@@ -22,25 +22,25 @@ export class ByteWriter {
   fixed(value: number): void {
     this.reserve(4);
     const bytes = this._bytes;
-    let at = this._length;
+    let at = this.length;
     bytes[at++] = value;
     bytes[at++] = value >> 8;
     bytes[at++] = value >> 16;
     bytes[at++] = value >> 24;
-    this._length = at;
+    this.length = at;
   }
 
   /** One byte. */
   byte(value: number): void {
     this.reserve(1);
-    this._bytes[this._length++] = value;
+    this._bytes[this.length++] = value;
   }
 
   /** A whole number of 1 to 8 bytes; throws for anything else. */
   integer(value: number): void {
     this.reserve(8);
     if (value >= 0 && value < 64 && value === (value | 0)) {
-      this._bytes[this._length++] = value << 1;
+      this._bytes[this.length++] = value << 1;
       return;
     }
     if (!Number.isSafeInteger(value)) throw new TypeError("not a whole number");
@@ -48,7 +48,7 @@ export class ByteWriter {
     let low = ((size % HIGH) << 1) | (value < 0 ? 1 : 0);
     let high = Math.floor(size / HIGH);
     const bytes = this._bytes;
-    let at = this._length;
+    let at = this.length;
     if (high > 0) {
       for (let i = 0; i < 4; i++, low >>>= 7) bytes[at++] = (low & 127) | 128;
       low = high;
@@ -56,7 +56,7 @@ export class ByteWriter {
     }
     for (; low > 127; low >>>= 7) bytes[at++] = (low & 127) | 128;
     bytes[at++] = low;
-    this._length = at;
+    this.length = at;
   }
 
   /** A text as UTF-8 behind the count of its bytes; half a surrogate pair becomes U+FFFD. */
@@ -64,7 +64,7 @@ export class ByteWriter {
     if (typeof value !== "string") throw new TypeError("not a text");
     this.reserve(4 + value.length * 3);
     const bytes = this._bytes;
-    const start = this._length + 4;
+    const start = this.length + 4;
     let at = start;
     for (let i = 0; i < value.length; i++) {
       let code = value.charCodeAt(i);
@@ -91,7 +91,7 @@ export class ByteWriter {
       bytes[at++] = 0x80 | (code & 63);
     }
     this.fixed(at - start);
-    this._length = at;
+    this.length = at;
   }
 
   /** Bytes as they are behind their count. */
@@ -99,12 +99,12 @@ export class ByteWriter {
     if (!(value instanceof Uint8Array)) throw new TypeError("not bytes");
     this.fixed(value.length);
     this.reserve(value.length);
-    this._bytes.set(value, this._length);
-    this._length += value.length;
+    this._bytes.set(value, this.length);
+    this.length += value.length;
   }
 
   private reserve(count: number): void {
-    const needed = this._length + count;
+    const needed = this.length + count;
     if (needed <= this._bytes.length) return;
     const larger = new Uint8Array(Math.max(needed, this._bytes.length * 2));
     larger.set(this._bytes);

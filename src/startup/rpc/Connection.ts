@@ -19,15 +19,15 @@ export class Connection {
 
   private _socket?: Socket;
   /** Tells the sockets of this connection apart in the log. */
-  private _key = "";
-  private _inbuff = new RecordStream();
+  private key = "";
+  private inbuff = new RecordStream();
 
   /** The close and error callbacks hear whether a newer socket has already replaced the one concerned. */
   constructor(
-    private readonly _openCallback: () => void,
-    private readonly _closeCallback: (replaced: boolean) => void,
-    private readonly _errorCallback: (replaced: boolean) => void,
-    private readonly _createSocket: CreateSocket = createWebSocket,
+    private readonly openCallback: () => void,
+    private readonly closeCallback: (replaced: boolean) => void,
+    private readonly errorCallback: (replaced: boolean) => void,
+    private readonly createSocket: CreateSocket = createWebSocket,
   ) {}
 
   /** The current socket; nothing before the first and after `close`. */
@@ -44,7 +44,7 @@ export class Connection {
   connectURL(url: string): void {
     this.url = url;
     if (this._socket && this._socket.readyState !== SocketState.CLOSED) return;
-    const socket = this._createSocket(url);
+    const socket = this.createSocket(url);
     const isReplaced = () => this._socket !== undefined && this._socket !== socket;
     socket.binaryType = "arraybuffer";
     socket.onopen = () => this.onOpen();
@@ -55,9 +55,9 @@ export class Connection {
     socket.onclose = () => this.onClose(isReplaced());
     socket.onerror = () => this.onError(isReplaced());
     this._socket = socket;
-    this._inbuff = new RecordStream();
-    this._key = Array.from({ length: 8 }, () => LETTERS[Math.floor(Math.random() * LETTERS.length)]).join("");
-    console.log(`!!! ${this.name} socket new ${this._key} `);
+    this.inbuff = new RecordStream();
+    this.key = Array.from({ length: 8 }, () => LETTERS[Math.floor(Math.random() * LETTERS.length)]).join("");
+    console.log(`!!! ${this.name} socket new ${this.key} `);
   }
 
   /** Closes the socket and drops it; its close callback still follows. */
@@ -93,33 +93,33 @@ export class Connection {
 
   /** The socket is open. */
   onOpen(): void {
-    console.log(`!!! ${this.name} socket onOpen ${this._key} `);
-    this._openCallback();
+    console.log(`!!! ${this.name} socket onOpen ${this.key} `);
+    this.openCallback();
   }
 
   /** A message has arrived. */
   onMessage(data: ArrayBuffer): void {
-    this._inbuff.add(new Uint8Array(data));
+    this.inbuff.add(new Uint8Array(data));
     this.rpcParse();
   }
 
   /** A socket is closed; `replaced` when it is no longer the current one. */
   onClose(replaced: boolean): void {
-    if (this._socket && !replaced) console.error(`!!! ${this.name} socket onClose ${this._key} `);
-    this._closeCallback(replaced);
+    if (this._socket && !replaced) console.error(`!!! ${this.name} socket onClose ${this.key} `);
+    this.closeCallback(replaced);
   }
 
   /** A socket has failed; its close follows. */
   onError(replaced: boolean): void {
-    if (this._socket && !replaced) console.error(`!!! ${this.name} socket onError ${this._key} `);
-    this._errorCallback(replaced);
+    if (this._socket && !replaced) console.error(`!!! ${this.name} socket onError ${this.key} `);
+    this.errorCallback(replaced);
   }
 
   /** Dispatches every record that has arrived whole. */
   rpcParse(): void {
     const socket = this._socket;
     try {
-      for (const body of this._inbuff.bodies()) {
+      for (const body of this.inbuff.bodies()) {
         const [id, ...args] = this.rpc.unpack(body, 0) ?? [];
         if (id) this.doRpcFunc(this.rpc.cfg.getPnameFromPid(id) ?? "", args);
         else console.error(`[${this.name}]unpack fail.`);

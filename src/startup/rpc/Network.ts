@@ -12,32 +12,32 @@ export class Network {
   /** Called when a socket fails; its close follows. */
   errorCallback?: (replaced: boolean) => void;
 
-  private readonly _connection: Connection;
+  private readonly connection: Connection;
 
   constructor(name: string, rpc: RPC, dispatch: RPCDispatch, createSocket?: CreateSocket) {
-    this._connection = new Connection(
+    this.connection = new Connection(
       () => this.openCallback?.(this),
       (replaced) => this.closeCallback?.(replaced),
       (replaced) => this.errorCallback?.(replaced),
       createSocket,
     );
-    this._connection.name = name;
-    this._connection.rpc = rpc;
-    this._connection.dispatch = dispatch;
+    this.connection.name = name;
+    this.connection.rpc = rpc;
+    this.connection.dispatch = dispatch;
   }
 
   /** Opens a socket to this address; a socket that is not closed yet stays in use. */
   connectURL(url: string): void {
-    this._connection.connectURL(url);
+    this.connection.connectURL(url);
   }
 
   /** Calls a procedure of the server. */
   call(procedure: string, ...args: unknown[]): void {
-    this._connection.call(procedure, ...args);
+    this.connection.call(procedure, ...args);
   }
 
   /** Closes the socket; the close callback follows. */
   close(): void {
-    this._connection.close();
+    this.connection.close();
   }
 }

@@ -16,39 +16,39 @@ export class NetworkManager {
   /** How connections made from now on open their sockets. */
   static createSocket: CreateSocket = createWebSocket;
 
-  private static readonly _nets = new Map<NetName, Network>();
+  private static readonly nets = new Map<NetName, Network>();
   /** Kept apart from the connections: handlers are registered once, but a connection may be forgotten. */
-  private static readonly _dispatches = new Map<NetName, RPCDispatch>();
+  private static readonly dispatches = new Map<NetName, RPCDispatch>();
 
   /** The connection of this name. */
   static getNet(name: NetName): Network {
-    let net = NetworkManager._nets.get(name);
+    let net = NetworkManager.nets.get(name);
     if (!net) {
       const rpc = new RPC(NetworkManager.schema);
       net = new Network(name, rpc, NetworkManager.getDispatch(name), NetworkManager.createSocket);
-      NetworkManager._nets.set(name, net);
+      NetworkManager.nets.set(name, net);
     }
     return net;
   }
 
   /** The handlers of the connection of this name. */
   static getDispatch(name: NetName): RPCDispatch {
-    let dispatch = NetworkManager._dispatches.get(name);
+    let dispatch = NetworkManager.dispatches.get(name);
     if (!dispatch) {
       dispatch = new RPCDispatch();
-      NetworkManager._dispatches.set(name, dispatch);
+      NetworkManager.dispatches.set(name, dispatch);
     }
     return dispatch;
   }
 
   /** Closes the socket of this connection, which can connect again later. */
   static disconnect(name: NetName): void {
-    NetworkManager._nets.get(name)?.close();
+    NetworkManager.nets.get(name)?.close();
   }
 
   /** Closes this connection and forgets it. */
   static closeNet(name: NetName): void {
     NetworkManager.disconnect(name);
-    NetworkManager._nets.delete(name);
+    NetworkManager.nets.delete(name);
   }
 }

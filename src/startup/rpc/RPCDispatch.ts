@@ -2,15 +2,15 @@ type Handler = (...args: unknown[]) => void;
 
 /** The handlers of one connection, by the name of their procedure. */
 export class RPCDispatch {
-  private readonly _handlers = new Map<string, Handler>();
+  private readonly handlers = new Map<string, Handler>();
 
   /** Registers the handler that takes the calls of this procedure. */
   register(name: string, handler: Handler): void {
-    this._handlers.set(name, handler);
+    this.handlers.set(name, handler);
   }
 
   /** The handler of this procedure, bound to its class; nothing when no class handles it. */
   getFunction(name: string): Handler | undefined {
-    return this._handlers.get(name);
+    return this.handlers.get(name);
   }
 }

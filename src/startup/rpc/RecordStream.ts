@@ -5,18 +5,18 @@ const MAX_BODY = 16 * 1024 * 1024;
 
 /** Puts the records of one socket back together, wherever its messages cut them. */
 export class RecordStream {
-  private _bytes = new Uint8Array(0);
+  private bytes = new Uint8Array(0);
 
   /** Adds the bytes of one message. */
   add(received: Uint8Array<ArrayBuffer>): void {
-    if (this._bytes.length === 0) {
-      this._bytes = received;
+    if (this.bytes.length === 0) {
+      this.bytes = received;
       return;
     }
-    const joined = new Uint8Array(this._bytes.length + received.length);
-    joined.set(this._bytes);
-    joined.set(received, this._bytes.length);
-    this._bytes = joined;
+    const joined = new Uint8Array(this.bytes.length + received.length);
+    joined.set(this.bytes);
+    joined.set(received, this.bytes.length);
+    this.bytes = joined;
   }
 
   /**
@@ -24,14 +24,14 @@ export class RecordStream {
    * nothing that follows on this socket can be trusted.
    */
   *bodies(): Generator<Uint8Array> {
-    while (this._bytes.length >= RPC.RPC_HEADER_SIZE) {
-      const { buffer, byteOffset } = this._bytes;
+    while (this.bytes.length >= RPC.RPC_HEADER_SIZE) {
+      const { buffer, byteOffset } = this.bytes;
       const length = new DataView(buffer, byteOffset).getInt32(0, true);
       if (length < 0 || length > MAX_BODY) throw new RangeError(`impossible record length ${length}`);
       const end = RPC.RPC_HEADER_SIZE + length;
-      if (this._bytes.length < end) return;
-      const body = this._bytes.subarray(RPC.RPC_HEADER_SIZE, end);
-      this._bytes = this._bytes.subarray(end);
+      if (this.bytes.length < end) return;
+      const body = this.bytes.subarray(RPC.RPC_HEADER_SIZE, end);
+      this.bytes = this.bytes.subarray(end);
       yield body;
     }
   }

@@ -10,31 +10,31 @@ interface Procedure {
 
 /** The procedures in force: their names, ids and layouts, as the server last pushed them. */
 export class Schema {
-  private _procedures = new Map<number, Procedure>();
-  private _ids = new Map<string, number>();
+  private procedures = new Map<number, Procedure>();
+  private ids = new Map<string, number>();
 
   /** Takes over a schema text. Throws for a broken one, and what was in force stays so. */
   load(text: string): void {
     const { classes, procedures } = parseSchema(text);
     const codec = new ByteCodec(classes);
-    this._procedures = new Map(
+    this.procedures = new Map(
       procedures.map(({ id, name, args }) => [id, { name, args: codec.codersOf(args.slice(1)) }]),
     );
-    this._ids = new Map(procedures.map(({ id, name }) => [name, id]));
+    this.ids = new Map(procedures.map(({ id, name }) => [name, id]));
   }
 
   /** The id of a procedure; 0 when the schema lacks it. */
   getPidFromPname(name: string): number {
-    return this._ids.get(name) ?? 0;
+    return this.ids.get(name) ?? 0;
   }
 
   /** The name of a procedure; nothing when the schema lacks it. */
   getPnameFromPid(id: number): string | undefined {
-    return this._procedures.get(id)?.name;
+    return this.procedures.get(id)?.name;
   }
 
   /** How the arguments of a procedure travel; nothing when the schema lacks it. */
   getArgs(id: number): Coder[] | undefined {
-    return this._procedures.get(id)?.args;
+    return this.procedures.get(id)?.args;
   }
 }

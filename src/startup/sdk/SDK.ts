@@ -21,9 +21,9 @@ const SERVICES: { [authType: number]: (() => Promise<BaseSdk>) | undefined } = {
 
 /** The services of the host that the client runs on. Internal builds have none: every call does nothing. */
 export class SDK {
-  private static _host?: BaseSdk;
-  private static _coming?: Promise<BaseSdk>;
-  private static readonly _native = new NativeAnswers();
+  private static host?: BaseSdk;
+  private static coming?: Promise<BaseSdk>;
+  private static readonly native = new NativeAnswers();
 
   /** Gets the host's services ready, once the remote configuration is there. */
   static init(): void {
@@ -31,45 +31,45 @@ export class SDK {
     // Purchases go by the channel, the host's services by the login: a build with one alone could sell nothing.
     if ((CHANNEL === CHANNEL_LIST.NESK_HUAWEI) !== (authType === AUTH_TYPE.HUAWEI_QUICK))
       console.error(`channel ${CHANNEL} does not belong to login ${authType}`);
-    SDK._native.listen();
+    SDK.native.listen();
     const load = SERVICES[authType];
     if (!load) {
       console.log("内服测试");
       return;
     }
-    SDK._coming = persist(load).then((services) => {
+    SDK.coming = persist(load).then((services) => {
       services.init();
-      SDK._host = services;
+      SDK.host = services;
       return services;
     });
-    SDK._coming.catch(giveUp);
+    SDK.coming.catch(giveUp);
   }
 
   /** Whether the game runs in a host at all: a plain browser has none of its services. */
   static get hasHost(): boolean {
-    return SDK._coming !== undefined;
+    return SDK.coming !== undefined;
   }
 
   // ---- account -----------------------------------------------------------------------------------------------------
 
   /** Logs in on the host. With `reconnect` or `reuse` the last login counts, where the host has kept it. */
   static login(reconnect: boolean, reuse: boolean, callback: LoginCallback): void {
-    const { loginResult } = SDK._native;
+    const { loginResult } = SDK.native;
     console.log(`sdk login reConnect:${reconnect}, cached:${loginResult !== undefined}`);
     if ((reconnect || reuse) && loginResult) {
       callback(true, loginResult);
       return;
     }
-    SDK._native.loginCallback = callback;
+    SDK.native.loginCallback = callback;
     SDK.use((host) => {
       // While the host's services were on their way, the connection may have been lost and the login begun anew.
-      if (SDK._native.loginCallback === callback) host.login(reconnect, callback);
+      if (SDK.native.loginCallback === callback) host.login(reconnect, callback);
     });
   }
 
   /** What the login under way waits for. */
   static get loginWait(): LoginWait {
-    return SDK._host?.loginWait ?? "page";
+    return SDK.host?.loginWait ?? "page";
   }
 
   /** Logs out on the host. */
@@ -79,13 +79,13 @@ export class SDK {
 
   /** Forgets the last login, so that the next one asks the host again. */
   static clearLoginCache(): void {
-    SDK._native.loginResult = undefined;
+    SDK.native.loginResult = undefined;
     SDK.use((host) => host.clearLoginCache());
   }
 
   /** What the host was given when it started the game. */
   static getLaunchParams(): Record<string, string> {
-    return SDK._host?.getLaunchParams() ?? {};
+    return SDK.host?.getLaunchParams() ?? {};
   }
 
   /** Shows the host's own login control again. */
@@ -151,7 +151,7 @@ export class SDK {
 
   /** Shows the video of this advertisement. */
   static showAd(adId: number, callback: AdCallback): void {
-    SDK._native.adCallback = callback;
+    SDK.native.adCallback = callback;
     SDK.use((host) => host.showAd(adId, callback));
   }
 
@@ -198,7 +198,7 @@ export class SDK {
   }
 
   private static use(operation: (host: BaseSdk) => void): void {
-    if (SDK._host) operation(SDK._host);
-    else SDK._coming?.then(operation);
+    if (SDK.host) operation(SDK.host);
+    else SDK.coming?.then(operation);
   }
 }

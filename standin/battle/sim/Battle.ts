@@ -40,31 +40,31 @@ export class Battle {
   onWave?: (wave: Body[]) => void;
   isOver = false;
 
-  private readonly _kind: ReturnType<typeof kindOf>;
+  private readonly kind: ReturnType<typeof kindOf>;
   /** Attackers who have not been deployed. */
-  private readonly _waiting: Body[];
-  private _startsAt: number;
+  private readonly waiting: Body[];
+  private startsAt: number;
 
   /** `own` is the player's army. */
   constructor(type: BattleType, own: Army, opponent: Army, seed: number) {
-    this._kind = kindOf(type);
-    this._startsAt = this._kind.visitTs * RATE;
+    this.kind = kindOf(type);
+    this.startsAt = this.kind.visitTs * RATE;
     this.field = new Field(chance(seed));
     const [attacker, defender] = this.isDefence ? [opponent, own] : [own, opponent];
-    this.sides = lineUp(attacker, defender, this._kind.ground, this.field.random);
-    this._waiting = [...this.sides.attackers];
+    this.sides = lineUp(attacker, defender, this.kind.ground, this.field.random);
+    this.waiting = [...this.sides.attackers];
     for (const body of this.sides.defenders) this.enter(body);
     this.scene = this.field.flush();
   }
 
   /** Whether the player defends. */
   get isDefence(): boolean {
-    return this._kind.ground === "waves";
+    return this.kind.ground === "waves";
   }
 
   /** Whether the player has deployed anybody, or been attacked. */
   get isFought(): boolean {
-    return this._waiting.length < this.sides.attackers.length;
+    return this.waiting.length < this.sides.attackers.length;
   }
 
   /** How it stands for the player. */
@@ -74,22 +74,22 @@ export class Battle {
 
   /** Deploys a general or a soldier of the player; false when there is none such, or the tile is forbidden. */
   deploy(id: number, [col, row]: readonly number[]): boolean {
-    const body = this._waiting.find(({ record }) => (record.gid || record.sid) === id);
+    const body = this.waiting.find(({ record }) => (record.gid || record.sid) === id);
     const isAllowed =
       col >= 0 && col < MapConst.MAP_COL && row >= 0 && row <= MapConst.ATTACK_DROP_ABLE_MAX_ROW;
     if (!body || !isAllowed || this.isDefence || this.isOver) return false;
     this.land(body, [col, row]);
     // Whoever has deployed has stopped looking: the client's countdown is gone.
-    this._startsAt = Math.min(this._startsAt, this.field.now + RATE);
+    this.startsAt = Math.min(this.startsAt, this.field.now + RATE);
     return true;
   }
 
   /** Deploys everybody where the client would. */
   deployAll(): void {
     const formation = formationFor(
-      table<{ atkType: number }>("info_character")[this._waiting[0]?.record.sid]?.atkType,
+      table<{ atkType: number }>("info_character")[this.waiting[0]?.record.sid]?.atkType,
     );
-    [...this._waiting].forEach(({ record: { gid, sid } }, place) => {
+    [...this.waiting].forEach(({ record: { gid, sid } }, place) => {
       this.deploy(
         gid || sid,
         gid ? formation.generals[generalRow(gid).fightType - 1] : soldierTile(formation, place),
@@ -100,13 +100,13 @@ export class Battle {
   /** Makes the next frame. */
   tick(): FrameCommands {
     const { field } = this;
-    const fought = field.now - this._startsAt;
+    const fought = field.now - this.startsAt;
     if (fought === 0) field.tell(BattleCmd.BattleStart, {});
     field.runAgenda();
     if (fought >= 0) {
       if (this.isDefence && fought % (WAVE_PAUSE * RATE) === 0) this.sendWave();
       for (const fighter of field.fighters) act(field, fighter);
-      this.isOver = fought >= this._kind.fightTs * RATE || this.isDecided();
+      this.isOver = fought >= this.kind.fightTs * RATE || this.isDecided();
       if (this.isOver) field.tell(BattleCmd.BattleEnd, {});
     }
     field.now++;
@@ -118,18 +118,18 @@ export class Battle {
     const isLost = this.isDefence
       ? !defenders.some(({ body }) => body.record.tmpId === BASE_CAMP)
       : !defenders.length;
-    return isLost || !(this._waiting.length || this.field.army(FightSide.SideAttack).length);
+    return isLost || !(this.waiting.length || this.field.army(FightSide.SideAttack).length);
   }
 
   private sendWave() {
-    const wave = this._waiting.slice(0, WAVE);
+    const wave = this.waiting.slice(0, WAVE);
     if (wave.length) this.onWave?.(wave);
     for (const [place, body] of wave.entries())
       this.land(body, [4 + 2 * place, 3 + Math.floor(this.field.random() * 4)]);
   }
 
   private land(body: Body, pos: WireTile) {
-    this._waiting.splice(this._waiting.indexOf(body), 1);
+    this.waiting.splice(this.waiting.indexOf(body), 1);
     this.enter({ ...body, record: { ...body.record, pos } }).freeAt = this.field.now + LANDING * RATE;
   }
 

@@ -39,16 +39,16 @@ export class Field {
   /** Everybody who ever came, the fallen too. */
   readonly fighters: Fighter[] = [];
 
-  private _lastId = 0;
-  private _commands: FrameCommands = {};
-  private readonly _agenda = new Map<number, (() => void)[]>();
+  private lastId = 0;
+  private commands: FrameCommands = {};
+  private readonly agenda = new Map<number, (() => void)[]>();
 
   /** `random` gives numbers from 0 up to 1. */
   constructor(readonly random: () => number) {}
 
   /** An id that no fighter, cast or status has had. */
   newId(): number {
-    return ++this._lastId;
+    return ++this.lastId;
   }
 
   /** Brings a fighter onto the map. */
@@ -85,25 +85,25 @@ export class Field {
   /** Does something so many seconds from now, in the next frame at the earliest. */
   after(seconds: number, action: () => void): void {
     const frame = this.now + Math.max(1, Math.round(seconds * RATE));
-    this._agenda.set(frame, [...(this._agenda.get(frame) ?? []), action]);
+    this.agenda.set(frame, [...(this.agenda.get(frame) ?? []), action]);
   }
 
   /** Does what was planned for this frame. */
   runAgenda(): void {
-    for (const action of this._agenda.get(this.now) ?? []) action();
-    this._agenda.delete(this.now);
+    for (const action of this.agenda.get(this.now) ?? []) action();
+    this.agenda.delete(this.now);
   }
 
   /** Adds a command to this frame. */
   tell<Kind extends keyof Commands>(kind: Kind, record: Commands[Kind]): void {
-    const commands: Partial<Record<BattleCmd, object[]>> = this._commands;
+    const commands: Partial<Record<BattleCmd, object[]>> = this.commands;
     commands[kind] = [...(commands[kind] ?? []), record];
   }
 
   /** Hands over the commands that have gathered. */
   flush(): FrameCommands {
-    const commands = this._commands;
-    this._commands = {};
+    const commands = this.commands;
+    this.commands = {};
     return commands;
   }
 }

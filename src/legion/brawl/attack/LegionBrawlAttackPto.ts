@@ -9,16 +9,16 @@ import { type BrawlAttr, type BrawlEnemy, type BrawlRival, calls } from "../prot
 
 /** An attack of the brawl: the matched legion, its members and the boost. */
 export class LegionBrawlAttackPto {
-  private static _enemy: BrawlEnemy | undefined;
-  private static _rivals: BrawlRival[] | undefined;
+  private static enemy: BrawlEnemy | undefined;
+  private static rivals: BrawlRival[] | undefined;
 
   /** The legion that is attacked, as it came last. */
   static get lbl(): BrawlEnemy | undefined {
-    return LegionBrawlAttackPto._enemy;
+    return LegionBrawlAttackPto.enemy;
   }
   /** Its members who may be challenged next. */
   static get lbb(): BrawlRival[] | undefined {
-    return LegionBrawlAttackPto._rivals;
+    return LegionBrawlAttackPto.rivals;
   }
 
   @c2s(calls) static rpc_server_legion_brawl_enemy_info: Send<
@@ -35,12 +35,12 @@ export class LegionBrawlAttackPto {
   }
 
   @s2c(calls) static rpc_client_legion_brawl_enemy_info(enemy: BrawlEnemy): void {
-    LegionBrawlAttackPto._enemy = enemy;
+    LegionBrawlAttackPto.enemy = enemy;
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_INFO_UPDATE);
   }
 
   @s2c(calls) static rpc_client_legion_brawl_battle_list(rivals: BrawlRival[]): void {
-    LegionBrawlAttackPto._rivals = rivals;
+    LegionBrawlAttackPto.rivals = rivals;
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_ENEMY_LIST_UPDATE);
   }
 

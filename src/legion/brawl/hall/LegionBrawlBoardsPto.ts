@@ -13,11 +13,11 @@ export interface BrawlBoard {
 
 /** The boards of the brawl, and the rewards of their places. */
 export class LegionBrawlBoardsPto {
-  private static readonly _boards = new Map<Rank_Type, BrawlBoard>();
+  private static readonly boards = new Map<Rank_Type, BrawlBoard>();
 
   /** The board of players or of legions, as it came last. */
   static getRankData(type: Rank_Type): BrawlBoard | undefined {
-    return LegionBrawlBoardsPto._boards.get(type);
+    return LegionBrawlBoardsPto.boards.get(type);
   }
 
   @c2s(calls) static rpc_server_legion_brawl_person_rank: Send<
@@ -47,7 +47,7 @@ export class LegionBrawlBoardsPto {
   @s2c(calls) static rpc_client_legion_brawl_get_reward(): void {}
 
   private static keep(type: Rank_Type, board: BrawlBoard) {
-    LegionBrawlBoardsPto._boards.set(type, board);
+    LegionBrawlBoardsPto.boards.set(type, board);
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_RANK_UPDATE, type);
   }
 }

@@ -8,21 +8,21 @@ import { buy, consume, ownedPurchases } from "./purchases";
 
 /** The Huawei quick-game host. Its purchases are receipts: the game server credits them, then they are consumed here. */
 export class HuaweiQuickImp extends BaseSdk {
-  private _host?: HuaweiServices;
+  private host?: HuaweiServices;
 
   init(): void {
     log("call HuaweiQuickImp init");
-    this._host = huaweiServices();
-    log(`HuaweiQuickImp init ${this._host ? "success" : "fail"}`);
+    this.host = huaweiServices();
+    log(`HuaweiQuickImp init ${this.host ? "success" : "fail"}`);
   }
 
   login(_reconnect: boolean, callback: LoginCallback): void {
     log("call HuaweiQuickImp login");
-    if (!this._host) {
+    if (!this.host) {
       callback(false, undefined, new Error("SDK未初始化"));
       return;
     }
-    this._host.gameLoginWithReal({
+    this.host.gameLoginWithReal({
       forceLogin: 1,
       appid: hostSettings.huaweiAppId,
       success({ playerId, gameAuthSign, displayName, hiResImageUri, ts, playerLevel }) {
@@ -44,7 +44,7 @@ export class HuaweiQuickImp extends BaseSdk {
 
   override uploadGameRoleInfo(_type: UploadRoleType, role: GameRoleInfo): void {
     log("call HuaweiQuickImp uploadGameRoleInfo");
-    this._host?.savePlayerInfoWithReal({
+    this.host?.savePlayerInfoWithReal({
       appid: hostSettings.huaweiAppId,
       rank: role.gameRoleLevel,
       role: role.gameRoleName,
@@ -70,16 +70,16 @@ export class HuaweiQuickImp extends BaseSdk {
 
   override consumeOwnedPurchase(receipts: CheckedReceipt[]): void {
     log(`consumeOwnedPurchase length: ${receipts.length}`);
-    if (this._host) consume(this._host, receipts);
+    if (this.host) consume(this.host, receipts);
   }
 
   private report(callback: ReceiptCallback, trade: (host: HuaweiServices) => Promise<Receipt[]>): void {
-    if (!this._host) {
+    if (!this.host) {
       log("SDK 未初始化");
       callback(PayStatus.FAILED, [], new Error("SDK 未初始化"));
       return;
     }
-    trade(this._host).then(
+    trade(this.host).then(
       (receipts) => callback(receipts.length ? PayStatus.PAID : PayStatus.NOTHING, receipts),
       (error) => callback(PayStatus.FAILED, [], error),
     );

@@ -9,7 +9,7 @@ const log = (text: string) => console.log(`[nesk] ${text}`);
 /** The WeChat mini-game host with the publisher's accounts and payment. */
 export class NeskWxImp extends BaseSdk {
   /** Who was last reported; every order names the player. */
-  private _role?: PravRole;
+  private role?: PravRole;
 
   init(): void {
     log("call NeskWxImp init");
@@ -35,7 +35,7 @@ export class NeskWxImp extends BaseSdk {
   }
 
   override uploadGameRoleInfo(_type: UploadRoleType, role: GameRoleInfo): void {
-    this._role = {
+    this.role = {
       serverId: role.serverID,
       serverName: role.serverName,
       userRoleId: role.gameRoleId,
@@ -43,7 +43,7 @@ export class NeskWxImp extends BaseSdk {
       userLevel: role.gameRoleLevel,
       vipLevel: role.vipLevel,
     };
-    PravManager?.role(this._role);
+    PravManager?.role(this.role);
   }
 
   /** The publisher learns how the payment ends, and the game server announces the purchase. */
@@ -56,6 +56,6 @@ export class NeskWxImp extends BaseSdk {
   ): void {
     log(`call NeskWxImp pay ${order}, ${goodsId}, ${goodsName}`);
     const { orderId, amount } = JSON.parse(order);
-    PravManager?.pay({ goodsId, goodsName, cpOrderNo: orderId, amount, extrasParams: orderId }, this._role);
+    PravManager?.pay({ goodsId, goodsName, cpOrderNo: orderId, amount, extrasParams: orderId }, this.role);
   }
 }

@@ -38,16 +38,16 @@ const log = (text: string) => console.log(`[PravManager]${text}`);
 
 /** The publisher's accounts and payments on the WeChat host. What goes wrong, the player reads in the host's dialogs. */
 class PravService {
-  private readonly _host = wechatServices();
-  private readonly _api = new PravApi();
-  private _isReady = false;
+  private readonly host = wechatServices();
+  private readonly api = new PravApi();
+  private isReady = false;
 
   /** Takes the game's id and key at the publisher; false when they cannot be right. */
   init(appid: string, appkey: string): boolean {
-    Object.assign(this._api, { appid, appkey });
-    this._isReady = appid !== "" && appkey.length === 32;
-    if (!this._isReady) log("初始化失败，传入参数错误");
-    return this._isReady;
+    Object.assign(this.api, { appid, appkey });
+    this.isReady = appid !== "" && appkey.length === 32;
+    if (!this.isReady) log("初始化失败，传入参数错误");
+    return this.isReady;
   }
 
   /**
@@ -55,7 +55,7 @@ class PravService {
    * even be tried.
    */
   login(callback: (login: PravLogin) => void, onRefusal = () => {}): boolean {
-    if (!this._isReady) {
+    if (!this.isReady) {
       log("调用登录前，请先初始化并传入参数");
       log("检查初始化失败");
       return false;
@@ -64,7 +64,7 @@ class PravService {
       this.complain("错误", `微信登录失败，${reason}`);
       onRefusal();
     };
-    this._host.login({
+    this.host.login({
       success: ({ code, errMsg }) => {
         if (code) this.sendCode(code, callback, onRefusal);
         else refuse(errMsg);
@@ -76,12 +76,12 @@ class PravService {
 
   /** Tells who plays. */
   role(role: PravRole): void {
-    this._api.send("10", { Session: this._api.userInfo, role: brief(role) });
+    this.api.send("10", { Session: this.api.userInfo, role: brief(role) });
   }
 
   /** Lets the player pay, in the way that the publisher chooses for this order. */
   pay({ goodsId, goodsName, cpOrderNo, amount, extrasParams }: PravOrder, role?: PravRole): void {
-    const { userInfo: Session, openid } = this._api;
+    const { userInfo: Session, openid } = this.api;
     if (!Session) {
       this.complain("提示", "未登录或登录已过期，请重新打开小游戏获取授权");
       return;
@@ -98,16 +98,16 @@ class PravService {
       i: "cny",
       j: openid,
     };
-    this._host.showLoading({ title: "正在下单" });
-    this._api.send("52", { Session, orderReq, role: role && brief(role) }, ({ result, orderResp }) => {
-      this._host.hideLoading();
-      if (result && orderResp) payOrder(this._api, orderResp);
+    this.host.showLoading({ title: "正在下单" });
+    this.api.send("52", { Session, orderReq, role: role && brief(role) }, ({ result, orderResp }) => {
+      this.host.hideLoading();
+      if (result && orderResp) payOrder(this.api, orderResp);
       else this.complain("错误提示", "创建订单失败，请联系客服");
     });
   }
 
   private sendCode(code: string, callback: (login: PravLogin) => void, onRefusal: () => void): void {
-    const { _api: api, _host: host } = this;
+    const { api, host } = this;
     const launch = host.getLaunchOptionsSync();
     const devBase = launch && { launchData: JSON.stringify(launch) };
     const userLogin = { a: null, b: null, c: LOGIN_TYPE, d: code, e: api.kept("openidtoken") };
@@ -129,7 +129,7 @@ class PravService {
   }
 
   private complain(title: string, content: string): void {
-    this._host.showModal({ title, content });
+    this.host.showModal({ title, content });
   }
 }
 

@@ -15,8 +15,8 @@ import { wxPay } from "./wxPay";
 
 /** The WeChat mini-game host with the game's own login and payment there. */
 export class WxSdkImpl extends BaseSdk {
-  private readonly _account = new WxLogin();
-  private readonly _videos = new WxVideos();
+  private readonly account = new WxLogin();
+  private readonly videos = new WxVideos();
 
   init(): void {
     // The host's menu then shares the game as the host sees it.
@@ -24,15 +24,15 @@ export class WxSdkImpl extends BaseSdk {
   }
 
   login(reconnect: boolean, callback: LoginCallback): void {
-    this._account.login(reconnect, callback);
+    this.account.login(reconnect, callback);
   }
 
   override get loginWait(): LoginWait {
-    return this._account.isAskingPlayer ? "button" : "network";
+    return this.account.isAskingPlayer ? "button" : "network";
   }
 
   override clearLoginCache(): void {
-    this._account.forget();
+    this.account.forget();
   }
 
   override getLaunchParams(): Record<string, string> {
@@ -40,15 +40,15 @@ export class WxSdkImpl extends BaseSdk {
   }
 
   override hideLogin(): void {
-    this._account.hasRoom = false;
+    this.account.hasRoom = false;
   }
 
   override showLogin(): void {
-    this._account.hasRoom = true;
+    this.account.hasRoom = true;
   }
 
   override networkStatusChange(online: boolean): void {
-    this._account.isOnline = online;
+    this.account.isOnline = online;
   }
 
   override pay(
@@ -62,7 +62,7 @@ export class WxSdkImpl extends BaseSdk {
   }
 
   override showAd(adId: number, callback: AdCallback): void {
-    this._videos.show(adId, callback);
+    this.videos.show(adId, callback);
   }
 
   override share(type: SharedType, uid: number, params?: unknown): void {
