@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import { resolve } from "node:path";
 import { expect, test } from "vitest";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
@@ -12,19 +12,18 @@ const rows = page
   .filter((line) => line.startsWith("| "))
   .map((line) => line.split("|").map((cell) => cell.trim()))
   .slice(2);
-const files = readdirSync(`${root}/src`, { recursive: true, encoding: "utf8" }).map((path) =>
-  path.split("/").at(-1),
-);
 
 test.each(rows)(
   "the glossary leads from %s%s to what is there",
   (_, _name, folder, layouts, classes, locks) => {
-    const missing = [`src/${folder}`, `assets/res/prefab/${layouts}`].filter(
-      (path) => !existsSync(`${root}/${path}`),
-    );
-    const unknown = classes.split(", ").filter((name) => !files.includes(`${name}.ts`));
+    const states = classes.split(", ").filter(Boolean);
+    const missing = [
+      `src/${folder}`,
+      `assets/res/prefab/${layouts}`,
+      ...states.map((name) => `src/${folder}/${name}.ts`),
+    ].filter((path) => !existsSync(`${root}/${path}`));
     const unlocked = locks.split(", ").filter((id) => id && !(id in UnLockConfig));
-    expect([...missing, ...unknown, ...unlocked]).toEqual([]);
+    expect([...missing, ...unlocked]).toEqual([]);
   },
 );
 

@@ -10,7 +10,7 @@ import { pass, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { hold } from "@/home/items/testing";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import { GuyHuntPto } from "./guyHunt/GuyHuntPto";
 import { ActivityHorsePto } from "./horse/ActivityHorsePto";
 import { ActTalentPto } from "./prayer/ActTalentPto";

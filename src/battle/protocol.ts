@@ -5,7 +5,6 @@ import {
   named,
   order,
   procedures,
-  question,
   record,
   secret,
   text,
@@ -80,46 +79,6 @@ export interface FightResultExt {
   crossDay?: number;
 }
 
-/** How far the player has come in the trial of tactics. */
-export const TrialInfo = record("trial_info_t", {
-  /** The level reached. */
-  curLevel: int,
-  /** The level to fight next; the one reached when there is no other. */
-  nextLevel: int,
-  /** Tries left. */
-  tryTimes: int,
-  /** Server time in seconds at which the next spent try comes back; 0 with none spent. */
-  recoverTime: int,
-});
-export type TrialInfo = Value<typeof TrialInfo>;
-
-/** How the player stands in the sieges. */
-export const PvpInfo = record("pvp_info_t", {
-  /** Sieges won today. */
-  winCnt: int,
-  /** War merit. */
-  score: int,
-});
-export type PvpInfo = Value<typeof PvpInfo>;
-
-/** The record of one siege, by or against the player. */
-export const PvpReport = record("pvp_report_t", {
-  repId: int,
-  /** The other player. */
-  uid: userId,
-  name: text,
-  avatar: text,
-  /** Stars that the attacker won. */
-  star: int,
-  /** War merit that the player won or lost. */
-  score: int,
-  /** 1 while the player may take revenge for it. */
-  canRevenge: int,
-  /** Server time in seconds. */
-  createTime: int,
-});
-export type PvpReport = Value<typeof PvpReport>;
-
 export const calls = procedures({
   rpc_client_sfight_loading: [int],
   rpc_client_send_fight_info: [
@@ -135,20 +94,6 @@ export const calls = procedures({
   rpc_client_sfight_user_fight_result: [FightResultRecord, named("endReason", int), named("extJson", text)],
   rpc_client_sfight_user_skip_fight_result: [FightResultRecord, text],
 
-  rpc_server_pvp_search: order("rpc_client_sfight_loading"),
-  rpc_server_pvp_report_info: question(),
-  rpc_server_pvp_info: question(),
-  rpc_client_pvp_info: [PvpInfo],
-  rpc_server_pvp_revenge: order("rpc_client_sfight_loading", userId, named("repId", int)),
-  rpc_client_pvp_report_info: [named("attacks", list(PvpReport)), named("defences", list(PvpReport))],
-
   rpc_server_visit_fight: order("rpc_client_sfight_loading", userId),
   rpc_server_visit_fight_self: order("rpc_client_sfight_loading"),
-
-  rpc_server_trial_info: question(),
-  rpc_server_trial_challenge: order(
-    ["rpc_client_sfight_loading", "rpc_client_sfight_user_skip_fight_result"],
-    named("skip", int),
-  ),
-  rpc_client_trial_info: [TrialInfo],
 });

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { PvpPto } from "@/battle/PvpPto";
 import { Button } from "@/engine/components/Button";
 import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -13,6 +12,7 @@ import { allWordsOf, open, pass, press, shown } from "@/foundation/view/testing"
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { holdOnly } from "@/home/items/testing";
+import { PvpPto } from "@/pvp/capture/PvpPto";
 import pavilion from "../../assets/res/prefab/defense_pavilion/defense_pavilion_view.prefab";
 import choice from "../../assets/res/prefab/defense_pavilion/pavilion_add_sel_view.prefab";
 import swap from "../../assets/res/prefab/defense_pavilion/pavilion_add_swap_view.prefab";
@@ -20,8 +20,8 @@ import archive from "../../assets/res/prefab/military/military_archive_view.pref
 import details from "../../assets/res/prefab/military/military_details_view.prefab";
 import camp from "../../assets/res/prefab/military/military_view.prefab";
 import { BuildingPto } from "./BuildingPto";
-import { DefenceWarPto } from "./DefenceWarPto";
 import { MilitaryShowType, SoldierUnlockCond } from "./MilitaryConst";
+import { DefenceWarPto } from "./pavilion/DefenceWarPto";
 import type { SoldierRecord } from "./protocol";
 import { SoldierPto } from "./SoldierPto";
 import { unlockTexts } from "./soldierUnlock";

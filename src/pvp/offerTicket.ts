@@ -2,7 +2,7 @@ import { showTips } from "@/foundation/view/habits";
 import { askToPay } from "@/home/items/askToPay";
 import { ItemId } from "@/home/items/ItemId";
 import { ItemPto } from "@/home/items/ItemPto";
-import { MatchPto } from "./MatchPto";
+import { MatchPto } from "./match/MatchPto";
 
 /** Asks whether to buy a ticket for matched fights; `soldOut` is the tip for one who may buy no more today. */
 export function offerTicket(soldOut: string): void {

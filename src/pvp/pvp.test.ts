@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { BattleType } from "@/battle/BattleType";
-import { PvpPto } from "@/battle/PvpPto";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
@@ -17,11 +16,12 @@ import records from "../../assets/res/prefab/capture/capture_record_view.prefab"
 import report from "../../assets/res/prefab/pvp_match/pvp_match_report_view.prefab";
 import arena from "../../assets/res/prefab/pvp_match/pvp_match_view.prefab";
 import board from "../../assets/res/prefab/rank/rank_view.prefab";
+import { PvpPto } from "./capture/PvpPto";
 import { placeText, rankValue } from "./cells/rankValue";
-import { MatchPto } from "./MatchPto";
+import { MatchPto } from "./match/MatchPto";
 import { bracketLabel, bracketRewards, bracketsOf, holdsRank } from "./match/rewardBrackets";
 import type { MatchUserInfo } from "./protocol";
-import { Rank_Type, RankPto } from "./RankPto";
+import { Rank_Type, RankPto } from "./rank/RankPto";
 import { SkipfightPto } from "./SkipfightPto";
 
 const ME = 77;

@@ -4,7 +4,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fillList, hear } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { bracketsByKey } from "@/pvp/cells/brackets";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import type { RankRewardRow } from "../weekly/rows";
 import { WeeklyActDialog } from "../weekly/WeeklyActDialog";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";

@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { fillList, followDot, hear, openView, playClick, showTips } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import { WeeklyActDialog } from "../weekly/WeeklyActDialog";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 import { type ActParams, weeklyActs } from "../weekly/weeklyActs";

@@ -5,7 +5,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { HOUR } from "@/foundation/text/DurationText";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import { Milestone, whenReached } from "@/startup/milestones";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";

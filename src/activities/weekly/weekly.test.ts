@@ -7,7 +7,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { hold } from "@/home/items/testing";
 import { MissionPto } from "@/home/missions/MissionPto";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import { ActivityPto } from "../ActivityPto";
 import { GuyHuntPto } from "../guyHunt/GuyHuntPto";
 import { PickMode } from "../PickMode";

@@ -4,7 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MissionNews } from "@/home/missions/MissionNews";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import { ACT_Id } from "../ACT_Id";
 import { hasFreeGift, lastEntry } from "../rules";
 import type { ExchangeEntry } from "./protocol";

@@ -10,8 +10,8 @@ import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
+import { PvpPto } from "@/pvp/capture/PvpPto";
 import { BattleType } from "../BattleType";
-import { PvpPto } from "../PvpPto";
 import { SfightUserPto } from "../room/SfightUserPto";
 import { rulesOf } from "../typeRules";
 

@@ -1,4 +1,4 @@
-import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { DefenceWarPto } from "@/military/pavilion/DefenceWarPto";
 import { PvePto } from "@/pve/road/PvePto";
 import { BattleType } from "../BattleType";
 

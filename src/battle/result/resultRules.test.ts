@@ -1,9 +1,9 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { TableManager } from "@/foundation/service/TableManager";
-import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { DefenceWarPto } from "@/military/pavilion/DefenceWarPto";
 import { PvePto } from "@/pve/road/PvePto";
+import { TrialPto } from "@/pve/trial/TrialPto";
 import { BattleType } from "../BattleType";
-import { TrialPto } from "../TrialPto";
 import { resultOf } from "../testing";
 import { isWin } from "../wins";
 import { lifePercent, splitRewards, waysAfter } from "./resultRules";

@@ -2,12 +2,12 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow } from "@/foundation/service/tables";
 import { ItemId } from "@/home/items/ItemId";
 import type { ItemInfo } from "@/home/items/protocol";
-import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { DefenceWarPto } from "@/military/pavilion/DefenceWarPto";
 import { PvePto } from "@/pve/road/PvePto";
+import { TrialPto } from "@/pve/trial/TrialPto";
+import { PvpPto } from "@/pvp/capture/PvpPto";
 import { BattleType } from "../BattleType";
-import { PvpPto } from "../PvpPto";
 import type { FightResultExt } from "../protocol";
-import { TrialPto } from "../TrialPto";
 
 /** The captions of a result's two buttons; one without a caption is hidden. */
 export interface Ways {

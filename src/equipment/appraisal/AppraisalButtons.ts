@@ -13,8 +13,8 @@ import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
 import { FastBuyConfig } from "../FastBuyConfig";
 import { SureTipConfig } from "../SureTipConfig";
-import { TreasureMainPto } from "../TreasureMainPto";
 import { sundry } from "../treasures/catalogue";
+import { TreasureMainPto } from "../treasures/TreasureMainPto";
 
 /** Whether the player skips the light of an appraisal. */
 export const skipsAnimation = () =>

@@ -5,7 +5,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 import { DrawReveal, type Fanfare } from "../draws/DrawReveal";
-import { TreasureMainPto } from "../TreasureMainPto";
+import { TreasureMainPto } from "../treasures/TreasureMainPto";
 import { skipsAnimation } from "./AppraisalButtons";
 
 const FANFARE: Fanfare = {

@@ -12,9 +12,9 @@ import { ResItem } from "@/foundation/widget/items/ResItem";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ItemId } from "@/home/items/ItemId";
 import { offerFreeDraw } from "../draws/offerFreeDraw";
-import { TreasureMainPto } from "../TreasureMainPto";
 import { appraisalRules, sundry } from "../treasures/catalogue";
 import { APPRAISAL_AD } from "../treasures/TreasureDots";
+import { TreasureMainPto } from "../treasures/TreasureMainPto";
 
 /** The page of appraisal, which turns stones into the fragments of treasures. */
 export class TreasureRecruitView extends BaseView {

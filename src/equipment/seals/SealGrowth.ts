@@ -11,7 +11,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Growth } from "@/foundation/widget/Growth";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
-import { JiangyinPto } from "../JiangyinPto";
+import { JiangyinPto } from "./JiangyinPto";
 import type { JiangyinDevInfo } from "./protocol";
 import { baseAttrsAt, expNeeded, levelsLeft, nextCost, nextStage, stageText, stepProps } from "./track";
 

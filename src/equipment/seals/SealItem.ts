@@ -4,7 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { JiangyinPto } from "../JiangyinPto";
+import { JiangyinPto } from "./JiangyinPto";
 
 /** A seal on the rack. */
 export class SealItem extends ListItem {

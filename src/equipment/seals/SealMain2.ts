@@ -23,7 +23,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
-import { JiangyinPto } from "../JiangyinPto";
+import { JiangyinPto } from "./JiangyinPto";
 import { SealGrowth } from "./SealGrowth";
 import { SealItem } from "./SealItem";
 import { stageText } from "./track";

@@ -9,7 +9,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
 import { CellRack } from "@/foundation/widget/list/CellRack";
-import { JiangyinPto } from "../JiangyinPto";
+import { JiangyinPto } from "./JiangyinPto";
 import type { Bonus } from "./rows";
 import { stepProps } from "./track";
 

@@ -9,7 +9,7 @@ import { openEmptyScene, press, settle, whichShow, wordsOf } from "@/foundation/
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import layout from "../../../assets/res/prefab/seal/seal_main2.prefab";
-import { JiangyinPto } from "../JiangyinPto";
+import { JiangyinPto } from "./JiangyinPto";
 import { baseAttrsAt, nextCost, nextStage } from "./track";
 
 const IRON = 104000;

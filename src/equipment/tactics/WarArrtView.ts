@@ -7,9 +7,9 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { ZhanfaPto } from "../ZhanfaPto";
 import { LadderItem } from "./LadderItem";
 import { allSuits, sortedTactics, suitLevel, tacticAttrs } from "./rules";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 /** What all tactics of a fight type give together, and the levels of its suit. */
 export class WarArrtView extends Popup {

@@ -16,8 +16,8 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
-import { ZhanfaPto } from "../ZhanfaPto";
 import { skillGradeOf, skillText, tacticAttrs } from "./rules";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 /** One tactic: what it gives, what its next level adds, and the button that pays for it. */
 export class WarDescView extends Popup {

@@ -6,7 +6,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { ItemPto } from "@/home/items/ItemPto";
-import { ZhanfaPto } from "../ZhanfaPto";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 /** The button of so many researches, with their price and a red dot while the pages pay it. */
 export class WarDrawBtn extends ListItem {

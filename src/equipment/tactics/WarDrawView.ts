@@ -12,9 +12,9 @@ import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { RateType } from "@/generals/recruit/RateType";
 import { BasicPto } from "@/home/player/BasicPto";
 import { offerFreeDraw } from "../draws/offerFreeDraw";
-import { RESEARCH_AD, ZhanfaPto } from "../ZhanfaPto";
 import { keepSkipping } from "./keepSkipping";
 import { allTactics } from "./rules";
+import { RESEARCH_AD, ZhanfaPto } from "./ZhanfaPto";
 
 /** The page of research, which turns pages into the leaves of tactics. */
 export class WarDrawView extends BaseView {

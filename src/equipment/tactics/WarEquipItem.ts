@@ -4,9 +4,9 @@ import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { dressButton } from "@/foundation/widget/buttonLook";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { ZhanfaPto } from "../ZhanfaPto";
 import { skillText } from "./rules";
 import { WarItem } from "./WarItem";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 /** A tactic that may go into its slot or out of it. */
 export class WarEquipItem extends ListItem {

@@ -5,9 +5,9 @@ import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { ZhanfaPto } from "../ZhanfaPto";
 import { sortedTactics } from "./rules";
 import { WarEquipItem } from "./WarEquipItem";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 /** Chooses the tactic for the slot of a fight type, and closes once the server has put it there. */
 export class WarEquipView extends Popup {

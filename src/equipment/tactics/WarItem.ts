@@ -7,7 +7,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { followDot } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { ZhanfaPto } from "../ZhanfaPto";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 /** The cell of a tactic: its picture, level and name; grey while it is not active. */
 export class WarItem extends ListItem {

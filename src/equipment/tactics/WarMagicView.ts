@@ -11,9 +11,9 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
 import { CollectType } from "@/generals/bonds/CollectType";
-import { ZhanfaPto } from "../ZhanfaPto";
 import { sortedTactics, suitLevel } from "./rules";
 import { WarItem } from "./WarItem";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 /** The page of tactics: the four that are equipped on their standards, and all of them by fight type. */
 export class WarMagicView extends BaseView {

@@ -2,9 +2,9 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { ZhanfaPto } from "../ZhanfaPto";
 import { LadderItem } from "./LadderItem";
 import { skillGradeOf, skillText } from "./rules";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 /** All grades of a tactic's skill. */
 export class WarSkillView extends Popup {

@@ -6,8 +6,8 @@ import type { SkillRow } from "@/foundation/service/rows";
 import { numberedRows, rowReader } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { skillText as describe } from "@/foundation/text/SkillText";
-import { ZhanfaPto } from "../ZhanfaPto";
 import type { SuitRow, ZhanfaRow } from "./rows";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 export const allTactics = () => numberedRows<ZhanfaRow>(TableConfig.INFO_ZHANFA_ZHANFA);
 export const allSuits = () => numberedRows<SuitRow>(TableConfig.INFO_ZHANFA_SUIT);

@@ -9,8 +9,8 @@ import { hearRequests } from "@/startup/rpc/testing";
 import descLayout from "../../../assets/res/prefab/talent/war_desc_view.prefab";
 import getLayout from "../../../assets/res/prefab/talent/war_get_view.prefab";
 import { effectFor } from "../draws/DrawReveal";
-import { ZhanfaPto } from "../ZhanfaPto";
 import { allTactics, skillText, sortedTactics, suitLevel } from "./rules";
+import { ZhanfaPto } from "./ZhanfaPto";
 
 vi.mock("@/foundation/unlock/UnlockRules", async (real) => ({
   ...(await real<object>()),

@@ -7,9 +7,9 @@ import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { TreasureMainPto } from "../TreasureMainPto";
 import { summarise } from "./rules";
 import { TreasureAttrItem } from "./TreasureAttrItem";
+import { TreasureMainPto } from "./TreasureMainPto";
 
 /** The force of all owned treasures, and what they give to each fight type. */
 export class TreasureAttrView extends Popup {

@@ -9,8 +9,8 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { followDot, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
-import { TreasureMainPto } from "../TreasureMainPto";
 import { qualityRowOf } from "./catalogue";
+import { TreasureMainPto } from "./TreasureMainPto";
 
 /** Quality → number of its niche. */
 const NICHES: Record<number, number> = { 2: 10, 3: 11, 4: 12, 5: 13, 8: 14 };

@@ -8,8 +8,8 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { TreasureMainPto } from "../TreasureMainPto";
 import { allTreasures, qualityRowOf, sundry, treasureRow } from "./catalogue";
+import { TreasureMainPto } from "./TreasureMainPto";
 
 /** The advertisement that gives a free appraisal. */
 export const APPRAISAL_AD = 12;

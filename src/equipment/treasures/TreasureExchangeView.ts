@@ -9,8 +9,8 @@ import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
-import { TreasureMainPto } from "../TreasureMainPto";
 import { qualityRowOf } from "./catalogue";
+import { TreasureMainPto } from "./TreasureMainPto";
 
 /** Turns universal fragments into those of one treasure, one for one, and never more than it can still use. */
 export class TreasureExchangeView extends Popup {

@@ -14,12 +14,12 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ItemPto } from "@/home/items/ItemPto";
-import { TreasureMainPto } from "../TreasureMainPto";
 import { qualityRowOf } from "./catalogue";
 import { setMaterial } from "./glow";
 import type { TreasureRow } from "./rows";
 import { entriesAt } from "./rules";
 import { TreasureInfoSpAttr } from "./TreasureInfoSpAttr";
+import { TreasureMainPto } from "./TreasureMainPto";
 import { TreasureUp } from "./TreasureUp";
 
 const { TREASURE_ATLAS } = UrlConfig;

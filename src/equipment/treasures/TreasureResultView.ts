@@ -8,9 +8,9 @@ import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ItemPto } from "@/home/items/ItemPto";
-import { TreasureMainPto } from "../TreasureMainPto";
 import { entriesAt } from "./rules";
 import { TreasureInfoSpAttr } from "./TreasureInfoSpAttr";
+import { TreasureMainPto } from "./TreasureMainPto";
 import { type TreasureChange, TreasureUp } from "./TreasureUp";
 
 /** Height of the scroll with the treasure alone, and of each attribute's line. */

@@ -1,9 +1,9 @@
 // What the treasures' screens compute.
 import { isRedDot } from "@/foundation/service/light";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
-import { TreasureMainPto } from "../TreasureMainPto";
 import { attrIdOf, sortKeyOf, specialAttrsAt, type TreasureAttrs, treasureRow } from "./catalogue";
 import type { TreasureInfo } from "./protocol";
+import { TreasureMainPto } from "./TreasureMainPto";
 
 /** A special attribute, and what another star makes of it. */
 export interface AttrEntry {

@@ -12,8 +12,8 @@ import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import infoLayout from "../../../assets/res/prefab/treasure/treasure_info_view.prefab";
 import resultLayout from "../../../assets/res/prefab/treasure/treasure_result_view.prefab";
-import { TreasureMainPto as Pto } from "../TreasureMainPto";
 import { nameOf, shelvesOf, summarise } from "./rules";
+import { TreasureMainPto as Pto } from "./TreasureMainPto";
 
 vi.mock("@/foundation/unlock/UnlockRules", async (real) => ({
   ...(await real<object>()),

@@ -1,13 +1,13 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { BoxItemType } from "@/forge/BoxItemType";
-import { MagicalPto } from "@/forge/MagicalPto";
 import type { MagicalInfo } from "@/forge/protocol";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getQualityMainEquipBg } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
+import { MagicalPto } from "../magicals/MagicalPto";
 import { emptyFrames } from "./emptyFrames";
 import { showGlow } from "./showGlow";
 

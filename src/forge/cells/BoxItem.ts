@@ -14,7 +14,7 @@ import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GeneralTables } from "@/generals/GeneralTables";
 import { BoxItemType } from "../BoxItemType";
-import { MagicalPto } from "../MagicalPto";
+import { MagicalPto } from "../magicals/MagicalPto";
 import type { MagicalInfo } from "../protocol";
 import { emptyFrames } from "./emptyFrames";
 import { showGlow } from "./showGlow";

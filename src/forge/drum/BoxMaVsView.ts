@@ -9,11 +9,11 @@ import { setType } from "@/home/player/setType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { showLines } from "../cells/BoxLabelItem";
 import { CompareView, type Side } from "../draws/CompareView";
-import { MagicalPto } from "../MagicalPto";
-import { MagicBoxPto } from "../MagicBoxPto";
+import { MagicalPto } from "../magicals/MagicalPto";
 import { skillLines, valueLines } from "../magicals/magicalLines";
 import type { MboxSlotInfo } from "../protocol";
 import { ForgeCycle } from "./ForgeCycle";
+import { MagicBoxPto } from "./MagicBoxPto";
 
 /** Left of this the view waits beside the screen. */
 const PARKED = -750;

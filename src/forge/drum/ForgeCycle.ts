@@ -10,13 +10,13 @@ import { PendingCall } from "@/startup/rpc/PendingCall";
 import { affordable } from "../draws/affordable";
 import { DrawCycle, emit } from "../draws/DrawCycle";
 import { Pile } from "../draws/Pile";
-import { MagicalPto } from "../MagicalPto";
-import { MagicBoxPto } from "../MagicBoxPto";
+import { MagicalPto } from "../magicals/MagicalPto";
 import type { MboxSlotInfo } from "../protocol";
 import { BoxLevel } from "./BoxLevel";
 import { rest, STROKE, shine, sound, strike } from "./drum";
 import { ForgeSettingPto } from "./ForgeSettingPto";
 import { ForgeUpgradesPto } from "./ForgeUpgradesPto";
+import { MagicBoxPto } from "./MagicBoxPto";
 import { OpenBoxState } from "./OpenBoxState";
 
 /** Seconds for which the drum shines in the last quality: after a climb, and when it had none to make. */

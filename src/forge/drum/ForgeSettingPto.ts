@@ -6,10 +6,10 @@ import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { Switches, type SwitchKey } from "../draws/Switches";
-import { MagicalPto } from "../MagicalPto";
-import { MagicBoxPto } from "../MagicBoxPto";
+import { MagicalPto } from "../magicals/MagicalPto";
 import { calls, type MboxSettingInfo, type MboxSlotInfo } from "../protocol";
 import { ForgeCycle } from "./ForgeCycle";
+import { MagicBoxPto } from "./MagicBoxPto";
 
 /** What automatic forging keeps. */
 export class ForgeSettingPto {

@@ -6,7 +6,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import type { BoxItemType } from "../BoxItemType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
-import { MagicalPto } from "../MagicalPto";
+import { MagicalPto } from "./MagicalPto";
 
 /** The magical that an item stands for. */
 export interface AtlasWeaponParams {

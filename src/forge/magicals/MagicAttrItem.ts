@@ -6,7 +6,7 @@ import { attrName } from "@/foundation/text/attrText";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { MagicalPto } from "../MagicalPto";
+import { MagicalPto } from "./MagicalPto";
 
 /** One of the six attributes that refining brings to the magicals of a fight type. */
 export class MagicAttrItem extends ListItem {

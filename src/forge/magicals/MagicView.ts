@@ -13,9 +13,9 @@ import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { MAGICAL_KINDS } from "../BoxItemType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
-import { MagicalPto } from "../MagicalPto";
 import { MagicAttrItem } from "./MagicAttrItem";
 import { MagicalCard } from "./MagicalCard";
+import { MagicalPto } from "./MagicalPto";
 
 const TAB_WIDTH = 150;
 

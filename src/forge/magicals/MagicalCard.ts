@@ -7,8 +7,8 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import type { BoxItemType } from "../BoxItemType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { showLines } from "../cells/BoxLabelItem";
-import { MagicalPto } from "../MagicalPto";
 import type { MagicalInfo } from "../protocol";
+import { MagicalPto } from "./MagicalPto";
 import { skillLines, valueLines } from "./magicalLines";
 
 /** All that there is to say of a magical, or that its place is empty. */

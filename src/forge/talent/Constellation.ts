@@ -9,8 +9,8 @@ import { getQualityColor, getTalentQuaBg } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { openView, playClick, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { TalentPto } from "../TalentPto";
 import { EMPTY_FRAME, TalentItem } from "./TalentItem";
+import { TalentPto } from "./TalentPto";
 
 /** The frames of the talents, as lozenges. */
 const MARK_ATLAS = "ui/talent/atlas/mark";

@@ -3,8 +3,8 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { wholeTable } from "@/foundation/service/tables";
 import { hear } from "@/foundation/view/habits";
 import { type AmountLock, AutoSettingView, type Offer } from "../draws/AutoSettingView";
-import { TalentPto } from "../TalentPto";
 import { TalentPotentialPto } from "./TalentPotentialPto";
+import { TalentPto } from "./TalentPto";
 import { TalentSettingPto } from "./TalentSettingPto";
 
 /** The filter of the automatic draw of talents. */

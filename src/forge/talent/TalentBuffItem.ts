@@ -6,7 +6,7 @@ import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralTables } from "@/generals/GeneralTables";
-import { TalentPto } from "../TalentPto";
+import { TalentPto } from "./TalentPto";
 
 /** Height of a row without its description. */
 const HEAD = 61;

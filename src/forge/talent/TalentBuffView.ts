@@ -7,9 +7,9 @@ import { getFightName } from "@/foundation/text/QualityArt";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
-import { TalentPto } from "../TalentPto";
 import { TalentBuffItem } from "./TalentBuffItem";
 import { TalentItem } from "./TalentItem";
+import { TalentPto } from "./TalentPto";
 
 /** The skill that a fight type's three talents give together, level by level. */
 export class TalentBuffView extends Popup {

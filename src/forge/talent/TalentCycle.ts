@@ -10,10 +10,10 @@ import { PendingCall } from "@/startup/rpc/PendingCall";
 import { affordable } from "../draws/affordable";
 import { DrawCycle, emit } from "../draws/DrawCycle";
 import { Pile } from "../draws/Pile";
-import { TalentPto } from "../TalentPto";
 import { OpenTalentState } from "./OpenTalentState";
 import type { TalentDrawInfo } from "./protocol";
 import { TalentDrawsPto } from "./TalentDrawsPto";
+import { TalentPto } from "./TalentPto";
 import { TalentSettingPto } from "./TalentSettingPto";
 
 /** The effect of a draw. */

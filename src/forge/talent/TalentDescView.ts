@@ -5,9 +5,9 @@ import { getFightName, getQualityName } from "@/foundation/text/QualityArt";
 import { writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
-import { TalentPto } from "../TalentPto";
 import { TalentItem } from "./TalentItem";
 import { showProps } from "./TalentLabalItem";
+import { TalentPto } from "./TalentPto";
 
 /** One talent of the player, with its attributes. */
 export class TalentDescView extends Popup {

@@ -2,10 +2,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { TalentPto } from "../TalentPto";
 import type { OpenTalentState } from "./OpenTalentState";
 import { calls, type TalentDrawInfo, type TalentInfo } from "./protocol";
 import { TalentCycle } from "./TalentCycle";
+import { TalentPto } from "./TalentPto";
 
 /** The requests and answers of a draw, which `TalentCycle` plays. */
 export class TalentDrawsPto {

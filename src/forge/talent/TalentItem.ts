@@ -9,7 +9,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { TalentPto } from "../TalentPto";
+import { TalentPto } from "./TalentPto";
 
 /** The frame of a slot without a talent. */
 export const EMPTY_FRAME = "btn_talent_point01";

@@ -3,8 +3,8 @@ import type { Node } from "@/engine/Node";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BoxLabelItem, type LabelLine } from "../cells/BoxLabelItem";
-import { TalentPto } from "../TalentPto";
 import type { TalentInfo } from "./protocol";
+import { TalentPto } from "./TalentPto";
 
 /** A place for an attribute of a talent, which a level opens. */
 export class TalentLabalItem extends BoxLabelItem {

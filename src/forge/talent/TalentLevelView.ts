@@ -14,9 +14,9 @@ import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemPto } from "@/home/items/ItemPto";
 import { ALONE, BESIDE, OddsColumn } from "../draws/OddsColumn";
-import { TalentPto } from "../TalentPto";
 import { weightsOf } from "./odds";
 import { TalentPotentialPto } from "./TalentPotentialPto";
+import { TalentPto } from "./TalentPto";
 
 const oddsOf = (score: number) => weightsOf(TalentPto.getTalentQua(score));
 

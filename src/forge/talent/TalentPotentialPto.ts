@@ -9,8 +9,8 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { TalentPto } from "../TalentPto";
 import { calls, type WarTalentInfo } from "./protocol";
+import { TalentPto } from "./TalentPto";
 
 /** The layer, and the potential that decides the odds of a draw. */
 export class TalentPotentialPto {

@@ -5,10 +5,10 @@ import { getInt64 } from "@/foundation/text/NumberText";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { Switches, type SwitchKey } from "../draws/Switches";
-import { TalentPto } from "../TalentPto";
 import { calls, type TalentDrawInfo, type TalentSettingInfo } from "./protocol";
 import { TalentCycle } from "./TalentCycle";
 import { TalentDrawsPto } from "./TalentDrawsPto";
+import { TalentPto } from "./TalentPto";
 
 /** What automatic drawing keeps. */
 export class TalentSettingPto {

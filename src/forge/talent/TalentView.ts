@@ -22,13 +22,13 @@ import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemPto } from "@/home/items/ItemPto";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { GameConst } from "@/startup/config/GameConst";
-import { TalentPto } from "../TalentPto";
 import { Constellation } from "./Constellation";
 import { OpenTalentState } from "./OpenTalentState";
 import { SPIN_EFFECT, TalentCycle } from "./TalentCycle";
 import { TalentDrawsPto } from "./TalentDrawsPto";
 import { TalentItem } from "./TalentItem";
 import { TalentPotentialPto } from "./TalentPotentialPto";
+import { TalentPto } from "./TalentPto";
 import { TalentSettingPto } from "./TalentSettingPto";
 
 /** The lifetime card's page among the cards. */

@@ -9,12 +9,12 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { BasicPto } from "@/home/player/BasicPto";
 import { setType } from "@/home/player/setType";
 import { CompareView, type Side } from "../draws/CompareView";
-import { TalentPto } from "../TalentPto";
 import type { TalentDrawInfo } from "./protocol";
 import { TalentCycle } from "./TalentCycle";
 import { TalentDrawsPto } from "./TalentDrawsPto";
 import { TalentItem } from "./TalentItem";
 import { showProps } from "./TalentLabalItem";
+import { TalentPto } from "./TalentPto";
 
 /** Compares a drawn talent with the one in its slot. */
 export class TalentVsView extends CompareView<TalentDrawInfo> {

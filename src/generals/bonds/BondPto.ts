@@ -1,5 +1,5 @@
-import { TreasureMainPto } from "@/equipment/TreasureMainPto";
-import { ZhanfaPto } from "@/equipment/ZhanfaPto";
+import { ZhanfaPto } from "@/equipment/tactics/ZhanfaPto";
+import { TreasureMainPto } from "@/equipment/treasures/TreasureMainPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";

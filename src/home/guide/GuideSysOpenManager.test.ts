@@ -1,6 +1,6 @@
 import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
-import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { MagicBoxPto } from "@/forge/drum/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { Tools } from "@/foundation/text/Tools";

@@ -1,5 +1,5 @@
 import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
-import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { MagicBoxPto } from "@/forge/drum/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";

@@ -1,7 +1,7 @@
 import { ease, stopTweens, tween } from "@/engine/tween";
 import { BoxItem, BoxScale } from "@/forge/cells/BoxItem";
-import { MagicalPto } from "@/forge/MagicalPto";
-import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { MagicBoxPto } from "@/forge/drum/MagicBoxPto";
+import { MagicalPto } from "@/forge/magicals/MagicalPto";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 

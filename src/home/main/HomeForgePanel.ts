@@ -4,7 +4,7 @@ import type { Node } from "@/engine/Node";
 import { ease, tween } from "@/engine/tween";
 import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
 import { ForgeUpgradesPto } from "@/forge/drum/ForgeUpgradesPto";
-import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
+import { MagicBoxPto, OpenBoxState } from "@/forge/drum/MagicBoxPto";
 import { TalentSettingPto } from "@/forge/talent/TalentSettingPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";

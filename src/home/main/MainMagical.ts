@@ -1,7 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { MAGICAL_KINDS } from "@/forge/BoxItemType";
 import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
-import { MagicalPto } from "@/forge/MagicalPto";
+import { MagicalPto } from "@/forge/magicals/MagicalPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { getInt64 } from "@/foundation/text/NumberText";

@@ -4,7 +4,7 @@ import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { eventually } from "@/engine/testing";
 import { rest } from "@/forge/drum/drum";
-import { MagicBoxPto, OpenBoxState } from "@/forge/MagicBoxPto";
+import { MagicBoxPto, OpenBoxState } from "@/forge/drum/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";

@@ -1,4 +1,3 @@
-import { PvpPto } from "@/battle/PvpPto";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
@@ -10,11 +9,12 @@ import { openView, playClick, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { BasicPto } from "@/home/player/BasicPto";
+import { PvpPto } from "@/pvp/capture/PvpPto";
 import { BuildingPto } from "../BuildingPto";
 import { combatValues } from "../bonuses";
 import { MilitaryPicture } from "../cells/MilitaryPicture";
 import { UpgradeControl } from "../cells/UpgradeControl";
-import { DefensePto } from "../DefensePto";
+import { DefensePto } from "../editor/DefensePto";
 import { BASECAMP_ID } from "../MilitaryConst";
 import { countPlaced } from "../placeCounts";
 

@@ -6,7 +6,7 @@ import { BuildingPto } from "../BuildingPto";
 import { combatValues } from "../bonuses";
 import { MilitaryPicture } from "../cells/MilitaryPicture";
 import { UpgradeControl } from "../cells/UpgradeControl";
-import { DefensePto } from "../DefensePto";
+import { DefensePto } from "../editor/DefensePto";
 import { buildingLockText, WALL_ID } from "../MilitaryConst";
 import { countPlaced } from "../placeCounts";
 import type { BuildingRow } from "../rows";

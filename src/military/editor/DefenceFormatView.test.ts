@@ -11,10 +11,10 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GameConst } from "@/startup/config/GameConst";
 import layout from "../../../assets/res/prefab/editor/defence_format_view.prefab";
-import { DefensePto } from "../DefensePto";
 import type { DefenseEntry } from "../protocol";
 import { openCamp, ownBuildings } from "../testing";
 import { DefenceObjectLayer } from "./DefenceObjectLayer";
+import { DefensePto } from "./DefensePto";
 
 let tips: string[];
 let sent: unknown[][];

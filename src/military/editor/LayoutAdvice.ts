@@ -1,8 +1,8 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { DefensePto } from "../DefensePto";
 import type { DefenceLayout } from "./DefenceLayout";
+import { DefensePto } from "./DefensePto";
 
 /** The layout that the server recommends, for the editor that has asked for it. */
 export class LayoutAdvice {

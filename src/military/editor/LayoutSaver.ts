@@ -1,7 +1,7 @@
 import type { Component } from "@/engine/Component";
 import { showTips } from "@/foundation/view/habits";
-import { DefensePto } from "../DefensePto";
 import type { DefenceLayout } from "./DefenceLayout";
+import { DefensePto } from "./DefensePto";
 
 /** Seconds after which a save without an answer counts as lost. */
 const PATIENCE = 5;

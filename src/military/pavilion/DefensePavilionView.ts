@@ -12,8 +12,8 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ViewPto } from "@/home/lord/ViewPto";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { DefenceWarPto, FightBtnStatus, FightBtnStatusLabel, MAX_PROP_COUNT } from "../DefenceWarPto";
 import type { LayerRow } from "../rows";
+import { DefenceWarPto, FightBtnStatus, FightBtnStatusLabel, MAX_PROP_COUNT } from "./DefenceWarPto";
 import { AdditionStatus, PavilionAdditionItem } from "./PavilionAdditionItem";
 import { PavilionLayerView } from "./PavilionLayerView";
 

@@ -7,7 +7,7 @@ import { fillList, openView, playClick, showTips, whenChosen } from "@/foundatio
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { DefenceWarPto, MAX_PROP_COUNT, SEL_WAITTING_TIME } from "../DefenceWarPto";
+import { DefenceWarPto, MAX_PROP_COUNT, SEL_WAITTING_TIME } from "./DefenceWarPto";
 import { AdditionStatus, PavilionAdditionItem } from "./PavilionAdditionItem";
 
 /** The additions on offer, of which the player takes one, as often as choices are left. */

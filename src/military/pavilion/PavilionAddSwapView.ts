@@ -6,7 +6,7 @@ import { fillList, playClick, showTips, whenChosen } from "@/foundation/view/hab
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { DefenceWarPto } from "../DefenceWarPto";
+import { DefenceWarPto } from "./DefenceWarPto";
 import { AdditionStatus, PavilionAdditionItem } from "./PavilionAdditionItem";
 
 /** The slot that means doing without the new addition. */

@@ -6,7 +6,7 @@ import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { AdditionTypeName, DefenceWarPto } from "../DefenceWarPto";
+import { AdditionTypeName, DefenceWarPto } from "./DefenceWarPto";
 
 /** What a slot for an addition holds. */
 export enum AdditionStatus {

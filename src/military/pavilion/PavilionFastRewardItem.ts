@@ -5,7 +5,7 @@ import { onPaper } from "@/foundation/kit/colors";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import { DefenceWarPto } from "../DefenceWarPto";
+import { DefenceWarPto } from "./DefenceWarPto";
 
 /** What sweeping one chapter brings. */
 export class PavilionFastRewardItem extends ListItem {

@@ -3,7 +3,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
-import { DefenceWarPto } from "../DefenceWarPto";
+import { DefenceWarPto } from "./DefenceWarPto";
 import { PavilionFastRewardItem } from "./PavilionFastRewardItem";
 
 /** What each chapter brings in the daily sweep, once the player has passed it. */

@@ -13,8 +13,8 @@ import { GeneralCard } from "@/generals/cells/GeneralCard";
 import { GeneralTables } from "@/generals/GeneralTables";
 import type { GeneralRecord } from "@/generals/protocol";
 import { MilitaryPicture, soldierBody } from "../cells/MilitaryPicture";
-import { DefenceWarPto, LayerType } from "../DefenceWarPto";
 import { SoldierPto } from "../SoldierPto";
+import { DefenceWarPto, LayerType } from "./DefenceWarPto";
 
 /** One wave of the pavilion: who comes, and what it brings to beat them for the first time. */
 export class PavilionLayerView extends BaseComponent {

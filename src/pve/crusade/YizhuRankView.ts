@@ -6,7 +6,7 @@ import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import { FightAlienPto } from "./FightAlienPto";
 import type { YzRankRow } from "./protocol";
 import { YizhuRankItem } from "./YizhuRankItem";

@@ -4,7 +4,7 @@ import { open } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { openCampaign } from "@/pve/common/testing";
-import { MatchPto } from "@/pvp/MatchPto";
+import { MatchPto } from "@/pvp/match/MatchPto";
 
 test("the ladder of matched fights opens only during a season, and the hub makes way", async () => {
   const tips = await openCampaign();

@@ -1,4 +1,3 @@
-import { TrialPto } from "@/battle/TrialPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
@@ -10,9 +9,10 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { LegionBattleSeasonPto } from "@/legion/battle/LegionBattleSeasonPto";
-import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { DefenceWarPto } from "@/military/pavilion/DefenceWarPto";
 import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
-import { MatchPto } from "@/pvp/MatchPto";
+import { MatchPto } from "@/pvp/match/MatchPto";
+import { TrialPto } from "../trial/TrialPto";
 import { CopyItem } from "./CopyItem";
 import { type CopyEntry, copyEntries } from "./copyEntries";
 

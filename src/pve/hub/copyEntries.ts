@@ -3,11 +3,11 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import type { HubDoor } from "@/foundation/widget/frames/HubBanner";
 import { ItemPto } from "@/home/items/ItemPto";
-import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { DefenceWarPto } from "@/military/pavilion/DefenceWarPto";
 import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
 import { ManeuverPto } from "@/pve/maneuver/ManeuverPto";
 import { TrialMingjiangPto } from "@/pve/trial/TrialMingjiangPto";
-import { MatchPto } from "@/pvp/MatchPto";
+import { MatchPto } from "@/pvp/match/MatchPto";
 
 /** A door of the hub of the side modes. */
 export interface CopyEntry {

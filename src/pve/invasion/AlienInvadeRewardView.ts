@@ -8,7 +8,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { BracketList } from "@/pvp/cells/BracketList";
 import { bracketsOf } from "@/pvp/cells/brackets";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import { RankAlienInvadeItem } from "./RankAlienInvadeItem";
 import type { InvasionRewardRow } from "./rows";
 import { BOSS_PICTURES, todaysBoss } from "./todaysBoss";

@@ -8,7 +8,7 @@ import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { BracketList } from "@/pvp/cells/BracketList";
 import { bracketsByKey } from "@/pvp/cells/brackets";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import type { ManeuverRewardRow } from "./rows";
 
 const TABS = [

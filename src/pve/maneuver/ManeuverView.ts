@@ -10,7 +10,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RankBoard } from "@/pvp/cells/RankBoard";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 
 /** The ladder of the duels, and the ways to fight, to the reports and to the rewards. */
 export class ManeuverView extends Popup {

@@ -15,7 +15,7 @@ import { BracketList } from "@/pvp/cells/BracketList";
 import { bracketsOf } from "@/pvp/cells/brackets";
 import { RankBoard } from "@/pvp/cells/RankBoard";
 import { Rank_Type } from "@/pvp/Rank_Type";
-import { RankPto } from "@/pvp/RankPto";
+import { RankPto } from "@/pvp/rank/RankPto";
 import { AdventureRankItem } from "./AdventureRankItem";
 import { PveAdventureRankPto } from "./PveAdventureRankPto";
 import type { RaceRewardRow } from "./rows";

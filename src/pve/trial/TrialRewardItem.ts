@@ -1,4 +1,3 @@
-import { TrialPto } from "@/battle/TrialPto";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { KIT } from "@/foundation/kit/basics";
@@ -6,6 +5,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
+import { TrialPto } from "./TrialPto";
 import { trialLevel, trialName } from "./tactics";
 
 /** What a level of the trial of tactics brings, and whether the player has it. */

@@ -1,4 +1,3 @@
-import { TrialPto } from "@/battle/TrialPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
@@ -8,6 +7,7 @@ import { fillList } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { TrialPto } from "./TrialPto";
 import { TrialRewardItem } from "./TrialRewardItem";
 
 /** What the levels of the trial of tactics bring; a victory hands it out. */

@@ -1,4 +1,3 @@
-import { TrialPto } from "@/battle/TrialPto";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
@@ -21,6 +20,7 @@ import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { GameForcePto } from "@/generals/GameForcePto";
 import { BasicPto } from "@/home/player/BasicPto";
+import { TrialPto } from "./TrialPto";
 import { placeInChapter, trialLevel, trialName } from "./tactics";
 
 /** The trial of tactics: the level to fight next on its drill ground, and the tries that are left. */

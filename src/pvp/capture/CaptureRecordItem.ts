@@ -1,5 +1,4 @@
 import { BattleManager } from "@/battle/BattleManager";
-import type { PvpReport } from "@/battle/protocol";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
@@ -9,6 +8,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemId } from "@/home/items/ItemId";
 import { FightRecordItem } from "../FightRecordItem";
+import type { PvpReport } from "./protocol";
 
 /** One siege: the attacker's stars, the war merit won or lost, and revenge while it is owed. */
 export class CaptureRecordItem extends FightRecordItem {

@@ -1,5 +1,3 @@
-import { PvpPto } from "@/battle/PvpPto";
-import type { PvpReport } from "@/battle/protocol";
 import type { Node } from "@/engine/Node";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -9,6 +7,8 @@ import { knownBy } from "@/foundation/view/things";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { TwoTabsView } from "../TwoTabsView";
 import { CaptureRecordItem } from "./CaptureRecordItem";
+import { PvpPto } from "./PvpPto";
+import type { PvpReport } from "./protocol";
 
 /** The sieges that the player made, and under the second tab those against the player. */
 export class CaptureRecordView extends TwoTabsView<PvpReport> {

@@ -1,5 +1,4 @@
 import { BattleManager } from "@/battle/BattleManager";
-import { PvpPto } from "@/battle/PvpPto";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
@@ -17,6 +16,7 @@ import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { ItemId } from "@/home/items/ItemId";
 import { Rank_Type } from "../Rank_Type";
+import { PvpPto } from "./PvpPto";
 
 /** Before the enemy's walls: how the player stands in the sieges, and the search for the next city. */
 export class CaptureView extends BaseView {

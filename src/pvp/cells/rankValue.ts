@@ -2,9 +2,9 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { lordRow } from "@/home/lord/lordRank";
-import { DefenceWarPto } from "@/military/DefenceWarPto";
+import { DefenceWarPto } from "@/military/pavilion/DefenceWarPto";
 import { PvePto } from "@/pve/road/PvePto";
-import { MatchPto } from "../MatchPto";
+import { MatchPto } from "../match/MatchPto";
 import { isPlaceholder } from "../placeholders";
 import { Rank_Type } from "../Rank_Type";
 

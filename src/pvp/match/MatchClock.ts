@@ -4,7 +4,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { DAY, getTodayTime } from "@/foundation/text/DurationText";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { MatchPto } from "../MatchPto";
+import { MatchPto } from "./MatchPto";
 
 /** Seconds that the server is given to begin the turn. */
 const MARGIN = 2;

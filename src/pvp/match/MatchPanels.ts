@@ -4,7 +4,7 @@ import { ease, stopTweens, tween } from "@/engine/tween";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { noticeOthers } from "@/foundation/view/noticeOthers";
 import { BindView } from "@/foundation/view/ViewDecorator";
-import { MatchPto } from "../MatchPto";
+import { MatchPto } from "./MatchPto";
 import { PvpMatchChallenger } from "./PvpMatchChallenger";
 import { PvpMatchTopPlayer } from "./PvpMatchTopPlayer";
 

@@ -4,8 +4,8 @@ import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { RankBadge } from "@/foundation/widget/RankBadge";
-import { MatchPto } from "../MatchPto";
 import type { MatchTopRow } from "../protocol";
+import { MatchPto } from "./MatchPto";
 
 /** Base of the standards that hang in the arena, each with one player on it. */
 export abstract class MatchStandard extends BaseComponent {

@@ -8,7 +8,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { BasicPto } from "@/home/player/BasicPto";
-import { MatchPto } from "../MatchPto";
+import { MatchPto } from "./MatchPto";
 import { PvpMatchRankItem } from "./PvpMatchRankItem";
 
 const TABS = [{ name: "战 力" }, { name: "群雄争霸" }];

@@ -6,9 +6,9 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { known } from "@/foundation/view/things";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
-import { MatchPto } from "../MatchPto";
 import type { MatchReport } from "../protocol";
 import { TwoTabsView } from "../TwoTabsView";
+import { MatchPto } from "./MatchPto";
 import { PvpMatchReportItem } from "./PvpMatchReportItem";
 
 /** The player's matched fights: attacks under the first tab, defences under the second. */

@@ -1,6 +1,6 @@
 import { BuildingPto } from "@/military/BuildingPto";
 import { BracketItem } from "../cells/BracketItem";
-import { MatchPto } from "../MatchPto";
+import { MatchPto } from "./MatchPto";
 import { bracketLabel, bracketRewards, holdsRank, type RewardBracket } from "./rewardBrackets";
 
 /** The reward of one bracket of ranks. */

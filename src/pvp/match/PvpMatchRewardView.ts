@@ -5,9 +5,9 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { placeText } from "../cells/rankValue";
-import { MatchPto } from "../MatchPto";
 import { Rank_Type } from "../Rank_Type";
 import { TwoTabsView } from "../TwoTabsView";
+import { MatchPto } from "./MatchPto";
 import { PvpMatchRewardItem } from "./PvpMatchRewardItem";
 import { bracketsOf, type RewardBracket } from "./rewardBrackets";
 

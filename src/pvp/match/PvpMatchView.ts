@@ -19,12 +19,12 @@ import { ResItem } from "@/foundation/widget/items/ResItem";
 import { askToPay } from "@/home/items/askToPay";
 import { ItemId } from "@/home/items/ItemId";
 import { BasicPto } from "@/home/player/BasicPto";
-import { MatchPto } from "../MatchPto";
 import { offerTicket } from "../offerTicket";
 import { Rank_Type } from "../Rank_Type";
 import { SkipfightPto } from "../SkipfightPto";
 import { MatchClock } from "./MatchClock";
 import { MatchPanels } from "./MatchPanels";
+import { MatchPto } from "./MatchPto";
 
 /** The arena of matched fights: whom the player may challenge, with what, and until when. */
 export class PvpMatchView extends BaseView {

@@ -11,10 +11,10 @@ import { isSelf } from "@/home/player/isSelf";
 import { RankBoard } from "../cells/RankBoard";
 import { RankItem } from "../cells/RankItem";
 import type { RankRow } from "../cells/rankValue";
-import { MatchPto } from "../MatchPto";
-import { Rank_Type, RankPto, type RankRows } from "../RankPto";
+import { MatchPto } from "../match/MatchPto";
 import { maneuverRow, powerRow, pveRow, pvpRow, trialRow } from "./kindRows";
 import { RankKindItem } from "./RankKindItem";
+import { Rank_Type, RankPto, type RankRows } from "./RankPto";
 
 type Shown = keyof RankRows | Rank_Type.MATCH;
 

@@ -1,5 +1,5 @@
 import { FastBuyConfig } from "@/equipment/FastBuyConfig";
-import { TreasureMainPto } from "@/equipment/TreasureMainPto";
+import { TreasureMainPto } from "@/equipment/treasures/TreasureMainPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";

@@ -120,7 +120,7 @@ feature(calls, {
       player.send(
         "rpc_client_treasure_up_star",
         tid,
-        // Reckoned twice: here and in src/equipment/TreasureMainPto.ts.
+        // Reckoned twice: here and in src/equipment/treasures/TreasureMainPto.ts.
         reach(player, tid, star + 1, qualityOf(tid)?.upStarCost[star]),
       );
     },

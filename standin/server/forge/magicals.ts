@@ -1,4 +1,4 @@
-import type { MagicalRow } from "@/forge/MagicalPto";
+import type { MagicalRow } from "@/forge/magicals/MagicalPto";
 import { calls, type MagicalInfo, type RefineInfo } from "@/forge/protocol";
 import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
 import { anyOf } from "../../chance";

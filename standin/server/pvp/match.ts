@@ -121,7 +121,7 @@ function fight(player: Player<typeof calls>, rank: number, skip: boolean) {
   });
 }
 
-// Reckoned twice: here and in src/pvp/MatchPto.ts.
+// Reckoned twice: here and in src/pvp/match/MatchPto.ts.
 const payYuanbao = (player: Player, steps: Record<string, number>, bought: number) =>
   pay(player, { [ItemId.yuanbao]: getFloorValue(bought + 1, steps) ?? 0 });
 

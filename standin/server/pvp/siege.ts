@@ -1,8 +1,8 @@
 import { BattleType } from "@/battle/BattleType";
-import type { PvpMiscRow } from "@/battle/PvpPto";
-import { calls, type PvpReport } from "@/battle/protocol";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { ItemId } from "@/home/items/ItemId";
+import type { PvpMiscRow } from "@/pvp/capture/PvpPto";
+import { calls, type PvpReport } from "@/pvp/capture/protocol";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { armyOfPerson } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";

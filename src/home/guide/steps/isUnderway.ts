@@ -1,5 +1,5 @@
 import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
-import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { MagicBoxPto } from "@/forge/drum/MagicBoxPto";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { LoginHandler } from "@/startup/login/LoginHandler";
 import { PendingCall } from "@/startup/rpc/PendingCall";

@@ -1,5 +1,5 @@
-import { JiangyinPto } from "@/equipment/JiangyinPto";
-import { TreasureMainPto } from "@/equipment/TreasureMainPto";
+import { JiangyinPto } from "@/equipment/seals/JiangyinPto";
+import { TreasureMainPto } from "@/equipment/treasures/TreasureMainPto";
 import { TalentPotentialPto } from "@/forge/talent/TalentPotentialPto";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";

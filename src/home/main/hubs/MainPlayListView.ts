@@ -1,11 +1,11 @@
-import { PvpPto } from "@/battle/PvpPto";
-import { TrialPto } from "@/battle/TrialPto";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { AdventurePto } from "@/pve/adventure/AdventurePto";
 import { MinePto } from "@/pve/mine/MinePto";
+import { TrialPto } from "@/pve/trial/TrialPto";
+import { PvpPto } from "@/pvp/capture/PvpPto";
 import { MissionPto } from "../../missions/MissionPto";
 import type { FeatureEntry } from "./FeatureEntry";
 import { FeatureListView } from "./FeatureListView";

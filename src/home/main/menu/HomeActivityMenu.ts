@@ -1,5 +1,5 @@
 import type { Node } from "@/engine/Node";
-import { MagicBoxPto } from "@/forge/MagicBoxPto";
+import { MagicBoxPto } from "@/forge/drum/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";

@@ -6,7 +6,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { placeholders } from "./placeholders";
+import { placeholders } from "../placeholders";
 import {
   type ActRankRow,
   calls,
@@ -17,10 +17,10 @@ import {
   type RoadRankRow,
   type ScoreRankRow,
   type TrialRankRow,
-} from "./protocol";
-import { Rank_Type } from "./Rank_Type";
+} from "../protocol";
+import { Rank_Type } from "../Rank_Type";
 
-export { Rank_Type } from "./Rank_Type";
+export { Rank_Type } from "../Rank_Type";
 
 /** The rows of each board that is kept here; match, crusade and brawl keep their own. */
 export interface RankRows {

@@ -15,8 +15,8 @@ import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { calls, type ZhanfaDrawInfo, type ZhanfaInfo, type ZhanfaSuitInfo } from "./tactics/protocol";
-import type { SuitRow, ZhanfaMiscRow, ZhanfaRow } from "./tactics/rows";
+import { calls, type ZhanfaDrawInfo, type ZhanfaInfo, type ZhanfaSuitInfo } from "./protocol";
+import type { SuitRow, ZhanfaMiscRow, ZhanfaRow } from "./rows";
 
 /** The advertisement that gives a free research. */
 export const RESEARCH_AD = 11;

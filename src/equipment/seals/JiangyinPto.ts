@@ -10,9 +10,9 @@ import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { calls, type JiangyinDevInfo, type JiangyinInfo, type JiangyinTotalInfo } from "./seals/protocol";
-import type { PrintMiscRow, PrintRow } from "./seals/rows";
-import { levelsLeft, nextCost, nextStage, sealMisc, stepRow, totalLevel } from "./seals/track";
+import { calls, type JiangyinDevInfo, type JiangyinInfo, type JiangyinTotalInfo } from "./protocol";
+import type { PrintMiscRow, PrintRow } from "./rows";
+import { levelsLeft, nextCost, nextStage, sealMisc, stepRow, totalLevel } from "./track";
 
 /** The player's seals, the one in use, and the growth that they share. */
 export class JiangyinPto {

@@ -1,5 +1,5 @@
 import { BattleType } from "@/battle/BattleType";
-import { calls } from "@/battle/protocol";
+import { calls } from "@/pve/trial/protocol";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";

@@ -3,14 +3,14 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { s2c } from "@/startup/rpc/RPCDecotator";
-import { parseNumbers } from "./draws/parseRecord";
-import { oddsAt } from "./talent/odds";
-import { calls, type TalentFormationInfo, type TalentInfo } from "./talent/protocol";
-import type { SuitSkillRow, TalentMiscRow, TalentOddsRow, TalentPropRow, TalentRow } from "./talent/rows";
-import { TalentDrawsPto } from "./talent/TalentDrawsPto";
+import { parseNumbers } from "../draws/parseRecord";
+import { oddsAt } from "./odds";
+import { calls, type TalentFormationInfo, type TalentInfo } from "./protocol";
+import type { SuitSkillRow, TalentMiscRow, TalentOddsRow, TalentPropRow, TalentRow } from "./rows";
+import { TalentDrawsPto } from "./TalentDrawsPto";
 
-export { TalentPage } from "./TalentPage";
-export { OpenTalentState } from "./talent/OpenTalentState";
+export { TalentPage } from "../TalentPage";
+export { OpenTalentState } from "./OpenTalentState";
 
 const SLOTS = [0, 1, 2];
 

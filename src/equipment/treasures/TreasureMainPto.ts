@@ -8,17 +8,10 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import {
-  groupedBy,
-  qualityRowOf,
-  sortKeyOf,
-  specialAttrsAt,
-  sumOfStars,
-  treasureRow,
-} from "./treasures/catalogue";
-import { calls, type TreasureInfo, type TreasureRecruitInfo } from "./treasures/protocol";
-import { TreasureDots } from "./treasures/TreasureDots";
-import { type TreasureChange, TreasureUp } from "./treasures/TreasureUp";
+import { groupedBy, qualityRowOf, sortKeyOf, specialAttrsAt, sumOfStars, treasureRow } from "./catalogue";
+import { calls, type TreasureInfo, type TreasureRecruitInfo } from "./protocol";
+import { TreasureDots } from "./TreasureDots";
+import { type TreasureChange, TreasureUp } from "./TreasureUp";
 
 const byFragment = groupedBy("fragmentId");
 

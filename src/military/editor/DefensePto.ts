@@ -4,7 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { Replies } from "@/startup/rpc/Replies";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { calls, type DefenseEntry } from "./protocol";
+import { calls, type DefenseEntry } from "../protocol";
 
 /** The layout of the player's base as the server keeps it, and the one that it recommends. */
 export class DefensePto {

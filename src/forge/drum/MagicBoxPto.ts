@@ -5,12 +5,12 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { ForgeCycle } from "./drum/ForgeCycle";
-import type { OpenBoxState } from "./drum/OpenBoxState";
-import { calls, type MboxInfo, type MboxSlotInfo, type QualityAmount } from "./protocol";
+import { calls, type MboxInfo, type MboxSlotInfo, type QualityAmount } from "../protocol";
+import { ForgeCycle } from "./ForgeCycle";
+import type { OpenBoxState } from "./OpenBoxState";
 
-export { OpenBoxState } from "./drum/OpenBoxState";
-export { UpType } from "./drum/UpType";
+export { OpenBoxState } from "./OpenBoxState";
+export { UpType } from "./UpType";
 
 /** The forge: tickets become magicals, which the player equips or sells. `ForgeCycle` plays it. */
 export class MagicBoxPto {

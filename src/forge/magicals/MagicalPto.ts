@@ -4,8 +4,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { s2c } from "@/startup/rpc/RPCDecotator";
-import { BoxItemType } from "./BoxItemType";
-import { calls, type MagicalInfo, type RefineAttr, type RefineInfo } from "./protocol";
+import { BoxItemType } from "../BoxItemType";
+import { calls, type MagicalInfo, type RefineAttr, type RefineInfo } from "../protocol";
 
 /** Row of `info_magicals`. */
 export interface MagicalRow {

@@ -9,11 +9,11 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { FightBtnStatus } from "./DefenceWarConst";
-import { calls, type DefenceWarInfo } from "./protocol";
-import type { AdditionRow, ChapterRow, DefenceWarRow, LayerRow } from "./rows";
+import { FightBtnStatus } from "../DefenceWarConst";
+import { calls, type DefenceWarInfo } from "../protocol";
+import type { AdditionRow, ChapterRow, DefenceWarRow, LayerRow } from "../rows";
 
-export * from "./DefenceWarConst";
+export * from "../DefenceWarConst";
 
 /** The defence pavilion, a ladder on which the player's base holds out against waves. */
 export class DefenceWarPto {

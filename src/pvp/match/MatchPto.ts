@@ -17,7 +17,7 @@ import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { placeholders } from "./placeholders";
+import { placeholders } from "../placeholders";
 import {
   calls,
   type MatchChallenger,
@@ -26,8 +26,8 @@ import {
   type MatchSeasonInfo,
   type MatchTopRow,
   type MatchUserInfo,
-} from "./protocol";
-import type { MatchRow } from "./rows";
+} from "../protocol";
+import type { MatchRow } from "../rows";
 
 /** Ranks beyond this one are not told apart. */
 const LAST_SHOWN_RANK = 1000;
