@@ -67,22 +67,24 @@ export class Connection {
     socket?.close();
   }
 
-  /** Calls a procedure of the server. Nothing is thrown: a call that cannot leave is logged and dropped. */
-  call(procedure: string, ...args: unknown[]): void {
+  /** Calls a procedure of the server. Nothing is thrown: a call that cannot leave is logged and dropped, and answers false. */
+  call(procedure: string, ...args: unknown[]): boolean {
     if (this._socket?.readyState !== SocketState.OPEN) {
       console.error(`[${this.name}]websocket is not opening!`);
-      return;
+      return false;
     }
     const id = this.rpc.cfg.getPidFromPname(procedure);
     if (!id) {
       console.log(`[${this.name}]There is no ${procedure}...`);
-      return;
+      return false;
     }
     try {
       this.writeArrayBuffer(this.rpc.pack(id, ...args));
       logCall(`[${this.name}][C->S]`, procedure, args);
+      return true;
     } catch (error) {
       console.error(`[${this.name}]pack fail. ${procedure}: ${error}`);
+      return false;
     }
   }
 

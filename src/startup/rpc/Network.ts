@@ -31,9 +31,9 @@ export class Network {
     this.connection.connectURL(url);
   }
 
-  /** Calls a procedure of the server. */
-  call(procedure: string, ...args: unknown[]): void {
-    this.connection.call(procedure, ...args);
+  /** Calls a procedure of the server; false when the call cannot leave. */
+  call(procedure: string, ...args: unknown[]): boolean {
+    return this.connection.call(procedure, ...args);
   }
 
   /** Closes the socket; the close callback follows. */

@@ -5,6 +5,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { hearTips } from "@/foundation/view/testing";
 import { PendingCall } from "./PendingCall";
 import { c2s, s2c } from "./RPCDecotator";
+import { hearRequests } from "./testing";
 import { int, named, order, orderEach, procedures, question, result, type Send } from "./vocabulary";
 
 const friend = named("friend", int);
@@ -38,7 +39,7 @@ class ShopPto {
 let tips: string[];
 let now = 0;
 beforeEach(() => {
-  PendingCall.forgetAll();
+  hearRequests();
   GlobalSchedule.Instance.now = () => now;
   tips = hearTips();
   answered.length = 0;

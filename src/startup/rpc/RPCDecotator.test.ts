@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from "vitest";
 import { NetName } from "./NetName";
 import { NetworkManager } from "./NetworkManager";
+import { PendingCall } from "./PendingCall";
 import { RPC } from "./RPC";
 import { c2s, s2c, server } from "./RPCDecotator";
 import { rulesOf } from "./rulesOf";
@@ -26,6 +27,12 @@ class FightPto {
   @s2c(calls, NetName.BATTLE) static rpc_client_pve_info() {
     FightPto.frames++;
   }
+}
+
+const purchase = procedures({ rpc_server_buy: order("rpc_client_buy"), rpc_client_buy: [] });
+
+class ShopPto {
+  @c2s(purchase) static rpc_server_buy: Send<typeof purchase.rpc_server_buy>;
 }
 
 // What the compiler must refuse; never run.
@@ -65,6 +72,14 @@ it("sends without its class, and by name from the table of senders", () => {
   send(3);
   expect(socket.sent).toHaveLength(1);
   expect(server.rpc_server_pve_info).toBe(send);
+});
+
+it("tells that an order could not leave while there is no connection", () => {
+  NetworkManager.schema.load(writeSchema(rulesOf({ shop: { calls: purchase } })));
+  expect(ShopPto.rpc_server_buy()).toBe(false);
+  open(NetName.DEFAULT);
+  PendingCall.forgetAll();
+  expect(ShopPto.rpc_server_buy()).toBe(true);
 });
 
 it("follows the schema that was pushed last, and keeps it when a broken one comes", () => {

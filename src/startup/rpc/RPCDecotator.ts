@@ -21,11 +21,9 @@ export function c2s<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
     const request: Request = calls[name];
     const answers =
       request.answers ?? [name.replace("_server_", "_client_")].filter((answer) => answer in calls);
-    const send = (...args: unknown[]): unknown => {
-      const mayLeave = PendingCall.send(send, request, answers, args);
-      if (mayLeave) NetworkManager.getNet(net).call(name, ...args);
-      return mayLeave;
-    };
+    // While there is no connection nothing has left either, and whoever asks with a dialog can ask again.
+    const send = (...args: unknown[]): unknown =>
+      PendingCall.send(send, request, answers, args) && NetworkManager.getNet(net).call(name, ...args);
     server[name] = send;
     return () => send as Send<C[N]>;
   };

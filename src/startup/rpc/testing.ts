@@ -24,6 +24,7 @@ export function hearRequests(): unknown[][] {
   PendingCall.forgetAll();
   vi.spyOn(Network.prototype, "call").mockImplementation((name, ...args) => {
     sent.push([name.replace("rpc_server_", ""), ...args]);
+    return true;
   });
   return sent;
 }
