@@ -9,7 +9,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { ItemPto } from "../ItemPto";
-import { choicesOf, chosenBoxes } from "./choices";
+import { choicesOf, chosenBoxes, keepChoices } from "./choices";
 import { ItemHead } from "./ItemHead";
 import { ItemSelectUseRender } from "./ItemSelectUseRender";
 
@@ -23,7 +23,8 @@ export class ItemSelectUseView extends Popup {
   private itemId = 0;
 
   override onEnable() {
-    follow(this, this.showChosen, EventConfig.ITEM_SELECT_USE_UPDATE, EventConfig.ITEM_COUNTS_UPDATE);
+    follow(this, this.showChosen, EventConfig.ITEM_SELECT_USE_UPDATE);
+    follow(this, this.onBag, EventConfig.ITEM_COUNTS_UPDATE);
   }
 
   override initView(entry: ViewInfo, itemId: number) {
@@ -50,8 +51,18 @@ export class ItemSelectUseView extends Popup {
     ItemPto.selectMap = undefined;
   }
 
+  private get held() {
+    return ItemPto.getItemCounts(this.itemId);
+  }
+
+  private onBag() {
+    keepChoices(this.held);
+    this.itemList.updateAll();
+    this.showChosen();
+  }
+
   private showChosen() {
-    const count = `${chosenBoxes()}/${ItemPto.getItemCounts(this.itemId)}`;
+    const count = `${chosenBoxes()}/${this.held}`;
     this.lblChosen.text = `<color=#5e5550>已选择：</color><color=#4b8b50>${count}</color>`;
   }
 }

@@ -22,3 +22,14 @@ export function choicesOf(boxId: number): Choice[] {
 export function chosenBoxes(): number {
   return [...(ItemPto.selectMap?.values() ?? [])].reduce((sum, count) => sum + count, 0);
 }
+
+/** Keeps the choices for which there are boxes: an earlier use may have left fewer. */
+export function keepChoices(held: number): void {
+  let left = held;
+  for (const [place, count] of ItemPto.selectMap ?? []) {
+    const kept = Math.min(count, left);
+    left -= kept;
+    if (kept) ItemPto.selectMap?.set(place, kept);
+    else ItemPto.selectMap?.delete(place);
+  }
+}

@@ -117,7 +117,11 @@ test("the player chooses for each box once", async () => {
   expect(send).not.toHaveBeenCalled();
   for (let i = 0; i < 3; i++) press("btnAdd");
   press("btnUse");
-  expect(send).toHaveBeenCalledWith(CHOICE_BOX, [{ idx: 1, num: 2 }], "");
+  expect(send).toHaveBeenLastCalledWith(CHOICE_BOX, [{ idx: 1, num: 2 }], "");
+  ItemPto.rpc_client_item_update([{ id: CHOICE_BOX, amount: 1 }]);
+  pass(0.1);
+  press("btnUse");
+  expect(send).toHaveBeenLastCalledWith(CHOICE_BOX, [{ idx: 1, num: 1 }], "");
   ViewManager.Instance.closeView(ViewConfig.ITEM_SELECT_USE_VIEW);
   pass(0.5);
   expect(ItemPto.selectMap).toBeUndefined();
