@@ -233,7 +233,7 @@ test("who reads what a reward is keeps the next stage from beginning, and a figh
 
 test("to another feature a fight is left by its result alone, and by way of home", async () => {
   vi.spyOn(FeatureLinks, "isInBattle").mockImplementation(() => GameConst.IS_IN_BATTLE);
-  await fight(BattleType.Friend);
+  await fight(BattleType.PvPSiege);
   expect({ goes: JumpViewUtils.gotoSign(), tips }).toEqual({ goes: false, tips: ["战斗中无法前往"] });
   end(1);
   await wait(3);
@@ -242,6 +242,7 @@ test("to another feature a fight is left by its result alone, and by way of home
     isOpen: false,
   });
   await answerHome();
+  expect(manager.exitFightOpenViews).toEqual([]);
   const { goId } = manager;
   if (typeof goId === "function") goId();
   await wait(0.2);

@@ -153,7 +153,8 @@ export class WayOut {
       return;
     }
     this.openViewIndex = homePageAfter(battleType, battleResultStar);
-    const views = viewsAfter(battleType, this.openViewIndex, this.goId !== undefined);
+    // Whoever goes elsewhere does not find them open after a later fight.
+    const views = this.goId === undefined ? viewsAfter(battleType, this.openViewIndex) : [];
     this.exitFightOpenViews.splice(0, Number.POSITIVE_INFINITY, ...views);
     UserCmdPto.rpc_server_enter_scene(HOME, "");
   }

@@ -30,13 +30,13 @@ export function homePageAfter(type: BattleType, star: number): MainType {
 }
 
 /** The views that open again after a fight, in their order. */
-export function viewsAfter(type: BattleType, page: MainType, hasJump: boolean): ViewAfterFight[] {
+export function viewsAfter(type: BattleType, page: MainType): ViewAfterFight[] {
   const when = <Entry extends ViewEntry>(isWanted: boolean, view: Entry, ...[param]: ViewParams<Entry>) =>
     isWanted ? [{ view, param }] : [];
   const always = (...views: ViewInfo<[]>[]) => views.map((view) => ({ view }));
   const views: Partial<Record<BattleType, ViewAfterFight[]>> = {
     [BattleType.PvPSiege]: always(ViewConfig.CAPTURE),
-    [BattleType.PvEUnify]: when(!hasJump && page === MainType.PASS, ViewConfig.PASS),
+    [BattleType.PvEUnify]: when(page === MainType.PASS, ViewConfig.PASS),
     [BattleType.PvPMatch]: always(ViewConfig.PVP_MATCH),
     [BattleType.Mine]: always(ViewConfig.MINE_VIEW),
     [BattleType.Trial]: always(ViewConfig.TRIAL),
@@ -49,7 +49,7 @@ export function viewsAfter(type: BattleType, page: MainType, hasJump: boolean): 
     [BattleType.FightAlien]: when(FightAlienPto.isOpen, ViewConfig.YZ_PASS),
     [BattleType.AlienInvade]: always(ViewConfig.ALIEN_INVADE),
     [BattleType.Maneuver]: always(ViewConfig.MANEUVER_VIEW),
-    [BattleType.Trial_MJ]: when(!hasJump, ViewConfig.TRIAL_MINGJIANG),
+    [BattleType.Trial_MJ]: always(ViewConfig.TRIAL_MINGJIANG),
   };
   return views[type] ?? [];
 }
