@@ -214,7 +214,7 @@ test("a won stage counts down to the next, and a request that is passed over end
   await confirmError(BATTLE_ERRORS.data);
 });
 
-test("who reads what a reward is keeps the next stage from beginning, and a fight of a chain begins with nothing over it", async () => {
+test("who reads what a reward is, or has no connection, keeps the next stage from beginning, and a fight of a chain begins with nothing over it", async () => {
   vi.spyOn(PvePto, "nowPassId", "get").mockReturnValue(8);
   await fight(BattleType.PvEUnify);
   end(3);
@@ -222,7 +222,11 @@ test("who reads what a reward is keeps the next stage from beginning, and a figh
   await views.showView(ViewConfig.GAIN_VIEW, 103000);
   await wait(9);
   expect(wordsOf("nextTime")).toBe("4秒后自动挑战");
+  await views.showView(ViewConfig.RECONNECT_VIEW);
   views.closeView(ViewConfig.GAIN_VIEW);
+  await wait(9);
+  expect(wordsOf("nextTime")).toBe("4秒后自动挑战");
+  views.closeView(ViewConfig.RECONNECT_VIEW);
   await wait(2.5);
   expect(wordsOf("nextTime")).toBe("2秒后自动挑战");
   await views.showView(ViewConfig.GAIN_VIEW, 103000);

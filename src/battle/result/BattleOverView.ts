@@ -153,8 +153,8 @@ export class BattleOverView extends BaseComponent {
 
   private readonly tick = () => {
     const views = ViewManager.Instance;
-    // Whoever reads what a reward is has time.
-    if (views.isOpening || views.getTopView()?.viewInfo !== ViewConfig.BATTLE) return;
+    // Whoever reads what a reward is has time, and so has who waits for the connection.
+    if (views.isOpening || views.isCovered || views.getTopView()?.viewInfo !== ViewConfig.BATTLE) return;
     this.nextTime.text = `${--this.countdown}秒后自动挑战`;
     if (this.countdown > 0) return;
     this.stopCountdown();
