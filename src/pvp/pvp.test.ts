@@ -192,7 +192,7 @@ test("a long drag brings the three best, asked for once; two quick ones leave th
   });
 });
 
-test("a free refresh asks nothing and unrolls the new standards; a paid one stays open for the poor, and none is sold without a turn", async () => {
+test("a free refresh asks nothing and unrolls the new standards; a paid one stays open for the poor, and none is sold without a season", async () => {
   MatchPto.rpc_client_match_season_info({ endTime: 0, isAct: 1 });
   await open(ViewConfig.PVP_MATCH);
   MatchPto.rpc_client_match_fight_list(
@@ -226,7 +226,7 @@ test("a free refresh asks nothing and unrolls the new standards; a paid one stay
     paid: [[101000, 50]],
     asked: [],
   });
-  MatchPto.rpc_client_match_season_info({ endTime: 0, isAct: 2 });
+  MatchPto.rpc_client_match_season_info({ endTime: 0, isAct: 0 });
   expect({ stays: question.sureFun?.(), payments: check.mock.calls.length }).toEqual({
     stays: false,
     payments: 1,

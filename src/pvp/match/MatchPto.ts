@@ -106,9 +106,12 @@ export class MatchPto {
     return getFloorValue(_userInfo.buyTili + 1, misc.tiliBuyCostYuanbao) ?? 0;
   }
 
-  /** Whether no turn runs, in which case the player is told: whatever is paid for it now is lost. */
+  /**
+   * Whether no season runs, in which case the player is told, and pays nothing. Between two turns tickets and challengers
+   * are for sale, since both stay for the next one.
+   */
   static saysIdle(): boolean {
-    const isIdle = MatchPto._seasonInfo !== undefined && MatchPto._seasonInfo.isAct !== 1;
+    const isIdle = MatchPto._seasonInfo?.isAct === 0;
     if (isIdle) showTips("赛季未开启");
     return isIdle;
   }
