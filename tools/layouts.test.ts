@@ -8,6 +8,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { activityRows } from "@/home/main/menu/activityRows";
+import "@/features";
 import { drawPicture, fetchArt } from "../art/index";
 
 let layouts: [path: string, layout: Prefab][];

@@ -8,7 +8,7 @@ export class WeeklyActChallengeView extends ActPage {
   override initView(entry: ViewInfo, params: ActParams) {
     super.initView(entry, params);
     this.head.show(weeklyAct(params.actId));
-    this.showMissions(weeklyActs[params.actId].challenges);
+    this.showMissions(weeklyActs[params.actId].challenges.kind);
   }
 }
 

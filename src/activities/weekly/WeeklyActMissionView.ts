@@ -6,7 +6,7 @@ import { type ActParams, weeklyActs } from "./weeklyActs";
 export class WeeklyActMissionView extends WeeklyActDialog {
   override initView(entry: ViewInfo, params: ActParams) {
     super.initView(entry, params);
-    this.showMissions(weeklyActs[params.actId].errands);
+    this.showMissions(weeklyActs[params.actId].errands?.kind);
   }
 }
 

@@ -10,7 +10,7 @@ import { hasFreeGift, lastEntry } from "../rules";
 import type { ExchangeEntry } from "./protocol";
 import { exchangeRow } from "./rows";
 import { WeeklyActPto } from "./WeeklyActPto";
-import { weeklyActs } from "./weeklyActs";
+import { missionsOf, weeklyActs } from "./weeklyActs";
 import { gameOf } from "./weeklyGames";
 
 // The red dots that all weekly activities have; those of one that is not open are out.
@@ -46,11 +46,11 @@ export function checkRankRed(actId: ACT_Id): void {
 
 /** Keeps an activity's dots true for the rest of the run, and fetches its board when it opens and when its game stops. */
 export function followActivity(actId: ACT_Id): void {
-  const { lock, rank, challenges, errands } = weeklyActs[actId];
+  const { lock, rank } = weeklyActs[actId];
   const check = () => {
     gameOf(actId).checkRed();
     for (const checkDot of [checkGiftRed, checkExchangeRed, checkRankRed]) checkDot(actId);
-    for (const kind of [challenges, errands]) if (kind) MissionNews.checkRed(kind);
+    for (const { kind } of missionsOf(weeklyActs[actId])) MissionNews.checkRed(kind);
   };
   const renew = () => {
     check();

@@ -1,9 +1,10 @@
-import { ACT_Id } from "@/activities/ACT_Id";
+import type { ACT_Id } from "@/activities/ACT_Id";
 import { ActivityFengjinPto } from "@/activities/fengjin/ActivityFengjinPto";
 import { ActivityHorsePto } from "@/activities/horse/ActivityHorsePto";
 import { ActTalentPto } from "@/activities/prayer/ActTalentPto";
 import { ThreeKingdomsTokenPto } from "@/activities/token/ThreeKingdomsTokenPto";
 import { WeeklyActPto } from "@/activities/weekly/WeeklyActPto";
+import { missionsOf, type WeeklyAct, weeklyActs } from "@/activities/weekly/weeklyActs";
 import { RedDotConfig as Dot } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig as Lock } from "@/foundation/config/UnLockConfig";
 import { light } from "@/foundation/service/light";
@@ -23,9 +24,11 @@ const claimable =
   (kind) =>
     light(path, isOpen() && MissionPto.hasClaimable(kind));
 
-/** Shows at this path that a mission of a weekly activity can be claimed. */
-const weekly = (path: string, actId: ACT_Id) =>
-  claimable(path, () => WeeklyActPto.checkWeeklyActIsOpen(actId));
+/** Each kind of missions of a weekly activity shows that one of them can be claimed. */
+const weekly = (actId: ACT_Id, act: WeeklyAct) =>
+  missionsOf(act).map(
+    ({ kind, dot }) => [kind, claimable(dot, () => WeeklyActPto.checkWeeklyActIsOpen(actId))] as const,
+  );
 
 /** Shows that a mission can be claimed, and a box that their scores have filled; locked, neither has a dot. */
 const scored =
@@ -41,13 +44,7 @@ export const missionDots = new Map<Kind, DotCheck>([
   [Kind.DAILY_TASK, scored(Lock.RCRW, Dot.TASK_DAILY_MISSION, Dot.TASK_DAILY_SCORE)],
   [Kind.WEEK_TASK, scored(Lock.ZCRW, Dot.TASK_WEEK_MISSION, Dot.TASK_WEEK_SCORE)],
   [Kind.LEGION_TASK, claimable(Dot.LEGION_MISSION_RECEIVE)],
-  [Kind.GUY_HUNT_TASK, weekly(Dot.GUY_HUNT_CHALLENGE, ACT_Id.GUY_HUNT)],
-  [Kind.TREA_HUNT_TASK, weekly(Dot.TREA_HUNT_CHALLENGE, ACT_Id.TREA_HUNT)],
-  [Kind.WAR_SIMULATE_TASK, weekly(Dot.WAR_SIM_CHALLENGE, ACT_Id.WAR_SIMULATE)],
-  [Kind.MILLION_FORGE_TASK, weekly(Dot.MILLION_FORGE_CHALLENGE, ACT_Id.MILLION_FORGE)],
-  [Kind.GUY_HUNT_ACTIVE_TASK, weekly(Dot.GUY_HUNT_ACTIVE_MISSION, ACT_Id.GUY_HUNT)],
-  [Kind.TREA_HUNT_ACTIVE_TASK, weekly(Dot.TREA_HUNT_ACTIVE_MISSION, ACT_Id.TREA_HUNT)],
-  [Kind.WAR_SIMULATE_ACTIVE_TASK, weekly(Dot.WAR_SIM_ACTIVE_MISSION, ACT_Id.WAR_SIMULATE)],
+  ...Object.entries(weeklyActs).flatMap(([actId, act]) => weekly(Number(actId), act)),
   [Kind.ACT_TALENT_TASK, claimable(Dot.ACT_TALENT_MISSION, () => ActTalentPto.checkIsOpen())],
   [Kind.ACT_HORSE_TASK, claimable(Dot.ACT_HORSE_MISSION, () => ActivityHorsePto.checkIsOpen())],
   [Kind.FENGJIN_TASK, claimable(Dot.FENGJIN_TASK, () => ActivityFengjinPto.info.isJoinable)],

@@ -2,7 +2,7 @@ import type { ACT_Id } from "@/activities/ACT_Id";
 import type { GiftEntry, calls as listCalls } from "@/activities/protocol";
 import { calls, type ExchangeEntry } from "@/activities/weekly/protocol";
 import type { ExchangeRow, RankRewardRow, WeeklyGiftRow, WeeklyMiscRow } from "@/activities/weekly/rows";
-import { weeklyActs } from "@/activities/weekly/weeklyActs";
+import { missionsOf, weeklyActs } from "@/activities/weekly/weeklyActs";
 import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
 import { standings } from "../../boards";
 import { HOUR, isMonday } from "../../calendar";
@@ -81,10 +81,9 @@ export function vaultOf(player: Player, actId: ACT_Id): number {
 
 /** Adds the game of a weekly activity. */
 export function weeklyGame(actId: ACT_Id, game: Game): void {
-  const { challenges, errands } = weeklyActs[actId];
   games.set(actId, game);
   timetable(game.name, {
-    missions: errands ? [challenges, errands] : [challenges],
+    missions: missionsOf(weeklyActs[actId]).map(({ kind }) => kind),
     announce(player) {
       sendList(player);
       game.send(player);
@@ -212,7 +211,7 @@ feature(calls, {
     for (const actId of games.keys()) {
       const { errands } = weeklyActs[actId];
       tellGifts(player, actId);
-      if (errands) restartMissions(player, errands);
+      if (errands) restartMissions(player, errands.kind);
     }
   },
 
