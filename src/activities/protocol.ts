@@ -10,8 +10,6 @@ export type GiftEntry = Value<typeof GiftEntry>;
 
 /** From when to when an activity runs, in server seconds. */
 export const times = [named("startTime", int), named("endTime", int)] as const;
-/** 1 for success. */
-export const result = named("result", int);
 /** A `PickMode`. */
 export const mode = named("mode", int);
 

@@ -34,11 +34,6 @@ export class Touchable {
     Touchable.count++;
   }
 
-  /** Takes back `on` for this handler and owner. */
-  off(kind: TouchKind, handler: TouchHandler, owner?: object) {
-    this.keep((one) => !(one.kind === kind && one.handler === handler && one.owner === owner));
-  }
-
   /** Takes back everything that this owner registered. */
   offOwner(owner: object) {
     this.keep((one) => one.owner !== owner);
