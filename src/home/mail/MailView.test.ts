@@ -47,8 +47,7 @@ test("the mail opens where something waits, takes all of it at once and throws o
   expect(isRedDot(RedDotConfig.MAIL_TAG_0)).toBe(false);
   expect(isRedDot(RedDotConfig.MAIL_TAG_1)).toBe(true);
 
-  const view = await openView(ViewConfig.MAIL);
-  pass(0.5);
+  const view = await open(ViewConfig.MAIL);
   press("btnDraw");
   expect(draw).toHaveBeenCalledWith([4, 3]);
   press("btnDelete");

@@ -5,8 +5,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
-import { openView } from "@/foundation/view/habits";
-import { pass, press } from "@/foundation/view/testing";
+import { open, press } from "@/foundation/view/testing";
 import layout from "../../../assets/res/prefab/legion_battle/legion_battle_main.prefab";
 import { join, ME, openLegion } from "../testing";
 import { SeasonState } from "./LegionBattleData";
@@ -90,8 +89,7 @@ test.each([
   "with rewards %j, the answer for turn %i with result %i shows as claimed: %s",
   async (status, turn, result, isClaimed, said) => {
     const { sent, tips } = await openSeason(SeasonState.Fight2, 3200, status);
-    await openView(ViewConfig.LEGION_BATTLE_MAIN);
-    pass(0.5);
+    await open(ViewConfig.LEGION_BATTLE_MAIN);
     press("btnGet");
     expect(sent.at(-1)).toEqual(["legion_battle_get_reward", turn]);
     LegionBattlePto.rpc_client_legion_battle_get_reward(turn, result);
@@ -101,8 +99,7 @@ test.each([
 
 test("a refused challenge is told as one, and never as the answer to signing up", async () => {
   const { sent, tips } = await openSeason(SeasonState.Fight, 2500);
-  await openView(ViewConfig.LEGION_BATTLE_MAIN, { selectedId: 1 });
-  pass(0.5);
+  await open(ViewConfig.LEGION_BATTLE_MAIN, { selectedId: 1 });
   EventManager.Instance.on(EventConfig.LEGION_BATTLE_SIGN_RESULT, () => tips.push("signed"), {});
   press("btnFight");
   expect(sent.at(-1)).toEqual(["legion_battle_attack", 2]);

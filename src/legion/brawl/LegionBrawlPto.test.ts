@@ -4,7 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { openView } from "@/foundation/view/habits";
-import { pass, press, wordsOf } from "@/foundation/view/testing";
+import { open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import battleLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_battle_view.prefab";
@@ -90,8 +90,7 @@ test.each([
   "at %i, with canJoin %i and %i matches, the match button says %j",
   async (now, canJoin, tili, said, requests) => {
     const { sent, tips } = await openBrawl(Battle, now, { tili }, canJoin);
-    await openView(ViewConfig.LEGION_BRAWL);
-    pass(0.5);
+    await open(ViewConfig.LEGION_BRAWL);
     press("btnMatch");
     expect({ tips, sent }).toEqual({ tips: said, sent: requests });
   },

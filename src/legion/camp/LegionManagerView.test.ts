@@ -2,8 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { openView } from "@/foundation/view/habits";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { open, openEmptyScene, press } from "@/foundation/view/testing";
 import layout from "../../../assets/res/prefab/legion/legion_manager_view.prefab";
 import { LegionPto } from "../LegionPto";
 import type { LegionStatus } from "../protocol";
@@ -19,8 +18,7 @@ beforeEach(async () => {
   await openEmptyScene({ "prefab/legion/legion_manager_view": layout });
   LegionPto.rpc_client_legion_my_status({ legionId: "" } as LegionStatus);
   LegionPto.rpc_client_legion_my_status({ legionId: OWN } as LegionStatus);
-  view = await openView(ViewConfig.LEGION_MANAGER);
-  pass(0.5);
+  view = await open(ViewConfig.LEGION_MANAGER);
 });
 
 test("the notice can be written and saved once it is known, and a later one leaves what is being written", () => {
