@@ -124,6 +124,22 @@ test.each([
   },
 );
 
+test("rewards that come under the loading screen of a fight are shown at home, others over its result", () => {
+  const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(true);
+  const isCovered = vi.spyOn(ViewManager.Instance, "isCovered", "get").mockReturnValue(true);
+  const gain = () => ItemPto.rpc_client_item_tips("checkin.day", [{ id: STEEL, amount: 3 }], []);
+  const popups = () => seen.splice(0).filter((one) => one !== "sound").length;
+  gain();
+  wait(0);
+  expect(popups()).toBe(0);
+  isCovered.mockReturnValue(false);
+  gain();
+  expect(popups()).toBe(1);
+  isInBattle.mockReturnValue(false);
+  wait(0);
+  expect(popups()).toBe(1);
+});
+
 test("a page behind a fight gets nothing to show: it comes on the way home", () => {
   const page = { show: vi.fn() };
   const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(true);

@@ -60,8 +60,9 @@ const toPage =
     (isThere ? tell(event) : popup)(items, extra);
   };
 
-/** The result of a fight has rewards of its own, which do not wait for its end. */
-const reward: Step = (items, extra) => (FeatureLinks.isInBattle() ? popUp(items) : gain(items, extra));
+/** The result of a fight has rewards of its own, which do not wait for its end; under the loading screen nobody sees any. */
+const reward: Step = (items, extra) =>
+  FeatureLinks.isInBattle() && !ViewManager.Instance.isCovered ? popUp(items) : gain(items, extra);
 
 const float: Step = (items) => TipsManager.Instance.showItemTips(items);
 
