@@ -59,8 +59,11 @@ function severalViews(): ViewKey[] {
   return [...on(VIEW_LAYER.CONTENT), ...on(VIEW_LAYER.DIALOG)];
 }
 
+let rounds = 0;
+
 /** Console commands that change nearly all that the player owns, each time to something else. */
-function changes(by: number): string[] {
+function changes(): string[] {
+  const by = ++rounds;
   const items = [
     101000, 101001, 101003, 103000, 103003, 103004, 103017, 103108, 105131, 105953, 108001, 108008, 200004,
     200201, 214006,
@@ -80,18 +83,18 @@ function changes(by: number): string[] {
   ];
 }
 
-// Only when asked for, with FOLLOW=1: on a machine so busy that an answer takes a quarter of a minute, the client has given
-// up waiting for it, and a general's attributes stay blank or old.
-test.runIf(process.env.FOLLOW).each([
-  ["over midnight", ["next day"], false],
-  ["while the player's records change", changes(1), false],
-  ["while the news is still on its way", changes(2), true],
+test.each([
+  ["over midnight", () => ["next day"], false],
+  ["while the player's records change", changes, false],
+  ["while the news is still on its way", changes, true],
 ])(
   "a view that is open %s says the same as when it is opened anew",
+  // On a machine so busy that an answer takes a quarter of a minute, the client has given up waiting for it.
+  { retry: 2, timeout: 400_000 },
   async (_, commands, isLate) => {
     const keys = severalViews().filter((key) => !(key in OWN_WAYS));
     const change = async () => {
-      for (const command of commands) await play.execute(command);
+      for (const command of commands()) await play.execute(command);
     };
     await closeAll(play);
     if (isLate) {
@@ -111,7 +114,6 @@ test.runIf(process.env.FOLLOW).each([
     await answered(play);
     expect(outdated(stood, await read(play, keys))).toEqual([]);
   },
-  400_000,
 );
 
 test("two hundred views leave nothing behind when they close", async () => {
