@@ -8,7 +8,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { allWordsOf, open, pass, press, shown } from "@/foundation/view/testing";
+import { allWordsOf, hearTips, open, pass, press, shown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { holdOnly } from "@/home/items/testing";
@@ -83,6 +83,13 @@ test("a selection counts only when the server agrees", () => {
     [EventConfig.SOLDIER_INFO_UPDATE],
     [EventConfig.SOLDIER_SELECT_MISSION, 101, undefined],
   ]);
+});
+
+test("an upgrade or a training is refused with a word, and done with any code above 0", () => {
+  const tips = hearTips();
+  for (const answer of [BuildingPto.rpc_client_building_upgrade, SoldierPto.rpc_client_soldier_upgrade])
+    for (const code of [-1, 0, 1, 2]) answer(101, code);
+  expect(tips).toEqual(Array(4).fill("升级失败"));
 });
 
 test.each([

@@ -93,6 +93,8 @@ const sid = named("sid", int);
 const tmpId = named("tmpId", int);
 const level = named("level", int);
 const dayNo = named("dayNo", int);
+/** Of buildings and soldiers any code above 0 says that it was done. */
+const outcome = (refusal: string) => result(refusal, (code) => Number(code) > 0);
 const training = [sid, named("itemId", int), named("count", int)] as const;
 
 /** Keys of `info_defence_war_attr`. */
@@ -110,20 +112,20 @@ export const calls = procedures({
   rpc_server_soldier_item_unlock_data: question(),
   rpc_client_soldier_item_unlock_data: [list(UnlockProgress)],
   rpc_server_soldier_upgrade: order("rpc_client_soldier_upgrade", ...training),
-  rpc_client_soldier_upgrade: [sid, result("升级失败")],
+  rpc_client_soldier_upgrade: [sid, outcome("升级失败")],
   rpc_server_soldier_upgrade_preview: question(...training),
   rpc_client_soldier_upgrade_preview: [SoldierPreview],
   rpc_server_soldier_item_unlock: orderEach("rpc_client_soldier_item_unlock", sid),
-  rpc_client_soldier_item_unlock: [sid, result("解锁失败")],
+  rpc_client_soldier_item_unlock: [sid, outcome("解锁失败")],
   rpc_server_soldier_select: orderEach("rpc_client_soldier_select", sid),
-  rpc_client_soldier_select: [sid, result("切换失败")],
+  rpc_client_soldier_select: [sid, outcome("切换失败")],
   rpc_server_soldier_level_reward_do: orderEach("rpc_client_soldier_level_reward_do", sid, level),
-  rpc_client_soldier_level_reward_do: [sid, level, result("领取失败")],
+  rpc_client_soldier_level_reward_do: [sid, level, outcome("领取失败")],
 
   rpc_client_building_list: [list(BuildingRecord)],
   rpc_client_building_single: [BuildingRecord],
   rpc_server_building_upgrade: orderEach("rpc_client_building_upgrade", tmpId),
-  rpc_client_building_upgrade: [tmpId, result("升级失败")],
+  rpc_client_building_upgrade: [tmpId, outcome("升级失败")],
   rpc_server_building_preview_next_prop: question(tmpId),
   rpc_client_building_preview_next_prop: [tmpId, named("extra", text)],
   rpc_server_building_get_achievement_reward: orderEach(
@@ -131,7 +133,7 @@ export const calls = procedures({
     tmpId,
     level,
   ),
-  rpc_client_building_get_achievement_reward: [tmpId, level, result("领取失败")],
+  rpc_client_building_get_achievement_reward: [tmpId, level, outcome("领取失败")],
 
   rpc_client_defense_info: [list(DefenseEntry)],
   rpc_server_defense_save: question(list(DefenseEntry)),

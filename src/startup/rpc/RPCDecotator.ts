@@ -42,7 +42,7 @@ export function s2c<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
       const procedure = context.name;
       const types: readonly Type[] = calls[procedure];
       const handle = (...args: Values<C[N]>) => {
-        const refusal = types.find((type, i) => type.refusal !== undefined && args[i] !== 1)?.refusal;
+        const refusal = types.find(({ isDone }, i) => isDone?.(args[i]) === false)?.refusal;
         PendingCall.hear({ procedure, types, args }, refusal === undefined, () => {
           if (types.every((type, i) => isWhole(type, args[i]))) method.apply(this, args);
           else console.error(`${procedure} came without its record`);

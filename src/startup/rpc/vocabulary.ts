@@ -22,6 +22,8 @@ export interface Type<V = unknown> {
   readonly name?: string;
   /** Of a result: what the player reads when it is a refusal; "" where somebody else says it. */
   readonly refusal?: string;
+  /** Of a result: whether this code says that it was done. */
+  readonly isDone?: (code: unknown) => boolean;
   readonly [value]?: () => V;
 }
 
@@ -126,10 +128,14 @@ export function named<V>(name: string, type: Type<V>): Type<V> {
 }
 
 /**
- * How an order went, in its answer: 1 when it was done. Anything else is a refusal, which the player hears in these words,
- * or without them from the server or a screen that knows the reason.
+ * How an order went, in its answer: 1 when it was done, unless the server has other codes for that. Anything else is a
+ * refusal, which the player hears in these words, or without them from the server or a screen that knows the reason.
  */
-export const result = (refusal = ""): Type<number> => ({ ...named("result", int), refusal });
+export const result = (refusal = "", isDone: Type["isDone"] = (code) => code === 1): Type<number> => ({
+  ...named("result", int),
+  refusal,
+  isDone,
+});
 
 /** Declares a question with the types of its arguments. */
 export const question = <const A extends readonly Type[]>(...args: A): Question<A> => ({ args });
