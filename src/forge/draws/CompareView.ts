@@ -13,6 +13,7 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { closeViews } from "@/foundation/unlock/closeViews";
 import { BaseView } from "@/foundation/view/BaseView";
 import { hear, openView, playClick, writeName } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
@@ -264,8 +265,9 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     this.show();
   }
 
-  /** Nothing is left to decide. */
+  /** Nothing is left to decide, nor to ask about. */
   protected finish() {
+    if (!this.node.active) closeViews(ViewConfig.SURE_TIP);
     this.closeView();
     this._infos = [];
   }

@@ -176,6 +176,19 @@ test("a confirmed sale may close the comparison before the question has gone", a
   });
 });
 
+test("the question about a sale goes with the comparison when the connection is lost", async () => {
+  press("btnDraw");
+  bring(60);
+  await spinOut();
+  press("btnOut");
+  await settle();
+  const asks = () => ViewManager.Instance.isOpen(SURE_TIP);
+  expect(asks()).toBe(true);
+  loseConnection();
+  await settle();
+  expect(asks()).toBe(false);
+});
+
 test("a talent whose sale was lost with the connection can be compared again", async () => {
   press("btnDraw");
   bring(40);
