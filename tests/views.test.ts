@@ -26,6 +26,7 @@ const OWN_WAYS: Partial<Record<ViewKey, string>> = {
   MINE_COLLECT: "ends at midnight, with all that lies over it",
   SHOP_BUY: "ends at midnight, with all that lies over it",
   SURE_TIP: "whoever has a question asks it there",
+  TREASURE_RESULT: "celebrates the star that was reached when it opened",
   PRIVATE_DETAIL_VIEW: "its text comes from the web",
   ITEM_GET_VIEW: "goes by itself, and takes what explains an item along",
   RECRUIT_RESULT_VIEW: "turns its cards one after another",
@@ -77,7 +78,7 @@ function changes(): string[] {
     `seal stage 2 ${18 + by}`,
     `set grade ${100 + by}`,
     `set stage ${160 + by}`,
-    `raise horses ${by}`,
+    ...["horses", "tactics", "treasures"].map((kind) => `raise ${kind} ${by}`),
     "horse patrol 2",
     "forge general",
   ];

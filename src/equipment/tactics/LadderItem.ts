@@ -24,10 +24,11 @@ export class LadderItem extends ListItem {
   @BindView(Label) private lblCondition!: Label;
   @BindView() private current!: Node;
 
-  /** Fills a list with all levels and brings the one that is reached into view. */
+  /** Fills a list with all levels; the first time it brings the one that is reached into view. */
   static fill(list: List, rungs: Rung[], reached: number) {
+    const isFirst = !list.numItems;
     fillList(list, LadderItem, knownBy(rungs, "level"), (row, rung) => row.updateData(rung, reached));
-    list.scrollTo(Math.max(0, reached - 1));
+    if (isFirst) list.scrollTo(Math.max(0, reached - 1));
   }
 
   updateData({ level, effect, condition }: Rung, reached: number) {

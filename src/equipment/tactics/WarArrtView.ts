@@ -1,8 +1,10 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
 import { getFightName } from "@/foundation/text/QualityArt";
+import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AttItem } from "@/foundation/widget/AttItem";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -17,8 +19,21 @@ export class WarArrtView extends Popup {
   @BindView() private attNode!: Node;
   @BindView(List) private list!: List;
 
+  private fightType = 1;
+
+  override onEnable() {
+    const { ZHANFA_LIST, ZHANFA_UPDATE, ZHANFA_SUIT_UPDATE } = EventConfig;
+    follow(this, this.show, ZHANFA_LIST, ZHANFA_UPDATE, ZHANFA_SUIT_UPDATE);
+  }
+
   override initView(entry: ViewInfo, fightType: number) {
     super.initView(entry, fightType);
+    this.fightType = fightType;
+    this.show();
+  }
+
+  private show() {
+    const { fightType } = this;
     this.bg.setTitle(`${getFightName(fightType)}将战法`);
     this.lblTotal.text = `战法总等级 ${ZhanfaPto.getSuitLv(fightType) ?? 0}`;
     const sums = new Map<string, number>();

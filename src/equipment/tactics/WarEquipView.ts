@@ -1,7 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getFightName } from "@/foundation/text/QualityArt";
-import { fillList, hear } from "@/foundation/view/habits";
+import { fillList, follow, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -23,15 +23,20 @@ export class WarEquipView extends Popup {
 
   override onEnable() {
     hear(this, this.onEquipped, EventConfig.ZHANFA_EQUIP);
+    follow(this, this.show, EventConfig.ZHANFA_LIST, EventConfig.ZHANFA_UPDATE);
   }
 
   override initView(entry: ViewInfo, fightType: number) {
     super.initView(entry, fightType);
     this.fightType = fightType;
     this.equipped = this.inSlot;
-    const rank = (zfid: number) => (ZhanfaPto.getLv(zfid) && ZhanfaPto.getZhanfaTable(zfid)?.quality) || 0;
-    const tactics = sortedTactics(fightType).sort((a, b) => rank(b) - rank(a));
     this.bg.setTitle(`${getFightName(fightType)}将战法`);
+    this.show();
+  }
+
+  private show() {
+    const rank = (zfid: number) => (ZhanfaPto.getLv(zfid) && ZhanfaPto.getZhanfaTable(zfid)?.quality) || 0;
+    const tactics = sortedTactics(this.fightType).sort((a, b) => rank(b) - rank(a));
     fillList(this.list, WarEquipItem, tactics, (row, zfid) => row.updateData(zfid));
   }
 

@@ -1,4 +1,6 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -10,8 +12,20 @@ import { ZhanfaPto } from "./ZhanfaPto";
 export class WarSkillView extends Popup {
   @BindView(List) private list!: List;
 
+  private zfid = 0;
+
+  override onEnable() {
+    follow(this, this.show, EventConfig.ZHANFA_LIST, EventConfig.ZHANFA_UPDATE);
+  }
+
   override initView(entry: ViewInfo, zfid: number) {
     super.initView(entry, zfid);
+    this.zfid = zfid;
+    this.show();
+  }
+
+  private show() {
+    const { zfid } = this;
     const row = ZhanfaPto.getZhanfaTable(zfid);
     if (!row) return;
     this.bg.setTitle(row.name);

@@ -3,10 +3,11 @@ import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { openView } from "@/foundation/view/habits";
-import { openEmptyScene, pass, settle, wordsOf } from "@/foundation/view/testing";
+import { allWordsOf, openEmptyScene, pass, settle, wordsOf } from "@/foundation/view/testing";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import descLayout from "../../../assets/res/prefab/talent/war_desc_view.prefab";
+import equipLayout from "../../../assets/res/prefab/talent/war_equip_view.prefab";
 import getLayout from "../../../assets/res/prefab/talent/war_get_view.prefab";
 import { effectFor } from "../draws/DrawReveal";
 import { allTactics, skillText, sortedTactics, suitLevel } from "./rules";
@@ -17,7 +18,7 @@ vi.mock("@/foundation/unlock/UnlockRules", async (real) => ({
   openLock: () => "",
 }));
 
-const { WAR_DESC, WAR_GET } = ViewConfig;
+const { WAR_DESC, WAR_EQUIP, WAR_GET } = ViewConfig;
 const PAGES = 103006;
 const level = (zfid: number, lv: number) => ZhanfaPto.rpc_client_zhanfa_update({ zfid, lv, props: [] });
 const leaves = (count: number) => Array.from({ length: count }, () => ({ id: 103101, amount: 1 }));
@@ -26,7 +27,11 @@ const seek = (name: string) => engine.scene.seek(name)!;
 let sent: unknown[][];
 
 beforeEach(async () => {
-  await openEmptyScene({ [WAR_DESC.path]: descLayout, [WAR_GET.path]: getLayout });
+  await openEmptyScene({
+    [WAR_DESC.path]: descLayout,
+    [WAR_EQUIP.path]: equipLayout,
+    [WAR_GET.path]: getLayout,
+  });
   sent = hearRequests();
   holdOnly({});
   ZhanfaPto.rpc_client_zhanfa_list(allTactics().map(([zfid]) => ({ zfid, lv: 0, props: [] })));
@@ -101,6 +106,16 @@ test("the details offer nothing more at the highest level", async () => {
     canRise: false,
     next: "",
   });
+});
+
+test("a tactic whose activation was on its way can be equipped as soon as it comes", async () => {
+  openView(WAR_EQUIP, 1);
+  await settle();
+  const offers = () => allWordsOf("lblEquip").filter((word) => word === "上阵").length;
+  expect(offers()).toBe(0);
+  level(261003, 1);
+  pass(0.1);
+  expect(offers()).toBe(1);
 });
 
 test("the best quality chooses the light", () => {

@@ -1,8 +1,9 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { getInt64, getNumberSimplify } from "@/foundation/text/NumberText";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, follow } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -17,8 +18,16 @@ export class TreasureAttrView extends Popup {
   @BindView(List) private list!: List;
   @BindView() private nodeEmpty!: Node;
 
+  override onEnable() {
+    follow(this, this.show, EventConfig.TREASURE_LIST, EventConfig.TREASURE_UP_BACK);
+  }
+
   override initView(entry: ViewInfo) {
     super.initView(entry);
+    this.show();
+  }
+
+  private show() {
     const treasures = TreasureMainPto.treasureList;
     const curList = summarise(treasures);
     this.lblForce.text = getNumberSimplify(treasures.reduce((sum, { force }) => sum + getInt64(force), 0));

@@ -1,9 +1,11 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { wholeTable } from "@/foundation/service/tables";
 import { getFightName } from "@/foundation/text/QualityArt";
+import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -17,8 +19,20 @@ export class TalentBuffView extends Popup {
   @BindView(Label) private lblTotal!: Label;
   @BindView(CellRack) private list!: CellRack;
 
+  private fightType = 1;
+
+  override onEnable() {
+    follow(this, this.show, EventConfig.TALENT_UPDATE);
+  }
+
   override initView(entry?: ViewInfo, fightType = 1) {
     super.initView(entry, fightType);
+    this.fightType = fightType;
+    this.show();
+  }
+
+  private show() {
+    const { fightType } = this;
     const tids = TalentPto.getEquipTalents(fightType) ?? [];
     for (const [i, slot] of this.slots.children.entries()) slot.getComponent(TalentItem)?.updateData(tids[i]);
     this.lblTotal.text = `${getFightName(fightType)}将天赋总等级 ${TalentPto.getLv(fightType)}`;

@@ -56,6 +56,9 @@ const KINDS: Record<CollectType, Kind> = {
 
 /** Bonds: groups of generals, horses, treasures or tactics that give an attribute once they are complete. */
 export class BondPto {
+  /** What tells that a member of any bond has come or risen. */
+  static readonly memberNews: readonly EventName[] = Object.values(KINDS).flatMap(({ events }) => events);
+
   private static readonly bonds = new Map<CollectType, BondInfo[]>();
 
   static {

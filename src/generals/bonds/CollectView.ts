@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { fillList, hear } from "@/foundation/view/habits";
+import { fillList, follow } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -16,7 +16,8 @@ export class CollectView extends Popup {
   private type = CollectType.General;
 
   override onEnable() {
-    hear(this, this.redraw, EventConfig.COLLECT_UPDATE, EventConfig.GAME_RECONNECT);
+    const { COLLECT_UPDATE, GAME_RECONNECT } = EventConfig;
+    follow(this, this.redraw, COLLECT_UPDATE, GAME_RECONNECT, ...BondPto.memberNews);
   }
 
   override initView(entry: ViewInfo, type = CollectType.General) {

@@ -130,4 +130,16 @@ feature(calls, {
       player.send("rpc_client_zhanfa_fmt_apply", resultOf(fits));
     },
   },
+
+  commands: {
+    /** All tactics rise by so many levels. */
+    "raise tactics"(player, by = "1") {
+      const { levels } = player.get(library);
+      for (const [zfid, lv] of levels) {
+        levels.set(zfid, Math.min(rows[zfid].maxGrade, lv + Number(by)));
+        player.send("rpc_client_zhanfa_update", infoOf(zfid, levelOf(player, zfid)));
+      }
+      sendSuits(player);
+    },
+  },
 });

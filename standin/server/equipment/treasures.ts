@@ -56,6 +56,13 @@ function sendCount(player: Collector) {
   player.send("rpc_client_treasure_recruit_info", { recruitCount: player.get(cabinet).recruitCount });
 }
 
+function sendAll(player: Collector) {
+  player.send(
+    "rpc_client_treasure_all_info",
+    Array.from(starsOf(player), ([tid, star]) => infoOf(tid, star)),
+  );
+}
+
 function appraise(player: Collector, count: number) {
   const own = player.get(cabinet);
   const fragments = Array.from({ length: count }, () => {
@@ -84,12 +91,7 @@ bondMembers(CollectType.Treasure, (player, tid) => starsOf(player).get(tid) || u
 whenWatched(APPRAISAL_AD, (player) => appraise(player, 1));
 
 feature(calls, {
-  login(player) {
-    player.send(
-      "rpc_client_treasure_all_info",
-      Array.from(starsOf(player), ([tid, star]) => infoOf(tid, star)),
-    );
-  },
+  login: sendAll,
   deeds: DEEDS,
   standing: {
     TreasureComposeTemplate: (player) => starsOf(player).size,
@@ -135,6 +137,16 @@ feature(calls, {
       const isDone = universal !== undefined && count > 0 && pay(player, { [universal]: count });
       if (isDone) gain(player, "treasure.convert", { [rows[tid].fragmentId]: count });
       player.send("rpc_client_treasure_convert", tid, resultOf(isDone));
+    },
+  },
+
+  commands: {
+    /** All treasures rise by so many stars. */
+    "raise treasures"(player, by = "1") {
+      const stars = starsOf(player);
+      for (const [tid, star] of stars)
+        stars.set(tid, Math.min(Object.keys(qualityOf(tid)?.upStarCost ?? {}).length, star + Number(by)));
+      sendAll(player);
     },
   },
 });
