@@ -65,7 +65,8 @@ export class TalentLevelView extends Popup {
   override onClickHandler(button: Button) {
     const { amount } = this.picker;
     if (button !== this.btnBuy || !ItemPto.checkItemEnough(this.stone, amount)) return;
-    TalentPotentialPto.rpc_server_talent_upscore(amount);
+    // While another one waits, what was chosen stays.
+    if (!TalentPotentialPto.rpc_server_talent_upscore(amount)) return;
     this.picker.amount = 1;
     this.showPick();
   }
