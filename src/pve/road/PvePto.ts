@@ -26,6 +26,7 @@ export class PvePto {
   private static _pveInfo: PveInfo | undefined;
   private static _pveHookInfo: PveHookInfo | undefined;
   private static loopFlag = false;
+  private static isHandedOut = false;
 
   static {
     firstRequests.register({ rank: 1, fun: () => PvePto.rpc_server_pve_info() });
@@ -119,6 +120,11 @@ export class PvePto {
     return PvePto.pveMiscInfo.max_buy_quick_hook - (PvePto._pveHookInfo?.quickHookTime ?? 0);
   }
 
+  /** Lets the next record count for the missions as one that hands the income out. */
+  static set rewardFlag(isHandedOut: boolean) {
+    PvePto.isHandedOut = isHandedOut;
+  }
+
   /** Takes the income that has gathered; false, with a tip, when there is none. */
   static getOnhookAward(): boolean {
     if (!PvePto._pveHookInfo?.rewards.length) {
@@ -167,9 +173,11 @@ export class PvePto {
     const hasTaken = PendingCall.answeredArgs(PvePto.rpc_server_pve_take_hook_reward);
     const hasBought = PendingCall.answeredArgs(PvePto.rpc_server_pve_quick_hook);
     // A refusal is a record that shows no change.
-    const isTaken = hasTaken && (!info.rewards.length || info.onHookTs > before.onHookTs);
+    const isTaken =
+      PvePto.isHandedOut || (hasTaken && (!info.rewards.length || info.onHookTs > before.onHookTs));
     const isBought = hasBought && info.quickHookTime > before.quickHookTime;
 
+    PvePto.rewardFlag = false;
     PvePto.updateFreeRed();
     PvePto._pveHookInfo = info;
     events.emit(EventConfig.PASS_HOOK_UPDATE);

@@ -132,6 +132,9 @@ test("what the server has granted counts once for the missions, and what it refu
   loseConnection();
   gather(0, { rewards: [], quickHookTime: 3 });
   expect(counted()).toEqual([1, 1]);
+  PvePto.rewardFlag = true;
+  for (const hours of [3, 4]) gather(hours, { quickHookTime: 3 });
+  expect(counted()).toEqual([2, 1]);
 });
 
 test("quick income: its prices, and what it brings in the first chapter", () => {
