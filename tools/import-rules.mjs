@@ -15,10 +15,14 @@ const SHARED_NODES = /\/cells\/|^src\/battle\/map\//;
 const MAP = /^src\/battle\/map\//;
 const FIGHT = /^src\/battle\/(?!map\/)\w+\//;
 
-/** What stands in `foundation/view/habits` for everybody, and the call behind it. */
-const HABITS = { openView: /\.showView\(/, showTips: /\.showTips\(/ };
 /** The view layer itself. */
 const VIEWS = /^src\/foundation\/view\//;
+/** The one way for everybody, what stands behind it, and who may call that. */
+const ONE_WAY = [
+  ["openView", /\.showView\(/, VIEWS],
+  ["showTips", /\.showTips\(/, VIEWS],
+  ["SureTipView.openSureTip", /openView\(ViewConfig\.SURE_TIP,/, /\/SureTipView$/],
+];
 
 /** The first folder below src/, or the name of another top folder of the repository. */
 function areaOf(file) {
@@ -99,9 +103,9 @@ for (const [file, imports] of files) {
     const why = fault(file, one);
     if (why) faults.push(`${file}.ts imports "${one.target}": ${why}`);
   }
-  if (!VIEWS.test(file) && !isTest(file))
-    for (const [habit, call] of Object.entries(HABITS))
-      if (call.test(sourceOf(file))) faults.push(`${file}.ts: there is one way to do this, ${habit}()`);
+  for (const [way, call, own] of ONE_WAY)
+    if (!own.test(file) && !isTest(file) && call.test(sourceOf(file)))
+      faults.push(`${file}.ts calls what stands behind ${way}(), which is for everybody`);
   const way = file.endsWith("Pto") && wayToNodes(file);
   if (way) faults.push(`a state class brings a feature's nodes along: ${way.join(" → ")}`);
 }

@@ -2,6 +2,7 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
@@ -133,7 +134,7 @@ export class GeneralPto {
       const text = `是否使用${own > 0 ? `${own}个${fragment}和` : ""}${missing}个万能碎片进行升星？`;
       // A star that was still on its way may have come since: the next one costs more.
       const sureFun = () => GeneralPto.getGeneralInfoById(gid)?.star === general.star && !send();
-      openView(ViewConfig.SURE_TIP, { text, sureFun });
+      SureTipView.openSureTip({ text, sureFun });
     } else showTips(`${fragment}不足,无法升星`);
   }
 

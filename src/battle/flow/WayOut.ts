@@ -1,11 +1,11 @@
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { MainType, ViewConfig } from "@/foundation/config/ViewConfig";
-import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { MainType } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { openView, showTips } from "@/foundation/view/habits";
+import { showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
 import { LoginHandler } from "@/startup/login/LoginHandler";
@@ -244,14 +244,13 @@ export class WayOut {
     const isWanted = fight.watch();
     // However the dialog goes, nothing is left to do here.
     const closeFun = () => isWanted() && this.onBattleFinish(true, true);
-    const dialog: SureTipParams = {
+    SureTipView.openSureTip({
       title: "战斗出错",
       text,
       sureStr: "确定",
       btnCount: 1,
       hideCloseBtn: true,
       closeFun,
-    };
-    openView(ViewConfig.SURE_TIP, dialog);
+    });
   }
 }

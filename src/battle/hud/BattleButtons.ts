@@ -2,11 +2,11 @@ import { Button } from "@/engine/components/Button";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick } from "@/foundation/view/habits";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -100,7 +100,8 @@ export class BattleButtons extends BaseComponent {
   }
 
   private askRetreat() {
-    const question: SureTipParams = {
+    this.showPulloutSureView = true;
+    SureTipView.openSureTip({
       title: "撤退",
       text: "是否退出当前战斗？",
       sureStr: "退出",
@@ -110,9 +111,7 @@ export class BattleButtons extends BaseComponent {
       closeFun: () => {
         this.showPulloutSureView = false;
       },
-    };
-    this.showPulloutSureView = true;
-    openView(ViewConfig.SURE_TIP, question);
+    });
   }
 
   private doPullOutBattle() {

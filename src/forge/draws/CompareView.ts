@@ -6,7 +6,8 @@ import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { onInk, tintOf } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
@@ -15,7 +16,7 @@ import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { BaseView } from "@/foundation/view/BaseView";
-import { hear, openView, playClick, writeName } from "@/foundation/view/habits";
+import { hear, playClick, writeName } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -231,7 +232,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
     const closeFun = () => {
       if (this.isValid) this.node.active = true;
     };
-    openView(ViewConfig.SURE_TIP, { text: this.question, sureFun, closeFun });
+    SureTipView.openSureTip({ text: this.question, sureFun, closeFun });
   }
 
   private onSwapped() {

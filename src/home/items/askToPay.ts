@@ -1,7 +1,6 @@
-import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { priceQuestion } from "@/foundation/dialog/priceQuestion";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { openView } from "@/foundation/view/habits";
 import { ItemPto } from "./ItemPto";
 
 /** A question, with "%s" where its price stands. */
@@ -16,7 +15,7 @@ export function askToPay(offer: () => PriceOffer | undefined, buy: () => unknown
   const asked = offer();
   if (!asked) return;
   const { question, id, amount } = asked;
-  openView(ViewConfig.SURE_TIP, {
+  SureTipView.openSureTip({
     ...priceQuestion(question, id, amount),
     sureFun() {
       const now = offer();

@@ -1,5 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { openView, showTips } from "@/foundation/view/habits";
@@ -27,5 +28,5 @@ function offerRecharge(name: string, onRecharge: () => void) {
     JumpViewUtils.gotoRecharge();
     onRecharge();
   };
-  openView(ViewConfig.SURE_TIP, { text: `${name}不足，是否前往充值？`, sureFun });
+  SureTipView.openSureTip({ text: `${name}不足，是否前往充值？`, sureFun });
 }

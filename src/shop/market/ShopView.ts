@@ -2,13 +2,14 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ShopType, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { ShopType, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { fillList, openView, playClick } from "@/foundation/view/habits";
+import { fillList, playClick } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
@@ -119,7 +120,7 @@ export class ShopView extends BaseView {
     } = this.market;
     if (v <= 0) return void MarketPto.sendRefresh(type);
     const [icon, atlas] = UrlConfig.getItemSmallIconById(k);
-    openView(ViewConfig.SURE_TIP, {
+    SureTipView.openSureTip({
       text: `是否确认使用<outline color=#231f13 width=3><img src='${icon}'/>${v}</outline>刷新${this.shop.name}?`,
       imageAtlasStr: atlas,
       // True keeps the question open.

@@ -8,11 +8,12 @@ import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, showTips } from "@/foundation/view/habits";
+import { showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
@@ -214,7 +215,7 @@ export class LoginView extends BaseView {
   }
 
   private askToClean() {
-    openView(ViewConfig.SURE_TIP, {
+    SureTipView.openSureTip({
       title: "提示",
       text: "是否要清理本地缓存并重新进入游戏？",
       hideCloseBtn: true,
