@@ -7,6 +7,7 @@ import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { onInk, tintOf } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
