@@ -3,7 +3,7 @@ import {
   int,
   list,
   named,
-  order,
+  once,
   procedures,
   record,
   secret,
@@ -94,6 +94,6 @@ export const calls = procedures({
   rpc_client_sfight_user_fight_result: [FightResultRecord, named("endReason", int), named("extJson", text)],
   rpc_client_sfight_user_skip_fight_result: [FightResultRecord, text],
 
-  rpc_server_visit_fight: order("rpc_client_sfight_loading", userId),
-  rpc_server_visit_fight_self: order("rpc_client_sfight_loading"),
+  rpc_server_visit_fight: once("rpc_client_sfight_loading", userId),
+  rpc_server_visit_fight_self: once("rpc_client_sfight_loading"),
 });

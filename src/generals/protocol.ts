@@ -2,11 +2,11 @@ import {
   int,
   list,
   named,
-  order,
-  orderEach,
+  once,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   text,
   type Value,
@@ -48,24 +48,24 @@ export const calls = procedures({
 
   rpc_client_general_formation_info: [named("slots", list(GeneralRecord))],
   rpc_client_general_single_formation_info: [named("fightType", int), named("slot", GeneralRecord)],
-  rpc_server_general_set: orderEach("rpc_client_general_set", named("fightType", int), named("gid", text)),
+  rpc_server_general_set: onceEach("rpc_client_general_set", named("fightType", int), named("gid", text)),
   rpc_client_general_set: [result("上阵失败"), named("fightType", int)],
 
-  rpc_server_general_property: question(gid),
+  rpc_server_general_property: repeatable(gid),
   rpc_client_general_property: [gid, named("force", list(int)), GeneralProperty],
-  rpc_server_general_property_custom: question(gTmpId, named("star", int), named("grade", int)),
+  rpc_server_general_property_custom: repeatable(gTmpId, named("star", int), named("grade", int)),
   rpc_client_general_property_custom: [gTmpId, named("force", list(int)), GeneralProperty],
 
-  rpc_server_general_up_star: orderEach("rpc_client_general_up_star", named("gid", text)),
+  rpc_server_general_up_star: onceEach("rpc_client_general_up_star", named("gid", text)),
   rpc_client_general_up_star: [
     result("升星失败"),
     named("oldInfo", GeneralRecord),
     named("newInfo", GeneralRecord),
   ],
-  rpc_server_general_change_fragment: order("rpc_client_general_change_fragment"),
+  rpc_server_general_change_fragment: once("rpc_client_general_change_fragment"),
   rpc_client_general_change_fragment: [result("转换失败")],
 
-  rpc_server_general_set_head: orderEach(
+  rpc_server_general_set_head: onceEach(
     "rpc_client_general_set_head",
     named("gid", text),
     named("headSkinId", int),

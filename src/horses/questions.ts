@@ -5,7 +5,7 @@ import { HorseStablePto } from "./stable/HorseStablePto";
 
 /**
  * Does something at once or, where there is a question, once the player has said yes to it. The question stays when the
- * action answers false: its order could not leave. Answers whether a question before this one has to stay, too.
+ * action answers false: its request could not leave. Answers whether a question before this one has to stay, too.
  */
 export function askFirst(question: string | false, action: () => unknown): boolean {
   const hasFailed = () => action() === false;

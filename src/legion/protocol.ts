@@ -2,11 +2,11 @@ import {
   int,
   list,
   named,
-  order,
-  orderEach,
+  once,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   text,
   userId,
@@ -78,32 +78,32 @@ const legionId = named("legionId", text);
 const operation = [named("op", int), named("target", userId), named("pos", int)] as const;
 
 export const calls = procedures({
-  rpc_server_legion_my_status: question(),
+  rpc_server_legion_my_status: repeatable(),
   rpc_client_legion_my_status: [LegionStatus],
-  rpc_server_legion_detail: question(legionId),
+  rpc_server_legion_detail: repeatable(legionId),
   rpc_client_legion_detail: [legionId, LegionDetail],
-  rpc_server_legion_member: question(legionId),
+  rpc_server_legion_member: repeatable(legionId),
   rpc_client_legion_member: [legionId, list(LegionMember)],
 
-  rpc_server_legion_search: question(LegionQuery),
+  rpc_server_legion_search: repeatable(LegionQuery),
   rpc_client_legion_search: [LegionQuery, list(LegionEntry)],
   rpc_client_legion_update_item: [list(LegionEntry)],
-  rpc_server_legion_create: order(
+  rpc_server_legion_create: once(
     "rpc_client_legion_create",
     named("name", text),
     named("icon", text),
     named("intro", text),
   ),
   rpc_client_legion_create: [result("创建失败")],
-  rpc_server_legion_request_join: orderEach("rpc_client_legion_request_join", named("legionIds", list(text))),
+  rpc_server_legion_request_join: onceEach("rpc_client_legion_request_join", named("legionIds", list(text))),
   rpc_client_legion_request_join: [result("申请失败"), named("legionIds", list(text))],
-  rpc_server_legion_request_list: question(),
+  rpc_server_legion_request_list: repeatable(),
   rpc_client_legion_request_list: [list(Applicant)],
 
-  rpc_server_legion_operate: orderEach("rpc_client_legion_operate", ...operation),
+  rpc_server_legion_operate: onceEach("rpc_client_legion_operate", ...operation),
   rpc_client_legion_operate: [result(), ...operation],
   rpc_client_legion_operate_notice: [legionId, named("op", int), named("value", int)],
-  rpc_server_legion_edit: order(
+  rpc_server_legion_edit: once(
     "rpc_client_legion_edit",
     named("icon", text),
     named("intro", text),

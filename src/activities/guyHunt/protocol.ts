@@ -1,11 +1,11 @@
 import { ItemInfo } from "@/home/items/protocol";
-import { int, list, named, order, procedures, result } from "@/startup/rpc/vocabulary";
+import { int, list, named, once, procedures, result } from "@/startup/rpc/vocabulary";
 import { mode } from "../protocol";
 
 export const calls = procedures({
-  rpc_server_guy_hunting_hunt: order("rpc_client_guy_hunting_hunt", mode),
-  rpc_server_guy_hunting_draw: order("rpc_client_guy_hunting_draw"),
-  rpc_server_guy_hunting_iterate: order("rpc_client_guy_hunting_iterate"),
+  rpc_server_guy_hunting_hunt: once("rpc_client_guy_hunting_hunt", mode),
+  rpc_server_guy_hunting_draw: once("rpc_client_guy_hunting_draw"),
+  rpc_server_guy_hunting_iterate: once("rpc_client_guy_hunting_iterate"),
 
   rpc_client_guy_hunting_info: [
     named("flipped", list(int)),

@@ -1,9 +1,9 @@
-import { list, named, order, orderEach, procedures, result, text } from "@/startup/rpc/vocabulary";
+import { list, named, once, onceEach, procedures, result, text } from "@/startup/rpc/vocabulary";
 import { GiftEntry, mode, times } from "../protocol";
 
 export const calls = procedures({
-  rpc_server_activity_horse_pick: order("rpc_client_activity_horse_pick", mode),
-  rpc_server_activity_horse_buy_free_gift: orderEach(
+  rpc_server_activity_horse_pick: once("rpc_client_activity_horse_pick", mode),
+  rpc_server_activity_horse_buy_free_gift: onceEach(
     "rpc_client_activity_horse_buy_free_gift",
     named("giftId", text),
   ),

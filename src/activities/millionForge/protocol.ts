@@ -2,8 +2,8 @@ import {
   int,
   list,
   named,
-  order,
-  orderEach,
+  once,
+  onceEach,
   procedures,
   record,
   result,
@@ -22,10 +22,10 @@ export const MillionForgeInfo = record("million_forge_t", {
 export type MillionForgeInfo = Value<typeof MillionForgeInfo>;
 
 export const calls = procedures({
-  rpc_server_million_forge_exchange: orderEach("rpc_client_million_forge_exchange", named("exchangeId", int)),
-  rpc_server_million_forge_rank_draw: order("rpc_client_million_forge_rank_draw"),
+  rpc_server_million_forge_exchange: onceEach("rpc_client_million_forge_exchange", named("exchangeId", int)),
+  rpc_server_million_forge_rank_draw: once("rpc_client_million_forge_rank_draw"),
 
-  rpc_server_million_forge_use: order("rpc_client_million_forge_use"),
+  rpc_server_million_forge_use: once("rpc_client_million_forge_use"),
   rpc_client_million_forge_info: [MillionForgeInfo],
   rpc_client_million_forge_exchange_list: [list(ExchangeEntry)],
   rpc_client_million_forge_gift_list: [list(GiftEntry)],

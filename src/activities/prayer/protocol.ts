@@ -2,8 +2,8 @@ import {
   int,
   list,
   named,
-  order,
-  orderEach,
+  once,
+  onceEach,
   procedures,
   record,
   result,
@@ -26,10 +26,10 @@ export type PrayerGift = Value<typeof PrayerGift>;
 const ver = named("ver", int);
 
 export const calls = procedures({
-  rpc_server_draw_act_draw: order("rpc_client_draw_act_draw", named("draws", int), ver),
-  rpc_server_draw_act_gift_buy: orderEach("rpc_client_draw_act_gift_buy", named("giftId", text), ver),
+  rpc_server_draw_act_draw: once("rpc_client_draw_act_draw", named("draws", int), ver),
+  rpc_server_draw_act_gift_buy: onceEach("rpc_client_draw_act_gift_buy", named("giftId", text), ver),
 
-  rpc_server_draw_act_amount_reward: order("rpc_client_draw_act_amount_reward", ver),
+  rpc_server_draw_act_amount_reward: once("rpc_client_draw_act_amount_reward", ver),
   rpc_client_draw_act_info: [PrayerInfo],
   rpc_client_draw_act_amount: [PrayerScore],
   rpc_client_draw_act_gift_list: [list(PrayerGift)],

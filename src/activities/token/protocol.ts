@@ -2,8 +2,8 @@ import {
   int,
   list,
   named,
-  order,
-  orderEach,
+  once,
+  onceEach,
   procedures,
   record,
   result,
@@ -21,10 +21,10 @@ export const TokenReward = record("activity_tkt_reward_t", {
 export type TokenReward = Value<typeof TokenReward>;
 
 export const calls = procedures({
-  rpc_server_activity_tkt_draw: order("rpc_client_activity_tkt_draw"),
-  rpc_server_activity_tkt_draw_daily: order("rpc_client_activity_tkt_draw_daily"),
-  rpc_server_activity_tkt_draw_jackpot: order("rpc_client_activity_tkt_draw_jackpot"),
-  rpc_server_activity_tkt_buy_free_gift: orderEach(
+  rpc_server_activity_tkt_draw: once("rpc_client_activity_tkt_draw"),
+  rpc_server_activity_tkt_draw_daily: once("rpc_client_activity_tkt_draw_daily"),
+  rpc_server_activity_tkt_draw_jackpot: once("rpc_client_activity_tkt_draw_jackpot"),
+  rpc_server_activity_tkt_buy_free_gift: onceEach(
     "rpc_client_activity_tkt_buy_free_gift",
     named("giftId", text),
   ),

@@ -1,9 +1,9 @@
-import { int, named, order, procedures, result } from "@/startup/rpc/vocabulary";
+import { int, named, once, procedures, result } from "@/startup/rpc/vocabulary";
 import { mode } from "../protocol";
 
 export const calls = procedures({
-  rpc_server_war_simulate_simul: order("rpc_client_war_simulate_simul", mode),
-  rpc_server_war_simulate_iterate: order("rpc_client_war_simulate_iterate"),
+  rpc_server_war_simulate_simul: once("rpc_client_war_simulate_simul", mode),
+  rpc_server_war_simulate_iterate: once("rpc_client_war_simulate_iterate"),
 
   rpc_client_war_simulate_info: [
     named("simuled", int),

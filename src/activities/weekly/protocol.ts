@@ -2,7 +2,7 @@ import {
   int,
   list,
   named,
-  orderEach,
+  onceEach,
   procedures,
   record,
   result,
@@ -16,9 +16,9 @@ export const ExchangeEntry = record("weekly_act_exchange_t", { exchangeId: int, 
 export type ExchangeEntry = Value<typeof ExchangeEntry>;
 
 export const calls = procedures({
-  rpc_server_weekly_act_exchange: orderEach("rpc_client_weekly_act_exchange", named("exchangeId", int)),
-  rpc_server_activity_gift_buy_free: orderEach("rpc_client_activity_gift_buy_free", named("giftId", text)),
-  rpc_server_weekly_act_rank_draw: orderEach("rpc_client_weekly_act_rank_draw", named("rankType", int)),
+  rpc_server_weekly_act_exchange: onceEach("rpc_client_weekly_act_exchange", named("exchangeId", int)),
+  rpc_server_activity_gift_buy_free: onceEach("rpc_client_activity_gift_buy_free", named("giftId", text)),
+  rpc_server_weekly_act_rank_draw: onceEach("rpc_client_weekly_act_rank_draw", named("rankType", int)),
 
   rpc_client_weekly_act_exchange_list: [list(ExchangeEntry), named("actId", int)],
   rpc_client_weekly_act_exchange: [result("兑换失败"), named("exchangeId", int)],

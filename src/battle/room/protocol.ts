@@ -3,8 +3,8 @@ import {
   list,
   named,
   procedures,
-  question,
   record,
+  repeatable,
   secret,
   text,
   userId,
@@ -25,18 +25,18 @@ const tile = named("tile", list(int));
 
 /** What travels on the battle connection. */
 export const calls = procedures({
-  rpc_server_fightd_login: question(FightdLogin),
+  rpc_server_fightd_login: repeatable(FightdLogin),
   rpc_client_fightd_login: [FightdLoginResult],
   rpc_client_fightd_close: [named("code", int), named("reason", text)],
 
-  rpc_server_sfight_user_auth: question(),
-  rpc_server_sfight_user_skip_fight: question(),
-  rpc_server_sfight_user_start_fight: question(),
-  rpc_server_sfight_user_retreat: question(),
-  rpc_server_sfight_user_quick: question(),
-  rpc_server_sfight_user_unquick: question(),
-  rpc_server_sfight_user_assign_general: question(named("gid", int), tile),
-  rpc_server_sfight_user_assign_soldier: question(named("sid", int), tile),
+  rpc_server_sfight_user_auth: repeatable(),
+  rpc_server_sfight_user_skip_fight: repeatable(),
+  rpc_server_sfight_user_start_fight: repeatable(),
+  rpc_server_sfight_user_retreat: repeatable(),
+  rpc_server_sfight_user_quick: repeatable(),
+  rpc_server_sfight_user_unquick: repeatable(),
+  rpc_server_sfight_user_assign_general: repeatable(named("gid", int), tile),
+  rpc_server_sfight_user_assign_soldier: repeatable(named("sid", int), tile),
 
   rpc_client_sfight_user_auth: [named("fightId", int)],
   rpc_client_sfight_user_init_fight: [named("sceneJson", text), named("frameRate", int)],

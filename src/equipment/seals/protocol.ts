@@ -2,11 +2,11 @@ import {
   int,
   list,
   named,
-  order,
-  orderEach,
+  once,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -30,14 +30,14 @@ export type JiangyinTotalInfo = Value<typeof JiangyinTotalInfo>;
 const idx = named("idx", int);
 
 export const calls = procedures({
-  rpc_server_jiangyin_total_info: question(),
+  rpc_server_jiangyin_total_info: repeatable(),
   rpc_client_jiangyin_total_info: [JiangyinTotalInfo],
-  rpc_server_jiangyin_upgrade: order("rpc_client_jiangyin_upgrade", named("quick", int)),
+  rpc_server_jiangyin_upgrade: once("rpc_client_jiangyin_upgrade", named("quick", int)),
   rpc_client_jiangyin_upgrade: [result("升级失败")],
-  rpc_server_jiangyin_upstep: order("rpc_client_jiangyin_upstep"),
+  rpc_server_jiangyin_upstep: once("rpc_client_jiangyin_upstep"),
   rpc_client_jiangyin_upstep: [result("升阶失败")],
-  rpc_server_jiangyin_unlock: orderEach("rpc_client_jiangyin_unlock", idx),
+  rpc_server_jiangyin_unlock: onceEach("rpc_client_jiangyin_unlock", idx),
   rpc_client_jiangyin_unlock: [result("解锁失败")],
-  rpc_server_jiangyin_use: orderEach("rpc_client_jiangyin_use", idx),
+  rpc_server_jiangyin_use: onceEach("rpc_client_jiangyin_use", idx),
   rpc_client_jiangyin_use: [idx, result("使用失败")],
 });

@@ -76,8 +76,8 @@ export interface ViewEntry {
   isResult?: boolean;
   /** Set while it is open: a jump has led here, away from the view below. */
   isElsewhere?: boolean;
-  /** It asks for one order on the terms with which it opened; after an outage these may not hold, so it closes. */
-  isOrderForm?: boolean;
+  /** It sends one request on the terms with which it opened; after an outage these may not hold. */
+  closesAfterOutage?: boolean;
   /** A touch beside this dialog does not close it. */
   disTouchOutClose?: boolean;
   /** The bundle of its layout; read from the path when absent. */
@@ -173,7 +173,7 @@ const entries = {
   }),
   NOTICE: dialog("NoticeView", "common/prefab/notice_view"),
   FUNC_OPEN_TIPS: dialog("FuncOpenTipsView", "common/prefab/func_open_tips_view", { remainedOpen: true }),
-  ITEM_FAST_BUY: dialog("ItemFastBuyView", "common/prefab/item_fast_buy_view", { isOrderForm: true }),
+  ITEM_FAST_BUY: dialog("ItemFastBuyView", "common/prefab/item_fast_buy_view", { closesAfterOutage: true }),
   COMMON_WEB_VIEW: popup("CommonWebView", "prefab/common/common_web_view"),
 
   // Home screen
@@ -225,7 +225,9 @@ const entries = {
   // Player
   PLAYER_INFO: dialog("PlayerInfoView", "prefab/player_info/player_info_view"),
   VISIT_DEFENCE: dialog("VisitDefenceView", "prefab/player_info/visit_defence_view"),
-  GIFT_EXCHANGE: dialog("GiftExchangeView", "prefab/player_info/gift_exchange_view", { isOrderForm: true }),
+  GIFT_EXCHANGE: dialog("GiftExchangeView", "prefab/player_info/gift_exchange_view", {
+    closesAfterOutage: true,
+  }),
   REVISE_NAME: dialog("PlayerReviseNameView", "prefab/player_info/player_revise_name_view"),
   SET_UP: dialog("SetUpView", "prefab/player_info/set_up_view"),
   TEXT_VIEW: dialog("TextView", "prefab/player_info/text_view"),
@@ -241,10 +243,12 @@ const entries = {
   ITEM_GENERAL_TIPS: dialog("ItemGeneralTips", "prefab/bag/item_general_tips"),
   ITEM_COMMON_TIPS: popup("ItemCommonTips", "prefab/bag/item_common_tips"),
   ITEM_GET_VIEW: dialog("ItemGetView", "prefab/bag/item_get_view", { isResult: true }),
-  ITEM_USE_VIEW: dialog("ItemUseView", "prefab/bag/item_use_view", { isOrderForm: true }),
-  ITEM_SELECT_USE_VIEW: dialog("ItemSelectUseView", "prefab/bag/item_select_use_view", { isOrderForm: true }),
-  ITEM_BOX_USE: dialog("ItemBoxUseView", "prefab/bag/item_box_use_view", { isOrderForm: true }),
-  ITEM_COMPOSE_VIEW: dialog("ItemComposeView", "prefab/bag/item_compose_view", { isOrderForm: true }),
+  ITEM_USE_VIEW: dialog("ItemUseView", "prefab/bag/item_use_view", { closesAfterOutage: true }),
+  ITEM_SELECT_USE_VIEW: dialog("ItemSelectUseView", "prefab/bag/item_select_use_view", {
+    closesAfterOutage: true,
+  }),
+  ITEM_BOX_USE: dialog("ItemBoxUseView", "prefab/bag/item_box_use_view", { closesAfterOutage: true }),
+  ITEM_COMPOSE_VIEW: dialog("ItemComposeView", "prefab/bag/item_compose_view", { closesAfterOutage: true }),
   ITEM_RESOURCE_VIEW: dialog("ItemResourceView", "prefab/bag/item_resource_view"),
 
   // Missions
@@ -317,7 +321,7 @@ const entries = {
   // Recruiting
   RECRUIT_VIEW: screen("RecruitView", "prefab/recruit/recruit_view"),
   RECRUIT_RESULT_VIEW: popup("RecruitResultView", "prefab/recruit/recruit_result_view"),
-  RECRUIT_BUY_VIEW: dialog("RecruitBuyView", "prefab/recruit/recruit_buy_view", { isOrderForm: true }),
+  RECRUIT_BUY_VIEW: dialog("RecruitBuyView", "prefab/recruit/recruit_buy_view", { closesAfterOutage: true }),
   RECRUIT_RATE: popup("RecruitRateView", "prefab/recruit/recruit_rate_view"),
   RECUIIT_WISH: dialog("RecruitWishView", "prefab/recruit/recruit_wish_view"),
 
@@ -386,7 +390,7 @@ const entries = {
   PAVILION_ADDITION_SWAP_VIEW: popup(
     "PavilionAddSwapView",
     "prefab/defense_pavilion/pavilion_add_swap_view",
-    { isOrderForm: true, disTouchOutClose: true },
+    { closesAfterOutage: true, disTouchOutClose: true },
   ),
   PAVILION_FAST_REWARD_VIEW: dialog(
     "PavilionFastRewardView",
@@ -434,14 +438,14 @@ const entries = {
   LEGION_BOSS_RANK: dialog("LegionBossRankView", "prefab/legion/legion_boss_rank_view"),
   LEGION_BOSS_ACHIEVE: dialog("LegionBossAchieveView", "prefab/legion/legion_boss_achieve_view"),
   LEGION_BOSS_BUFF: dialog("LegionBossBuffView", "prefab/legion/legion_boss_buff_view", {
-    isOrderForm: true,
+    closesAfterOutage: true,
   }),
   LEGION_MISSION: dialog("LegionMissionView", "prefab/legion/legion_mission_view"),
   LEGION_GIFT: dialog("LegionGiftView", "prefab/legion/legion_gift_view"),
   LEGION_RED_PACKET: dialog("LegionRedPacketView", "prefab/legion/legion_redpacket_view"),
   LEGION_RANK: dialog("LegionRankView", "prefab/legion/legion_rank_view"),
   LEGION_RED_PACKET_OPEN: dialog("LegionRedPacketOpenView", "prefab/legion/legion_redpacket_open_view", {
-    isOrderForm: true,
+    closesAfterOutage: true,
   }),
   LEGION_RED_PACKET_RESULT: dialog(
     "LegionRedPacketResultView",
@@ -461,7 +465,7 @@ const entries = {
   }),
   LEGION_BRAWL_MATCH: popup("LegionBrawlMatchView", "prefab/legion_brawl/legion_brawl_match_view"),
   LEGION_BRAWL_BUFF: screen("LegionBrawlBuffSelView", "prefab/legion_brawl/legion_brawl_buff_sel_view", {
-    isOrderForm: true,
+    closesAfterOutage: true,
   }),
   LEGION_BRAWL_RESULT: dialog("LegionBrawlResultView", "prefab/legion_brawl/legion_brawl_result_view", {
     isResult: true,
@@ -476,7 +480,7 @@ const entries = {
   LEGION_BRAWL_ATT: dialog("LegionBrawlAttrView", "prefab/legion_brawl/legion_brawl_attr_view"),
   LEGION_BRAWL_SHOP: dialog("LegionBrawlShopView", "prefab/legion_brawl/legion_brawl_shop_view"),
   LEGION_BRAWL_ONEKEY: dialog("LegionBrawlOneKeyView", "prefab/legion_brawl/legion_brawl_onekey_view", {
-    isOrderForm: true,
+    closesAfterOutage: true,
   }),
 
   // Horses
@@ -508,7 +512,7 @@ const entries = {
   // Forge
   BOX_LV: dialog("BoxLvView", "prefab/box/box_lv_view", { redDot: [Dot.BOX_LV, Dot.BOX_FREE] }),
   BOX_SETTING: dialog("BoxSettingView", "prefab/box/box_setting_view"),
-  BOX_TIME: dialog("BoxTimeUseView", "prefab/box/box_time_use_view", { isOrderForm: true }),
+  BOX_TIME: dialog("BoxTimeUseView", "prefab/box/box_time_use_view", { closesAfterOutage: true }),
   BOX_AD_TIME: dialog("BoxAdTimeView", "prefab/box/box_ad_time_view"),
   BOX_VS: screen("BoxMaVsView", "prefab/box/box_ma_vs_view", { layer: VIEW_LAYER.BOX_VS }),
   SKILL_VS: tip("BoxSkillVsView", "prefab/box/box_skill_vs_view"),
@@ -631,7 +635,10 @@ const entries = {
 
   // Shop and paid offers
   SHOP: popup("ShopView", "prefab/shop/shop_view", { showLoading: true }),
-  SHOP_BUY: dialog("ShopBuyView", "prefab/shop/shop_buy_view", { isOrderForm: true, viewName: "ShopBuy" }),
+  SHOP_BUY: dialog("ShopBuyView", "prefab/shop/shop_buy_view", {
+    closesAfterOutage: true,
+    viewName: "ShopBuy",
+  }),
   QRCODE_PAY_VIEW: tip("QRCodePayView", "prefab/shop/qrcode_pay_view", { ...SLIDING }),
   RECHARGE_VIEW: screen("RechargeView", "prefab/recharge/recharge_view", { viewName: "Recharge" }),
   ACTIVITY: screen("ActivityView", "prefab/activity/activity_view", {

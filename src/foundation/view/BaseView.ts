@@ -47,7 +47,7 @@ export abstract class BaseView extends BaseComponent {
     this.viewInfo = entry;
     this.viewParams = params;
     this.showing++;
-    if (entry?.isOrderForm) EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.closeView, this);
+    if (entry?.closesAfterOutage) EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.closeView, this);
     // The compare view is announced when it moves onto the screen.
     if (!entry || entry.viewName === ViewConfig.BOX_VS.viewName) return;
     EventManager.Instance.emit(EventConfig.ON_VIEW_SHOW, entry, this.node.name);

@@ -2,10 +2,10 @@ import {
   int,
   list,
   named,
-  orderEach,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -26,17 +26,17 @@ export type CardHorse = Value<typeof CardHorse>;
 export const calls = procedures({
   rpc_client_card_honor_info: [list(CardHonorInfo)],
   rpc_client_card_honor_update: [CardHonorInfo],
-  rpc_server_card_active_attr: orderEach("rpc_client_card_active_attr", named("type", int)),
+  rpc_server_card_active_attr: onceEach("rpc_client_card_active_attr", named("type", int)),
   rpc_client_card_active_attr: [named("type", int), result("激活失败")],
 
   rpc_client_card_general_rec: [list(CardStar)],
-  rpc_server_card_general_update: orderEach("rpc_client_card_general_update", named("gTmpId", int)),
+  rpc_server_card_general_update: onceEach("rpc_client_card_general_update", named("gTmpId", int)),
   rpc_client_card_general_update: [result("激活失败")],
 
   rpc_client_card_horse_list: [list(CardHorse)],
   rpc_client_card_horse_update: [CardHorse],
 
-  rpc_server_card_property: question(named("type", int), named("tmpId", int)),
+  rpc_server_card_property: repeatable(named("type", int), named("tmpId", int)),
   rpc_client_card_property: [
     named("type", int),
     named("tmpId", int),

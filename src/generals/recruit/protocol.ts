@@ -2,10 +2,10 @@ import {
   int,
   list,
   named,
-  order,
+  once,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -27,12 +27,12 @@ export const RecruitPoolInfo = record("recruit_info_t", {
 export type RecruitPoolInfo = Value<typeof RecruitPoolInfo>;
 
 export const calls = procedures({
-  rpc_server_recruit_info: question(),
+  rpc_server_recruit_info: repeatable(),
   rpc_client_recruit_info: [list(RecruitPoolInfo)],
-  rpc_server_recruit: order("rpc_client_recruit", named("recruitId", int), named("count", int)),
+  rpc_server_recruit: once("rpc_client_recruit", named("recruitId", int), named("count", int)),
   rpc_client_recruit: [named("count", int), result("点将失败")],
-  rpc_server_recruit_wish_list: question(named("recruitId", int), named("wishList", list(int))),
+  rpc_server_recruit_wish_list: repeatable(named("recruitId", int), named("wishList", list(int))),
   rpc_client_recruit_wish_list: [result("心愿设置失败")],
-  rpc_server_recruit_count_reward: order("rpc_client_recruit_count_reward"),
+  rpc_server_recruit_count_reward: once("rpc_client_recruit_count_reward"),
   rpc_client_recruit_count_reward: [result("领取失败")],
 });

@@ -3,8 +3,8 @@ import {
   list,
   named,
   procedures,
-  question,
   record,
+  repeatable,
   text,
   userId,
   type Value,
@@ -39,7 +39,7 @@ export const ChatInfo = record("chat_info_t", { worldCdTime: int });
 export type ChatInfo = Value<typeof ChatInfo>;
 
 export const calls = procedures({
-  rpc_server_chat: question(
+  rpc_server_chat: repeatable(
     named("channel", text),
     named("message", text),
     named("type", int),

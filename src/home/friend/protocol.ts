@@ -2,10 +2,10 @@ import {
   int,
   list,
   named,
-  orderEach,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   text,
   userId,
@@ -32,25 +32,25 @@ export type Friend = Value<typeof Friend>;
 export const calls = procedures({
   /** All friends; they come again whenever one has come, changed or gone. */
   rpc_client_friend_list: [list(Friend)],
-  rpc_server_friend_delete: orderEach("rpc_client_friend_list", named("uid", userId)),
-  rpc_server_friend_gift: orderEach("rpc_client_friend_list", named("uid", userId)),
+  rpc_server_friend_delete: onceEach("rpc_client_friend_list", named("uid", userId)),
+  rpc_server_friend_gift: onceEach("rpc_client_friend_list", named("uid", userId)),
 
   /** All who want to be friends; they come again after every change. */
   rpc_client_friend_apply_list: [list(Friend)],
-  rpc_server_friend_answer: orderEach(
+  rpc_server_friend_answer: onceEach(
     "rpc_client_friend_apply_list",
     named("uid", userId),
     named("isAccepted", int),
   ),
 
   /** Words of a name or a uid; empty for anybody. */
-  rpc_server_friend_recommend: question(named("words", text)),
+  rpc_server_friend_recommend: repeatable(named("words", text)),
   rpc_client_friend_recommend: [list(Friend)],
-  rpc_server_friend_apply: orderEach("rpc_client_friend_apply", named("uid", userId)),
+  rpc_server_friend_apply: onceEach("rpc_client_friend_apply", named("uid", userId)),
   /** 1 when the other one has been asked. */
   rpc_client_friend_apply: [named("uid", userId), result("好友申请发送失败")],
 
   /** How many have come at the player's invitation, and the rewards taken for them. */
   rpc_client_friend_invite: [named("count", int), named("drawn", list(int))],
-  rpc_server_friend_invite_draw: orderEach("rpc_client_friend_invite", named("id", int)),
+  rpc_server_friend_invite_draw: onceEach("rpc_client_friend_invite", named("id", int)),
 });

@@ -7,7 +7,7 @@ import { ItemPto } from "./ItemPto";
 export type PriceOffer = ItemAmount & { question: string };
 
 /**
- * Asks before a price is paid; the dialog stays for a player who cannot pay, and when `buy` answers false: its order could
+ * Asks before a price is paid; the dialog stays for a player who cannot pay, and when `buy` answers false: its request could
  * not leave. `offer` says what holds now: a purchase that
  * was still on its way may have raised the price by the time the player agrees, who is then asked again.
  */

@@ -4,10 +4,10 @@ import {
   int,
   list,
   named,
-  order,
+  once,
   procedures,
-  question,
   record,
+  repeatable,
   text,
   userId,
   type Value,
@@ -63,9 +63,9 @@ export type PlayerMagicals = Value<typeof PlayerMagicals>;
 
 export const calls = procedures({
   rpc_client_lord_info: [LordInfo],
-  rpc_server_lord_upgrade: order("rpc_client_lord_info"),
+  rpc_server_lord_upgrade: once("rpc_client_lord_info"),
 
-  rpc_server_view_player: question(named("id", text), named("battleType", int)),
+  rpc_server_view_player: repeatable(named("id", text), named("battleType", int)),
   rpc_client_view_player: [named("id", text), named("battleType", int), PlayerLineUp],
   rpc_client_view_magicals: [named("id", text), named("battleType", int), PlayerMagicals],
 });

@@ -3,10 +3,10 @@ import {
   int,
   list,
   named,
-  orderEach,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   text,
   userId,
   type Value,
@@ -38,7 +38,7 @@ export type Mail = Value<typeof Mail>;
 export const calls = procedures({
   /** All letters; they come again whenever one has come, changed or gone. */
   rpc_client_mail_list: [list(Mail)],
-  rpc_server_mail_read: question(named("id", int)),
-  rpc_server_mail_draw: orderEach("rpc_client_mail_list", named("ids", list(int))),
-  rpc_server_mail_delete: orderEach("rpc_client_mail_list", named("ids", list(int))),
+  rpc_server_mail_read: repeatable(named("id", int)),
+  rpc_server_mail_draw: onceEach("rpc_client_mail_list", named("ids", list(int))),
+  rpc_server_mail_delete: onceEach("rpc_client_mail_list", named("ids", list(int))),
 });

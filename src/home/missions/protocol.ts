@@ -2,10 +2,10 @@ import {
   int,
   list,
   named,
-  orderEach,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -45,13 +45,13 @@ export const calls = procedures({
   rpc_client_mission_set_data: [named("key", text), named("value", text)],
   rpc_client_mission_main_mission: [mainId],
 
-  rpc_server_mission_complete: orderEach("rpc_client_mission_complete", named("missionIds", missionIds)),
+  rpc_server_mission_complete: onceEach("rpc_client_mission_complete", named("missionIds", missionIds)),
   rpc_client_mission_complete: [named("claimed", missionIds), named("failed", missionIds)],
-  rpc_server_mission_active_reward: orderEach(
+  rpc_server_mission_active_reward: onceEach(
     "rpc_client_mission_active_info",
     named("type", int),
     named("score", int),
   ),
-  rpc_server_mission_set_data: question(named("key", text), named("value", text)),
-  rpc_server_spec_mission_list: question(named("type", int)),
+  rpc_server_mission_set_data: repeatable(named("key", text), named("value", text)),
+  rpc_server_spec_mission_list: repeatable(named("type", int)),
 });

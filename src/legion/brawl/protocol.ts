@@ -2,11 +2,11 @@ import {
   int,
   list,
   named,
-  order,
-  orderEach,
+  once,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   text,
   userId,
@@ -118,24 +118,24 @@ const flag = named("flag", int);
 const ladder = named("type", int);
 
 export const calls = procedures({
-  rpc_server_legion_brawl_turn_info: question(),
+  rpc_server_legion_brawl_turn_info: repeatable(),
   rpc_client_legion_brawl_turn_info: [BrawlTurn],
   /** A flag of 1 comes back with the rank and opens the brawl's screen. */
-  rpc_server_legion_brawl_user_info: question(flag),
+  rpc_server_legion_brawl_user_info: repeatable(flag),
   rpc_client_legion_brawl_user_info: [flag, BrawlUser],
   rpc_client_legion_brawl_user_rank: [flag, BrawlRank],
 
-  rpc_server_legion_brawl_match_enemy: order("rpc_client_legion_brawl_match_enemy"),
+  rpc_server_legion_brawl_match_enemy: once("rpc_client_legion_brawl_match_enemy"),
   rpc_client_legion_brawl_match_enemy: [result("匹配失败")],
-  rpc_server_legion_brawl_enemy_info: question(),
+  rpc_server_legion_brawl_enemy_info: repeatable(),
   rpc_client_legion_brawl_enemy_info: [BrawlEnemy],
   rpc_client_legion_brawl_battle_list: [list(BrawlRival)],
-  rpc_server_legion_brawl_select_prop: order("rpc_client_legion_brawl_select_prop", named("propIdx", int)),
+  rpc_server_legion_brawl_select_prop: once("rpc_client_legion_brawl_select_prop", named("propIdx", int)),
   rpc_client_legion_brawl_select_prop: [named("propIdx", int), result("选择失败")],
-  rpc_server_legion_brawl_property: question(),
+  rpc_server_legion_brawl_property: repeatable(),
   rpc_client_legion_brawl_property: [list(BrawlAttr)],
 
-  rpc_server_legion_brawl_fight: order(
+  rpc_server_legion_brawl_fight: once(
     "rpc_client_legion_brawl_fight",
     named("uid", userId),
     named("skipFight", int),
@@ -149,14 +149,14 @@ export const calls = procedures({
   rpc_client_legion_brawl_battle_result: [named("mine", BrawlFighter), named("enemy", BrawlFighter)],
   rpc_client_legion_brawl_battle_score: [named("score", int)],
   /** Fights on until the attack is over. */
-  rpc_server_legion_brawl_one_key_fight: order("rpc_client_legion_brawl_match_end"),
+  rpc_server_legion_brawl_one_key_fight: once("rpc_client_legion_brawl_match_end"),
   rpc_client_legion_brawl_match_end: [BrawlMatchEnd],
   rpc_client_legion_brawl_confire_match_end: [ok],
 
-  rpc_server_legion_brawl_person_rank: question(),
+  rpc_server_legion_brawl_person_rank: repeatable(),
   rpc_client_legion_brawl_person_rank: [named("board", list(BrawlPersonRow)), named("mine", BrawlPersonRow)],
-  rpc_server_legion_brawl_legion_rank: question(),
+  rpc_server_legion_brawl_legion_rank: repeatable(),
   rpc_client_legion_brawl_legion_rank: [named("board", list(BrawlLegionRow)), named("mine", BrawlLegionRow)],
-  rpc_server_legion_brawl_get_reward: orderEach("rpc_client_legion_brawl_get_reward", ladder),
+  rpc_server_legion_brawl_get_reward: onceEach("rpc_client_legion_brawl_get_reward", ladder),
   rpc_client_legion_brawl_get_reward: [ladder, result("领取失败")],
 });

@@ -2,11 +2,11 @@ import {
   int,
   list,
   named,
-  order,
-  orderEach,
+  once,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   text,
   userId,
@@ -22,25 +22,22 @@ export const HelpInfo = record("legion_help_t", { uid: userId, endTime: int });
 export type HelpInfo = Value<typeof HelpInfo>;
 
 export const calls = procedures({
-  rpc_server_legion_active_info: question(),
+  rpc_server_legion_active_info: repeatable(),
   rpc_client_legion_active_info: [named("giftBought", int), named("active", int)],
-  rpc_server_legion_active_drawed: question(),
+  rpc_server_legion_active_drawed: repeatable(),
   rpc_client_legion_active_drawed: [named("scores", list(int))],
-  rpc_server_legion_active_draw_reward: orderEach(
-    "rpc_client_legion_active_draw_reward",
-    named("score", int),
-  ),
+  rpc_server_legion_active_draw_reward: onceEach("rpc_client_legion_active_draw_reward", named("score", int)),
   rpc_client_legion_active_draw_reward: [result("领取失败")],
-  rpc_server_legion_active_buy_gift: order("rpc_client_legion_active_buy_gift"),
+  rpc_server_legion_active_buy_gift: once("rpc_client_legion_active_buy_gift"),
   rpc_client_legion_active_buy_gift: [result("购买失败")],
 
   rpc_client_legion_redpack_list: [named("dailyCnt", int), list(RedPacket)],
-  rpc_server_legion_redpack_draw: orderEach("rpc_client_legion_redpack_draw", named("packId", int)),
+  rpc_server_legion_redpack_draw: onceEach("rpc_client_legion_redpack_draw", named("packId", int)),
   rpc_client_legion_redpack_draw: [named("packId", int), named("result", int)],
 
   /** The only answer to the three requests below. */
   rpc_client_legion_help_info: [list(HelpInfo)],
-  rpc_server_legion_help_send_help: order("rpc_client_legion_help_info"),
-  rpc_server_legion_help_do_help: orderEach("rpc_client_legion_help_info", named("uid", userId)),
-  rpc_server_legion_help_do_help_all: order("rpc_client_legion_help_info"),
+  rpc_server_legion_help_send_help: once("rpc_client_legion_help_info"),
+  rpc_server_legion_help_do_help: onceEach("rpc_client_legion_help_info", named("uid", userId)),
+  rpc_server_legion_help_do_help_all: once("rpc_client_legion_help_info"),
 });

@@ -3,10 +3,10 @@ import {
   list,
   maybe,
   named,
-  order,
+  once,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   text,
   userId,
@@ -82,22 +82,22 @@ export type YzRankRow = YzPlayerRow | YzLegionRow;
 const enemy = named("idx", int);
 
 export const calls = procedures({
-  rpc_server_fight_alien_info: question(),
+  rpc_server_fight_alien_info: repeatable(),
   rpc_client_fight_alien_info: [YzActInfo],
 
-  rpc_server_fight_alien_room: question(),
+  rpc_server_fight_alien_room: repeatable(),
   rpc_client_fight_alien_room_info: [YzRoomInfo],
   rpc_client_fight_alien_room_player_info: [list(YzRoomPlayer)],
   rpc_client_fight_alien_room_player_add: [YzRoomPlayer],
-  rpc_server_fight_alien_leave_room: question(),
-  rpc_server_fight_alien_room_update_info: question(enemy),
+  rpc_server_fight_alien_leave_room: repeatable(),
+  rpc_server_fight_alien_room_update_info: repeatable(enemy),
   rpc_client_fight_alien_room_update_info: [YzMonsterInfo],
-  rpc_server_fight_alien_monster_detail: question(enemy),
+  rpc_server_fight_alien_monster_detail: repeatable(enemy),
   rpc_client_fight_alien_monster_detail: [YzEnemyDetail],
-  rpc_server_fight_alien_fight: order("rpc_client_fight_alien_fight", enemy),
+  rpc_server_fight_alien_fight: once("rpc_client_fight_alien_fight", enemy),
   rpc_client_fight_alien_fight: [result("暂时无法挑战")],
 
-  rpc_server_fetch_fight_alien_player_small_rank: question(),
+  rpc_server_fetch_fight_alien_player_small_rank: repeatable(),
   rpc_client_rank_fight_alien_player_small_info: [list(YzTopRow)],
   rpc_client_rank_fight_alien_legion_info: [
     named("board", list(YzLegionRow)),
@@ -107,6 +107,6 @@ export const calls = procedures({
     named("board", list(YzPlayerRow)),
     named("mine", maybe(YzPlayerRow)),
   ],
-  rpc_server_fight_alien_legion_reward: order("rpc_client_fight_alien_legion_reward"),
+  rpc_server_fight_alien_legion_reward: once("rpc_client_fight_alien_legion_reward"),
   rpc_client_fight_alien_legion_reward: [result("领取失败")],
 });

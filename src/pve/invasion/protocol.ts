@@ -1,4 +1,4 @@
-import { int, order, procedures, question, record, result, type Value } from "@/startup/rpc/vocabulary";
+import { int, once, procedures, record, repeatable, result, type Value } from "@/startup/rpc/vocabulary";
 
 /** The alien invasion of this day. */
 export const AlienInvadeInfo = record("alien_invade_info_t", {
@@ -12,8 +12,8 @@ export const AlienInvadeInfo = record("alien_invade_info_t", {
 export type AlienInvadeInfo = Value<typeof AlienInvadeInfo>;
 
 export const calls = procedures({
-  rpc_server_alien_invade_info: question(),
+  rpc_server_alien_invade_info: repeatable(),
   rpc_client_alien_invade_info: [AlienInvadeInfo],
-  rpc_server_alien_invade_fight: order("rpc_client_alien_invade_fight"),
+  rpc_server_alien_invade_fight: once("rpc_client_alien_invade_fight"),
   rpc_client_alien_invade_fight: [result("暂时无法挑战")],
 });

@@ -2,10 +2,10 @@ import {
   int,
   list,
   named,
-  order,
+  once,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   text,
   userId,
@@ -53,13 +53,13 @@ const isRevenge = named("isRevenge", int);
 const repId = named("repId", int);
 
 export const calls = procedures({
-  rpc_server_maneuver_fight_list: question(),
+  rpc_server_maneuver_fight_list: repeatable(),
   rpc_client_maneuver_fight_list: [list(ManeuverOpponent)],
-  rpc_server_maneuver_refresh_fight_list: order("rpc_client_maneuver_refresh_fight_list"),
+  rpc_server_maneuver_refresh_fight_list: once("rpc_client_maneuver_refresh_fight_list"),
   rpc_client_maneuver_refresh_fight_list: [result("刷新失败")],
-  rpc_server_maneuver_report_info: question(),
+  rpc_server_maneuver_report_info: repeatable(),
   rpc_client_maneuver_report_info: [list(ManeuverReport)],
-  rpc_server_maneuver_start_fight: order("rpc_client_maneuver_start_fight", rivalId, isRevenge, repId),
+  rpc_server_maneuver_start_fight: once("rpc_client_maneuver_start_fight", rivalId, isRevenge, repId),
   rpc_client_maneuver_start_fight: [rivalId, isRevenge, repId, result("暂时无法挑战")],
   rpc_client_maneuver_score_delta: [named("own", ManeuverScoreChange), named("other", ManeuverScoreChange)],
 });

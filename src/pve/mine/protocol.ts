@@ -2,11 +2,11 @@ import {
   int,
   list,
   named,
-  order,
-  orderEach,
+  once,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   text,
   userId,
@@ -116,15 +116,15 @@ const areaId = named("areaId", text);
 const index = named("index", int);
 
 export const calls = procedures({
-  rpc_server_mine_info: question(),
+  rpc_server_mine_info: repeatable(),
   rpc_client_mine_info: [MineInfo],
-  rpc_server_goto_mine_info: question(areaId, named("hasPointEnded", int)),
+  rpc_server_goto_mine_info: repeatable(areaId, named("hasPointEnded", int)),
   rpc_client_goto_mine_info: [named("hasPointEnded", int), MineInfo],
-  rpc_server_mine_enter: question(areaId),
-  rpc_server_mine_leave: question(),
-  rpc_server_mine_red_view: question(index),
+  rpc_server_mine_enter: repeatable(areaId),
+  rpc_server_mine_leave: repeatable(),
+  rpc_server_mine_red_view: repeatable(index),
 
-  rpc_server_mine_dispatch: orderEach(
+  rpc_server_mine_dispatch: onceEach(
     "rpc_client_mine_dispatch",
     areaId,
     named("category", int),
@@ -132,23 +132,23 @@ export const calls = procedures({
     named("miners", int),
   ),
   rpc_client_mine_dispatch: [areaId, result("派遣失败")],
-  rpc_server_mine_anti_rob: order("rpc_client_mine_anti_rob", index),
+  rpc_server_mine_anti_rob: once("rpc_client_mine_anti_rob", index),
   rpc_client_mine_anti_rob: [index, result("驱逐失败")],
 
-  rpc_server_buy_miner: order("rpc_client_buy_miner"),
+  rpc_server_buy_miner: once("rpc_client_buy_miner"),
   rpc_client_buy_miner: [result("购买失败")],
-  rpc_server_buy_energy: order("rpc_client_buy_energy"),
+  rpc_server_buy_energy: once("rpc_client_buy_energy"),
   rpc_client_buy_energy: [result("购买失败")],
-  rpc_server_unlock_pro_mine: order("rpc_client_unlock_pro_mine"),
+  rpc_server_unlock_pro_mine: once("rpc_client_unlock_pro_mine"),
   rpc_client_unlock_pro_mine: [result("解锁失败")],
-  rpc_server_refresh_all_mine: order("rpc_client_refresh_all_mine"),
+  rpc_server_refresh_all_mine: once("rpc_client_refresh_all_mine"),
   rpc_client_refresh_all_mine: [result("刷新失败")],
 
-  rpc_server_mine_match_info: question(),
+  rpc_server_mine_match_info: repeatable(),
   rpc_client_mine_match_info: [RobList],
-  rpc_server_mine_match_refresh: order("rpc_client_mine_match_refresh"),
+  rpc_server_mine_match_refresh: once("rpc_client_mine_match_refresh"),
   rpc_client_mine_match_refresh: [named("result", int)],
 
-  rpc_server_mine_log: question(named("page", int)),
+  rpc_server_mine_log: repeatable(named("page", int)),
   rpc_client_mine_log: [MineLog],
 });

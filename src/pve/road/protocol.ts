@@ -3,10 +3,10 @@ import {
   int,
   list,
   named,
-  order,
+  once,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -39,23 +39,23 @@ export const PveHookInfo = record("pve_hook_info_t", {
 export type PveHookInfo = Value<typeof PveHookInfo>;
 
 export const calls = procedures({
-  rpc_server_pve_info: question(),
+  rpc_server_pve_info: repeatable(),
   rpc_client_pve_info: [PveInfo],
-  rpc_server_pve_start_fight: order(
+  rpc_server_pve_start_fight: once(
     ["rpc_client_sfight_loading", "rpc_client_pve_info"],
     named("stageId", int),
   ),
-  rpc_server_pve_trigger_event: question(),
-  rpc_server_pve_take_level_extra_reward: order(
+  rpc_server_pve_trigger_event: repeatable(),
+  rpc_server_pve_take_level_extra_reward: once(
     "rpc_client_pve_take_level_extra_reward",
     named("stageId", int),
   ),
   rpc_client_pve_take_level_extra_reward: [named("stageId", int), result("领取失败")],
 
-  rpc_server_pve_hook_info: question(),
+  rpc_server_pve_hook_info: repeatable(),
   rpc_client_pve_hook_info: [PveHookInfo],
-  rpc_server_pve_take_hook_reward: order("rpc_client_pve_hook_info"),
-  rpc_server_pve_quick_hook: order("rpc_client_pve_hook_info"),
+  rpc_server_pve_take_hook_reward: once("rpc_client_pve_hook_info"),
+  rpc_server_pve_quick_hook: once("rpc_client_pve_hook_info"),
 
   rpc_client_pve_race_info: [named("startTime", int), named("endTime", int)],
 });

@@ -1,10 +1,10 @@
 import {
   int,
   named,
-  order,
+  once,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -23,16 +23,16 @@ export const TrialInfo = record("trial_info_t", {
 export type TrialInfo = Value<typeof TrialInfo>;
 
 export const calls = procedures({
-  rpc_server_trial_info: question(),
-  rpc_server_trial_challenge: order(
+  rpc_server_trial_info: repeatable(),
+  rpc_server_trial_challenge: once(
     ["rpc_client_sfight_loading", "rpc_client_sfight_user_skip_fight_result"],
     named("skip", int),
   ),
   rpc_client_trial_info: [TrialInfo],
 
   rpc_client_trial_mingjiang_info: [named("curLevel", int), named("curMopUpCnt", int)],
-  rpc_server_trial_mingjiang_fight: order("rpc_client_trial_mingjiang_fight"),
+  rpc_server_trial_mingjiang_fight: once("rpc_client_trial_mingjiang_fight"),
   rpc_client_trial_mingjiang_fight: [result("暂时无法挑战")],
-  rpc_server_trial_mingjiang_mop_up: order("rpc_client_trial_mingjiang_mop_up"),
+  rpc_server_trial_mingjiang_mop_up: once("rpc_client_trial_mingjiang_mop_up"),
   rpc_client_trial_mingjiang_mop_up: [result("扫荡失败")],
 });

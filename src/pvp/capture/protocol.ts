@@ -2,10 +2,10 @@ import {
   int,
   list,
   named,
-  order,
+  once,
   procedures,
-  question,
   record,
+  repeatable,
   text,
   userId,
   type Value,
@@ -39,10 +39,10 @@ export const PvpReport = record("pvp_report_t", {
 export type PvpReport = Value<typeof PvpReport>;
 
 export const calls = procedures({
-  rpc_server_pvp_search: order("rpc_client_sfight_loading"),
-  rpc_server_pvp_report_info: question(),
-  rpc_server_pvp_info: question(),
+  rpc_server_pvp_search: once("rpc_client_sfight_loading"),
+  rpc_server_pvp_report_info: repeatable(),
+  rpc_server_pvp_info: repeatable(),
   rpc_client_pvp_info: [PvpInfo],
-  rpc_server_pvp_revenge: order("rpc_client_sfight_loading", userId, named("repId", int)),
+  rpc_server_pvp_revenge: once("rpc_client_sfight_loading", userId, named("repId", int)),
   rpc_client_pvp_report_info: [named("attacks", list(PvpReport)), named("defences", list(PvpReport))],
 });

@@ -1,4 +1,4 @@
-import { int, list, named, orderEach, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, onceEach, procedures, record, type Value } from "@/startup/rpc/vocabulary";
 
 /** The month card (type 1) or the lifetime card (type 2). */
 export const CardInfo = record("yueka_info_t", {
@@ -12,5 +12,5 @@ export type CardInfo = Value<typeof CardInfo>;
 
 export const calls = procedures({
   rpc_client_yueka_info: [list(CardInfo)],
-  rpc_server_yueka_draw_reward: orderEach("rpc_client_yueka_info", named("cardType", int)),
+  rpc_server_yueka_draw_reward: onceEach("rpc_client_yueka_info", named("cardType", int)),
 });

@@ -1,4 +1,4 @@
-import { int, list, named, orderEach, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, onceEach, procedures, record, type Value } from "@/startup/rpc/vocabulary";
 
 /** An award for topping up. */
 export const ChargeInfo = record("accumulated_charge_t", {
@@ -15,11 +15,11 @@ export const ChargeInfo = record("accumulated_charge_t", {
 export type ChargeInfo = Value<typeof ChargeInfo>;
 
 export const calls = procedures({
-  rpc_server_accumulated_charge_amount_pick_reward: orderEach(
+  rpc_server_accumulated_charge_amount_pick_reward: onceEach(
     "rpc_client_accumulated_charge_amount_info",
     named("key", int),
   ),
-  rpc_server_accumulated_charge_days_pick_reward: orderEach(
+  rpc_server_accumulated_charge_days_pick_reward: onceEach(
     "rpc_client_accumulated_charge_days_info",
     named("key", int),
   ),

@@ -1,4 +1,4 @@
-import { int, list, named, orderEach, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, onceEach, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
 import { Pack } from "../common/protocol";
 
 /** A value gift, and how many the player has bought since the last reset. */
@@ -18,13 +18,13 @@ const timedPacks = [named("startTime", int), named("endTime", int), list(Pack)] 
 
 export const calls = procedures({
   rpc_client_gift_newbie_info: [named("unbought", list(int))],
-  rpc_server_gift_chaozhi_draw_reward: orderEach("rpc_client_gift_chaozhi_info", named("giftId", int)),
+  rpc_server_gift_chaozhi_draw_reward: onceEach("rpc_client_gift_chaozhi_info", named("giftId", int)),
 
   rpc_client_gift_chaozhi_info: [list(ValueGiftSet)],
   rpc_client_daily_reward_info: timedPacks,
-  rpc_server_daily_reward_draw: orderEach("rpc_client_daily_reward_info", named("giftId", text)),
+  rpc_server_daily_reward_draw: onceEach("rpc_client_daily_reward_info", named("giftId", text)),
   rpc_client_discount_info: timedPacks,
-  rpc_server_discount_draw: orderEach("rpc_client_discount_info", named("giftId", text)),
+  rpc_server_discount_draw: onceEach("rpc_client_discount_info", named("giftId", text)),
   rpc_client_gift_feedback_info: [named("day", int), named("drawn", list(int))],
-  rpc_server_gift_feedback_draw: orderEach("rpc_client_gift_feedback_info", named("day", int)),
+  rpc_server_gift_feedback_draw: onceEach("rpc_client_gift_feedback_info", named("day", int)),
 });

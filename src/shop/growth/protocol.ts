@@ -1,4 +1,4 @@
-import { int, list, named, orderEach, procedures, record, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, onceEach, procedures, record, type Value } from "@/startup/rpc/vocabulary";
 
 /** A rung of a growth gift, by its key of `info_gift_grow`; each of its two rewards is in a `RungState`. */
 export const Rung = record("gift_grow_step_t", { id: int, freeDrawed: int, payDrawed: int });
@@ -16,7 +16,7 @@ export type GrowthGift = Value<typeof GrowthGift>;
 
 export const calls = procedures({
   rpc_client_gift_grow_info: [list(GrowthGift)],
-  rpc_server_gift_grow_draw: orderEach(
+  rpc_server_gift_grow_draw: onceEach(
     "rpc_client_gift_grow_info",
     named("rungId", int),
     named("isPaid", int),

@@ -3,10 +3,10 @@ import {
   int,
   list,
   named,
-  orderEach,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   result,
   text,
   type Value,
@@ -35,20 +35,20 @@ export type GoodsRefresh = Value<typeof GoodsRefresh>;
 const shopType = named("shopType", int);
 
 export const calls = procedures({
-  rpc_server_market_list: question(),
+  rpc_server_market_list: repeatable(),
   rpc_client_market_list: [named("shopTypes", list(int))],
-  rpc_server_market_info: question(shopType),
+  rpc_server_market_info: repeatable(shopType),
   rpc_client_market_info: [shopType, named("ver", int), list(Goods), GoodsRefresh],
-  rpc_server_market_buy: orderEach(
+  rpc_server_market_buy: onceEach(
     ["rpc_client_market_info", "rpc_client_market_tips"],
     shopType,
     named("pid", int),
     named("count", int),
     named("ver", int),
   ),
-  rpc_server_market_update: orderEach(["rpc_client_market_info", "rpc_client_market_tips"], shopType),
+  rpc_server_market_update: onceEach(["rpc_client_market_info", "rpc_client_market_tips"], shopType),
   rpc_client_market_tips: [shopType],
-  rpc_server_market_fast_buy: orderEach(
+  rpc_server_market_fast_buy: onceEach(
     "rpc_client_market_fast_buy",
     named("itemId", int),
     named("count", int),

@@ -1,4 +1,4 @@
-import { int, list, named, orderEach, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, onceEach, procedures, record, text, type Value } from "@/startup/rpc/vocabulary";
 import { Pack } from "../common/protocol";
 
 /** A goal of the compliance activity; `drawed` is 1 once its reward has been taken. */
@@ -19,12 +19,12 @@ export const TargetActivity = record("activity_target_info_t", {
 export type TargetActivity = Value<typeof TargetActivity>;
 
 export const calls = procedures({
-  rpc_server_activity_target_draw: orderEach("rpc_client_activity_target_info", named("rewardId", int)),
-  rpc_server_activity_target_buy_free_gift: orderEach(
+  rpc_server_activity_target_draw: onceEach("rpc_client_activity_target_info", named("rewardId", int)),
+  rpc_server_activity_target_buy_free_gift: onceEach(
     "rpc_client_activity_target_info",
     named("giftId", text),
   ),
-  rpc_server_startup_target_draw_gift: orderEach("rpc_client_startup_target_info", named("giftId", text)),
+  rpc_server_startup_target_draw_gift: onceEach("rpc_client_startup_target_info", named("giftId", text)),
 
   rpc_client_activity_target_info: [TargetActivity],
   rpc_client_startup_target_info: [named("finishTick", int), list(Pack)],

@@ -2,10 +2,10 @@ import {
   int,
   list,
   named,
-  orderEach,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   secret,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -17,8 +17,8 @@ export type AdCounter = Value<typeof AdCounter>;
 /** Rewarded advertisements; a credential is good for one play. */
 export const calls = procedures({
   rpc_client_ads_info: [named("counters", list(AdCounter))],
-  rpc_server_ads_request: question(named("adId", int)),
+  rpc_server_ads_request: repeatable(named("adId", int)),
   rpc_client_ads_request: [named("credential", secret)],
-  rpc_server_ads_finish: orderEach("rpc_client_ads_info", named("adId", int), named("credential", secret)),
-  rpc_server_ads_skip: orderEach("rpc_client_ads_info", named("adId", int)),
+  rpc_server_ads_finish: onceEach("rpc_client_ads_info", named("adId", int), named("credential", secret)),
+  rpc_server_ads_skip: onceEach("rpc_client_ads_info", named("adId", int)),
 });

@@ -3,8 +3,8 @@ import {
   list,
   named,
   procedures,
-  question,
   record,
+  repeatable,
   secret,
   text,
   type Value,
@@ -70,7 +70,7 @@ export enum CloseReasonType {
 export const calls = procedures(
   {
     rpc_client_update_pto: [named("protocols", text)],
-    rpc_server_version: question(
+    rpc_server_version: repeatable(
       named("engineVersion", text),
       named("scriptVersion", text),
       named("protocolDigest", text),
@@ -79,25 +79,25 @@ export const calls = procedures(
     rpc_client_version_return: [named("stat", int), named("encoding", text)],
     rpc_client_update_pto_str: [named("protocols", text)],
 
-    rpc_server_login: question(named("request", LoginRequest)),
+    rpc_server_login: repeatable(named("request", LoginRequest)),
     rpc_client_roll_login_server_list: [
       named("all", list(LoginHost)),
       named("accounts", list(LoginAccount)),
       named("recommended", list(int)),
     ],
-    rpc_server_roll_login_select_hostid: question(named("hostId", int)),
-    rpc_server_wechat_mini_game_login: question(named("code", secret)),
+    rpc_server_roll_login_select_hostid: repeatable(named("hostId", int)),
+    rpc_server_wechat_mini_game_login: repeatable(named("code", secret)),
     rpc_client_wechat_mini_game_login_response: [named("result", int), named("session", secret)],
     rpc_client_close_reason: [named("reason", int), named("desc", text)],
 
     rpc_client_user_login_finish: [],
-    rpc_server_enter_scene: question(named("sceneType", int), named("args", text)),
+    rpc_server_enter_scene: repeatable(named("sceneType", int), named("args", text)),
     rpc_client_enter_scene: [named("sceneType", int), named("args", int)],
-    rpc_server_heartbeat: question(),
+    rpc_server_heartbeat: repeatable(),
     rpc_client_heartbeat: [named("serverTime", int)],
-    rpc_server_fightd_reserve: question(named("request", text)),
+    rpc_server_fightd_reserve: repeatable(named("request", text)),
     rpc_client_common_tips: [named("from", text), named("tips", int)],
-    rpc_server_common_tips_click: question(named("from", text)),
+    rpc_server_common_tips_click: repeatable(named("from", text)),
   },
   {
     rpc_client_update_pto: 1,

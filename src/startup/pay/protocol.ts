@@ -2,10 +2,10 @@ import {
   int,
   list,
   named,
-  orderEach,
+  onceEach,
   procedures,
-  question,
   record,
+  repeatable,
   secret,
   text,
   type Value,
@@ -42,28 +42,28 @@ export type FirstPurchases = Value<typeof FirstPurchases>;
 
 /** Purchases with money and with vouchers; a product is a key of `info_ios_iap`. */
 export const calls = procedures({
-  rpc_server_pay_create_order: orderEach(
+  rpc_server_pay_create_order: onceEach(
     ["rpc_client_pay_create_order", "rpc_client_pay_clear"],
     named("productId", text),
     named("extra", text),
   ),
   rpc_client_pay_create_order: [named("order", text), named("productId", text)],
-  rpc_server_pay_by_voucher: orderEach(
+  rpc_server_pay_by_voucher: onceEach(
     ["rpc_client_pay_sent", "rpc_client_pay_clear"],
     named("productId", text),
     named("extra", text),
   ),
-  rpc_server_pay_internal_buy: orderEach(
+  rpc_server_pay_internal_buy: onceEach(
     ["rpc_client_pay_sent", "rpc_client_pay_clear"],
     named("productId", text),
   ),
-  rpc_server_pay_confirm: question(named("confirmation", text)),
+  rpc_server_pay_confirm: repeatable(named("confirmation", text)),
   rpc_client_pay_confirm: [named("status", int)],
   rpc_client_pay_sent: [named("productId", text)],
   rpc_client_pay_clear: [],
-  rpc_server_pay_update_consume_receipt: question(named("receipts", list(Receipt))),
+  rpc_server_pay_update_consume_receipt: repeatable(named("receipts", list(Receipt))),
   rpc_client_pay_update_consume_receipt: [named("receipts", list(CheckedReceipt))],
-  rpc_server_pay_first_donate: question(),
+  rpc_server_pay_first_donate: repeatable(),
   rpc_client_pay_first_donate: [named("bought", FirstPurchases)],
   rpc_client_voucher_market_buy_info: [named("bought", FirstPurchases)],
 });

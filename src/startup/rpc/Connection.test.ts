@@ -4,11 +4,11 @@ import { calls as loginCalls } from "@/startup/login/protocol";
 import { Network } from "./Network";
 import { RPCDispatch } from "./RPCDispatch";
 import { codecOf, randomNumbers, TestSocket } from "./testing";
-import { bytes, int, list, procedures, question, record, text } from "./vocabulary";
+import { bytes, int, list, procedures, record, repeatable, text } from "./vocabulary";
 
 const Item = record("item_t", { id: int, name: text, extra: list(int) });
 const calls = procedures({
-  rpc_server_ask: question(int),
+  rpc_server_ask: repeatable(int),
   rpc_client_mark: [int],
   rpc_client_items: [list(Item), text],
   rpc_client_bytes: [bytes, int, Item],

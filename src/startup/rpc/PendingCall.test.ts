@@ -6,17 +6,17 @@ import { hearTips } from "@/foundation/view/testing";
 import { PendingCall } from "./PendingCall";
 import { c2s, s2c } from "./RPCDecotator";
 import { hearRequests } from "./testing";
-import { int, named, order, orderEach, procedures, question, result, type Send } from "./vocabulary";
+import { int, named, once, onceEach, procedures, repeatable, result, type Send } from "./vocabulary";
 
 const friend = named("friend", int);
 const calls = procedures({
-  rpc_server_buy: order("rpc_client_buy", int),
+  rpc_server_buy: once("rpc_client_buy", int),
   rpc_client_buy: [result("购买失败")],
-  rpc_server_gift: orderEach("rpc_client_gift", friend),
+  rpc_server_gift: onceEach("rpc_client_gift", friend),
   rpc_client_gift: [friend],
-  rpc_server_news: question(),
+  rpc_server_news: repeatable(),
   rpc_client_news: [],
-  rpc_server_praise: order("rpc_client_news"),
+  rpc_server_praise: once("rpc_client_news"),
 });
 
 /** What the answers belonged to: each the arguments of its request. */

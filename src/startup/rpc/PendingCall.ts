@@ -4,7 +4,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { showTips } from "@/foundation/view/habits";
 import type { Request, Type } from "./vocabulary";
 
-/** Milliseconds after which an order that the server has passed over may be sent again. */
+/** Milliseconds after which a request that the server has passed over may be sent again. */
 const PATIENCE = 5_000;
 /** Milliseconds after which no answer is expected any more. */
 const MEMORY = 15_000;
@@ -48,7 +48,7 @@ export class PendingCall {
 
   // ---- for the senders and handlers --------------------------------------------------------------------------------
 
-  /** Notes a request that leaves; false when it must not, as the same order is on its way. */
+  /** Notes a request that leaves; false when it must not, as the same one is on its way. */
   static send(sender: unknown, request: Request, answers: readonly string[], args: unknown[]): boolean {
     // Whoever asks for a thing again after another one means it: only a repetition has to wait.
     const last = request.answers && PendingCall.waiting.findLast((one) => one.sender === sender);

@@ -7,9 +7,9 @@ import { c2s, s2c, server } from "./RPCDecotator";
 import { rulesOf } from "./rulesOf";
 import { writeSchema } from "./SchemaText";
 import { TestSocket } from "./testing";
-import { int, order, procedures, question, type Send, text } from "./vocabulary";
+import { int, once, procedures, repeatable, type Send, text } from "./vocabulary";
 
-const calls = procedures({ rpc_server_pve_info: question(int), rpc_client_pve_info: [text, int] });
+const calls = procedures({ rpc_server_pve_info: repeatable(int), rpc_client_pve_info: [text, int] });
 
 class PvePto {
   @c2s(calls) static rpc_server_pve_info: Send<typeof calls.rpc_server_pve_info>;
@@ -29,7 +29,7 @@ class FightPto {
   }
 }
 
-const purchase = procedures({ rpc_server_buy: order("rpc_client_buy"), rpc_client_buy: [] });
+const purchase = procedures({ rpc_server_buy: once("rpc_client_buy"), rpc_client_buy: [] });
 
 class ShopPto {
   @c2s(purchase) static rpc_server_buy: Send<typeof purchase.rpc_server_buy>;
@@ -39,10 +39,10 @@ class ShopPto {
 void (() => {
   // @ts-expect-error A text where the procedure takes a number.
   PvePto.rpc_server_pve_info("1");
-  // @ts-expect-error A request that says neither question nor order.
+  // @ts-expect-error A request that says neither repeatable nor once.
   procedures({ rpc_server_buy: [int] });
-  // @ts-expect-error An order that does not say what answers it.
-  procedures({ rpc_server_buy: order(int) });
+  // @ts-expect-error A request that leaves once and does not say what answers it.
+  procedures({ rpc_server_buy: once(int) });
   return class {
     // @ts-expect-error No such procedure.
     @c2s(calls) static rpc_server_pve: Send<typeof calls.rpc_server_pve_info>;
@@ -85,7 +85,7 @@ it("tells that an order could not leave while there is no connection", () => {
 it("follows the schema that was pushed last, and keeps it when a broken one comes", () => {
   open(NetName.DEFAULT);
   PvePto.rpc_server_pve_info(3);
-  const more = procedures({ rpc_server_first: question(), rpc_server_second: question() });
+  const more = procedures({ rpc_server_first: repeatable(), rpc_server_second: repeatable() });
   NetworkManager.schema.load(writeSchema(rulesOf({ a: { more }, pve: { calls } })));
   PvePto.rpc_server_pve_info(3);
   expect(() => NetworkManager.schema.load("class_table_num:many")).toThrow();

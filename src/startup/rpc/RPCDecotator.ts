@@ -9,7 +9,7 @@ import type { ClientCall, Procedures, Request, Send, ServerCall, Type, Values } 
 export const server: Record<string, (...args: unknown[]) => void> = Object.create(null);
 
 /**
- * Makes a static property the sender of the request that it is named after; an order stays silent while the same one is
+ * Makes a static property the sender of the request that it is named after; one that leaves once stays silent while the same is
  * on its way.
  * `@c2s(calls) static rpc_server_horse_break: Send<typeof calls.rpc_server_horse_break>;`
  */

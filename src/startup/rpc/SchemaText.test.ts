@@ -1,12 +1,12 @@
 import { expect, it } from "vitest";
 import { rulesOf } from "./rulesOf";
 import { parseSchema, writeSchema } from "./SchemaText";
-import { bytes, int, list, named, procedures, question, record, text } from "./vocabulary";
+import { bytes, int, list, named, procedures, record, repeatable, text } from "./vocabulary";
 
 const Seat = record("seat_t", { number: int });
 const Table = record("table_t", { seats: list(Seat), first: Seat, picture: bytes });
 const calls = procedures(
-  { rpc_server_sit: question(named("where", Seat)), rpc_client_tables: [list(Table), text] },
+  { rpc_server_sit: repeatable(named("where", Seat)), rpc_client_tables: [list(Table), text] },
   { rpc_client_tables: 28 },
 );
 
@@ -46,8 +46,8 @@ it.each([
 });
 
 it("refuses two procedures or two records of one name", () => {
-  const again = procedures({ rpc_server_sit: question() });
+  const again = procedures({ rpc_server_sit: repeatable() });
   expect(() => rulesOf({ a: { calls }, b: { again } })).toThrow("two procedures are rpc_server_sit");
-  const other = procedures({ rpc_server_stand: question(record("seat_t", {})) });
+  const other = procedures({ rpc_server_stand: repeatable(record("seat_t", {})) });
   expect(() => rulesOf({ a: { calls }, b: { other } })).toThrow("two records are seat_t");
 });

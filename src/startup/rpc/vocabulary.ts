@@ -39,14 +39,14 @@ export interface RecordClass {
 }
 
 /** A request that may be repeated: it reads, says how something stands from now on, or is meant each time. */
-export interface Question<A extends readonly Type[] = readonly Type[]> {
+export interface Repeatable<A extends readonly Type[] = readonly Type[]> {
   readonly args: A;
   readonly answers?: undefined;
   readonly isEach?: undefined;
 }
 
-/** A request that changes something which must not change twice. */
-export interface Order<A extends readonly Type[] = readonly Type[]> {
+/** A request that changes something which must not change twice: it leaves once, until it is answered. */
+export interface Once<A extends readonly Type[] = readonly Type[]> {
   readonly args: A;
   /** The server's calls that answer it. */
   readonly answers: readonly ClientName[];
@@ -55,7 +55,7 @@ export interface Order<A extends readonly Type[] = readonly Type[]> {
 }
 
 /** What the client asks of the server. */
-export type Request<A extends readonly Type[] = readonly Type[]> = Question<A> | Order<A>;
+export type Request<A extends readonly Type[] = readonly Type[]> = Repeatable<A> | Once<A>;
 
 type ServerName = `rpc_server_${string}`;
 type ClientName = `rpc_client_${string}`;
@@ -77,8 +77,8 @@ export type Values<P> = P extends readonly Type[]
     ? Values<A>
     : never;
 
-/** The function that sends a request; that of an order answers whether it has sent it, or one is on its way. */
-export type Send<P> = (...args: Values<P>) => P extends Order ? boolean : void;
+/** The function that sends a request; for one that leaves once it answers whether it has, or one is still on its way. */
+export type Send<P> = (...args: Values<P>) => P extends Once ? boolean : void;
 
 /** The procedures of `C` that the client calls on the server. */
 export type ServerCall<C> = keyof C & ServerName;
@@ -128,7 +128,7 @@ export function named<V>(name: string, type: Type<V>): Type<V> {
 }
 
 /**
- * How an order went, in its answer: 1 when it was done, unless the server has other codes for that. Anything else is a
+ * How a request went, in its answer: 1 when it was done, unless the server has other codes for that. Anything else is a
  * refusal, which the player hears in these words, or without them from the server or a screen that knows the reason.
  */
 export const result = (refusal = "", isDone: Type["isDone"] = (code) => code === 1): Type<number> => ({
@@ -137,23 +137,21 @@ export const result = (refusal = "", isDone: Type["isDone"] = (code) => code ===
   isDone,
 });
 
-/** Declares a question with the types of its arguments. */
-export const question = <const A extends readonly Type[]>(...args: A): Question<A> => ({ args });
+/** Declares a request that may be repeated, with the types of its arguments. */
+export const repeatable = <const A extends readonly Type[]>(...args: A): Repeatable<A> => ({ args });
 
 /**
- * Declares an order. It is not sent again until this call of the server has come (or one of these), the connection is
- * lost, or five seconds have passed.
+ * Declares a request that leaves once: not again until this call of the server has come (or one of these), the
+ * connection is lost, or five seconds have passed.
  */
-export const order = <const A extends readonly Type[]>(
+export const once = <const A extends readonly Type[]>(
   answers: ClientName | readonly ClientName[],
   ...args: A
-): Order<A> => ({ args, answers: [answers].flat(), isEach: false });
+): Once<A> => ({ args, answers: [answers].flat(), isEach: false });
 
-/** Declares an order for one of many things, like a gift to a friend: meanwhile the next thing may have its own. */
-export const orderEach = <const A extends readonly Type[]>(
-  ...how: Parameters<typeof order<A>>
-): Order<A> => ({
-  ...order<A>(...how),
+/** Declares a request that leaves once for each of many things, like a gift to a friend: the next friend need not wait. */
+export const onceEach = <const A extends readonly Type[]>(...how: Parameters<typeof once<A>>): Once<A> => ({
+  ...once<A>(...how),
   isEach: true,
 });
 

@@ -1,4 +1,4 @@
-import { int, list, named, procedures, question, record, text, type Value } from "@/startup/rpc/vocabulary";
+import { int, list, named, procedures, record, repeatable, text, type Value } from "@/startup/rpc/vocabulary";
 
 /** A command that a developer saved on the server; `cmd` is URL-encoded. */
 export const SavedCommand = record("test_cmd_t", { name: text, cmd: text, ts: int });
@@ -6,9 +6,9 @@ export type SavedCommand = Value<typeof SavedCommand>;
 
 /** What the developer console asks of the server. */
 export const calls = procedures({
-  rpc_server_execute: question(named("sCommand", text)),
+  rpc_server_execute: repeatable(named("sCommand", text)),
   rpc_client_execute_result: [named("cmd", text), named("result", text)],
-  rpc_server_test_cmd_info: question(),
+  rpc_server_test_cmd_info: repeatable(),
   rpc_client_test_cmd_info: [named("cmds", list(SavedCommand))],
-  rpc_server_test_cmd_add: question(named("name", text), named("cmd", text)),
+  rpc_server_test_cmd_add: repeatable(named("name", text), named("cmd", text)),
 });
