@@ -1,5 +1,6 @@
 import { engine } from "@/engine/Engine";
 import { stats, textsOf, visibleNodes } from "@/engine/inspection/inspect";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { VIEW_LAYER, ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
@@ -58,18 +59,19 @@ export class GameHandle {
 
   /**
    * Runs a command of the developer console on the server, with or without its "$". Resolves with the server's word when
-   * it is done, and with it all that was asked before is answered.
+   * it is done, and with it all that was asked before is answered; with nothing when the connection is lost before.
    */
   execute(command: string): Promise<string> {
     const line = command.replace(/^\$/, "");
     const listener = {};
     return new Promise((resolve) => {
-      const hear = (done: string, result: string) => {
-        if (done !== line) return;
+      const end = (result: string) => {
         EventManager.Instance.removeAll(listener);
         resolve(result);
       };
+      const hear = (done: string, result: string) => done === line && end(result);
       EventManager.Instance.on("rpc_client_execute_result", hear, listener);
+      EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, () => end(""), listener);
       server.rpc_server_execute(line);
     });
   }
