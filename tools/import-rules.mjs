@@ -105,7 +105,7 @@ for (const [file, imports] of files) {
   }
   for (const [way, call, own] of ONE_WAY)
     if (!own.test(file) && !isTest(file) && call.test(sourceOf(file)))
-      faults.push(`${file}.ts calls what stands behind ${way}(), which is for everybody`);
+      faults.push(`${file}.ts goes round ${way}(), the one way for everybody`);
   const way = file.endsWith("Pto") && wayToNodes(file);
   if (way) faults.push(`a state class brings a feature's nodes along: ${way.join(" → ")}`);
 }
