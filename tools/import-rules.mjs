@@ -78,7 +78,7 @@ function wayToNodes(file, seen = new Set()) {
 function fault(file, { target, isType }) {
   const [from, to] = [areaOf(file), areaOf(target)];
   if (/^@?pixi/.test(target)) return from === "engine" ? undefined : "only the engine knows it";
-  if (target === "src/foundation/view/Stage" && !VIEWS.test(file) && !/\/TipsManager$/.test(file))
+  if (target === "src/foundation/view/Managers" && !VIEWS.test(file) && !/\/TipsManager$/.test(file))
     return "it is for what the view manager is built of; all else asks the manager itself";
   if (MAP.test(file) && FIGHT.test(target))
     return "the map also stands in the defence editor, without a fight";

@@ -5,7 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { tableRow } from "@/foundation/service/tables";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { Stage } from "@/foundation/view/Stage";
+import { Managers } from "@/foundation/view/Managers";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -35,7 +35,7 @@ export class TipsManager {
   private gained: ItemAmount[][] = [];
 
   constructor() {
-    Stage.tips = this;
+    Managers.tips = this;
   }
 
   /** Gets ready for the game behind the login: what was told on the way there is forgotten. */

@@ -5,8 +5,8 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { BaseComponent } from "./BaseComponent";
+import { Managers } from "./Managers";
 import { marginsOn } from "./margins";
-import { Stage } from "./Stage";
 
 /** What is told of a view that comes or goes: its entry, and the name of its node. */
 export type ViewNews = [entry: ViewInfo, nodeName: string];
@@ -89,12 +89,12 @@ export abstract class BaseView extends BaseComponent {
 
   /** What the view is for is over: it closes with all that was opened over it. */
   protected end() {
-    if (this.viewInfo) Stage.views.endView(this.viewInfo);
+    if (this.viewInfo) Managers.views.endView(this.viewInfo);
   }
 
   /** What the view shows now is another thing: what was opened over it for the one before closes. */
   protected closeOver() {
-    if (this.viewInfo) Stage.views.closeOver(this.viewInfo);
+    if (this.viewInfo) Managers.views.closeOver(this.viewInfo);
   }
 
   /** Runs when the player is back from a fight; the home screen alone has it. */

@@ -17,7 +17,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import type { BaseView } from "./BaseView";
 import { BoxVs } from "./BoxVs";
 import { DialogMask } from "./DialogMask";
-import { Stage } from "./Stage";
+import { Managers } from "./Managers";
 import { slideIn, slideOut } from "./slide";
 import { ViewLayers } from "./ViewLayers";
 import { isOnScreen, ViewStack, viewOf } from "./ViewStack";
@@ -55,7 +55,7 @@ export class ViewManager extends ViewStack {
 
   constructor() {
     super();
-    Stage.views = this;
+    Managers.views = this;
     EventManager.Instance.on(EventConfig.CLOSE_VIEW, this.closeView, this);
   }
 

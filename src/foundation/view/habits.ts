@@ -15,8 +15,8 @@ import { getQualityColor } from "@/foundation/text/QualityArt";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import type { List } from "@/foundation/widget/list/List";
 import type { BaseComponent } from "./BaseComponent";
+import { Managers } from "./Managers";
 import { noticeOthers } from "./noticeOthers";
-import { Stage } from "./Stage";
 import { knownOf, type Shown } from "./things";
 import { ViewManager } from "./ViewManager";
 
@@ -30,7 +30,7 @@ export const openView: ViewManager["showView"] = (entry, ...params) =>
   ViewManager.Instance.showView(entry, ...params);
 
 /** Tells the player something in passing. */
-export const showTips = (text: string) => Stage.tips.showTips(text);
+export const showTips = (text: string) => Managers.tips.showTips(text);
 
 /** Opens the rules that stand under this number in the table of texts. */
 export const showRules = (textId: number) => openView(ViewConfig.TIPS_TEXT_VIEW, textId);

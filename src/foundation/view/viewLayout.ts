@@ -3,11 +3,11 @@ import type { Node } from "@/engine/Node";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
 import { BaseView } from "./BaseView";
+import { Managers } from "./Managers";
 import { placeholder } from "./placeholder";
-import { Stage } from "./Stage";
 
 /** Tells the player that a page does not come; its layout is asked for again at the next touch. */
-export const tellLoadFailure = () => Stage.tips.showTips("页面加载失败，请重试");
+export const tellLoadFailure = () => Managers.tips.showTips("页面加载失败，请重试");
 
 /** The layout of an entry's view, or a plain page where there is none yet; fails when it cannot be fetched. */
 export async function loadLayout(entry: ViewInfo, kind = "view"): Promise<Prefab> {
