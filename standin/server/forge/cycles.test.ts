@@ -14,6 +14,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ItemPto } from "@/home/items/ItemPto";
+import { Network } from "@/startup/rpc/Network";
 import { features } from "../../feature";
 import { forceOf } from "../../force";
 import { enter } from "../../testing";
@@ -81,12 +82,12 @@ function connect(onRequest: (call: Call) => void) {
   const { player, ask } = enter();
   const [up, down]: Call[][] = [[], []];
   Object.assign(player.peer!, { send: (...call: Call) => down.push(structuredClone(call)) });
-  for (const pto of ptos)
-    for (const name of Object.keys(pto).filter((key) => key.startsWith("rpc_server_")))
-      Reflect.set(pto, name, (...args: unknown[]) => {
-        onRequest([name, ...args]);
-        up.push([name, ...args]);
-      });
+  // Below the senders, which know what waits for its answer.
+  vi.spyOn(Network.prototype, "call").mockImplementation((name, ...args) => {
+    onRequest([name, ...args]);
+    up.push([name, ...args]);
+    return true;
+  });
   const reconnect = () => {
     up.length = 0;
     down.length = 0;
