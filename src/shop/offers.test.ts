@@ -18,6 +18,7 @@ import { ClientConfig } from "@/startup/config/ClientConfig";
 import { runOn } from "@/startup/hosts/current";
 import { PayPto } from "@/startup/pay/PayPto";
 import { firstRequests } from "@/startup/requestQueue";
+import voucherTip from "../../assets/common/prefab/voucher_tip_view.prefab";
 import complianceView from "../../assets/res/prefab/act_compliance/act_compliance_view.prefab";
 import czView from "../../assets/res/prefab/activity/activity_cz_view.prefab";
 import hubView from "../../assets/res/prefab/activity/activity_view.prefab";
@@ -45,6 +46,7 @@ const isOpen = (entry: ViewInfo) => ViewManager.Instance.isOpen(entry);
 
 beforeEach(async () => {
   ({ sent } = await begin({
+    "common/prefab/voucher_tip_view": voucherTip,
     "prefab/act_compliance/act_compliance_view": complianceView,
     "prefab/activity/activity_cz_view": czView,
     "prefab/activity/activity_view": hubView,
@@ -160,6 +162,28 @@ test("a goal that is surpassed shows no more than it asks for, and two taps clai
   press("btnGet");
   press("btnGet");
   expect(sent).toEqual([["activity_target_draw", 1]]);
+});
+
+test("when another theme takes the place of this one, nobody pays for a pack of the one before", async () => {
+  const tell = (actId: number) =>
+    ActivityTargetPto.rpc_client_activity_target_info({
+      actId,
+      startTime: 1,
+      endTime: START + DAY,
+      curVal: 0,
+      targets: [],
+      gifts: [],
+    });
+  const shown = () => [ViewConfig.ACT_COMPLIANCE, ViewConfig.VOUCHER_TIP].map(isOpen);
+  tell(1001);
+  await open(ViewConfig.ACT_COMPLIANCE);
+  await open(ViewConfig.VOUCHER_TIP, yuanbaoWares().keys[0]);
+  tell(1001);
+  pass(0.5);
+  expect(shown()).toEqual([true, true]);
+  tell(1003);
+  pass(0.5);
+  expect(shown()).toEqual([true, false]);
 });
 
 test("the lowest newbie gift is offered, and the screen closes after the last", async () => {

@@ -84,6 +84,11 @@ export class GiftRcmdPto {
     GlobalSchedule.Instance.unschedule(GiftRcmdPto.updateTime);
   }
 
+  /** Opens the offers as soon as that disturbs nothing, like the guide of a feature. */
+  static openGuideList(): void {
+    ShowQueue.offer(TO_OFFERS, Place.ANYWHERE, () => GiftRcmdPto.isOpen);
+  }
+
   @c2s(calls)
   static rpc_server_gift_rcmd_buy_with_rsrc: Send<typeof calls.rpc_server_gift_rcmd_buy_with_rsrc>;
 
@@ -100,7 +105,7 @@ export class GiftRcmdPto {
     if (place < 0) offers.unshift(offer);
     else offers[place] = offer;
     GiftRcmdPto.watch();
-    if (isNews) ShowQueue.offer(TO_OFFERS, Place.ANYWHERE, () => GiftRcmdPto.isOpen);
+    if (isNews) GiftRcmdPto.openGuideList();
     EventManager.Instance.emit(EventConfig.GIFT_REC_UPDATE);
   }
 

@@ -36,6 +36,9 @@ export class ActComplianceView extends BaseView {
   @BindView(List) private taskList!: List;
   @BindView(List) private giftList!: List;
 
+  /** The theme that it shows. */
+  private actId = 0;
+
   override onEnable() {
     EventManager.Instance.on(EventConfig.DABIAO_ACT_UPDATE, this.show, this);
     // Progress is made on other screens, while this one is hidden.
@@ -44,6 +47,7 @@ export class ActComplianceView extends BaseView {
 
   override initView(entry?: ViewInfo) {
     super.initView(entry);
+    this.actId = ActivityTargetPto.actId;
     fillTabs(this.tabs, TABS);
     whenChosen(this.tabs, () => this.show());
     this.tabs.selectedId = 0;
@@ -60,8 +64,11 @@ export class ActComplianceView extends BaseView {
   }
 
   private show() {
-    const { isOpen, theme, endTime, curVal, targets, packs } = ActivityTargetPto;
+    const { isOpen, actId, theme, endTime, curVal, targets, packs } = ActivityTargetPto;
     if (!isOpen || !theme) return this.end();
+    // Nobody pays for the packs of the theme before.
+    if (actId !== this.actId) this.closeOver();
+    this.actId = actId;
     this.imgScene.loadSpriteFrame(`${UrlConfig.ACTIVITY_PATH}/${theme.topImg}`);
     this.imgGo.loadSpriteFrame(theme.goImg, UrlConfig.ACTIVITY_ATLAS);
     this.lblTime.countTo(endTime);
