@@ -243,7 +243,6 @@ export class LegionPto {
     EventManager.Instance.emit(EventConfig.LEGION_MEMBER_LIST_UPDATE, members, legionId);
   }
 
-  /** A refusal leaves the screens open, with what the player has written. */
   /** The new record comes by itself. */
   @s2c(calls) static rpc_client_legion_edit(_result: number): void {}
 

@@ -53,7 +53,13 @@ export class LegionInfoItem extends ListItem {
 
   /** The chosen member is the one whose menu is open. */
   override itemChoose(isOpen: boolean) {
-    this.btnCheck.node.angle = isOpen ? 180 : 0;
+    if (isOpen) this.btnCheck.node.angle = 180;
+    else this.recoverCheck();
+  }
+
+  /** Turns the arrow back, when its menu has gone. */
+  recoverCheck() {
+    this.btnCheck.node.angle = 0;
   }
 
   override onClickHandler(button: Button) {

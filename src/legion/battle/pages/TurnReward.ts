@@ -21,7 +21,6 @@ export class TurnReward extends BaseComponent {
   @BindView() private nodeNone!: Node;
 
   private turn = 1;
-  /** Whether the answer that comes is to this one's claim: two can show at once. */
 
   override onEnable() {
     hear(this, this.redraw, EventConfig.LEGION_BATTLE_FIGHT_RESULT, EventConfig.LEGION_BATTLE_LEGION_STATUS);
