@@ -59,7 +59,7 @@ export function feature<C extends Procedures>(_calls: C, feature: Feature<C>): v
 }
 
 /** The result code of a request: done, or refused. */
-export const resultOf = (isDone: unknown) => (isDone ? 1 : 2);
+export const resultOf = (isDone: unknown) => (isDone ? 1 : 0);
 
 /** Tells the player what follows from a change; for one that no request of the player's has made. */
 export function settle(player: Player): void {

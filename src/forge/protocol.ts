@@ -102,7 +102,7 @@ export const calls = procedures({
   rpc_client_mbox_upgrade_accelerate: [named("isDone", int)],
 
   rpc_server_mbox_open: once("rpc_client_mbox_open", named("count", int)),
-  rpc_client_mbox_open: [named("count", int), result("锻造失败")],
+  rpc_client_mbox_open: [named("count", int), result("锻造失败", 1)],
   rpc_server_mbox_sell: onceEach("rpc_client_mbox_sell", named("indexes", list(int))),
   rpc_client_mbox_sell: [named("indexes", list(int)), named("result", int)],
   rpc_server_mbox_swap: onceEach("rpc_client_mbox_swap", named("index", int)),

@@ -58,7 +58,7 @@ export const calls = procedures({
 
   rpc_server_general_up_star: onceEach("rpc_client_general_up_star", named("gid", text)),
   rpc_client_general_up_star: [
-    result("升星失败"),
+    result("升星失败", 1),
     named("oldInfo", GeneralRecord),
     named("newInfo", GeneralRecord),
   ],
@@ -70,6 +70,6 @@ export const calls = procedures({
     named("gid", text),
     named("headSkinId", int),
   ),
-  rpc_client_general_set_head: [result("将框更换失败")],
+  rpc_client_general_set_head: [result("将框更换失败", 1)],
   rpc_client_game_force: [named("total", list(int)), named("slots", list(int))],
 });

@@ -81,21 +81,21 @@ export const calls = procedures({
 
   rpc_client_horse_formation: [hids],
   rpc_server_horse_apply: onceEach("rpc_client_horse_apply", fightType, hid),
-  rpc_client_horse_apply: [result("上阵失败"), fightType, hid],
+  rpc_client_horse_apply: [result("上阵失败", 1), fightType, hid],
   /** Each press feeds once more, and a held button five times a second. */
   rpc_server_horse_upgrade: repeatable(hid),
   rpc_client_horse_upgrade: [named("result", int), hid],
 
   rpc_client_horse_pack_size: [named("extSize", int)],
   rpc_server_horse_pack_size_upgrade: once("rpc_client_horse_pack_size_upgrade"),
-  rpc_client_horse_pack_size_upgrade: [result("解锁失败")],
+  rpc_client_horse_pack_size_upgrade: [result("解锁失败", 1)],
   rpc_server_horse_break: onceEach("rpc_client_horse_break", hids),
-  rpc_client_horse_break: [result("放生失败")],
+  rpc_client_horse_break: [result("放生失败", 1)],
 
   rpc_server_horse_fusion: once("rpc_client_horse_fusion", named("mainHid", text), named("subHid", text)),
-  rpc_client_horse_fusion: [result("融合失败"), HorseRecord],
+  rpc_client_horse_fusion: [result("融合失败", 1), HorseRecord],
   rpc_server_horse_lock_skill: repeatable(hid, named("lockSkills", list(text))),
-  rpc_client_horse_lock_skill: [result("锁定失败")],
+  rpc_client_horse_lock_skill: [result("锁定失败", 1)],
   rpc_server_horse_preview: repeatable(hid, named("itemId", int), named("star", int), named("lv", int)),
   rpc_client_horse_preview: [HorseRecord],
 
@@ -103,7 +103,7 @@ export const calls = procedures({
   rpc_client_horse_on_hook_info: [list(HookPlaces), named("curDrawedCnt", int)],
   rpc_client_horse_on_hook_reward: [list(HookReward)],
   rpc_server_horse_on_hook: onceEach("rpc_client_horse_on_hook", onHookType, hids),
-  rpc_client_horse_on_hook: [result("巡视安排失败"), onHookType, hids],
+  rpc_client_horse_on_hook: [result("巡视安排失败", 1), onHookType, hids],
   rpc_server_horse_hook_switch: onceEach(
     "rpc_client_horse_hook_switch",
     onHookType,
@@ -111,15 +111,15 @@ export const calls = procedures({
     named("newHid", text),
   ),
   rpc_client_horse_hook_switch: [
-    result("巡视安排失败"),
+    result("巡视安排失败", 1),
     onHookType,
     named("oldHid", text),
     named("newHid", text),
   ],
   rpc_server_horse_get_hook_reward: once("rpc_client_horse_get_hook_reward"),
-  rpc_client_horse_get_hook_reward: [result("当前暂无收益")],
+  rpc_client_horse_get_hook_reward: [result("当前暂无收益", 1)],
   rpc_server_horse_extend_hook_slot: once("rpc_client_horse_extend_hook_slot"),
-  rpc_client_horse_extend_hook_slot: [result("购买失败")],
+  rpc_client_horse_extend_hook_slot: [result("购买失败", 1)],
 
   rpc_server_horse_catch_info: repeatable(),
   rpc_client_horse_catch_info: [
@@ -134,13 +134,13 @@ export const calls = procedures({
   rpc_client_horse_catch_setting: [CatchSetting],
   /** One of `RefreshKind`. */
   rpc_server_horse_catch_list_refresh: once("rpc_client_horse_catch_list_refresh", named("kind", int)),
-  rpc_client_horse_catch_list_refresh: [result("刷新失败")],
+  rpc_client_horse_catch_list_refresh: [result("刷新失败", 1)],
   /** Slots count from 1. */
   rpc_server_horse_accquire: onceEach("rpc_client_horse_accquire", named("slot", int)),
-  rpc_client_horse_accquire: [result("驯服失败")],
+  rpc_client_horse_accquire: [result("驯服失败", 1)],
   rpc_server_horse_catch_set: onceEach("rpc_client_horse_catch_set", named("tmpId", int)),
-  rpc_client_horse_catch_set: [result("设置失败")],
+  rpc_client_horse_catch_set: [result("设置失败", 1)],
   rpc_server_horse_catch: once("rpc_client_horse_catch"),
   /** `count` is what the missions count. */
-  rpc_client_horse_catch: [result("驯服失败"), named("count", int), hid],
+  rpc_client_horse_catch: [result("驯服失败", 1), named("count", int), hid],
 });

@@ -94,14 +94,14 @@ export const calls = procedures({
     named("icon", text),
     named("intro", text),
   ),
-  rpc_client_legion_create: [result("创建失败")],
+  rpc_client_legion_create: [result("创建失败", 1)],
   rpc_server_legion_request_join: onceEach("rpc_client_legion_request_join", named("legionIds", list(text))),
   rpc_client_legion_request_join: [result("申请失败"), named("legionIds", list(text))],
   rpc_server_legion_request_list: repeatable(),
   rpc_client_legion_request_list: [list(Applicant)],
 
   rpc_server_legion_operate: onceEach("rpc_client_legion_operate", ...operation),
-  rpc_client_legion_operate: [result(), ...operation],
+  rpc_client_legion_operate: [result("", 1), ...operation],
   rpc_client_legion_operate_notice: [legionId, named("op", int), named("value", int)],
   rpc_server_legion_edit: once(
     "rpc_client_legion_edit",

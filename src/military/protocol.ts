@@ -93,8 +93,6 @@ const sid = named("sid", int);
 const tmpId = named("tmpId", int);
 const level = named("level", int);
 const dayNo = named("dayNo", int);
-/** Of buildings and soldiers any code above 0 says that it was done. */
-const outcome = (refusal: string) => result(refusal, (code) => Number(code) > 0);
 const training = [sid, named("itemId", int), named("count", int)] as const;
 
 /** Keys of `info_defence_war_attr`. */
@@ -112,20 +110,20 @@ export const calls = procedures({
   rpc_server_soldier_item_unlock_data: repeatable(),
   rpc_client_soldier_item_unlock_data: [list(UnlockProgress)],
   rpc_server_soldier_upgrade: once("rpc_client_soldier_upgrade", ...training),
-  rpc_client_soldier_upgrade: [sid, outcome("升级失败")],
+  rpc_client_soldier_upgrade: [sid, result("升级失败")],
   rpc_server_soldier_upgrade_preview: repeatable(...training),
   rpc_client_soldier_upgrade_preview: [SoldierPreview],
   rpc_server_soldier_item_unlock: onceEach("rpc_client_soldier_item_unlock", sid),
-  rpc_client_soldier_item_unlock: [sid, outcome("解锁失败")],
+  rpc_client_soldier_item_unlock: [sid, result("解锁失败")],
   rpc_server_soldier_select: onceEach("rpc_client_soldier_select", sid),
-  rpc_client_soldier_select: [sid, outcome("切换失败")],
+  rpc_client_soldier_select: [sid, result("切换失败")],
   rpc_server_soldier_level_reward_do: onceEach("rpc_client_soldier_level_reward_do", sid, level),
-  rpc_client_soldier_level_reward_do: [sid, level, outcome("领取失败")],
+  rpc_client_soldier_level_reward_do: [sid, level, result("领取失败")],
 
   rpc_client_building_list: [list(BuildingRecord)],
   rpc_client_building_single: [BuildingRecord],
   rpc_server_building_upgrade: onceEach("rpc_client_building_upgrade", tmpId),
-  rpc_client_building_upgrade: [tmpId, outcome("升级失败")],
+  rpc_client_building_upgrade: [tmpId, result("升级失败")],
   rpc_server_building_preview_next_prop: repeatable(tmpId),
   rpc_client_building_preview_next_prop: [tmpId, named("extra", text)],
   rpc_server_building_get_achievement_reward: onceEach(
@@ -133,7 +131,7 @@ export const calls = procedures({
     tmpId,
     level,
   ),
-  rpc_client_building_get_achievement_reward: [tmpId, level, outcome("领取失败")],
+  rpc_client_building_get_achievement_reward: [tmpId, level, result("领取失败")],
 
   rpc_client_defense_info: [list(DefenseEntry)],
   rpc_server_defense_save: repeatable(list(DefenseEntry)),

@@ -150,7 +150,7 @@ export const calls = procedures({
   rpc_server_match_top: repeatable(),
   rpc_client_match_top: [list(MatchTopRow)],
   rpc_server_match_buy_tili: once("rpc_client_match_buy_tili"),
-  rpc_client_match_buy_tili: [result("购买失败")],
+  rpc_client_match_buy_tili: [result("购买失败", 1)],
   rpc_server_match_refresh: once("rpc_client_match_refresh"),
   rpc_client_match_refresh: [result("刷新失败")],
   rpc_server_match_fight: once("rpc_client_match_fight", named("rank", int), named("skip", int)),

@@ -14,6 +14,6 @@ export const calls = procedures({
     named("score", int),
   ],
   rpc_client_guy_hunting_hunt: [named("flipped", list(int)), list(ItemInfo)],
-  rpc_client_guy_hunting_draw: [result("领取失败"), named("claimed", list(int))],
+  rpc_client_guy_hunting_draw: [result("领取失败", 1), named("claimed", list(int))],
   rpc_client_guy_hunting_iterate: [result("暂时无法开启下一轮")],
 });

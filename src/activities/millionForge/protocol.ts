@@ -31,5 +31,5 @@ export const calls = procedures({
   rpc_client_million_forge_gift_list: [list(GiftEntry)],
   rpc_client_million_forge_exchange: [result("兑换失败")],
   rpc_client_million_forge_rank_draw: [result("领取失败")],
-  rpc_client_million_forge_use: [result("使用失败")],
+  rpc_client_million_forge_use: [result("使用失败", 1)],
 });

@@ -33,7 +33,7 @@ export const calls = procedures({
   rpc_client_draw_act_info: [PrayerInfo],
   rpc_client_draw_act_amount: [PrayerScore],
   rpc_client_draw_act_gift_list: [list(PrayerGift)],
-  rpc_client_draw_act_draw: [result("祈福失败"), named("cells", list(int))],
+  rpc_client_draw_act_draw: [result("祈福失败", 1), named("cells", list(int))],
   rpc_client_draw_act_gift_buy: [result("领取失败")],
   rpc_client_draw_act_amount_reward: [result("领取失败")],
 });

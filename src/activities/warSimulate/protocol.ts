@@ -11,6 +11,6 @@ export const calls = procedures({
     named("round", int),
     named("rankRwrdDrawed", int),
   ],
-  rpc_client_war_simulate_simul: [mode, result("推演失败")],
+  rpc_client_war_simulate_simul: [mode, result("推演失败", 1)],
   rpc_client_war_simulate_iterate: [result("暂时无法开启下一轮")],
 });

@@ -21,7 +21,7 @@ export const calls = procedures({
   rpc_server_weekly_act_rank_draw: onceEach("rpc_client_weekly_act_rank_draw", named("rankType", int)),
 
   rpc_client_weekly_act_exchange_list: [list(ExchangeEntry), named("actId", int)],
-  rpc_client_weekly_act_exchange: [result("兑换失败"), named("exchangeId", int)],
+  rpc_client_weekly_act_exchange: [result("兑换失败", 1), named("exchangeId", int)],
   rpc_client_weekly_act_gift_list: [list(GiftEntry), named("actId", int)],
   rpc_client_weekly_act_rank_draw: [result("领取失败"), named("rankType", int)],
   rpc_client_activity_gift_buy_free: [result("领取失败"), named("giftId", text)],

@@ -36,10 +36,10 @@ export const calls = procedures({
   rpc_client_zhanfa_draw_info: [ZhanfaDrawInfo],
 
   rpc_server_zhanfa_draw: once("rpc_client_zhanfa_draw", named("count", int)),
-  rpc_client_zhanfa_draw: [result("研究失败"), named("count", int)],
+  rpc_client_zhanfa_draw: [result("研究失败", 1), named("count", int)],
   rpc_server_zhanfa_upgrade: onceEach("rpc_client_zhanfa_upgrade", zfid),
-  rpc_client_zhanfa_upgrade: [result("升级失败"), zfid],
+  rpc_client_zhanfa_upgrade: [result("升级失败", 1), zfid],
   // Tactic 0 frees the slot.
   rpc_server_zhanfa_fmt_apply: onceEach("rpc_client_zhanfa_fmt_apply", named("fightType", int), zfid),
-  rpc_client_zhanfa_fmt_apply: [result("装备失败")],
+  rpc_client_zhanfa_fmt_apply: [result("装备失败", 1)],
 });

@@ -71,7 +71,7 @@ export const calls = procedures({
 
   rpc_server_talent_draw: once("rpc_client_talent_draw", named("count", int)),
   rpc_client_talent_draw_info: [list(TalentDrawInfo)],
-  rpc_client_talent_draw: [named("count", int), result("领悟失败")],
+  rpc_client_talent_draw: [named("count", int), result("领悟失败", 1)],
   rpc_server_talent_swap: onceEach("rpc_client_talent_swap", named("index", int)),
   rpc_client_talent_swap: [TalentDrawInfo],
   rpc_server_talent_sell: onceEach("rpc_client_talent_sell", named("indexes", list(int))),

@@ -27,11 +27,11 @@ export const calls = procedures({
   rpc_client_card_honor_info: [list(CardHonorInfo)],
   rpc_client_card_honor_update: [CardHonorInfo],
   rpc_server_card_active_attr: onceEach("rpc_client_card_active_attr", named("type", int)),
-  rpc_client_card_active_attr: [named("type", int), result("激活失败")],
+  rpc_client_card_active_attr: [named("type", int), result("激活失败", 1)],
 
   rpc_client_card_general_rec: [list(CardStar)],
   rpc_server_card_general_update: onceEach("rpc_client_card_general_update", named("gTmpId", int)),
-  rpc_client_card_general_update: [result("激活失败")],
+  rpc_client_card_general_update: [result("激活失败", 1)],
 
   rpc_client_card_horse_list: [list(CardHorse)],
   rpc_client_card_horse_update: [CardHorse],

@@ -30,9 +30,9 @@ export const calls = procedures({
   rpc_server_recruit_info: repeatable(),
   rpc_client_recruit_info: [list(RecruitPoolInfo)],
   rpc_server_recruit: once("rpc_client_recruit", named("recruitId", int), named("count", int)),
-  rpc_client_recruit: [named("count", int), result("点将失败")],
+  rpc_client_recruit: [named("count", int), result("点将失败", 1)],
   rpc_server_recruit_wish_list: repeatable(named("recruitId", int), named("wishList", list(int))),
-  rpc_client_recruit_wish_list: [result("心愿设置失败")],
+  rpc_client_recruit_wish_list: [result("心愿设置失败", 1)],
   rpc_server_recruit_count_reward: once("rpc_client_recruit_count_reward"),
   rpc_client_recruit_count_reward: [result("领取失败")],
 });

@@ -48,7 +48,7 @@ export const calls = procedures({
   rpc_client_friend_recommend: [list(Friend)],
   rpc_server_friend_apply: onceEach("rpc_client_friend_apply", named("uid", userId)),
   /** 1 when the other one has been asked. */
-  rpc_client_friend_apply: [named("uid", userId), result("好友申请发送失败")],
+  rpc_client_friend_apply: [named("uid", userId), result("好友申请发送失败", 1)],
 
   /** How many have come at the player's invitation, and the rewards taken for them. */
   rpc_client_friend_invite: [named("count", int), named("drawn", list(int))],

@@ -33,14 +33,14 @@ export const calls = procedures({
     named("count", int),
     named("extra", text),
   ),
-  rpc_client_item_use: [result("使用失败")],
+  rpc_client_item_use: [result("使用失败", 1)],
   rpc_server_item_choose: onceEach(
     "rpc_client_item_choose",
     named("itemId", int),
     list(ItemChoice),
     named("extra", text),
   ),
-  rpc_client_item_choose: [result("使用失败")],
+  rpc_client_item_choose: [result("使用失败", 1)],
   rpc_server_item_compose: onceEach("rpc_client_item_compose", named("recipe", int), named("count", int)),
-  rpc_client_item_compose: [result("合成失败")],
+  rpc_client_item_compose: [result("合成失败", 1)],
 });

@@ -42,12 +42,12 @@ export const calls = procedures({
   rpc_server_set_setting: repeatable(named("setting", text), named("value", text)),
 
   rpc_server_player_rename: once("rpc_client_player_rename", named("name", text)),
-  rpc_client_player_rename: [result("改名失败")],
+  rpc_client_player_rename: [result("改名失败", 1)],
 
   rpc_client_player_avatar_list: [named("avatarIds", list(text))],
   rpc_server_player_set_avatar: onceEach("rpc_client_player_set_avatar", named("avatarId", text)),
-  rpc_client_player_set_avatar: [result("更换失败")],
+  rpc_client_player_set_avatar: [result("更换失败", 1)],
 
   rpc_server_upload_cdkey: once("rpc_client_upload_cdkey", named("code", text)),
-  rpc_client_upload_cdkey: [result()],
+  rpc_client_upload_cdkey: [result("", 1)],
 });

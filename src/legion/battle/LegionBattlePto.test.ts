@@ -103,7 +103,7 @@ test("a refused challenge is told as one, and never as the answer to signing up"
   EventManager.Instance.on(EventConfig.LEGION_BATTLE_SIGN_RESULT, () => tips.push("signed"), {});
   press("btnFight");
   expect(sent.at(-1)).toEqual(["legion_battle_attack", 2]);
-  LegionBattlePto.rpc_client_legion_battle_attack(2);
+  LegionBattlePto.rpc_client_legion_battle_attack(0);
   expect(tips).toEqual(["当前无法挑战该对手"]);
 });
 

@@ -139,7 +139,7 @@ export const calls = procedures({
   rpc_client_legion_battle_attack: [result("当前无法挑战该对手")],
   rpc_client_legion_battle_update_member: [BattleMember],
   rpc_server_legion_battle_get_reward: onceEach("rpc_client_legion_battle_get_reward", turn),
-  rpc_client_legion_battle_get_reward: [turn, result("领取失败")],
+  rpc_client_legion_battle_get_reward: [turn, result("领取失败", 1)],
   rpc_server_legion_battle_report: repeatable(turn),
   rpc_client_legion_battle_report: [
     turn,

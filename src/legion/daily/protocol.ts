@@ -29,7 +29,7 @@ export const calls = procedures({
   rpc_server_legion_active_draw_reward: onceEach("rpc_client_legion_active_draw_reward", named("score", int)),
   rpc_client_legion_active_draw_reward: [result("领取失败")],
   rpc_server_legion_active_buy_gift: once("rpc_client_legion_active_buy_gift"),
-  rpc_client_legion_active_buy_gift: [result("购买失败")],
+  rpc_client_legion_active_buy_gift: [result("购买失败", 1)],
 
   rpc_client_legion_redpack_list: [named("dailyCnt", int), list(RedPacket)],
   rpc_server_legion_redpack_draw: onceEach("rpc_client_legion_redpack_draw", named("packId", int)),

@@ -12,7 +12,7 @@ export const calls = procedures({
     isTenFold,
     named("placeId", int),
     named("finds", list(ItemInfo)),
-    result("游历失败"),
+    result("游历失败", 1),
   ],
   rpc_server_adventure_add_energy: once("rpc_client_adventure_add_energy", named("pills", int)),
   /** Every result but 0 is a success. */

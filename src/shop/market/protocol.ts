@@ -54,5 +54,5 @@ export const calls = procedures({
     named("count", int),
     named("fastBuyKey", text),
   ),
-  rpc_client_market_fast_buy: [result("购买失败"), named("fastBuyKey", text)],
+  rpc_client_market_fast_buy: [result("购买失败", 1), named("fastBuyKey", text)],
 });

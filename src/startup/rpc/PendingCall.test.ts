@@ -12,6 +12,8 @@ const friend = named("friend", int);
 const calls = procedures({
   rpc_server_buy: once("rpc_client_buy", int),
   rpc_client_buy: [result("购买失败")],
+  rpc_server_swap: once("rpc_client_swap"),
+  rpc_client_swap: [result("交换失败", 1)],
   rpc_server_gift: onceEach("rpc_client_gift", friend),
   rpc_client_gift: [friend],
   rpc_server_news: repeatable(),
@@ -24,6 +26,8 @@ const answered: unknown[] = [];
 
 class ShopPto {
   @c2s(calls) static rpc_server_buy: Send<typeof calls.rpc_server_buy>;
+  @c2s(calls) static rpc_server_swap: Send<typeof calls.rpc_server_swap>;
+  @s2c(calls) static rpc_client_swap(_result: number) {}
   @c2s(calls) static rpc_server_gift: Send<typeof calls.rpc_server_gift>;
   @c2s(calls) static rpc_server_news: Send<typeof calls.rpc_server_news>;
   @c2s(calls) static rpc_server_praise: Send<typeof calls.rpc_server_praise>;
@@ -114,12 +118,17 @@ test("an order does not take the answer to an earlier question for its own", () 
   expect(praise()).toBe(true);
 });
 
-test("a refusal is told in its own words, and nothing follows it", () => {
-  let done = 0;
-  for (const answer of [2, 1]) {
-    ShopPto.rpc_server_buy(1);
-    PendingCall.afterLast(() => done++);
-    ShopPto.rpc_client_buy(answer);
-  }
-  expect({ tips, done }).toEqual({ tips: ["购买失败"], done: 1 });
+test.each([
+  [-1, ["购买失败", "交换失败"]],
+  [0, ["购买失败", "交换失败"]],
+  [1, ["bought", "swapped"]],
+  [2, ["bought", "交换失败"]],
+])("the code %i answers a purchase and a swap with %j", (code, heard) => {
+  ShopPto.rpc_server_buy(1);
+  PendingCall.afterLast(() => tips.push("bought"));
+  ShopPto.rpc_client_buy(code);
+  ShopPto.rpc_server_swap();
+  PendingCall.afterLast(() => tips.push("swapped"));
+  ShopPto.rpc_client_swap(code);
+  expect(tips).toEqual(heard);
 });

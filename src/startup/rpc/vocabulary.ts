@@ -128,13 +128,14 @@ export function named<V>(name: string, type: Type<V>): Type<V> {
 }
 
 /**
- * How a request went, in its answer: 1 when it was done, unless the server has other codes for that. Anything else is a
- * refusal, which the player hears in these words, or without them from the server or a screen that knows the reason.
+ * How a request went, in its answer: any code above 0 says that it was done, or nothing but `success` where that is the only
+ * one. All others are refusals, which the player hears in these words, or without them from the server or a screen that
+ * knows the reason.
  */
-export const result = (refusal = "", isDone: Type["isDone"] = (code) => code === 1): Type<number> => ({
+export const result = (refusal = "", success?: number): Type<number> => ({
   ...named("result", int),
   refusal,
-  isDone,
+  isDone: (code) => (success === undefined ? Number(code) > 0 : code === success),
 });
 
 /** Declares a request that may be repeated, with the types of its arguments. */

@@ -16,7 +16,7 @@ test("25 picks open all 49 cells and all 12 of the score, and only then the next
   const { player, told, ask } = enter();
   const before = player.items.get(112002)!;
   ask("rpc_server_guy_hunting_iterate");
-  expect(told.get("rpc_client_guy_hunting_iterate")).toEqual([2]);
+  expect(told.get("rpc_client_guy_hunting_iterate")).toEqual([0]);
   for (let i = 0; i < 4; i++) ask("rpc_server_guy_hunting_hunt", 1);
   ask("rpc_server_guy_hunting_draw");
   ask("rpc_server_guy_hunting_iterate");
@@ -31,12 +31,12 @@ test("a vault opens with an exchange in the one before; the rank reward comes af
     ask(`rpc_server_${request}`, argument);
     return told.get(`rpc_client_${request}`)?.[0];
   };
-  expect([13, 10, 13].map((id) => result("weekly_act_exchange", id))).toEqual([2, 1, 1]);
-  expect(result("weekly_act_rank_draw", 7)).toBe(2);
+  expect([13, 10, 13].map((id) => result("weekly_act_exchange", id))).toEqual([0, 1, 1]);
+  expect(result("weekly_act_rank_draw", 7)).toBe(0);
   ask("rpc_server_execute", "stop activity treasure");
   ask("rpc_server_trea_hunting_hunt", 0);
-  expect(told.get("rpc_client_trea_hunting_hunt")).toEqual([0, 2]);
-  expect([7, 7].map((type) => result("weekly_act_rank_draw", type))).toEqual([1, 2]);
+  expect(told.get("rpc_client_trea_hunting_hunt")).toEqual([0, 0]);
+  expect([7, 7].map((type) => result("weekly_act_rank_draw", type))).toEqual([1, 0]);
 });
 
 test("the war simulation ends with its sixth round", () => {
@@ -65,7 +65,7 @@ test("a prayer for an earlier draw costs nothing", () => {
   const { player, told, ask } = enter();
   ask("rpc_server_draw_act_draw", 10, 99);
   expect({ drawn: told.get("rpc_client_draw_act_draw"), tickets: player.items.get(112013) }).toEqual({
-    drawn: [2, []],
+    drawn: [0, []],
     tickets: 24,
   });
 });

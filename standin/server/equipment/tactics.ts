@@ -103,7 +103,7 @@ feature(calls, {
   answers: {
     rpc_server_zhanfa_draw(player, count) {
       if ([1, 5].includes(count) && pay(player, times(drawCost, count))) research(player, count);
-      else player.send("rpc_client_zhanfa_draw", 2, count);
+      else player.send("rpc_client_zhanfa_draw", 0, count);
     },
 
     rpc_server_zhanfa_upgrade(player, zfid) {

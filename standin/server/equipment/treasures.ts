@@ -109,7 +109,7 @@ feature(calls, {
 
     rpc_server_treasure_recruit(player, count) {
       if ([1, 5].includes(count) && pay(player, { [recruitItem]: count })) appraise(player, count);
-      else player.send("rpc_client_treasure_recruit", count, 2);
+      else player.send("rpc_client_treasure_recruit", count, 0);
     },
 
     rpc_server_treasure_compose(player, tid) {
@@ -129,7 +129,7 @@ feature(calls, {
 
     /** Treasures have no grades to raise. */
     rpc_server_treasure_upgrade(player, tid) {
-      player.send("rpc_client_treasure_upgrade", tid, 2);
+      player.send("rpc_client_treasure_upgrade", tid, 0);
     },
 
     rpc_server_treasure_convert(player, tid, count) {

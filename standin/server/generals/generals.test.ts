@@ -18,7 +18,7 @@ test("ten draws cost ten tokens and bring ten things; without tokens only the fr
   expect(result(10)).toBe(1);
   expect(told.get("rpc_client_item_tips")?.[1]).toHaveLength(10);
   expect(player.items.get(TOKEN)).toBeUndefined();
-  expect([10, 1, 1].map(result)).toEqual([2, 1, 2]);
+  expect([10, 1, 1].map(result)).toEqual([0, 1, 0]);
 });
 
 test("a star takes universal fragments for what is missing, and raises the force", () => {
@@ -29,7 +29,7 @@ test("a star takes universal fragments for what is missing, and raises the force
   expect(player.items.get(UNIVERSAL)).toBeLessThan(held);
   expect(forceOf(player)).toBeGreaterThan(force);
   ask("rpc_server_general_up_star", "g201001");
-  expect(told.get("rpc_client_general_up_star")?.[0]).toBe(2);
+  expect(told.get("rpc_client_general_up_star")?.[0]).toBe(0);
 });
 
 test("a general out of a chest joins once, and is fragments from then on", () => {
@@ -52,5 +52,5 @@ test.each([
     ask(`rpc_server_${name}`, what);
     return resultOf(told.get(`rpc_client_${name}`)!);
   });
-  expect([results[0], results[2]]).toEqual([1, 2]);
+  expect([results[0], results[2]]).toEqual([1, 0]);
 });

@@ -219,7 +219,7 @@ feature(calls, {
       const general = find(player, gid);
       if (!general) return;
       const old = equipped(player, general);
-      if (!payStar(player, old)) return player.send("rpc_client_general_up_star", 2, old, old);
+      if (!payStar(player, old)) return player.send("rpc_client_general_up_star", 0, old, old);
       player.get(roster).stars.set(old.gTmpId, old.star + 1);
       player.send("rpc_client_general_up_star", 1, old, equipped(player, sendGeneral(player, old.gTmpId)));
     },

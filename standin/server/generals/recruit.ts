@@ -82,7 +82,7 @@ feature(calls, {
       const isFree = count === 1 && own.freeAt <= clock.now();
       const isGood = recruitId === POOL && (count === 1 || count === 10);
       if (!isGood || !(isFree || pay(player, times(cost, count))))
-        return player.send("rpc_client_recruit", 0, 2);
+        return player.send("rpc_client_recruit", 0, 0);
       if (isFree) own.freeAt = clock.now() + FREE_EVERY;
       draw(player, count);
     },

@@ -72,7 +72,7 @@ function refresh(player: Rider, kind: RefreshKind) {
   const own = player.get(ground);
   const isPremium = kind === RefreshKind.Premium;
   if (isPremium ? !pay(player, misc.refreshCost) : own.freeCnt >= misc.maxFreeRefresh)
-    return player.send("rpc_client_horse_catch_list_refresh", 2);
+    return player.send("rpc_client_horse_catch_list_refresh", 0);
   const drawn = own.offers.map(() => drawQuality(player, oddsOf(kind)));
   if (!isPremium) own.freeCnt++;
   else if (holdsCard(player, CardType.LIFETIME) && ++own.paiedCnt >= misc.safeTriggerTimes) {
@@ -121,7 +121,7 @@ feature(calls, {
     // A throw into the herd, which no screen offers: whichever horse it catches, at the price of taming it.
     rpc_server_horse_catch(player) {
       const horse = wildHorse(player, anyKind(player, drawQuality(player, oddsOf(RefreshKind.Normal))));
-      if (!payFor(player, horse)) return player.send("rpc_client_horse_catch", 2, 0, "");
+      if (!payFor(player, horse)) return player.send("rpc_client_horse_catch", 0, 0, "");
       player.send("rpc_client_horse_catch", 1, 1, adopt(player, horse, "horse.catch"));
       countDeed(player, "HorseCatchTemplate");
     },

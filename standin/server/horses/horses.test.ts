@@ -23,10 +23,10 @@ function visit(account?: string) {
 test("a beginner tames a horse once, and gains force by mounting and feeding it", () => {
   const { player, told, result } = visit("newcomer");
   const forces = [forceOf(player)];
-  expect([1, 1, 3].map((slot) => result("accquire", slot))).toEqual([1, 2, 2]);
+  expect([1, 1, 3].map((slot) => result("accquire", slot))).toEqual([1, 0, 0]);
   expect(player.items.get(LASSO)).toBe(90);
   expect(told.get("rpc_client_horse_history_update")).toEqual([{ hsTmpId: 250201, maxStar: 0 }]);
-  expect([5, 1].map((slot) => result("apply", slot, "h1"))).toEqual([2, 1]);
+  expect([5, 1].map((slot) => result("apply", slot, "h1"))).toEqual([0, 1]);
   forces.push(forceOf(player));
   while (result("upgrade", "h1") === 1);
   expect(player.items.get(FEED)).toBe(20);
@@ -39,10 +39,10 @@ test("no kind is ridden twice, and a ridden horse is neither released nor used u
     apply: result("apply", 4, "h5"),
     break: result("break", ["h6", "h1"]),
     fusion: result("fusion", "h5", "h2"),
-  }).toEqual({ apply: 2, break: 2, fusion: 2 });
+  }).toEqual({ apply: 0, break: 0, fusion: 0 });
   expect(result("fusion", "h2", "h5")).toBe(1);
   expect((told.get("rpc_client_horse_fusion")![1] as HorseRecord).stars).toBe(8);
-  expect(result("fusion", "h2", "h5")).toBe(2);
+  expect(result("fusion", "h2", "h5")).toBe(0);
 });
 
 test("a released horse pays what its preview promises: a young green one 58, an orange one of level 24 more", () => {
@@ -54,12 +54,12 @@ test("a released horse pays what its preview promises: a young green one 58, an 
 
 test("the patrol has only so many places, keeps what a released horse has earned, and pays once", () => {
   const { player, told, result } = visit();
-  expect([["h4", "h5"], ["h4"], ["h5"]].map((hids) => result("on_hook", 1, hids))).toEqual([2, 1, 2]);
-  expect(result("on_hook", 2, ["h5"])).toBe(2);
+  expect([["h4", "h5"], ["h4"], ["h5"]].map((hids) => result("on_hook", 1, hids))).toEqual([0, 1, 0]);
+  expect(result("on_hook", 2, ["h5"])).toBe(0);
   clock.ahead += 3600;
   result("break", ["h4"]);
   const [feed, lassos] = [player.items.get(FEED)!, player.items.get(LASSO)!];
-  expect([result("get_hook_reward"), result("get_hook_reward")]).toEqual([1, 2]);
+  expect([result("get_hook_reward"), result("get_hook_reward")]).toEqual([1, 0]);
   expect({ feed: player.items.get(FEED)! - feed, lassos: player.items.get(LASSO)! - lassos }).toEqual({
     feed: 700,
     lassos: 1,
@@ -69,7 +69,7 @@ test("the patrol has only so many places, keeps what a released horse has earned
 
 test("three refreshes are free, and the others cost lassos", () => {
   const { player, result } = visit("newcomer");
-  expect([1, 1, 1, 1, 0].map((kind) => result("catch_list_refresh", kind))).toEqual([1, 1, 1, 2, 1]);
+  expect([1, 1, 1, 1, 0].map((kind) => result("catch_list_refresh", kind))).toEqual([1, 1, 1, 0, 1]);
   expect(player.items.get(LASSO)).toBe(110);
 });
 
@@ -103,7 +103,7 @@ test("the lifetime card brings an orange horse with every twentieth refresh, and
 test("a throw into the herd is paid, and its horse gets a card in the atlas", () => {
   const { player, told, result } = visit("newcomer");
   player.items.set(LASSO, 29);
-  expect(result("catch")).toBe(2);
+  expect(result("catch")).toBe(0);
   player.items.set(LASSO, 300);
   expect(result("catch")).toBe(1);
   const [[{ tmpId }]] = told.get("rpc_client_horse_update") as HorseRecord[][];

@@ -99,7 +99,7 @@ feature(calls, {
 
     rpc_server_horse_break(player, hids) {
       const gone = [...new Set(hids)].flatMap((hid) => spare(player, hid) ?? []);
-      if (!gone.length || gone.length < hids.length) return player.send("rpc_client_horse_break", 2);
+      if (!gone.length || gone.length < hids.length) return player.send("rpc_client_horse_break", 0);
       const refund = giveUp(player, gone);
       player.send("rpc_client_horse_break", 1);
       gain(player, "horse.break", refund);
@@ -111,7 +111,7 @@ feature(calls, {
       if (!main || main === sub || main.tmpId !== sub?.tmpId)
         return player.send(
           "rpc_client_horse_fusion",
-          2,
+          0,
           recordOf(main ?? foal(Number(Object.keys(kinds)[0]))),
         );
       fuse(main, sub);

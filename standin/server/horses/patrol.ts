@@ -108,7 +108,7 @@ feature(calls, {
     rpc_server_horse_hook_switch(player, type, oldHid, newHid) {
       const [old, fresh] = [player.get(stable).horses.get(oldHid), idle(player, newHid)];
       if (!old || !fresh || player.get(patrol).posts.get(old) !== type)
-        return player.send("rpc_client_horse_hook_switch", 2, type, oldHid, newHid);
+        return player.send("rpc_client_horse_hook_switch", 0, type, oldHid, newHid);
       callHome(player, old);
       post(player, fresh, type);
       sendHorses(player, [old, fresh], "horse.onHook");
@@ -120,7 +120,7 @@ feature(calls, {
       const own = player.get(patrol);
       for (const horse of own.posts.keys()) bank(player, horse);
       const feed = own.aside;
-      if (!feed) return player.send("rpc_client_horse_get_hook_reward", 2);
+      if (!feed) return player.send("rpc_client_horse_get_hook_reward", 0);
       const [step, extra] = misc.hookIncomeExtra;
       const extras = Math.floor((own.drawn + feed) / step);
       Object.assign(own, { aside: 0, drawn: (own.drawn + feed) % step });

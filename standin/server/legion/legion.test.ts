@@ -35,7 +35,7 @@ test("one founds a legion, another applies and is accepted, and both see it", ()
   expect(answerOf(founder, "member")).toMatchObject(["founded1", [{ uid: 2 }, { uid: 3 }]]);
 
   guest.ask("rpc_server_legion_operate", Legion_Op.KickOut, 2, 0);
-  expect(answerOf(guest, "operate")?.[0]).toBe(2);
+  expect(answerOf(guest, "operate")?.[0]).toBe(0);
   founder.ask("rpc_server_legion_operate", Legion_Op.Leave, 0, 0);
   expect(answerOf(guest, "my_status")).toMatchObject([{ pos: 1 }]);
 });
@@ -52,7 +52,7 @@ test.each([
   const held = new Map(leader.player.items);
   leader.ask(`rpc_server_legion_${call}`, argument, 0, 0);
   expect({ result: answerOf(leader, call)?.[0], items: leader.player.items }).toEqual({
-    result: 2,
+    result: 0,
     items: held,
   });
 });
@@ -79,7 +79,7 @@ test("a legion that signs up is paired, and its members are paid once for a turn
     leader.ask("rpc_server_legion_battle_get_reward", turn);
     return answerOf(leader, "battle_get_reward")?.[1];
   });
-  expect(results).toEqual([1, 2, 2]);
+  expect(results).toEqual([1, 0, 0]);
 });
 
 test("an attack in the brawl takes a match, and the rewards wait for the settlement", () => {

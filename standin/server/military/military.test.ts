@@ -42,7 +42,7 @@ test.each([
   const [saved] = told.get("rpc_client_defense_info") as [DefenseEntry[]];
   ask("rpc_server_defense_save", [...saved, ...more]);
   expect({ result: told.get("rpc_client_defense_save"), saved: told.get("rpc_client_defense_info") }).toEqual(
-    { result: [2], saved: [saved] },
+    { result: [0], saved: [saved] },
   );
 });
 

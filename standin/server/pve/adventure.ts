@@ -53,7 +53,7 @@ feature(calls, {
       const own = rested(player);
       const times = isTenFold ? 10 : 1;
       if (own.points < times || (isTenFold && player.get(career).lordRank < misc.tenLevel))
-        return player.send("rpc_client_adventure", isTenFold, 0, [], 2);
+        return player.send("rpc_client_adventure", isTenFold, 0, [], 0);
       own.points -= times;
       const [placeId, place] = draw(player, places, () => 1);
       const finds = Array.from({ length: times }, () => findAt(player, place));

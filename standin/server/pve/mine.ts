@@ -148,8 +148,8 @@ feature(calls, {
     },
 
     // The tables name no price for these two.
-    rpc_server_buy_energy: (player) => player.send("rpc_client_buy_energy", 2),
-    rpc_server_unlock_pro_mine: (player) => player.send("rpc_client_unlock_pro_mine", 2),
+    rpc_server_buy_energy: (player) => player.send("rpc_client_buy_energy", 0),
+    rpc_server_unlock_pro_mine: (player) => player.send("rpc_client_unlock_pro_mine", 0),
 
     rpc_server_refresh_all_mine(player) {
       passTime(player);

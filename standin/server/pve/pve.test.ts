@@ -22,7 +22,7 @@ test("the idle income and a chapter's reward are given once", () => {
     ask("rpc_server_pve_take_level_extra_reward", stageId);
     return told.get("rpc_client_pve_take_level_extra_reward")?.[1];
   });
-  expect(results).toEqual([1, 2, 2]);
+  expect(results).toEqual([1, 0, 0]);
 });
 
 test("a beginner's one miner works at one point at a time, at home or abroad, and brings it in", () => {
@@ -32,7 +32,7 @@ test("a beginner's one miner works at one point at a time, at home or abroad, an
     return told.get("rpc_client_mine_dispatch")?.[1];
   };
   const home = () => told.get("rpc_client_mine_info")?.[0] as MineInfo;
-  expect([send("1_1", 0), send("1_1", 1)]).toEqual([1, 2]);
+  expect([send("1_1", 0), send("1_1", 1)]).toEqual([1, 0]);
   clock.ahead += 50;
   ask("rpc_server_mine_info");
   expect({ gained: player.items.get(103012), disInfos: home().disInfos, energy: home().energy }).toEqual({
@@ -62,7 +62,7 @@ test("travels end with the stamina, which comes back with time and with a pill f
   ask("rpc_server_adventure", 1);
   expect({ stamina: stamina(), adventure: told.get("rpc_client_adventure")?.[3] }).toEqual({
     stamina: 4,
-    adventure: 2,
+    adventure: 0,
   });
   clock.ahead += 1800;
   ask("rpc_server_item_use", 103017, 1, "");

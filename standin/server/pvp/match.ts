@@ -182,7 +182,7 @@ feature(calls, {
       const purse = purseOf(player);
       if (purse.refrechCnt) purse.refrechCnt--;
       else if (payYuanbao(player, misc.refreshCntBuyCostYuanbao, purse.buyRefreshCnt)) purse.buyRefreshCnt++;
-      else return player.send("rpc_client_match_refresh", 2);
+      else return player.send("rpc_client_match_refresh", 0);
       drawRivals(player);
       sendPurse(player);
       sendRivals(player);

@@ -100,6 +100,6 @@ export class LegionBattleView extends LegionBattlePage {
   }
 
   private onSigned(result: number) {
-    if (result === 1) showTips("报名成功");
+    if (result > 0) showTips("报名成功");
   }
 }
