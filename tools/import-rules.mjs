@@ -5,6 +5,7 @@ import process from "node:process";
 
 const root = resolve(import.meta.dirname, "..");
 const GROUND = ["engine", "foundation", "startup"];
+const PIXI = /^@?pixi/;
 /** What only a layout imports, and where the classes lie that a component is made from. */
 const LAYOUTS = /^src\/(engine\/(layout|arrange)|foundation\/kit\/(?!colors))/;
 const COMPONENTS = /^src\/(engine\/(Component|components\/)|foundation\/(view\/Base|widget\/))/;
@@ -53,31 +54,42 @@ function importsOf(file) {
   });
 }
 
-const files = new Map(
-  readdirSync(resolve(root, "src"), { recursive: true })
-    .filter((path) => path.endsWith(".ts"))
-    .map((path) => `src/${path.slice(0, -3)}`)
-    .map((file) => [file, importsOf(file)]),
-);
+/** The files of a top folder, each with what it imports. */
+const filesOf = (top) =>
+  new Map(
+    readdirSync(resolve(root, top), { recursive: true })
+      .filter((path) => path.endsWith(".ts"))
+      .map((path) => `${top}/${path.slice(0, -3)}`)
+      .map((file) => [file, importsOf(file)]),
+  );
+
+const files = filesOf("src");
 
 const isFeature = (file) => files.has(file) && !GROUND.includes(areaOf(file));
 const isTest = (file) => /(\.test|\/testing)$/.test(file);
 
-/** The chain of imports by which a feature's file brings nodes along, if it does. */
-function wayToNodes(file, seen = new Set()) {
-  if (seen.has(file) || !isFeature(file)) return undefined;
+/** The chain by which a file brings along an import that `isEnd`, if it does; it leads through files that `passes`. */
+function wayTo(isEnd, passes, file, seen = new Set()) {
+  if (seen.has(file) || !passes(file)) return undefined;
   seen.add(file);
-  for (const { target, makesNodes, isLoaded } of files.get(file)) {
-    const way = isLoaded && (makesNodes ? [target] : wayToNodes(target, seen));
+  for (const one of files.get(file)) {
+    const way = one.isLoaded && (isEnd(one) ? [one.target] : wayTo(isEnd, passes, one.target, seen));
     if (way) return [file, ...way];
   }
   return undefined;
 }
 
+/** How a feature's file brings nodes along. */
+const wayToNodes = (file) => wayTo(({ makesNodes }) => makesNodes, isFeature, file);
+const isOurs = (file) => files.has(file);
+const isPixi = ({ target }) => PIXI.test(target);
+/** How any file brings along what only a browser can load. */
+const wayToPixi = (file) => wayTo(isPixi, isOurs, file);
+
 /** Why a file may not import that one, if so. */
 function fault(file, { target, isType }) {
   const [from, to] = [areaOf(file), areaOf(target)];
-  if (/^@?pixi/.test(target)) return from === "engine" ? undefined : "only the engine knows it";
+  if (PIXI.test(target)) return from === "engine" ? undefined : "only the engine knows it";
   if (target === "src/foundation/view/Managers" && !VIEWS.test(file) && !/\/TipsManager$/.test(file))
     return "it is for what the view manager is built of; all else asks the manager itself";
   if (MAP.test(file) && FIGHT.test(target))
@@ -108,6 +120,12 @@ for (const [file, imports] of files) {
       faults.push(`${file}.ts goes round ${way}(), the one way for everybody`);
   const way = file.endsWith("Pto") && wayToNodes(file);
   if (way) faults.push(`a state class brings a feature's nodes along: ${way.join(" → ")}`);
+}
+for (const [file, imports] of filesOf("standin")) {
+  for (const { target, isLoaded } of isTest(file) ? [] : imports) {
+    const way = isLoaded && wayToPixi(target);
+    if (way) faults.push(`the server cannot start: ${file}.ts brings along ${way.join(" → ")}`);
+  }
 }
 for (const line of faults) console.error(line);
 if (faults.length) process.exit(1);
