@@ -26,8 +26,8 @@ export interface ActivityEntry {
 export interface ActivityRow extends Omit<ActivityEntry, "time"> {
   /** Whether it is listed; asked when a feature opens, and at the events of `news`. */
   isShown: () => boolean;
-  /** What tells that it may have come or gone. */
-  news?: EventName[];
+  /** What tells that it may have come or gone, beside the opening of a feature. */
+  news: EventName[];
   /** Server time in seconds to which it counts down. */
   time?: () => number;
   /** Server time in seconds at which the menu has to be built anew. */

@@ -49,7 +49,7 @@ export class HomeActivityMenu extends BaseComponent {
   }
 
   override onEnable() {
-    const news = new Set([EventConfig.FUNC_OPEN, ...activityRows.flatMap((row) => row.news ?? [])]);
+    const news = new Set([EventConfig.FUNC_OPEN, ...activityRows.flatMap((row) => row.news)]);
     hear(this, this._updateRight, ...news);
   }
 

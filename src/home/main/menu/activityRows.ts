@@ -55,6 +55,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.DJ,
     red: Dot.RECRUIT,
     stays: true,
+    news: [],
     isShown: () => isOpen(Lock.DJ),
   },
   {
@@ -64,6 +65,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.HD,
     red: Dot.ACTIVITY,
     stays: true,
+    news: [],
     isShown: () => ClientConfig.isSupportPayment && isOpen(Lock.HD),
   },
   {
@@ -87,6 +89,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.SD,
     red: Dot.SHOP,
     stays: true,
+    news: [],
     isShown: () => isOpen(Lock.SD),
   },
   {
@@ -106,6 +109,7 @@ export const activityRows: ActivityRow[] = [
     unLock: Lock.CHECKIN,
     red: Dot.ACTIVITY_SIGN,
     stays: true,
+    news: [],
     isShown: () => isOpen(Lock.CHECKIN),
   },
   {
