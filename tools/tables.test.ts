@@ -109,8 +109,8 @@ test("every channel sells, also the version that its store reviews", () => {
   const sold = Object.entries(table("info_channel")).filter(
     ([, { market }]) => table("info_market")[`${market}`],
   );
-  const channels = Object.values(CHANNEL_LIST);
-  expect(sold.map(([key]) => key)).toEqual([...channels, ...channels.map((channel) => `${channel}_verify`)]);
+  const keys = Object.values(CHANNEL_LIST).flatMap((channel) => [channel, `${channel}_verify`]);
+  expect(sold.map(([key]) => key).sort()).toEqual(keys.sort());
 });
 
 test("every lock has a row, without which it would stand open from the start", () => {

@@ -72,6 +72,8 @@ export class Play {
     await play.startServer();
     play.browser = await openBrowser();
     play.page = await play.browser.newPage({ viewport: { width: 375, height: 670 } });
+    // A wait that fails says only what did not appear.
+    play.page.on("pageerror", (error) => console.error(error));
     await play.page.addInitScript(spareThePixels);
     await play.page.addInitScript(host);
     await play.page.goto(`http://localhost:${play.port}/${address}`);

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { host, runOn } from "./current";
+import type { HostGlobals } from "./Host";
 import { PLATFORM_ID } from "./platforms";
 import type { WechatHost } from "./wechat";
 
@@ -16,16 +17,20 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test.each([
-  [PLATFORM_ID.DESKTOP_BROSER, {}, "reload"],
-  [PLATFORM_ID.WEB_MOBILE, { navigator: phone }, "reload"],
-  [PLATFORM_ID.ANDROID, { navigator: phone, AppUtils }, "reload"],
-  [PLATFORM_ID.IOS, { navigator: { userAgent: "iPhone" }, AppUtils }, "reload"],
-  [PLATFORM_ID.HUAWEI_QUICK, { navigator: phone, hbs: { exitApplication() {} } }, "reload"],
-  [PLATFORM_ID.WECHAT_MINI_GAME, { wx }, "exit"],
-])("knows platform %i, and the game can begin anew there", (id, globals, way) => {
+/** Every platform: what its host puts into the global scope, and how the game begins anew there. */
+const platforms: Record<PLATFORM_ID, [globals: HostGlobals, way: string]> = {
+  [PLATFORM_ID.DESKTOP_BROSER]: [{}, "reload"],
+  [PLATFORM_ID.WEB_MOBILE]: [{ navigator: phone }, "reload"],
+  [PLATFORM_ID.ANDROID]: [{ navigator: phone, AppUtils }, "reload"],
+  [PLATFORM_ID.IOS]: [{ navigator: { userAgent: "iPhone" }, AppUtils }, "reload"],
+  [PLATFORM_ID.HUAWEI_QUICK]: [{ navigator: phone, hbs: { exitApplication() {} } }, "reload"],
+  [PLATFORM_ID.WECHAT_MINI_GAME]: [{ wx }, "exit"],
+};
+
+test.each(Object.entries(platforms))("knows platform %s, and the game can begin anew there", (id, place) => {
+  const [globals, way] = place;
   vi.stubGlobal("location", { reload: () => done.push("reload") });
   runOn(globals);
   host.restart();
-  expect({ id: host.id, done: done.splice(0) }).toEqual({ id, done: [way] });
+  expect({ id: host.id, done: done.splice(0) }).toEqual({ id: Number(id), done: [way] });
 });

@@ -17,7 +17,7 @@ const SERVICES: { [authType: number]: (() => Promise<BaseSdk>) | undefined } = {
   [AUTH_TYPE.NESK_IOS]: native,
   [AUTH_TYPE.HUAWEI_QUICK]: async () => new (await import("./huawei/HuaweiQuickImp")).HuaweiQuickImp(),
   [AUTH_TYPE.NESK_ANDROID_TIBAN]: native,
-};
+} satisfies Record<Exclude<AUTH_TYPE, AUTH_TYPE.INTERNAL>, () => Promise<BaseSdk>>;
 
 /** The services of the host that the client runs on. Internal builds have none: every call does nothing. */
 export class SDK {
