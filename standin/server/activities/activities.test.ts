@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Mail } from "@/home/mail/protocol";
 import { countDeed } from "../../deeds";
 import { settle } from "../../feature";
@@ -102,4 +102,11 @@ test("an end takes the prayer's tickets, and mails a weekly activity's leftovers
     { items: [{ id: 103000, amount: (24 + 12) * 30 }] },
     { items: { length: 3 } },
   ]);
+});
+
+test("the console says when it knows no such activity, and which there are", () => {
+  vi.spyOn(console, "error").mockReturnValueOnce();
+  const { told, ask } = enter();
+  ask("rpc_server_execute", "end activity guys");
+  expect(told.get("rpc_client_execute_result")?.[1]).toMatch(/the activities are guy, /);
 });

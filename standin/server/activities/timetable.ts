@@ -50,9 +50,15 @@ export const spanOf = (player: Player, name: ActivityName) => player.get(spans)[
 /** Whether it has not ended. */
 export const isRunning = (player: Player, name: ActivityName) => clock.now() < spanOf(player, name).end;
 
+/** The activity that a command names. */
+function activityOf(name?: string) {
+  const activity = activities.get(name ?? "");
+  if (!activity) throw new Error(`the activities are ${[...activities.keys()].join(", ")}`);
+  return activity;
+}
+
 function endIn(player: Player, name: string, seconds: number) {
-  const activity = activities.get(name);
-  if (!activity) return;
+  const activity = activityOf(name);
   spanOf(player, activity.name).end = clock.now() + seconds;
   activity.announce(player);
 }
@@ -75,8 +81,7 @@ feature(calls, {
 
   commands: {
     "start activity"(player, name, variant) {
-      const activity = activities.get(name);
-      if (!activity) return;
+      const activity = activityOf(name);
       spanOf(player, activity.name).start = clock.now();
       activity.restart(player, variant);
       endIn(player, name, HOURS[activity.name] * HOUR);

@@ -30,8 +30,13 @@ function execute(player: Player, line: string): string {
       .filter(([name]) => `${line} `.startsWith(`${name} `))
       .sort(([a], [b]) => b.length - a.length)[0] ?? [];
   if (!run) return "unknown command";
-  run(player, ...line.slice(name.length).split(" ").filter(Boolean));
-  return "done";
+  try {
+    run(player, ...line.slice(name.length).split(" ").filter(Boolean));
+    return "done";
+  } catch (error) {
+    console.error(`[standin] $${line}`, error);
+    return String(error);
+  }
 }
 
 feature(calls, {
