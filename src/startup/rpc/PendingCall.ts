@@ -26,6 +26,8 @@ export class PendingCall {
   /** All of them, the oldest first: answers come in the order of asking. */
   private static all: PendingCall[] = [];
   private static _answered: PendingCall | undefined;
+  /** How many requests have left so far. */
+  static count = 0;
 
   static {
     // What was asked for while there was no connection has never left.
@@ -59,6 +61,7 @@ export class PendingCall {
     }
     if (!answers.length) return true;
     const sent = new PendingCall(sender, request, answers, args);
+    PendingCall.count++;
     PendingCall.all = [...PendingCall.waiting, sent];
     if (request.answers) GlobalSchedule.Instance.scheduleOnce(sent.onSilence, PATIENCE / 1000);
     return true;

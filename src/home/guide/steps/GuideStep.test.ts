@@ -207,6 +207,16 @@ test("nothing else can be touched as long as the answer to a press is on its way
   expect(log).toEqual(["magical", "refused", "row"]);
 });
 
+test("what a press brings is awaited also when the server answers within the same frame", async () => {
+  await start({ btnName: "magical", finishCond: ActionFinishCond.ViewOpen });
+  press("magical");
+  PendingCall.count++;
+  pass(1.4);
+  expect(log).toEqual(["magical"]);
+  pass(0.5);
+  expect(log).toEqual(["magical", "refused"]);
+});
+
 test("instead of leading to a button that can do nothing now, it says what to wait for", async () => {
   const tips = vi.spyOn(TipsManager.Instance, "showTips");
   vi.spyOn(MinePto, "getDispatchMinerCnt").mockReturnValue(1);

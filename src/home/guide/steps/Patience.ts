@@ -2,6 +2,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import type { GuideCover } from "../views/GuideCover";
 import { isUnderway } from "./isUnderway";
 
@@ -27,6 +28,8 @@ export class Patience {
   /** Seconds in which nothing has been on its way, and how many of them it bears. */
   private calm = 0;
   private bears = 0;
+  /** The requests that have left: an answer may come within the frame in which it was asked for. */
+  private requests = 0;
   private cover: GuideCover | undefined;
 
   /** What never comes must not keep the player from playing: `onEnd` gives up, at once if `isOver` says so. */
@@ -43,6 +46,7 @@ export class Patience {
     this.left = PATIENCE;
     this.calm = 0;
     this.bears = isPressed ? REACTION : SHOW;
+    this.requests = PendingCall.count;
     this.cover = cover;
     GlobalSchedule.Instance.schedule(this.pass);
     this.pass(0);
@@ -62,7 +66,8 @@ export class Patience {
     }
     this.cover?.put();
     this.left -= dt;
-    if (isUnderway()) {
+    if (isUnderway() || this.requests !== PendingCall.count) {
+      this.requests = PendingCall.count;
       this.calm = 0;
       this.bears = Math.max(this.bears, PLAY);
     } else this.calm += dt;
