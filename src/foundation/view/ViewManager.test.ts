@@ -213,8 +213,10 @@ test("the home screen is on top under a task's finger, not under dialogs, covers
     top: views.getTopView(),
   }).toEqual({ isMainTop: false, isCompareTop: true, top: compare });
   compare.closeView();
+  const coming = open(BAG);
+  expect(tops()).toEqual({ isMainTop: true, canShowVs: false });
+  await coming;
   await open(LOADING);
-  await open(BAG);
   expect(tops()).toEqual({ isMainTop: false, canShowVs: false });
   views.closeAllViewExceptMain();
   pass(0.3);

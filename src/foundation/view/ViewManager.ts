@@ -292,6 +292,11 @@ export class ViewManager extends ViewStack {
     return this.opening.size > 0;
   }
 
+  /** A view that is still on its way would come to lie below the forge's compare view, where nobody sees it. */
+  override get canShowVsView() {
+    return !this.isOpening && super.canShowVsView;
+  }
+
   /** Whether a view slides out. */
   get isLeaving() {
     return this.leaving.size > 0;
