@@ -1,7 +1,10 @@
+/** The time at which the server begins, like 2026-12-31T01:00; without one it is that of this machine. */
+const { STANDIN_TIME } = process.env;
+
 /** The server's clock: the time of this machine, which a wizard command may move forward. */
 export const clock = {
   /** Seconds by which the server's clock is ahead of this machine. */
-  ahead: 0,
+  ahead: STANDIN_TIME ? Math.round((Date.parse(STANDIN_TIME) - Date.now()) / 1000) : 0,
 
   /** Server time in whole seconds. */
   now(): number {
