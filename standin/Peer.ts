@@ -12,6 +12,8 @@ export class Peer<C extends Procedures = Procedures> {
   player?: Player;
   /** While true nothing leaves, as if the network swallowed it. */
   isSilent = false;
+  /** Names of calls of which the server will pass over the next. */
+  readonly deafTo = new Set<string>();
   /** Milliseconds after which what is sent now leaves this server, as if the network were that slow; for everybody. */
   static lagMs = 0;
 
@@ -57,6 +59,13 @@ export class Peer<C extends Procedures = Procedures> {
   /** Cuts the connection without a farewell, as a lost network does. */
   drop(): void {
     this.socket.terminate();
+  }
+
+  /** Holds back whatever comes and goes for so many milliseconds, and then lets all of it through, as a network that stands still. */
+  standStill(milliseconds: number): void {
+    this.busyUntil = Math.max(this.busyUntil, performance.now() + milliseconds);
+    this.socket.pause();
+    setTimeout(() => this.socket.resume(), milliseconds);
   }
 
   /** Does it once the lag is over, and after all that was to leave before. */

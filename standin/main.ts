@@ -21,6 +21,7 @@ const unanswered = new Set<string>();
 
 /** Answers one call of a client; a call that nothing answers is named once. */
 function take(peer: Peer, name: string, args: unknown[]): void {
+  if (peer.deafTo.delete(name)) return;
   const answer = answers.get(name);
   if (!answer) {
     if (!unanswered.has(name)) console.warn(`[standin] nothing answers ${name}`);

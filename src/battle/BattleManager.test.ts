@@ -24,7 +24,7 @@ import type { MatchChallenger, MatchUserInfo } from "@/pvp/protocol";
 import { GameConst } from "@/startup/config/GameConst";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
-import { hearRequests, TestSocket } from "@/startup/rpc/testing";
+import { hearRequests, passOverRequests, TestSocket } from "@/startup/rpc/testing";
 import loadingLayout from "../../assets/battle/view/battle_loading_view.prefab";
 import battleLayout from "../../assets/battle/view/battle_view.prefab";
 import sureTipLayout from "../../assets/common/prefab/sure_tip_view.prefab";
@@ -293,9 +293,9 @@ test.each([
   end(1);
   await wait(2.2);
   press("btnNext");
-  await wait(6);
+  await wait(0.3);
   expect(asked().includes("defence_war_fight")).toBe(isAsked);
-  // Here no server answers.
+  passOverRequests();
   expect(tips).toEqual([isAsked ? "服务器没有回应，请重试" : "跨天前5分钟不能挑战"]);
 });
 

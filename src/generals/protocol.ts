@@ -1,4 +1,5 @@
 import {
+  choice,
   int,
   list,
   named,
@@ -48,7 +49,7 @@ export const calls = procedures({
 
   rpc_client_general_formation_info: [named("slots", list(GeneralRecord))],
   rpc_client_general_single_formation_info: [named("fightType", int), named("slot", GeneralRecord)],
-  rpc_server_general_set: onceEach("rpc_client_general_set", named("fightType", int), named("gid", text)),
+  rpc_server_general_set: choice("rpc_client_general_set", named("fightType", int), named("gid", text)),
   rpc_client_general_set: [result("上阵失败"), named("fightType", int)],
 
   rpc_server_general_property: repeatable(gid),
@@ -65,7 +66,7 @@ export const calls = procedures({
   rpc_server_general_change_fragment: once("rpc_client_general_change_fragment"),
   rpc_client_general_change_fragment: [result("转换失败")],
 
-  rpc_server_general_set_head: onceEach(
+  rpc_server_general_set_head: choice(
     "rpc_client_general_set_head",
     named("gid", text),
     named("headSkinId", int),

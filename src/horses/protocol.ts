@@ -1,4 +1,5 @@
 import {
+  choice,
   int,
   list,
   named,
@@ -80,7 +81,7 @@ export const calls = procedures({
   rpc_client_horse_msn_info: [named("refreshCnt", int), named("accquireCnt", int), named("fusionCnt", int)],
 
   rpc_client_horse_formation: [hids],
-  rpc_server_horse_apply: onceEach("rpc_client_horse_apply", fightType, hid),
+  rpc_server_horse_apply: choice("rpc_client_horse_apply", fightType, hid),
   rpc_client_horse_apply: [result("上阵失败", 1), fightType, hid],
   /** Each press feeds once more, and a held button five times a second. */
   rpc_server_horse_upgrade: repeatable(hid),
@@ -102,9 +103,9 @@ export const calls = procedures({
   rpc_server_horse_hook_info: repeatable(),
   rpc_client_horse_on_hook_info: [list(HookPlaces), named("curDrawedCnt", int)],
   rpc_client_horse_on_hook_reward: [list(HookReward)],
-  rpc_server_horse_on_hook: onceEach("rpc_client_horse_on_hook", onHookType, hids),
+  rpc_server_horse_on_hook: choice("rpc_client_horse_on_hook", onHookType, hids),
   rpc_client_horse_on_hook: [result("巡视安排失败", 1), onHookType, hids],
-  rpc_server_horse_hook_switch: onceEach(
+  rpc_server_horse_hook_switch: choice(
     "rpc_client_horse_hook_switch",
     onHookType,
     named("oldHid", text),
@@ -138,7 +139,7 @@ export const calls = procedures({
   /** Slots count from 1. */
   rpc_server_horse_accquire: onceEach("rpc_client_horse_accquire", named("slot", int)),
   rpc_client_horse_accquire: [result("驯服失败", 1)],
-  rpc_server_horse_catch_set: onceEach("rpc_client_horse_catch_set", named("tmpId", int)),
+  rpc_server_horse_catch_set: choice("rpc_client_horse_catch_set", named("tmpId", int)),
   rpc_client_horse_catch_set: [result("设置失败", 1)],
   rpc_server_horse_catch: once("rpc_client_horse_catch"),
   /** `count` is what the missions count. */

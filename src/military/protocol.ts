@@ -1,4 +1,5 @@
 import {
+  choice,
   int,
   list,
   named,
@@ -115,7 +116,7 @@ export const calls = procedures({
   rpc_client_soldier_upgrade_preview: [SoldierPreview],
   rpc_server_soldier_item_unlock: onceEach("rpc_client_soldier_item_unlock", sid),
   rpc_client_soldier_item_unlock: [sid, result("解锁失败")],
-  rpc_server_soldier_select: onceEach("rpc_client_soldier_select", sid),
+  rpc_server_soldier_select: choice("rpc_client_soldier_select", sid),
   rpc_client_soldier_select: [sid, result("切换失败")],
   rpc_server_soldier_level_reward_do: onceEach("rpc_client_soldier_level_reward_do", sid, level),
   rpc_client_soldier_level_reward_do: [sid, level, result("领取失败")],

@@ -1,9 +1,9 @@
 import {
+  choice,
   int,
   list,
   named,
   once,
-  onceEach,
   procedures,
   record,
   repeatable,
@@ -160,7 +160,7 @@ export const calls = procedures({
   rpc_server_match_reprot: repeatable(),
   rpc_client_match_report: [list(MatchReport)],
 
-  rpc_server_set_skip_fight: onceEach(
+  rpc_server_set_skip_fight: choice(
     "rpc_client_skip_fight_info",
     named("battleType", int),
     named("value", int),

@@ -1,4 +1,5 @@
 import {
+  choice,
   int,
   list,
   named,
@@ -38,6 +39,6 @@ export const calls = procedures({
   rpc_client_jiangyin_upstep: [result("升阶失败", 1)],
   rpc_server_jiangyin_unlock: onceEach("rpc_client_jiangyin_unlock", idx),
   rpc_client_jiangyin_unlock: [result("解锁失败", 1)],
-  rpc_server_jiangyin_use: onceEach("rpc_client_jiangyin_use", idx),
+  rpc_server_jiangyin_use: choice("rpc_client_jiangyin_use", idx),
   rpc_client_jiangyin_use: [idx, result("使用失败", 1)],
 });

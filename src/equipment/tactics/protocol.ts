@@ -1,4 +1,5 @@
 import {
+  choice,
   int,
   list,
   named,
@@ -40,6 +41,6 @@ export const calls = procedures({
   rpc_server_zhanfa_upgrade: onceEach("rpc_client_zhanfa_upgrade", zfid),
   rpc_client_zhanfa_upgrade: [result("升级失败", 1), zfid],
   // Tactic 0 frees the slot.
-  rpc_server_zhanfa_fmt_apply: onceEach("rpc_client_zhanfa_fmt_apply", named("fightType", int), zfid),
+  rpc_server_zhanfa_fmt_apply: choice("rpc_client_zhanfa_fmt_apply", named("fightType", int), zfid),
   rpc_client_zhanfa_fmt_apply: [result("装备失败", 1)],
 });

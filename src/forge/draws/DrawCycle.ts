@@ -1,3 +1,4 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { Pause } from "./Pause";
 import type { Drawn, Pile } from "./Pile";
@@ -38,7 +39,11 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
   /** In all other states of the enum the draw is being played. */
   constructor(private readonly states: Record<"WAIT" | "END" | "SELL", State>) {
     this.state = states.WAIT;
+    EventManager.Instance.on(EventConfig.CALL_PASSED_OVER, this.onPassedOver, this);
   }
+
+  /** The senders of its requests. */
+  protected abstract get requests(): unknown[];
 
   /** What the player has to decide on. */
   get choices(): T[] {
@@ -104,6 +109,10 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
     this.isAutomatic = false;
     this.stop();
     emit(this.events.free);
+  }
+
+  private onPassedOver(sender: unknown) {
+    if (this.requests.includes(sender)) this.giveUp();
   }
 
   /** Shows the player what he has to decide on, if there is anything and nothing else keeps him. */

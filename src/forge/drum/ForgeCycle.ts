@@ -56,6 +56,11 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
   private _isInfoLoad = false;
   private _speed = 1;
 
+  protected get requests() {
+    const { rpc_server_mbox_open, rpc_server_mbox_sell, rpc_server_mbox_swap } = MagicBoxPto;
+    return [rpc_server_mbox_open, rpc_server_mbox_sell, rpc_server_mbox_swap];
+  }
+
   /** Spends tickets; false when nothing was sent. */
   forge(isAutomatic: boolean): boolean {
     if (this.isBusy || this.pile.first) return false;

@@ -22,7 +22,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { PageSelectView } from "@/foundation/widget/list/PageSelectView";
 import { holdOnly } from "@/home/items/testing";
 import { BasicPto } from "@/home/player/BasicPto";
-import { hearRequests } from "@/startup/rpc/testing";
+import { hearRequests, passOverRequests } from "@/startup/rpc/testing";
 import levelLayout from "../../../assets/res/prefab/box/box_lv_view.prefab";
 import compareLayout from "../../../assets/res/prefab/box/box_ma_vs_view.prefab";
 import settingLayout from "../../../assets/res/prefab/box/box_setting_view.prefab";
@@ -197,10 +197,13 @@ describe("a forging", () => {
     }
   });
 
-  test("that is refused ends the automatic one and gives the drum back", () => {
+  test.each([
+    ["refused", () => MagicBoxPto.rpc_client_mbox_open(1, 2)],
+    ["passed over", passOverRequests],
+  ])("that is %s ends the automatic one and gives the drum back", (_, end) => {
     setting();
     const heard = hear(EventConfig.BOX_SETTING_UPDATE, EventConfig.DRUM_ACTION_UPDATE);
-    MagicBoxPto.rpc_client_mbox_open(1, 2);
+    end();
     pass(2);
     expect({
       heard: heard.mock.calls.length,
@@ -269,6 +272,19 @@ describe("the comparison", () => {
       force: "2",
       cards: [[70, 0.92]],
     });
+  });
+
+  test.each([
+    ["a swap", "btnChange", ["mbox_swap", 1]],
+    ["a sale", "btnOut", ["mbox_sell", [1]]],
+  ])("can be decided again when the server has passed over %s", (_, button, request) => {
+    compare(magical("a", 40));
+    press(button);
+    pass(1);
+    press(button);
+    passOverRequests();
+    press(button);
+    expect({ sent, isShown: isShown() }).toEqual({ sent: [request, request], isShown: true });
   });
 
   test("can sell again when the connection was lost during a sale", () => {

@@ -49,6 +49,11 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
   /** Whether the server has granted this draw. */
   private _ret = false;
 
+  protected get requests() {
+    const { rpc_server_talent_draw, rpc_server_talent_sell, rpc_server_talent_swap } = TalentDrawsPto;
+    return [rpc_server_talent_draw, rpc_server_talent_sell, rpc_server_talent_swap];
+  }
+
   /** Spends stones; false when nothing was sent. */
   draw(isAutomatic: boolean): boolean {
     if (this.isBusy || this.pile.first || (this.isRepeat && !isAutomatic)) return false;

@@ -52,6 +52,10 @@ export const EventConfig = {
   GAME_NETWORK_DISCONN: "game_network_disconn",
   GAME_RECONNECT: "game_reconnect",
   HEARTBEAT_BACK: "heartbeat_back",
+  /** A request has had no answer for a while. */
+  SERVER_SILENT: "server_silent",
+  /** The server has passed a request over: it will never be answered. */
+  CALL_PASSED_OVER: "call_passed_over",
   CROSS_DAY: "cross_day",
 
   // Views, display, settings and function opening

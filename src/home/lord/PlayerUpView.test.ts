@@ -7,6 +7,7 @@ import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { playAs } from "@/home/player/testing";
+import { hearRequests, passOverRequests } from "@/startup/rpc/testing";
 import layout from "../../../assets/res/prefab/player_info/player_up_view.prefab";
 import { MissionPto } from "../missions/MissionPto";
 import { LordPto } from "./LordPto";
@@ -31,11 +32,17 @@ beforeEach(async () => {
   vi.spyOn(views, "showView");
 });
 
+test("a promotion that the server has passed over can be asked for again", () => {
+  const sent = hearRequests();
+  for (const _ of [1, 2]) press("btnUp");
+  expect({ sent, isOpen: isOpen() }).toEqual({ sent: [["lord_upgrade"]], isOpen: false });
+  passOverRequests();
+  expect(isOpen()).toBe(true);
+});
+
 test("a promotion is celebrated once the server grants it, also when the window is closed", () => {
-  const ask = vi.spyOn(LordPto, "rpc_server_lord_upgrade").mockReturnValue(true);
+  hearRequests();
   press("btnUp");
-  press("btnUp");
-  expect(ask).toHaveBeenCalledTimes(1);
 
   answer(3);
   expect({ isShown: window.seek("show")!.active, isOpen: isOpen() }).toEqual({

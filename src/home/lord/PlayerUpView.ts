@@ -12,6 +12,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { BasicPto } from "@/home/player/BasicPto";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { LordPto } from "./LordPto";
 import { lordRow } from "./lordRank";
 import { PlayerTaskItem } from "./PlayerTaskItem";
@@ -30,12 +31,10 @@ export class PlayerUpView extends Popup {
   @BindView() private upRed!: Node;
   @BindView(PromotionShow) private show!: PromotionShow;
 
-  /** Whether the server has still to answer. */
-  private isAsking = false;
-
   override onEnable() {
     hear(this, this.onAnswer, EventConfig.PLAYER_UP_UPDATE);
     hear(this, this.showExp, EventConfig.PLAYER_EXP_UP);
+    hear(this, this.showButton, EventConfig.CALL_PASSED_OVER);
     hear(
       this,
       this.showMissions,
@@ -53,9 +52,8 @@ export class PlayerUpView extends Popup {
   override onClickHandler(button: Button) {
     if (button !== this.btnUp) return;
     playClick();
-    this.isAsking = true;
-    this.showButton();
     LordPto.rpc_server_lord_upgrade();
+    this.showButton();
   }
 
   override onDestroy() {
@@ -71,7 +69,6 @@ export class PlayerUpView extends Popup {
   }
 
   private onAnswer(isPromoted: boolean) {
-    this.isAsking = false;
     this.showAll();
     if (isPromoted) this.show.play();
   }
@@ -99,7 +96,7 @@ export class PlayerUpView extends Popup {
   }
 
   private showButton() {
-    setUsable(this.btnUp, canPromote() && !this.isAsking);
+    setUsable(this.btnUp, canPromote() && !PendingCall.awaits(LordPto.rpc_server_lord_upgrade));
     this.upRed.active = this.btnUp.interactable;
     const missing = missingForPromotion();
     this.lblMissing.text = missing.length ? `还需${missing.join("，")}` : "";

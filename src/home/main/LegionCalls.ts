@@ -8,6 +8,7 @@ import { followDot, hear, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { LegionRedPacketPto } from "@/legion/daily/LegionRedPacketPto";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 
 /** What the player's legion calls for: a red packet to open, members to help. */
 export class LegionCalls extends BaseComponent {
@@ -15,8 +16,6 @@ export class LegionCalls extends BaseComponent {
   @BindView(Button) private btnLegionHelp!: Button;
   @BindView() private helpRed!: Node;
 
-  /** Whether the player has helped, and the server has not yet answered. */
-  private isHelping = false;
   private _redPacketTween: Tween<Node> | undefined;
 
   /** Shows what there is to do. */
@@ -32,13 +31,11 @@ export class LegionCalls extends BaseComponent {
   override onEnable() {
     hear(this, this.showPacket, EventConfig.LEGION_RED_PACKET_UPDATE);
     hear(this, this.onHelpList, EventConfig.LEGION_HELP_INFO_UPDATE);
-    hear(this, this.giveUp, EventConfig.LOGIN_CONNECT_SUCCESS);
   }
 
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnLegionHelp) {
-      this.isHelping = true;
       LegionHelpPto.rpc_server_legion_help_do_help_all();
       return;
     }
@@ -56,15 +53,9 @@ export class LegionCalls extends BaseComponent {
     }
   }
 
-  /** The list that opens a new connection answers no help, whether it was given before the loss or after. */
-  private giveUp() {
-    this.isHelping = false;
-  }
-
   /** The new list is the server's only answer to a help. */
   private onHelpList() {
-    if (this.isHelping) showTips("协助成功");
-    this.isHelping = false;
+    if (PendingCall.answeredArgs(LegionHelpPto.rpc_server_legion_help_do_help_all)) showTips("协助成功");
     this.btnLegionHelp.node.active = LegionHelpPto.hesHelpInfo();
   }
 }

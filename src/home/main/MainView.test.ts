@@ -15,7 +15,7 @@ import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { GuideManager } from "@/home/guide/GuideManager";
@@ -24,6 +24,7 @@ import { playAs } from "@/home/player/testing";
 import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { ActivityDailyRewardPto } from "@/shop/gifts/ActivityDailyRewardPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { hearRequests } from "@/startup/rpc/testing";
 import notice from "../../../assets/common/prefab/notice_view.prefab";
 import layout from "../../../assets/res/prefab/main/main_view.prefab";
 import { Arrival } from "./Arrival";
@@ -289,9 +290,9 @@ test("the idle guide counts from its first reason on", async () => {
 test("help counts only when the legion's list has come back on the same connection", async () => {
   await show();
   LegionHelpPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
-  vi.spyOn(LegionHelpPto, "rpc_server_legion_help_do_help_all").mockReturnValue(true);
+  hearRequests();
   press("btnLegionHelp");
-  EventManager.Instance.emit(EventConfig.LOGIN_CONNECT_SUCCESS);
+  loseConnection();
   LegionHelpPto.rpc_client_legion_help_info([{ uid: 1, endTime: ServerTime.now() + 100 }]);
   press("btnLegionHelp");
   expect(tips).toEqual([]);

@@ -1,9 +1,9 @@
 import {
+  choice,
   int,
   list,
   named,
   once,
-  onceEach,
   procedures,
   record,
   repeatable,
@@ -45,7 +45,7 @@ export const calls = procedures({
   rpc_client_player_rename: [result("改名失败", 1)],
 
   rpc_client_player_avatar_list: [named("avatarIds", list(text))],
-  rpc_server_player_set_avatar: onceEach("rpc_client_player_set_avatar", named("avatarId", text)),
+  rpc_server_player_set_avatar: choice("rpc_client_player_set_avatar", named("avatarId", text)),
   rpc_client_player_set_avatar: [result("更换失败", 1)],
 
   rpc_server_upload_cdkey: once("rpc_client_upload_cdkey", named("code", text)),

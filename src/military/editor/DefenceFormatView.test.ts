@@ -6,10 +6,11 @@ import { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
 import { openView } from "@/foundation/view/habits";
-import { allWordsOf, pass, press, shown, touchDown } from "@/foundation/view/testing";
+import { allWordsOf, loseConnection, pass, press, shown, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GameConst } from "@/startup/config/GameConst";
+import { passOverRequests } from "@/startup/rpc/testing";
 import layout from "../../../assets/res/prefab/editor/defence_format_view.prefab";
 import type { DefenseEntry } from "../protocol";
 import { openCamp, ownBuildings } from "../testing";
@@ -129,7 +130,8 @@ test("a tower counts from when it is in the hand until it is removed, and not wh
 test.each([
   ["is kept", () => DefensePto.rpc_client_defense_save(1), "保存成功", false],
   ["is refused", () => DefensePto.rpc_client_defense_save(2), "保存失败，请调整布局后重试", true],
-  ["is never answered", () => pass(5.1), "保存失败，请检查网络后重试", true],
+  ["is passed over", passOverRequests, "保存失败，请检查网络后重试", true],
+  ["is lost with the connection", loseConnection, "保存失败，请检查网络后重试", true],
 ])("leaving waits for the save, which %s", async (_, answer, tip, stays) => {
   await open(camp);
   stroke([6, 19], [7, 20]);
@@ -137,9 +139,10 @@ test.each([
   question?.sureFun?.();
   question?.sureFun?.();
   expect(sent).toEqual([["defense_save", expect.arrayContaining([entry(-1, -1, 7, 20)])]]);
-  expect({ tips, isEditor: layer.isEditor }).toEqual({ tips: [], isEditor: true });
+  pass(6);
+  expect({ tips, isEditor: layer.isEditor }).toEqual({ tips: ["请稍候"], isEditor: true });
   answer();
-  expect({ tips, isEditor: layer.isEditor }).toEqual({ tips: [tip], isEditor: stays });
+  expect({ tips, isEditor: layer.isEditor }).toEqual({ tips: ["请稍候", tip], isEditor: stays });
   pass(0.5);
   expect(shown("defence_format_view").length).toBe(Number(stays));
 });
@@ -169,9 +172,9 @@ test("to save and leave while the same save is on its way, or one of an older la
       DefensePto.rpc_client_defense_save(1);
     }
     pass(0.5);
-    expect({ views: shown("defence_format_view"), tips: tips.splice(0) }).toEqual({
+    expect({ views: shown("defence_format_view"), tips: [...new Set(tips.splice(0))] }).toEqual({
       views: [],
-      tips: ["保存成功"],
+      tips: [...(moves ? [] : ["请稍候"]), "保存成功"],
     });
   }
 });
@@ -180,14 +183,14 @@ test("the late answer to one save says nothing of the next, which is refused", a
   await open(camp);
   stroke([6, 19], [7, 20]);
   save();
-  pass(5.1);
+  pass(9);
   stroke([7, 20], [8, 20]);
   press("btnClose");
   question?.sureFun?.();
   for (const result of [1, 2]) DefensePto.rpc_client_defense_save(result);
   pass(0.5);
   expect({ tips, isEditor: layer.isEditor, views: shown("defence_format_view").length }).toEqual({
-    tips: ["保存失败，请检查网络后重试", "保存失败，请调整布局后重试"],
+    tips: ["保存失败，请调整布局后重试"],
     isEditor: true,
     views: 1,
   });

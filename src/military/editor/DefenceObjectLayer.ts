@@ -86,6 +86,8 @@ export class DefenceObjectLayer extends Component {
     on(EventConfig.DEFENSE_FORAMT_TRY_REMOVE, this.remove);
     on(EventConfig.DEFENSE_FORAMT_TRY_SAVE, this.tryToSave);
     on(EventConfig.GAME_NETWORK_DISCONN, this.saver.giveUp);
+    on(EventConfig.GAME_RECONNECT, this.saver.giveUp);
+    on(EventConfig.CALL_PASSED_OVER, this.saver.onPassedOver);
     const { touch } = this.node;
     touch.on("start", this.onTouchStart, this);
     touch.on("move", this.onTouchMove, this);
@@ -141,6 +143,10 @@ export class DefenceObjectLayer extends Component {
       return;
     }
     const sureFun = () => this.saver.save();
+    if (this.isSaving) {
+      sureFun();
+      return;
+    }
     SureTipView.openSureTip({
       title: "保存",
       text: "是否保存当前编辑？",

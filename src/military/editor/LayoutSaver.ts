@@ -1,10 +1,8 @@
 import type { Component } from "@/engine/Component";
 import { showTips } from "@/foundation/view/habits";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import type { DefenceLayout } from "./DefenceLayout";
 import { DefensePto } from "./DefensePto";
-
-/** Seconds after which a save without an answer counts as lost. */
-const PATIENCE = 5;
 
 /** A layout on its way to the server. */
 interface Save {
@@ -19,7 +17,7 @@ export class LayoutSaver {
   /** The save that the player waits for. */
   private awaited: Save | undefined;
 
-  /** `owner` lends its timers; `onAnswer` hears that `hasChanges` may be another. */
+  /** `onAnswer` hears that `hasChanges` may be another, unless the owner is gone by then. */
   constructor(
     private readonly layout: DefenceLayout,
     private readonly owner: Component,
@@ -41,36 +39,34 @@ export class LayoutSaver {
     const { revision, entries } = this.layout;
     if (this.awaited?.revision === revision) {
       this.awaited.afterwards = afterwards ?? this.awaited.afterwards;
+      showTips("请稍候");
       return;
     }
     const save = { revision, afterwards };
     this.awaited = save;
-    this.owner.unschedule(this.giveUp);
-    this.owner.scheduleOnce(this.giveUp, PATIENCE);
     DefensePto.sendDefenseSave(entries, (isKept) => this.onResult(save, isKept), this.owner);
   }
 
-  /** The server has answered, perhaps after the player was told that it would not, or has sent another layout. */
+  /** The server has answered, perhaps after the player has sent another layout. */
   private onResult(save: Save, isKept: boolean) {
     if (isKept) this.savedRevision = save.revision;
     if (!this.awaited || this.awaited === save) {
       showTips(isKept ? "保存成功" : "保存失败，请调整布局后重试");
-      this.forget();
+      this.awaited = undefined;
       if (isKept && !this.hasChanges) save.afterwards?.();
     }
     this.onAnswer();
   }
 
+  /** The server has passed something over: the save, if it waits for an answer no more. */
+  readonly onPassedOver = () => {
+    if (!PendingCall.awaits(DefensePto.rpc_server_defense_save)) this.giveUp();
+  };
+
   /** Tells the player that the save on its way has no answer, and lets the next one leave. */
   readonly giveUp = () => {
     if (!this.awaited) return;
-    this.awaited.afterwards = undefined;
-    this.forget();
+    this.awaited = undefined;
     showTips("保存失败，请检查网络后重试");
   };
-
-  private forget() {
-    this.awaited = undefined;
-    this.owner.unschedule(this.giveUp);
-  }
 }

@@ -1,43 +1,94 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { hearTips } from "@/foundation/view/testing";
+import { PayPto } from "@/startup/pay/PayPto";
+import { hearRequests } from "@/startup/rpc/testing";
 import { Heartbeat } from "./Heartbeat";
 import { UserCmdPto } from "./UserCmdPto";
 
 const events = EventManager.Instance;
-let answers: boolean;
-let seen: string[];
-
+const { USER_LOGIN_FINISH, GAME_NETWORK_DISCONN } = EventConfig;
 let now = 0;
+let beats: () => number;
+let tips: string[];
+let losses: number;
+
 const pass = (seconds: number) => {
   for (let i = 0; i < seconds; i++) {
     now += 1000;
     GlobalSchedule.Instance.update(1);
   }
 };
+/** The server answers so many beats. */
+const answer = (count = 1) => {
+  for (let i = 0; i < count; i++) UserCmdPto.rpc_client_heartbeat(1000);
+};
+const buy = () => PayPto.rpc_server_pay_by_voucher("gift", "");
 
-beforeEach(() => {
-  seen = [];
-  GlobalSchedule.Instance.now = () => now;
-  vi.spyOn(UserCmdPto, "rpc_server_heartbeat").mockImplementation(() => {
-    seen.push("beat");
-    if (answers) events.emit(EventConfig.HEARTBEAT_BACK, 1000);
-  });
+GlobalSchedule.Instance.now = () => now;
+new Heartbeat(() => {
+  losses++;
+  events.emit(GAME_NETWORK_DISCONN);
 });
 
-test("notices a network that dies without a word, but not a server that never answers", () => {
-  new Heartbeat(() => {
-    seen.push("silence");
-    events.emit(EventConfig.GAME_NETWORK_DISCONN);
-  });
-  answers = false;
-  events.emit(EventConfig.USER_LOGIN_FINISH);
+beforeEach(() => {
+  events.emit(GAME_NETWORK_DISCONN);
+  const sent = hearRequests();
+  beats = () => sent.filter(([name]) => name === "heartbeat").length;
+  tips = hearTips();
+  losses = 0;
+});
+
+test("where no beat is ever answered, time is all there is to go by", () => {
+  // The time that the server tells at the login answers nothing.
+  answer();
+  events.emit(USER_LOGIN_FINISH);
   pass(45);
-  expect(seen).toEqual(["beat", "beat"]);
-  answers = true;
-  pass(30);
-  answers = false;
-  pass(100);
-  expect(seen).toEqual(["beat", "beat", "beat", "beat", "silence"]);
+  expect({ beats: beats(), losses }).toEqual({ beats: 2, losses: 0 });
+  buy();
+  pass(14);
+  expect([buy(), tips]).toEqual([false, ["请稍候"]]);
+  pass(2);
+  expect([buy(), tips.at(-1), losses]).toEqual([true, "服务器没有回应，请重试", 0]);
+});
+
+test("notices a network that dies without a word, ten seconds after the first beat without an answer", () => {
+  events.emit(USER_LOGIN_FINISH);
+  answer();
+  pass(29);
+  expect({ beats: beats(), losses }).toEqual({ beats: 1, losses: 0 });
+  pass(10);
+  expect({ beats: beats(), losses }).toEqual({ beats: 2, losses: 0 });
+  // Whoever goes on asking puts nothing off.
+  PayPto.rpc_server_pay_first_donate();
+  pass(2);
+  expect(losses).toBe(1);
+  pass(60);
+  expect({ beats: beats(), losses }).toEqual({ beats: 2, losses: 1 });
+});
+
+test.each([
+  ["refused late", () => PayPto.rpc_client_pay_clear(), ["请稍候", "创建订单失败"]],
+  ["passed over", () => answer(), ["请稍候", "服务器没有回应，请重试"]],
+  ["lost with the connection", () => pass(5), ["请稍候"]],
+])("a purchase that is %s leaves once", (_, end, heard) => {
+  events.emit(USER_LOGIN_FINISH);
+  answer();
+  expect(buy()).toBe(true);
+  pass(11);
+  expect({ isSent: buy(), beats: beats() }).toEqual({ isSent: false, beats: 2 });
+  end();
+  expect({ isSent: buy(), tips }).toEqual({ isSent: true, tips: heard });
+});
+
+test("the answer to a beat that left before a purchase says nothing of it", () => {
+  events.emit(USER_LOGIN_FINISH);
+  buy();
+  pass(6);
+  answer();
+  expect(buy()).toBe(false);
+  answer();
+  expect(buy()).toBe(true);
 });

@@ -2,16 +2,22 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { GameConst } from "@/startup/config/GameConst";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { UserCmdPto } from "./UserCmdPto";
 
 /** Seconds that an answer may take, even on a poor network. */
 const PATIENCE = 10;
 
-/** Asks the game server for its time every half minute, while the player is in the game. */
+/**
+ * Asks the game server for its time while the player is in the game: every half minute, and as soon as a request has long had
+ * no answer. Its answer tells that the server has come as far, and its silence that the network is dead.
+ */
 export class Heartbeat {
   private isOnline = false;
   /** Nothing follows from the silence of a server that answers no heartbeats. */
   private hasAnswered = false;
+  /** The beat that has left last. */
+  private latest: PendingCall | undefined;
 
   /**
    * `onSilence` runs when an answer does not come. A network can die without a word, and the socket itself would take
@@ -22,6 +28,7 @@ export class Heartbeat {
     events.on(EventConfig.USER_LOGIN_FINISH, this.start, this);
     events.on(EventConfig.GAME_NETWORK_DISCONN, this.stop, this);
     events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
+    events.on(EventConfig.SERVER_SILENT, this.onDoubt, this);
     events.on(EventConfig.HEARTBEAT_BACK, this.onAnswer, this);
   }
 
@@ -32,22 +39,50 @@ export class Heartbeat {
 
   private stop(): void {
     this.isOnline = false;
-    for (const timer of [this.beat, this.onSilence]) GlobalSchedule.Instance.unscheduleByRealTime(timer);
+    for (const timer of [this.beat, this.giveUp]) GlobalSchedule.Instance.unscheduleByRealTime(timer);
   }
 
   private readonly beat = () => {
     GlobalSchedule.Instance.scheduleOnceByRealTime(this.beat, GameConst.HEART_RATE);
-    if (this.hasAnswered) GlobalSchedule.Instance.scheduleOnceByRealTime(this.onSilence, PATIENCE);
+    // Whoever goes on asking must not put off the end of this patience.
+    if (!this.isAwaited) this.bePatient();
     UserCmdPto.rpc_server_heartbeat();
+    this.latest = PendingCall.last;
   };
 
-  private onAnswer(): void {
-    this.hasAnswered = true;
-    GlobalSchedule.Instance.unscheduleByRealTime(this.onSilence);
+  private get isAwaited(): boolean {
+    return PendingCall.awaits(UserCmdPto.rpc_server_heartbeat);
+  }
+
+  private bePatient(): void {
+    GlobalSchedule.Instance.scheduleOnceByRealTime(this.giveUp, PATIENCE);
   }
 
   private onGameReShow(): void {
+    if (!this.isOnline) return;
     // On some devices the steady clock sleeps when they do, and the network is often another one.
-    if (this.isOnline) this.beat();
+    this.beat();
+    this.bePatient();
   }
+
+  private onDoubt(): void {
+    // A beat that has left last of all will tell of every request.
+    if (this.isOnline && !(this.latest && this.latest === PendingCall.last)) this.beat();
+  }
+
+  private onAnswer(): void {
+    const { answered } = PendingCall;
+    // At the login the server tells its time unasked.
+    if (!answered) return;
+    this.hasAnswered = true;
+    GlobalSchedule.Instance.unscheduleByRealTime(this.giveUp);
+    if (this.isAwaited) this.bePatient();
+    answered.overtake();
+  }
+
+  private readonly giveUp = () => {
+    if (this.hasAnswered) this.onSilence();
+    // Here time is all there is to go by.
+    else this.latest?.overtake();
+  };
 }

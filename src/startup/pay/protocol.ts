@@ -7,6 +7,7 @@ import {
   record,
   repeatable,
   secret,
+  slowly,
   text,
   type Value,
 } from "@/startup/rpc/vocabulary";
@@ -42,10 +43,12 @@ export type FirstPurchases = Value<typeof FirstPurchases>;
 
 /** Purchases with money and with vouchers; a product is a key of `info_ios_iap`. */
 export const calls = procedures({
-  rpc_server_pay_create_order: onceEach(
-    ["rpc_client_pay_create_order", "rpc_client_pay_clear"],
-    named("productId", text),
-    named("extra", text),
+  rpc_server_pay_create_order: slowly(
+    onceEach(
+      ["rpc_client_pay_create_order", "rpc_client_pay_clear"],
+      named("productId", text),
+      named("extra", text),
+    ),
   ),
   rpc_client_pay_create_order: [named("order", text), named("productId", text)],
   rpc_server_pay_by_voucher: onceEach(

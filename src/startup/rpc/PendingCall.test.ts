@@ -6,7 +6,18 @@ import { hearTips } from "@/foundation/view/testing";
 import { PendingCall } from "./PendingCall";
 import { c2s, s2c } from "./RPCDecotator";
 import { hearRequests } from "./testing";
-import { int, named, once, onceEach, procedures, repeatable, result, type Send } from "./vocabulary";
+import {
+  choice,
+  int,
+  named,
+  once,
+  onceEach,
+  procedures,
+  repeatable,
+  result,
+  type Send,
+  slowly,
+} from "./vocabulary";
 
 const friend = named("friend", int);
 const calls = procedures({
@@ -16,6 +27,10 @@ const calls = procedures({
   rpc_client_swap: [result("交换失败", 1)],
   rpc_server_gift: onceEach("rpc_client_gift", friend),
   rpc_client_gift: [friend],
+  rpc_server_wear: choice("rpc_client_wear", int),
+  rpc_client_wear: [],
+  rpc_server_pay: slowly(once("rpc_client_pay")),
+  rpc_client_pay: [],
   rpc_server_news: repeatable(),
   rpc_client_news: [],
   rpc_server_praise: once("rpc_client_news"),
@@ -29,6 +44,8 @@ class ShopPto {
   @c2s(calls) static rpc_server_swap: Send<typeof calls.rpc_server_swap>;
   @s2c(calls) static rpc_client_swap(_result: number) {}
   @c2s(calls) static rpc_server_gift: Send<typeof calls.rpc_server_gift>;
+  @c2s(calls) static rpc_server_wear: Send<typeof calls.rpc_server_wear>;
+  @c2s(calls) static rpc_server_pay: Send<typeof calls.rpc_server_pay>;
   @c2s(calls) static rpc_server_news: Send<typeof calls.rpc_server_news>;
   @c2s(calls) static rpc_server_praise: Send<typeof calls.rpc_server_praise>;
   @s2c(calls) static rpc_client_gift(_friend: number) {
@@ -50,14 +67,20 @@ beforeEach(() => {
 });
 const pass = (seconds: number) => {
   now += seconds * 1000;
+  GlobalSchedule.Instance.update(seconds);
+};
+/** The server answers a request that has left after all others. */
+const passOver = () => {
+  ShopPto.rpc_server_news();
+  PendingCall.last?.overtake();
 };
 
 test.each([
   ["its answer", () => ShopPto.rpc_client_buy(1), true],
   ["a lost connection", () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN), true],
   ["a reconnection", () => EventManager.Instance.emit(EventConfig.GAME_RECONNECT), true],
-  ["five seconds", () => pass(5), true],
-  ["four seconds", () => pass(4), false],
+  ["the answer to a later request", passOver, true],
+  ["a minute", () => pass(60), false],
   ["another push", () => ShopPto.rpc_client_news(), false],
 ])("a purchase is sent once; after %s again: $2", (_, happen, isFree) => {
   expect([ShopPto.rpc_server_buy(1), ShopPto.rpc_server_buy(1)]).toEqual([true, false]);
@@ -65,7 +88,38 @@ test.each([
   expect(ShopPto.rpc_server_buy(1)).toBe(isFree);
 });
 
-test("whoever has to wait hears it once: at once for something else, after a while for the same", () => {
+test("silence is looked into after five seconds, and only what is passed over is given up, aloud", () => {
+  const heard: unknown[] = [];
+  const { SERVER_SILENT, CALL_PASSED_OVER } = EventConfig;
+  EventManager.Instance.on(SERVER_SILENT, () => heard.push("silence"), heard);
+  EventManager.Instance.on(CALL_PASSED_OVER, (sender) => heard.push(sender), heard);
+  ShopPto.rpc_server_buy(1);
+  pass(4.9);
+  expect(heard).toEqual([]);
+  pass(0.2);
+  expect({ heard, tips }).toEqual({ heard: ["silence"], tips: [] });
+  ShopPto.rpc_server_swap();
+  const [, swap] = [ShopPto.rpc_server_news(), PendingCall.last];
+  ShopPto.rpc_server_gift(1);
+  swap?.overtake();
+  expect({ heard: heard.slice(1), tips, awaitsGift: PendingCall.awaits(ShopPto.rpc_server_gift) }).toEqual({
+    heard: [ShopPto.rpc_server_buy, ShopPto.rpc_server_swap, ShopPto.rpc_server_news],
+    tips: ["服务器没有回应，请重试"],
+    awaitsGift: true,
+  });
+  EventManager.Instance.removeAll(heard);
+});
+
+test("a payment for which the server asks somebody else has a minute", () => {
+  ShopPto.rpc_server_pay();
+  passOver();
+  expect(ShopPto.rpc_server_pay()).toBe(false);
+  pass(61);
+  passOver();
+  expect(ShopPto.rpc_server_pay()).toBe(true);
+});
+
+test("whoever has to wait hears it: at once for something else, after a while for the same, then once a second", () => {
   const buy = (goods: number) => {
     ShopPto.rpc_server_buy(goods);
     return tips.length;
@@ -75,37 +129,36 @@ test("whoever has to wait hears it once: at once for something else, after a whi
   buy(1);
   pass(1.1);
   expect([buy(1), buy(1)]).toEqual([2, 2]);
-  expect(tips).toEqual(["请稍候", "请稍候"]);
+  pass(1);
+  expect(buy(1)).toBe(3);
+  expect(new Set(tips)).toEqual(new Set(["请稍候"]));
 });
 
-test("an order for each of many is held back only when it repeats the last one", () => {
-  const give = (...friends: number[]) => friends.map((friend) => ShopPto.rpc_server_gift(friend));
-  expect(give(1, 1, 2, 2, 1)).toEqual([true, false, true, false, true]);
-  for (const friend of [1, 2]) ShopPto.rpc_client_gift(friend);
-  expect(give(1)).toEqual([false]);
-  ShopPto.rpc_client_gift(1);
-  expect(give(1)).toEqual([true]);
+test.each([
+  [
+    "a gift to each of many",
+    (friend: number) => ShopPto.rpc_server_gift(friend),
+    [true, false, true, false, false],
+  ],
+  [
+    "what the player wears",
+    (dress: number) => ShopPto.rpc_server_wear(dress),
+    [true, false, true, false, true],
+  ],
+])("%s waits for the same one, and a choice only for its own repetition", (_, send, hasLeft) => {
+  expect([1, 1, 2, 2, 1].map(send)).toEqual(hasLeft);
 });
 
-test("an answer belongs to the request that it names, else to the oldest, also when it comes late", () => {
+test("an answer belongs to the request that it names, else to the oldest, however late it comes", () => {
   for (const friend of [1, 2, 3]) ShopPto.rpc_server_gift(friend);
   for (const friend of [2, 4, 1]) ShopPto.rpc_client_gift(friend);
   ShopPto.rpc_server_buy(7);
-  pass(6);
-  ShopPto.rpc_client_buy(1);
-  ShopPto.rpc_server_buy(8);
   pass(16);
   ShopPto.rpc_client_buy(1);
+  ShopPto.rpc_server_buy(8);
+  passOver();
+  ShopPto.rpc_client_buy(1);
   expect(answered).toEqual([2, 1, 3, 7, undefined]);
-});
-
-test("a late answer about one thing is not taken for that about another", () => {
-  ShopPto.rpc_server_gift(7);
-  pass(6);
-  ShopPto.rpc_server_gift(8);
-  ShopPto.rpc_client_gift(7);
-  ShopPto.rpc_client_gift(8);
-  expect(answered).toEqual([7, 8]);
 });
 
 test("an order does not take the answer to an earlier question for its own", () => {

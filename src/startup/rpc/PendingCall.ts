@@ -4,12 +4,12 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { showTips } from "@/foundation/view/habits";
 import type { Request, Type } from "./vocabulary";
 
-/** Milliseconds after which a request that the server has passed over may be sent again. */
-const PATIENCE = 5_000;
-/** Milliseconds after which no answer is expected any more. */
-const MEMORY = 15_000;
+/** Seconds without an answer after which it has to be found out whether one will come. */
+const PATIENCE = 5;
 /** Milliseconds that an answer may well take: nobody needs a word about a button that does nothing meanwhile. */
 const USUAL_WAIT = 1_000;
+/** Milliseconds that the server may wait for somebody whom it asks first. */
+const LONG_WAIT = 60_000;
 
 /** What sends a request: the static member of a state class. */
 type Sender<Args extends unknown[]> = (...args: Args) => unknown;
@@ -21,7 +21,10 @@ interface Arrival {
   args: unknown[];
 }
 
-/** A request on its way to the server, or its answer on the way back. */
+/**
+ * A request on its way to the server, or its answer on the way back. Silence is no refusal, since the network may only be slow:
+ * a request is given up when the connection is lost, or when the answer to a later one has come before its own.
+ */
 export class PendingCall {
   /** All of them, the oldest first: answers come in the order of asking. */
   private static all: PendingCall[] = [];
@@ -35,9 +38,10 @@ export class PendingCall {
       EventManager.Instance.on(event, PendingCall.forgetAll, PendingCall);
   }
 
+  private readonly place = ++PendingCall.count;
   private readonly since = GlobalSchedule.Instance.now();
-  /** Whether the player has been told to wait for its answer. */
-  private isExplained = false;
+  /** When the player was last told to wait for its answer. */
+  private explainedAt = Number.NEGATIVE_INFINITY;
   private whenDone: (() => void) | undefined;
 
   private constructor(
@@ -52,30 +56,32 @@ export class PendingCall {
 
   /** Notes a request that leaves; false when it must not, as the same one is on its way. */
   static send(sender: unknown, request: Request, answers: readonly string[], args: unknown[]): boolean {
-    // Whoever asks for a thing again after another one means it: only a repetition has to wait.
-    const last = request.answers && PendingCall.waiting.findLast((one) => one.sender === sender);
-    const isRepetition = last && isSame(last.args, args);
-    if (last?.isFresh && (isRepetition || !request.isEach)) {
-      if (!isRepetition || last.age > USUAL_WAIT) last.explain();
+    const obstacle = request.answers && PendingCall.obstacleTo(sender, request, args);
+    if (obstacle) {
+      // Whoever asks for something else, or again after a while, has meant it.
+      if (!isSame(obstacle.args, args) || obstacle.age > USUAL_WAIT) obstacle.explain();
       return false;
     }
     if (!answers.length) return true;
     const sent = new PendingCall(sender, request, answers, args);
-    PendingCall.count++;
-    PendingCall.all = [...PendingCall.waiting, sent];
-    if (request.answers) GlobalSchedule.Instance.scheduleOnce(sent.onSilence, PATIENCE / 1000);
+    PendingCall.all.push(sent);
+    GlobalSchedule.Instance.scheduleOnce(sent.onSilence, PATIENCE);
     return true;
+  }
+
+  /** The request for whose answer this one has to wait. */
+  private static obstacleTo(sender: unknown, { isEach, isChoice }: Request, args: unknown[]) {
+    const waiting = PendingCall.all.filter((one) => one.sender === sender);
+    const rivals = isChoice ? waiting.slice(-1) : waiting;
+    return rivals.findLast((one) => !isEach || isSame(one.args, args));
   }
 
   /** A call of the server has come, which `handle` takes; `isDone` unless it refuses what was asked for. */
   static hear(arrival: Arrival, isDone: boolean, handle: () => void): void {
-    const candidates = PendingCall.waiting.filter(({ answers }) => answers.includes(arrival.procedure));
-    const fresh = candidates.filter(({ isFresh }) => isFresh);
-    const isMeant = (one: PendingCall) => one.isNamedIn(arrival);
-    // A late answer about one thing is not for a newer question about another.
-    const answered = fresh.find(isMeant) ?? candidates.findLast(isMeant) ?? fresh[0] ?? candidates.at(-1);
+    const candidates = PendingCall.all.filter(({ answers }) => answers.includes(arrival.procedure));
+    const answered = candidates.find((one) => one.isNamedIn(arrival)) ?? candidates[0];
     // First, so that the handler may send the next request.
-    PendingCall.all = PendingCall.waiting.filter((one) => one !== answered);
+    PendingCall.all = PendingCall.all.filter((one) => one !== answered);
     const before = PendingCall._answered;
     PendingCall._answered = answered;
     try {
@@ -89,6 +95,20 @@ export class PendingCall {
   /** No answer will come any more: the connection is lost, or a test begins. */
   static forgetAll(): void {
     PendingCall.all = [];
+  }
+
+  /**
+   * The server has come as far as this request. The connection keeps their order: whatever left before it and still waits,
+   * the server has passed over.
+   */
+  overtake(): void {
+    const isVain = ({ place, request, age }: PendingCall) =>
+      place <= this.place && !(request.isSlow && age < LONG_WAIT);
+    const passedOver = PendingCall.all.filter(isVain);
+    PendingCall.all = PendingCall.all.filter((one) => !isVain(one));
+    // Some refusals are nothing but silence.
+    if (passedOver.some(({ request }) => request.answers)) showTips("服务器没有回应，请重试");
+    for (const { sender } of passedOver) EventManager.Instance.emit(EventConfig.CALL_PASSED_OVER, sender);
   }
 
   // ---- for everybody -----------------------------------------------------------------------------------------------
@@ -114,18 +134,17 @@ export class PendingCall {
 
   /** The arguments of this sender's requests that still wait for their answers, the oldest first. */
   static waitingArgs<Args extends unknown[]>(sender: Sender<Args>): Args[] {
-    const waiting = PendingCall.waiting.filter((one) => one.isFresh && one.sender === sender);
-    return waiting.map(({ args }) => args as Args);
+    return PendingCall.all.filter((one) => one.sender === sender).map(({ args }) => args as Args);
   }
 
   /** Whether a request of this sender still waits for its answer. */
   static awaits(sender: unknown): boolean {
-    return PendingCall.waiting.some((one) => one.isFresh && one.sender === sender);
+    return PendingCall.all.some((one) => one.sender === sender);
   }
 
   /** Whether any request waits for its answer. */
   static get isAwaited(): boolean {
-    return PendingCall.waiting.some(({ isFresh }) => isFresh);
+    return PendingCall.all.length > 0;
   }
 
   /** Does this as soon as the server has done what the last request asks for; a refusal or a lost answer drops it. */
@@ -134,16 +153,8 @@ export class PendingCall {
     if (last) last.whenDone = follow;
   }
 
-  private static get waiting() {
-    return PendingCall.all.filter(({ age }) => age < MEMORY);
-  }
-
   private get age() {
     return GlobalSchedule.Instance.now() - this.since;
-  }
-
-  private get isFresh() {
-    return this.age < PATIENCE;
   }
 
   /** Whether the answer repeats those arguments that the protocol gives to both. */
@@ -153,17 +164,23 @@ export class PendingCall {
     );
   }
 
-  /** Some refusals are nothing but silence. */
   private readonly onSilence = () => {
-    if (PendingCall.all.includes(this)) showTips("服务器没有回应，请重试");
+    if (PendingCall.all.includes(this)) EventManager.Instance.emit(EventConfig.SERVER_SILENT);
   };
 
-  /** Whoever asks for something else, or again after a while, has meant it, and hears once that he has to wait. */
+  /** Tells the player that he has to wait, as often as he asks, but no faster than he can read. */
   private explain() {
-    if (this.isExplained) return;
-    this.isExplained = true;
+    const now = GlobalSchedule.Instance.now();
+    if (now - this.explainedAt < USUAL_WAIT) return;
+    this.explainedAt = now;
     showTips("请稍候");
   }
 }
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    [EventConfig.CALL_PASSED_OVER]: [sender: unknown];
+  }
+}

@@ -29,6 +29,9 @@ export function hearRequests(): unknown[][] {
   return sent;
 }
 
+/** For tests: the server has answered something newer than all that it was asked, and so passed that over. */
+export const passOverRequests = () => PendingCall.last?.overtake();
+
 /** For tests: whole numbers from 0 to below a limit, the same row at each run. */
 export function randomNumbers(seed = 1): (limit: number) => number {
   let last = seed;

@@ -43,6 +43,8 @@ export interface Repeatable<A extends readonly Type[] = readonly Type[]> {
   readonly args: A;
   readonly answers?: undefined;
   readonly isEach?: undefined;
+  readonly isChoice?: undefined;
+  readonly isSlow?: undefined;
 }
 
 /** A request that changes something which must not change twice: it leaves once, until it is answered. */
@@ -52,6 +54,10 @@ export interface Once<A extends readonly Type[] = readonly Type[]> {
   readonly answers: readonly ClientName[];
   /** Whether the next may leave before the answer, if its arguments are others. */
   readonly isEach: boolean;
+  /** Whether it sets something, so that the last one holds: the player may go back to what he had chosen before. */
+  readonly isChoice?: boolean;
+  /** Whether the server asks somebody else first, and meanwhile answers what came later. */
+  readonly isSlow?: boolean;
 }
 
 /** What the client asks of the server. */
@@ -143,7 +149,7 @@ export const repeatable = <const A extends readonly Type[]>(...args: A): Repeata
 
 /**
  * Declares a request that leaves once: not again until this call of the server has come (or one of these), the
- * connection is lost, or five seconds have passed.
+ * connection is lost, or it is certain that the server has passed it over.
  */
 export const once = <const A extends readonly Type[]>(
   answers: ClientName | readonly ClientName[],
@@ -155,6 +161,15 @@ export const onceEach = <const A extends readonly Type[]>(...how: Parameters<typ
   ...once<A>(...how),
   isEach: true,
 });
+
+/** Declares `onceEach` for what the player sets, like a general in his place: only the repetition of the last one has to wait. */
+export const choice = <const A extends readonly Type[]>(...how: Parameters<typeof once<A>>): Once<A> => ({
+  ...onceEach<A>(...how),
+  isChoice: true,
+});
+
+/** Says of a request that the server asks somebody else first: what came later may be answered before it. */
+export const slowly = <R extends Once>(request: R): R => ({ ...request, isSlow: true });
 
 /** The types of a procedure's arguments, whoever calls it. */
 export const argsOf = (procedure: Procedure) => ("args" in procedure ? procedure.args : procedure);

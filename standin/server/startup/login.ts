@@ -45,6 +45,8 @@ answer(calls, {
     if (player.peer && player.peer !== peer) {
       player.peer.send("rpc_client_close_reason", CloseReasonType.LOGIN_ELSEWHERE, '["您的账号在别处登录"]');
       player.peer.close();
+      // What a slow network still brings from there comes too late.
+      player.peer.player = undefined;
     }
     // What a night away has changed comes with the pushes below.
     player.peer = undefined;

@@ -73,6 +73,12 @@ feature(loginCalls, {
         peer.isSilent = false;
       }, Number(seconds) * 1000);
     },
+    "stand still"({ peer }, seconds = "10") {
+      peer?.standStill(Number(seconds) * 1000);
+    },
+    "pass over"({ peer }, name = "") {
+      peer?.deafTo.add(`rpc_server_${name.replace("rpc_server_", "")}`);
+    },
     lag(_player, milliseconds = "0") {
       Peer.lagMs = Number(milliseconds) || 0;
     },
