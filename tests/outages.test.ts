@@ -60,6 +60,30 @@ test("an order whose answer was lost is not offered a second time", async () => 
   await expect.poll(views, PATIENCE).toEqual(["MAIN"]);
 });
 
+test("an order without an answer leaves once, and anew when the server has passed it over", async () => {
+  let orders = 0;
+  play.page.on("console", (line) => {
+    if (line.text().includes("rpc_server_treasure_up_star")) orders++;
+  });
+  const isDone = () => expect.poll(views, PATIENCE).toContain("TREASURE_RESULT");
+  await open("TREASURE_INFO_VIEW");
+  await play.execute("stand still 9");
+  await play.click("btnUp");
+  await play.touch(await play.find("btnUp"));
+  await isDone();
+  expect(orders).toBe(1);
+
+  await open("TREASURE_INFO_VIEW");
+  await play.execute("pass over treasure_up_star");
+  await expect
+    .poll(async () => {
+      if (orders < 3) await play.click("btnUp");
+      return orders;
+    }, PATIENCE)
+    .toBe(3);
+  await isDone();
+});
+
 test("a screen forgets what a restarted server has forgotten, and its button works again", async () => {
   await open("WAR_DESC");
   await play.find("nName", "Lv.13");
