@@ -1,7 +1,6 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { insertAndLight } from "@/foundation/service/light";
-import { openLock } from "@/foundation/unlock/UnlockRules";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { ItemPto } from "@/home/items/ItemPto";
 import { GeneralPto } from "./GeneralPto";
 import { GeneralTables } from "./GeneralTables";
@@ -40,7 +39,7 @@ export class GeneralDots {
     for (const general of GeneralPto.generalInfos ?? []) {
       const row = GeneralTables.getGenTable(general.gTmpId);
       if (row && concerns(itemIds, general))
-        lightIfOpen(GeneralDots.getGeneralBagKey(row.home, general.gid), canRaise(general));
+        lightIfOpen(UnLockConfig.WJ, GeneralDots.getGeneralBagKey(row.home, general.gid), canRaise(general));
     }
   }
 
@@ -49,7 +48,7 @@ export class GeneralDots {
     GeneralPto.teamGenerals.forEach((slot, i) => {
       const general = GeneralPto.getGeneralInfoById(slot.gid);
       if (concerns(itemIds, slot))
-        lightIfOpen(GeneralDots.getGeneralStarKey(i + 1), !!general && canRaise(general));
+        lightIfOpen(UnLockConfig.WJ, GeneralDots.getGeneralStarKey(i + 1), !!general && canRaise(general));
     });
   }
 
@@ -59,13 +58,8 @@ export class GeneralDots {
     if (!row) return;
     const slot = GeneralPto.teamGenerals[row.fightType - 1];
     const quality = slot?.gid ? (GeneralTables.getGenTable(slot.gTmpId)?.quality ?? 0) : 0;
-    lightIfOpen(GeneralDots.getGeneralChangeKey(row.fightType), row.quality > quality);
+    lightIfOpen(UnLockConfig.WJ, GeneralDots.getGeneralChangeKey(row.fightType), row.quality > quality);
   }
-}
-
-/** Lights or puts out a dot of roster or team; they sleep while the generals are locked. */
-function lightIfOpen(path: string, isLit: boolean): void {
-  if (!openLock(UnLockConfig.WJ)) insertAndLight(path, isLit);
 }
 
 /** Whether the general's own fragments pay for its next star. */

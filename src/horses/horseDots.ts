@@ -1,8 +1,7 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { light } from "@/foundation/service/light";
-import { openLock } from "@/foundation/unlock/UnlockRules";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -24,10 +23,6 @@ export const slotPath = (fightType: number, leaf?: "apply" | "lvup" | "fusion") 
 /** Red-dot path of a horse on offer, from 0. */
 export const catchPath = (index: number) => `${RedDotConfig.HORSE_CATCH}|${index}`;
 
-function lightIfOpen(path: string, isLit: boolean) {
-  if (!openLock(UnLockConfig.HORSE)) light(path, isLit);
-}
-
 /** The slots of the formation; none before the server has told. */
 const slots = () => (HorseFormationPto.getFormation() ? FIGHT_TYPES : []);
 
@@ -36,7 +31,11 @@ export function checkHorseApplyRed(): void {
   const ridden = HorseFormationPto.formationTmpIdMap;
   const hasCandidate = HorsePto.getAllHorse().some(({ tmpId }) => !ridden.has(tmpId));
   for (const type of slots())
-    lightIfOpen(slotPath(type, "apply"), hasCandidate && !HorseFormationPto.getFormationHid(type));
+    lightIfOpen(
+      UnLockConfig.HORSE,
+      slotPath(type, "apply"),
+      hasCandidate && !HorseFormationPto.getFormationHid(type),
+    );
 }
 
 /** Feed for the next level of a horse in the formation. */
@@ -54,13 +53,14 @@ function checkSingleHorseRed(fightType: number) {
       HorsePto.getGradeCost(horse.lv, qualityOf(horse)),
       false,
     );
-  lightIfOpen(slotPath(fightType, "lvup"), canRise);
+  lightIfOpen(UnLockConfig.HORSE, slotPath(fightType, "lvup"), canRise);
 }
 
 /** A second horse of the kind that is ridden. */
 export function checkFusionRed(): void {
   for (const type of slots())
     lightIfOpen(
+      UnLockConfig.HORSE,
       slotPath(type, "fusion"),
       HorseStablePto.getFusionList(HorseFormationPto.getFormationHid(type)).length > 0,
     );
@@ -73,6 +73,7 @@ export function checkCatchRed(): void {
     const { id, amount } = pickCostOf(horse);
     const isWanted = !horse.hid && ridden.has(horse.tmpId);
     lightIfOpen(
+      UnLockConfig.HORSE,
       catchPath(i),
       isWanted && !HorseStablePto.isBagFulled() && ItemPto.checkItemEnough(id, amount, false),
     );
@@ -83,7 +84,11 @@ export function checkCatchRed(): void {
 export function updateAdRed(): void {
   if (!ClientConfig.isSupportAds) return;
   const isKnown = RewardAdHandler.getAdInfoById(REFRESH_AD) !== undefined;
-  lightIfOpen(RedDotConfig.HORSE_CATCH_AD, isKnown && RewardAdHandler.checkAdCanPlay(REFRESH_AD));
+  lightIfOpen(
+    UnLockConfig.HORSE,
+    RedDotConfig.HORSE_CATCH_AD,
+    isKnown && RewardAdHandler.checkAdCanPlay(REFRESH_AD),
+  );
 }
 
 /** A free place on patrol for an idle horse, or a worse horse there. */
@@ -92,7 +97,7 @@ export function checkOnHookReplaceRed(): void {
   if (!hookInfo) return;
   const hasUse = hookInfo.some((kind) => roomOf(kind) > 0 || kind.hids.some((hid) => earnsMore(best, hid)));
   for (const path of [RedDotConfig.HORSE_ONHOOK_REPLACE, RedDotConfig.RES_ONHOOK_REPLACE])
-    lightIfOpen(path, best !== undefined && hasUse);
+    lightIfOpen(UnLockConfig.HORSE, path, best !== undefined && hasUse);
 }
 
 /** As much income as the patrol can hold. */
@@ -100,7 +105,7 @@ export function checkOnHookRewardRed(): void {
   if (!HorsePatrolPto.hookInfo) return;
   const { income, cap } = waitingIncome();
   for (const path of [RedDotConfig.HORSE_ONHOOK_REWARD, RedDotConfig.RES_ONHOOK_AWRAD])
-    lightIfOpen(path, income >= cap);
+    lightIfOpen(UnLockConfig.HORSE, path, income >= cap);
 }
 
 /** The dots that feed and lassos decide. */

@@ -2,8 +2,10 @@ import { expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { LegionActivityPto } from "./daily/LegionActivityPto";
 import { LegionHelpPto } from "./daily/LegionHelpPto";
@@ -11,7 +13,6 @@ import { LegionRedPacketPto } from "./daily/LegionRedPacketPto";
 import { LegionJoiningPto } from "./join/LegionJoiningPto";
 import { Legion_Op, Legion_Position } from "./LegionConst";
 import { LegionPto } from "./LegionPto";
-import { lightIfOpen } from "./signals";
 import { join, openLegion } from "./testing";
 
 const { Leader, Deputy, Member } = Legion_Position;
@@ -70,7 +71,7 @@ test("leaving takes packets and calls for help along, and closes the members' sc
   LegionRedPacketPto.rpc_client_legion_redpack_list(1, [packet]);
   LegionHelpPto.rpc_client_legion_help_info([{ uid: 2, endTime: 2000 }]);
   expect(isRedDot(RedDotConfig.LEGION_RED_PACKET)).toBe(true);
-  lightIfOpen(RedDotConfig.LEGION_SHOP, true);
+  lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_SHOP, true);
   const { closed } = watchViews();
   join("");
   expect({

@@ -7,6 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { openView } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -30,7 +31,6 @@ import { LegionJoiningPto } from "./join/LegionJoiningPto";
 import { isOfficer, Legion_Op, Legion_Position } from "./LegionConst";
 import { calls, type LegionDetail, type LegionMember, type LegionStatus } from "./protocol";
 import { type LegionMiscRow, legionMisc, operationRow, positionRow } from "./rows";
-import { lightIfOpen } from "./signals";
 
 export { Legion_Op, Legion_Position };
 
@@ -126,7 +126,11 @@ export class LegionPto {
     if (hasLeft) LegionPto.leave();
     if (hasJoined || hasLeft) events.emit(EventConfig.LEGION_BRAWL_SHOW_UPDATE);
     events.emit(EventConfig.LEGION_STATUS_UPDATE);
-    lightIfOpen(RedDotConfig.LEGION_SIGN, isIn && status.signCnt < legionMisc().dailySignCnt);
+    lightIfOpen(
+      UnLockConfig.LEGION,
+      RedDotConfig.LEGION_SIGN,
+      isIn && status.signCnt < legionMisc().dailySignCnt,
+    );
     // The packets may have come before the status.
     LegionRedPacketPto.checkRedPacketRed();
 
@@ -169,7 +173,7 @@ export class LegionPto {
     LegionRedPacketPto.updatePackIdList([]);
     LegionHelpPto.rpc_client_legion_help_info([]);
     // The market keeps the shop's record, but its free goods are out of reach now.
-    lightIfOpen(RedDotConfig.LEGION_SHOP, false);
+    lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_SHOP, false);
   }
 
   // ---- the player's own legion -------------------------------------------------------------------------------------
@@ -189,7 +193,7 @@ export class LegionPto {
   }
   static set noticeRedFlag(isNew: boolean) {
     LegionPto._noticeRedFlag = isNew;
-    lightIfOpen(RedDotConfig.LEGION_NOTICE, isNew);
+    lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_NOTICE, isNew);
   }
 
   /** Number of members and the sum of their forces; −1 for both while the list is unknown. */

@@ -3,9 +3,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { light } from "@/foundation/service/light";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { openLock } from "@/foundation/unlock/UnlockRules";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { ItemPto } from "@/home/items/ItemPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { hasRewardWaiting, UnlockState } from "./MilitaryConst";
@@ -99,5 +98,5 @@ function goalOf({ sid }: SoldierRecord) {
 }
 
 function setDot(isLit: boolean) {
-  if (!openLock(UnLockConfig.JS)) light(RedDotConfig.MILITARY_SOLDIER, isLit);
+  lightIfOpen(UnLockConfig.JS, RedDotConfig.MILITARY_SOLDIER, isLit);
 }

@@ -5,10 +5,9 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
-import { insertAndLight } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { openLock } from "@/foundation/unlock/UnlockRules";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { HorsePto } from "@/horses/HorsePto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -120,7 +119,7 @@ export class BondPto {
   /** Lights the kind's dot while one of its bonds can rise. */
   static updateRed(type: CollectType): void {
     const bonds = BondPto.bonds.get(type);
-    if (bonds && !openLock(KINDS[type].unlockId)) insertAndLight(KINDS[type].dot, bonds.some(BondPto.isUp));
+    if (bonds) lightIfOpen(KINDS[type].unlockId, KINDS[type].dot, bonds.some(BondPto.isUp));
   }
 
   @c2s(calls) static rpc_server_bond_upgrade: Send<typeof calls.rpc_server_bond_upgrade>;

@@ -2,10 +2,10 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { isOfficer, RewardState } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
-import { lightIfOpen } from "../signals";
 import { DefenderState, SeasonState } from "./LegionBattleData";
 import { LegionBattlePto } from "./LegionBattlePto";
 import { LegionBattleSeasonPto } from "./LegionBattleSeasonPto";
@@ -44,13 +44,13 @@ export function checkFightCntRed(): void {
     own !== undefined &&
     LegionBattlePto.challengesLeft(own) > 0 &&
     LegionBattlePto.getEnemyMembers().some(({ status }) => status === DefenderState.Open);
-  lightIfOpen(RedDotConfig.LEGION_BATTLE_FIGHT_CNT, isLit);
+  lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_BATTLE_FIGHT_CNT, isLit);
 }
 
 /** Lights the dot while the reward of a turn waits. */
 export function checkRewardRed(): void {
   const isReady = [1, 2].some((turn) => LegionBattlePto.rewardStateOf(turn) === RewardState.Ready);
-  lightIfOpen(RedDotConfig.LEGION_BATTLE_REWARD, LegionPto.inLegion() && isReady);
+  lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_BATTLE_REWARD, LegionPto.inLegion() && isReady);
 }
 
 /** Sets all three anew. */

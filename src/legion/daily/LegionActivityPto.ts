@@ -1,7 +1,9 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { BoxState, type ScoreBox, scoreBoxes } from "@/home/missions/scoreBoxes";
@@ -9,7 +11,6 @@ import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionPto } from "../LegionPto";
 import { legionMisc } from "../rows";
-import { lightIfOpen } from "../signals";
 import { calls } from "./protocol";
 
 /** The legion's activity of a day, its rewards and its gift. */
@@ -56,12 +57,13 @@ export class LegionActivityPto {
   /** Lights the dot while a reward of the activity bar waits. */
   static checkMissionScoreRed(): void {
     const isReady = LegionActivityPto.activeBoxes.some(({ state }) => state === BoxState.READY);
-    lightIfOpen(RedDotConfig.LEGION_MISSION_SCORE, LegionPto.inLegion() && isReady);
+    lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_MISSION_SCORE, LegionPto.inLegion() && isReady);
   }
 
   /** Lights the dot while the gift can be had for its reduced price. */
   static checkMissionGiftRed(): void {
     lightIfOpen(
+      UnLockConfig.LEGION,
       RedDotConfig.LEGION_MISSION_GIFT,
       LegionActivityPto.isGiftReduced && LegionActivityPto._giftBought === 0,
     );

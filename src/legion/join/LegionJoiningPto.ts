@@ -1,11 +1,12 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { showTips } from "@/foundation/view/habits";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { type Applicant, calls, type LegionEntry, type LegionQuery } from "../protocol";
-import { lightIfOpen } from "../signals";
 
 /** The legions that a player may join, and those who want to join the player's. */
 export class LegionJoiningPto {
@@ -33,7 +34,7 @@ export class LegionJoiningPto {
   }
   static set reqJoinRedFlag(isWaiting: boolean) {
     LegionJoiningPto._reqJoinRedFlag = isWaiting;
-    lightIfOpen(RedDotConfig.LEGION_REQUEST_JOIN, isWaiting);
+    lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_REQUEST_JOIN, isWaiting);
   }
 
   /** A legion of the general list. */

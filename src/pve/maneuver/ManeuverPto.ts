@@ -10,6 +10,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { getWeekTime } from "@/foundation/text/DurationText";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
@@ -113,8 +114,7 @@ export class ManeuverPto {
   }
 
   private static checkLogRed() {
-    if (openLock(UnLockConfig.YW)) return;
-    light(RedDotConfig.MANEUVER_LOG, ManeuverPto._logRedFlag);
+    lightIfOpen(UnLockConfig.YW, RedDotConfig.MANEUVER_LOG, ManeuverPto._logRedFlag);
   }
 
   // ---- the server --------------------------------------------------------------------------------------------------

@@ -1,8 +1,9 @@
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
-import { isRedDot, light } from "@/foundation/service/light";
+import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -26,25 +27,28 @@ export const callsOwner = (point: MinePoint) =>
 
 /** New points wait. */
 export function checkRefreshRed(): void {
-  lightIfOpen(MinePto.refreshRedFlag, RedDotConfig.MINE_REFRESH, RedDotConfig.RES_MINE_REFRESH);
+  for (const path of [RedDotConfig.MINE_REFRESH, RedDotConfig.RES_MINE_REFRESH])
+    lightIfOpen(UnLockConfig.KQ, path, MinePto.refreshRedFlag);
 }
 
 /** The log has news. */
 export function checkLogRed(): void {
-  lightIfOpen(MineLogbookPto.logRedFlag, RedDotConfig.MINE_LOG);
+  lightIfOpen(UnLockConfig.KQ, RedDotConfig.MINE_LOG, MineLogbookPto.logRedFlag);
 }
 
 /** Somebody has begun to rob. */
 export function checkIsRobbedRed(): void {
   const area = MinePto.getMineInfo();
-  if (area)
-    lightIfOpen(area.publicMines.some(hasUnseenRobber), RedDotConfig.MINE_ROB, RedDotConfig.RES_MINE_ROB);
+  if (!area) return;
+  for (const path of [RedDotConfig.MINE_ROB, RedDotConfig.RES_MINE_ROB])
+    lightIfOpen(UnLockConfig.KQ, path, area.publicMines.some(hasUnseenRobber));
 }
 
 /** Miners are idle who could work. */
 export function checkMineWorkerRed(): void {
   const area = MinePto.getMineInfo();
-  if (area) lightIfOpen(area.energy > 0 && MinePto.getLeftMiner() > 0, RedDotConfig.MINE_WORKER);
+  if (area)
+    lightIfOpen(UnLockConfig.KQ, RedDotConfig.MINE_WORKER, area.energy > 0 && MinePto.getLeftMiner() > 0);
 }
 
 /** All points are used up, and an advertisement would bring new ones. */
@@ -54,10 +58,9 @@ export function checkActiveRefreshRed(): void {
   if (wait > 0) adCooledDown.at(ServerTime.now() + wait);
   else adCooledDown.cancel();
   const isUsedUp = MinePto.getMineInfo()?.publicMines.every(({ isEnd }) => isEnd) ?? false;
-  lightIfOpen(isUsedUp && RewardAdHandler.checkAdCanPlay(MINE_AD_ID), RedDotConfig.MINE_ACTIVE_REFRESH);
-}
-
-function lightIfOpen(isLit: boolean, ...paths: string[]) {
-  if (openLock(UnLockConfig.KQ)) return;
-  for (const path of paths) light(path, isLit);
+  lightIfOpen(
+    UnLockConfig.KQ,
+    RedDotConfig.MINE_ACTIVE_REFRESH,
+    isUsedUp && RewardAdHandler.checkAdCanPlay(MINE_AD_ID),
+  );
 }
