@@ -22,6 +22,8 @@ const VIEWS = /^src\/foundation\/view\//;
 const ONE_WAY = [
   ["openView", /\.showView\(/, VIEWS],
   ["showTips", /\.showTips\(/, VIEWS],
+  ["hear", /EventManager\.Instance\.on\([^;]*\bthis,?\s*\)/, /^src\/foundation\/(service|view)\//],
+  ["playClick", /playSound\(AudioConfig\.BTN_NORMAL_CLICK\)/, /\/view\/habits$/],
   ["SureTipView.openSureTip", /openView\(ViewConfig\.SURE_TIP,/, /\/SureTipView$/],
 ];
 

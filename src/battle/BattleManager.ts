@@ -1,6 +1,5 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { showTips } from "@/foundation/view/habits";
+import { hear, showTips } from "@/foundation/view/habits";
 import { ItemId } from "@/home/items/ItemId";
 import { ItemPto } from "@/home/items/ItemPto";
 import { DefenceWarPto } from "@/military/pavilion/DefenceWarPto";
@@ -66,7 +65,7 @@ export class BattleManager {
   /** Begins to answer the game server's fights. */
   init(): void {
     for (const part of [this.wayIn, this.heartbeat, this.out]) part.init();
-    EventManager.Instance.on(EventConfig.BATTLE_NEXT_FIGHT, this.gotoNextFight, this);
+    hear(this, this.gotoNextFight, EventConfig.BATTLE_NEXT_FIGHT);
     ItemPto.isInMineFight = () =>
       this.fight.state !== BattleState.NONE && this.getBattleType() === BattleType.Mine;
   }

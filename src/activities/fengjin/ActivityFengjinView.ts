@@ -3,8 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -34,8 +33,8 @@ export class ActivityFengjinView extends ActPage {
   @BindView(Button) protected btnClose!: Button;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.FENGJIN_UPDATE, this.updateGoals, this);
-    EventManager.Instance.on(EventConfig.FENGJIN_LIST_UPDATE, this.updateShop, this);
+    hear(this, this.updateGoals, EventConfig.FENGJIN_UPDATE);
+    hear(this, this.updateShop, EventConfig.FENGJIN_LIST_UPDATE);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

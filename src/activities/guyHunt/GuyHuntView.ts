@@ -5,11 +5,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -57,9 +56,9 @@ export class GuyHuntView extends BaseView {
   private isBusy = false;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.GUY_HUNT_INFO_UPDATE, this.updateAll, this);
-    EventManager.Instance.on(EventConfig.GUY_HUNT_TARGET_SUCC, this.updateBox, this);
-    EventManager.Instance.on(EventConfig.GUY_HUNT_HUNT_BACK, this.showPick, this);
+    hear(this, this.updateAll, EventConfig.GUY_HUNT_INFO_UPDATE);
+    hear(this, this.updateBox, EventConfig.GUY_HUNT_TARGET_SUCC);
+    hear(this, this.showPick, EventConfig.GUY_HUNT_HUNT_BACK);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

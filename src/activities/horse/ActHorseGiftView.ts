@@ -1,8 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { sortedPacks } from "@/shop/common/rows";
 import { ActPage } from "../common/ActPage";
@@ -13,7 +12,7 @@ import { ActivityHorsePto } from "./ActivityHorsePto";
 /** The daily gift packs of the horse draw. */
 export class ActHorseGiftView extends ActPage {
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ACT_HORSE_UPDATE_GIFT, this.updateList, this);
+    hear(this, this.updateList, EventConfig.ACT_HORSE_UPDATE_GIFT);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

@@ -3,10 +3,9 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView } from "@/foundation/view/habits";
+import { hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { Winnings } from "@/home/items/Winnings";
@@ -31,7 +30,7 @@ export class ActHorseView extends DrawPage {
   private readonly winnings = new Winnings();
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ACT_HORSE_RESULT, this.showResult, this);
+    hear(this, this.showResult, EventConfig.ACT_HORSE_RESULT);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

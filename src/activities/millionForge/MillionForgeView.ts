@@ -4,10 +4,9 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, playClick, showTips } from "@/foundation/view/habits";
+import { followDot, hear, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -38,8 +37,8 @@ export class MillionForgeView extends BaseView {
   private readonly charm = lastEntry(MillionForgePto.misc.doubleCost);
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MILLION_FORGE_INFO_UPDATE, this.updateInfo, this);
-    EventManager.Instance.on(EventConfig.MILLION_FORGE_USE_UPDATE, this.onCharmUsed, this);
+    hear(this, this.updateInfo, EventConfig.MILLION_FORGE_INFO_UPDATE);
+    hear(this, this.onCharmUsed, EventConfig.MILLION_FORGE_USE_UPDATE);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

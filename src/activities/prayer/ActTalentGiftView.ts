@@ -1,8 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { sortedPacks } from "@/shop/common/rows";
 import { ActPage } from "../common/ActPage";
 import { PRAYER_DRAW } from "../common/acts";
@@ -12,7 +11,7 @@ import { ActTalentPto } from "./ActTalentPto";
 /** The daily gift packs of the prayer draw. */
 export class ActTalentGiftView extends ActPage {
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ACT_TALENT_UPDATE_GIFT, this.updateList, this);
+    hear(this, this.updateList, EventConfig.ACT_TALENT_UPDATE_GIFT);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

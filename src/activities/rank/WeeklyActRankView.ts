@@ -3,7 +3,6 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { EventManager } from "@/foundation/service/EventManager";
 import { fillList, followDot, hear, openView, playClick, showTips } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -24,7 +23,7 @@ export class WeeklyActRankView extends WeeklyActDialog {
   override onEnable() {
     const { TREA_HUNT_INFO_UPDATE, WAR_SIMULATE_INFO_UPDATE, MILLION_FORGE_INFO_UPDATE } = EventConfig;
     hear(this, this.updateBtn, TREA_HUNT_INFO_UPDATE, WAR_SIMULATE_INFO_UPDATE, MILLION_FORGE_INFO_UPDATE);
-    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.updateInfo, this);
+    hear(this, this.updateInfo, EventConfig.UPDATE_RANK_INFO);
   }
 
   override initView(entry: ViewInfo, params: ActParams) {

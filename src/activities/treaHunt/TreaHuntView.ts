@@ -4,8 +4,7 @@ import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager } from "@/foundation/service/EventManager";
-import { openView } from "@/foundation/view/habits";
+import { hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ACT_Id } from "../ACT_Id";
@@ -30,7 +29,7 @@ export class TreaHuntView extends WeeklyDrawPage {
   };
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TREA_HUNT_INFO_UPDATE, this.updateInfo, this);
+    hear(this, this.updateInfo, EventConfig.TREA_HUNT_INFO_UPDATE);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

@@ -9,9 +9,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { openView } from "@/foundation/view/habits";
+import { hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { ACT_Id } from "../ACT_Id";
@@ -44,7 +43,7 @@ export class WarSimulateView extends WeeklyDrawPage {
   };
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.WAR_SIMULATE_INFO_UPDATE, this.updateInfo, this);
+    hear(this, this.updateInfo, EventConfig.WAR_SIMULATE_INFO_UPDATE);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

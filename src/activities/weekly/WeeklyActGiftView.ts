@@ -1,8 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { sortedPacks } from "@/shop/common/rows";
 import { ACT_Id } from "../ACT_Id";
@@ -17,7 +16,7 @@ export class WeeklyActGiftView extends ActPage {
   private actId = ACT_Id.GUY_HUNT;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ACT_GIFT_UPDATE, this.updateList, this);
+    hear(this, this.updateList, EventConfig.ACT_GIFT_UPDATE);
   }
 
   override initView(entry: ViewInfo, params: ActParams) {

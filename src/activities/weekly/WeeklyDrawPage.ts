@@ -4,7 +4,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { getQualityName } from "@/foundation/text/QualityArt";
-import { openView } from "@/foundation/view/habits";
+import { hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 import type { ACT_Id } from "../ACT_Id";
@@ -29,7 +29,7 @@ export abstract class WeeklyDrawPage extends DrawPage {
 
   /** The next items are this page's: both activities bring theirs by one event, and both pages may be open. */
   protected awaitResult() {
-    EventManager.Instance.on(EventConfig.TREA_HUNT_RESULT_UPDATE, this.showResult, this);
+    hear(this, this.showResult, EventConfig.TREA_HUNT_RESULT_UPDATE);
   }
 
   /** Says how many picks are left until the certain reward, whose quality `words` follow. */

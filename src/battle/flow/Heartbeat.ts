@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { hear } from "@/foundation/view/habits";
 import { BattleState } from "../BattleState";
 import { SfightUserPto } from "../room/SfightUserPto";
 import type { BattleView } from "../view/BattleView";
@@ -22,8 +22,8 @@ export class Heartbeat {
 
   /** Begins to follow the game into the background and back. */
   init(): void {
-    EventManager.Instance.on(EventConfig.GAME_HIDE_IN_BACK, this.onGameHide, this);
-    EventManager.Instance.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
+    hear(this, this.onGameHide, EventConfig.GAME_HIDE_IN_BACK);
+    hear(this, this.onGameReShow, EventConfig.GAME_RE_SHOW);
   }
 
   /** Begins the replay of a fight whose scene stands. */

@@ -4,10 +4,10 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
-import { EventManager } from "@/foundation/service/EventManager";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BaseView } from "@/foundation/view/BaseView";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -73,7 +73,7 @@ export class BattleUiView extends BaseView implements BattleDisplay {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.BATTLE_FRAME_UPDATE, this.onFrameUpdate, this);
+    hear(this, this.onFrameUpdate, EventConfig.BATTLE_FRAME_UPDATE);
   }
 
   /** Sets up a fight, the first or a next one; `frameRate` is the server's. */

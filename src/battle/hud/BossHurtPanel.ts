@@ -3,9 +3,9 @@ import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
 import { GameConst } from "@/startup/config/GameConst";
@@ -28,7 +28,7 @@ export class BossHurtPanel extends BaseComponent {
   override onEnable() {
     this.bossHurt = 0;
     this.paint();
-    EventManager.Instance.on(EventConfig.BATTLE_BOSS_HURT, this.onBossHurt, this);
+    hear(this, this.onBossHurt, EventConfig.BATTLE_BOSS_HURT);
   }
 
   private onBossHurt(damage: number, boss: { node: Node }) {

@@ -2,8 +2,8 @@ import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { BattleType } from "../BattleType";
 import { BattleOverLegionBrawlView } from "../cells/BattleOverLegionBrawlView";
@@ -41,7 +41,7 @@ export class BattleView extends BaseView implements Audience {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.BATTLE_HANDLE_DROP_SOLDIER, this.onDropSoldier, this);
+    hear(this, this.onDropSoldier, EventConfig.BATTLE_HANDLE_DROP_SOLDIER);
   }
 
   /** Sets a fight up from its first scene; the object layer reports when that stands. */

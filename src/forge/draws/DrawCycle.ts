@@ -1,5 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { Pause } from "./Pause";
 import type { Drawn, Pile } from "./Pile";
 
@@ -39,7 +40,7 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
   /** In all other states of the enum the draw is being played. */
   constructor(private readonly states: Record<"WAIT" | "END" | "SELL", State>) {
     this.state = states.WAIT;
-    EventManager.Instance.on(EventConfig.CALL_PASSED_OVER, this.onPassedOver, this);
+    hear(this, this.onPassedOver, EventConfig.CALL_PASSED_OVER);
   }
 
   /** The senders of its requests. */

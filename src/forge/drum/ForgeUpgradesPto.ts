@@ -1,9 +1,7 @@
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { tableRow } from "@/foundation/service/tables";
 import { getQualityColor } from "@/foundation/text/QualityArt";
-import { showTips } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -60,7 +58,7 @@ export class ForgeUpgradesPto {
     const price = BoxLevel.row?.costAmount ?? 0;
     if (ItemPto.checkItemEnough(ForgeUpgradesPto.boxOtherTabel.upstageCostItemId, price))
       ForgeUpgradesPto.rpc_server_mbox_upstage();
-    else AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    else playClick();
   }
 
   /** Spends so many hourglasses on that time. */

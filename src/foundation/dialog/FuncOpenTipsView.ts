@@ -2,16 +2,15 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import type { LockRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 /** Announces a feature that has just opened; its guide follows when the player has read it. */
@@ -51,7 +50,7 @@ export class FuncOpenTipsView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnNext) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.closeView();
     if (this.guide) FeatureLinks.startGuide(this.guide);
   }

@@ -2,16 +2,14 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
-import { follow, openView, writeName } from "@/foundation/view/habits";
+import { follow, openView, playClick, writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
@@ -72,7 +70,7 @@ export class ItemCommonTips extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const next = button === this.btnGain ? ViewConfig.GAIN_VIEW : PlayerBag.useView(this.itemId);
     this.closeView();
     if (next) openView(next, this.itemId);

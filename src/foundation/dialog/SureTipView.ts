@@ -3,12 +3,10 @@ import { Edges } from "@/engine/components/Edges";
 import { type Align, Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { fullPath } from "@/foundation/picture/fullPath";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView } from "@/foundation/view/habits";
+import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 
@@ -108,7 +106,7 @@ export class SureTipView extends BaseView {
     if (button === this.btnSure) this.answer(sureFun);
     else if (button === this.btnCancel) this.answer(cancelFun);
     else if (button === this.btnTick) this.flipTick();
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 
   override onDisable() {

@@ -2,9 +2,9 @@ import { guarded } from "@/engine/guarded";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import type { LockRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
+import { hear } from "@/foundation/view/habits";
 import { FeatureLinks } from "./FeatureLinks";
 import { ShowQueue } from "./ShowQueue";
 
@@ -21,7 +21,7 @@ export class FuncOpenManager {
 
   /** Begins to listen for features that open. */
   init() {
-    EventManager.Instance.on(EventConfig.FUNC_OPEN, this.onFuncOpenHandler, this);
+    hear(this, this.onFuncOpenHandler, EventConfig.FUNC_OPEN);
   }
 
   /** Adds what is to be done when the feature with this unlock id opens. */

@@ -1,12 +1,10 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 /** How an advertisement stands now. */
@@ -39,12 +37,12 @@ export class AdButton extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.RPC_CLIENT_ADS_INFO, this.refresh, this);
+    hear(this, this.refresh, EventConfig.RPC_CLIENT_ADS_INFO);
     this.refresh();
   }
 
   private press() {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (this.read && isDue(this.read())) this.play?.();
   }
 

@@ -2,12 +2,10 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Slider } from "@/engine/components/Slider";
 import { Signal } from "@/engine/Signal";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { follow } from "@/foundation/view/habits";
+import { follow, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 /** Lets the player choose how many: minus and plus by one, a slider for the rest. */
@@ -67,7 +65,7 @@ export class AmountPicker extends BaseComponent {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.pick(this.chosen + (button === this.btnAdd ? 1 : -1));
   }
 

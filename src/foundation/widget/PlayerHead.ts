@@ -1,8 +1,7 @@
 import { Button } from "@/engine/components/Button";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { showPlayer } from "./showPlayer";
 
@@ -21,7 +20,7 @@ export class PlayerHead extends BaseComponent {
   override onLoad() {
     this.getComponent(Button)?.onClick(() => {
       if (!this.uid) return;
-      AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+      playClick();
       showPlayer(this.uid);
     });
   }

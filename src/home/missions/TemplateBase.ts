@@ -1,5 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { MISSION_PROGRESS_TYPE } from "./MissionConst";
 import type { MissionRow } from "./missionRow";
 import { progressTypeOf, type Template, templates } from "./templates";
@@ -27,7 +28,7 @@ export class TemplateBase {
     private readonly onStep: () => void,
   ) {
     this.template = templates[row.template ?? ""];
-    if (this.template) EventManager.Instance.on(this.template.eventType, this.eventHandler, this);
+    if (this.template) hear(this, this.eventHandler, this.template.eventType);
   }
 
   /** Whether the goal is reached. */

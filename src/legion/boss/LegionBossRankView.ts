@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { isSelf } from "@/home/player/isSelf";
@@ -17,7 +17,7 @@ export class LegionBossRankView extends Popup {
   @BindView(RankBoard) private board!: RankBoard;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_BOSS_RANK, this.show, this);
+    hear(this, this.show, EventConfig.LEGION_BOSS_RANK);
   }
 
   override initView(entry?: ViewInfo) {

@@ -8,13 +8,12 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { wholeTable } from "@/foundation/service/tables";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick, showTips } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
@@ -61,7 +60,7 @@ export class LegionBossView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_BOSS_UPDATE, this.redraw, this);
+    hear(this, this.redraw, EventConfig.LEGION_BOSS_UPDATE);
     this.schedule(this.showCheers, 1);
   }
 

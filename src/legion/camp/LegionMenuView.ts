@@ -1,10 +1,9 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { showTips } from "@/foundation/view/habits";
+import { hear, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import type { MenuTapData, TabChoice } from "@/foundation/widget/tabs/MenuTapData";
 import { LegionBossPto } from "../boss/LegionBossPto";
@@ -21,7 +20,7 @@ export class LegionMenuView extends BaseView {
   @BindView(LegionView) private legionView!: LegionView;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.CROSS_DAY, this.leaveClosedBoss, this);
+    hear(this, this.leaveClosedBoss, EventConfig.CROSS_DAY);
   }
 
   override initView(entry?: ViewInfo, params: TabChoice = {}) {

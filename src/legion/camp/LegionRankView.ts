@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RankBoard } from "@/pvp/cells/RankBoard";
@@ -13,7 +13,7 @@ export class LegionRankView extends Popup {
   @BindView(RankBoard) private board!: RankBoard;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.show, this);
+    hear(this, this.show, EventConfig.UPDATE_RANK_INFO);
   }
 
   override initView(entry?: ViewInfo) {

@@ -3,8 +3,7 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
@@ -20,7 +19,7 @@ export class LegionSignView extends Popup {
   @BindView() private taken!: Node;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_STATUS_UPDATE, this.show, this);
+    hear(this, this.show, EventConfig.LEGION_STATUS_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -1,8 +1,7 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -16,7 +15,7 @@ export class LegionApplyView extends Popup {
   @BindView() private nodeEmpty!: Node;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_REQUEST_LIST_UPDATE, this.show, this);
+    hear(this, this.show, EventConfig.LEGION_REQUEST_LIST_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -4,10 +4,9 @@ import { EditBox } from "@/engine/components/EditBox";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick, showTips } from "@/foundation/view/habits";
+import { hear, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -30,7 +29,7 @@ export class LegionCreateView extends BaseView {
   @BindView(Button) protected btnClose!: Button;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_STATUS_UPDATE, this.closeIfJoined, this);
+    hear(this, this.closeIfJoined, EventConfig.LEGION_STATUS_UPDATE);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

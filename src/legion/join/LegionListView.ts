@@ -4,10 +4,9 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
-import { fillList, openView, playClick, setUsable } from "@/foundation/view/habits";
+import { fillList, hear, openView, playClick, setUsable } from "@/foundation/view/habits";
 import { noticeOthers } from "@/foundation/view/noticeOthers";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -52,8 +51,8 @@ export class LegionListView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_LIST_UPDATE, this.showAnswer, this);
-    EventManager.Instance.on(EventConfig.LEGION_ITEM_UPDATE, this.sort, this);
+    hear(this, this.showAnswer, EventConfig.LEGION_LIST_UPDATE);
+    hear(this, this.sort, EventConfig.LEGION_ITEM_UPDATE);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

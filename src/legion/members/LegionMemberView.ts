@@ -2,7 +2,6 @@ import { Label } from "@/engine/components/Label";
 import type { Point } from "@/engine/geometry";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear } from "@/foundation/view/habits";
@@ -27,8 +26,8 @@ export class LegionMemberView extends BaseView {
 
   override onEnable() {
     hear(this, this.rebuild, EventConfig.LEGION_MEMBER_LIST_UPDATE, EventConfig.LEGION_HELP_INFO_UPDATE);
-    EventManager.Instance.on(EventConfig.LEGION_OPERATE, this.openMenu, this);
-    EventManager.Instance.on(EventConfig.LEGION_OPVIEW_HIDE, () => this.choose(-1), this);
+    hear(this, this.openMenu, EventConfig.LEGION_OPERATE);
+    hear(this, () => this.choose(-1), EventConfig.LEGION_OPVIEW_HIDE);
   }
 
   override initView(entry?: ViewInfo, params?: unknown) {

@@ -6,7 +6,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { fillList, playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { showPlayer } from "@/foundation/widget/showPlayer";
@@ -30,7 +30,7 @@ export class LegionOpView extends BaseComponent {
   private uid = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_OPERATE_SELECT, this.select, this);
+    hear(this, this.select, EventConfig.LEGION_OPERATE_SELECT);
   }
 
   /** Shows what can be done with this member, beside this point of the world and inside its own box. */

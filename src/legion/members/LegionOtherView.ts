@@ -2,8 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList, showTips } from "@/foundation/view/habits";
+import { fillList, hear, showTips } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -26,8 +25,8 @@ export class LegionOtherView extends Popup {
   private legionId = "";
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_DETAIL_INFO_UPDATE, this.showDetail, this);
-    EventManager.Instance.on(EventConfig.LEGION_MEMBER_LIST_UPDATE, this.showMembers, this);
+    hear(this, this.showDetail, EventConfig.LEGION_DETAIL_INFO_UPDATE);
+    hear(this, this.showMembers, EventConfig.LEGION_MEMBER_LIST_UPDATE);
   }
 
   override initView(entry: ViewInfo, params: { legionId: string }) {

@@ -7,9 +7,9 @@ import type { Touch } from "@/engine/touch/Touch";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { EventManager, type EventName, type Handler } from "@/foundation/service/EventManager";
+import { EventManager } from "@/foundation/service/EventManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { follow, showTips } from "@/foundation/view/habits";
+import { follow, hear, showTips } from "@/foundation/view/habits";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { BuildingPto } from "../BuildingPto";
@@ -71,23 +71,20 @@ export class DefenceObjectLayer extends Component {
   }
 
   override onEnable() {
-    const on = <Name extends EventName>(event: Name, handler: Handler<Name>) =>
-      EventManager.Instance.on(event, handler, this);
     if (!this.showInEditor) {
-      on(EventConfig.DEFENSE_FORAMT_DATA_UPDATE, this.loadSaved);
+      hear(this, this.loadSaved, EventConfig.DEFENSE_FORAMT_DATA_UPDATE);
       return;
     }
     follow(this, () => this.nodes?.restyle(), EventConfig.BUILDING_INFO_UPDATE);
-    on(EventConfig.DEFENSE_FORAMT_TRY_PLACE, this.onTryPlace);
-    on(EventConfig.DEFENSE_FORMAT_CANCEL_WALL, this.stopWalling);
-    on(EventConfig.DEFENSE_FORAMT_TRY_RESET, this.reset);
-    on(EventConfig.DEFENSE_FORAMT_USE_RECOMM, () => this.advice.ask());
-    on(EventConfig.DEFENSE_RECOMM_DATA_UPDATE, this.useRecommended);
-    on(EventConfig.DEFENSE_FORAMT_TRY_REMOVE, this.remove);
-    on(EventConfig.DEFENSE_FORAMT_TRY_SAVE, this.tryToSave);
-    on(EventConfig.GAME_NETWORK_DISCONN, this.saver.giveUp);
-    on(EventConfig.GAME_RECONNECT, this.saver.giveUp);
-    on(EventConfig.CALL_PASSED_OVER, this.saver.onPassedOver);
+    hear(this, this.onTryPlace, EventConfig.DEFENSE_FORAMT_TRY_PLACE);
+    hear(this, this.stopWalling, EventConfig.DEFENSE_FORMAT_CANCEL_WALL);
+    hear(this, this.reset, EventConfig.DEFENSE_FORAMT_TRY_RESET);
+    hear(this, () => this.advice.ask(), EventConfig.DEFENSE_FORAMT_USE_RECOMM);
+    hear(this, this.useRecommended, EventConfig.DEFENSE_RECOMM_DATA_UPDATE);
+    hear(this, this.remove, EventConfig.DEFENSE_FORAMT_TRY_REMOVE);
+    hear(this, this.tryToSave, EventConfig.DEFENSE_FORAMT_TRY_SAVE);
+    hear(this, this.saver.giveUp, EventConfig.GAME_NETWORK_DISCONN, EventConfig.GAME_RECONNECT);
+    hear(this, this.saver.onPassedOver, EventConfig.CALL_PASSED_OVER);
     const { touch } = this.node;
     touch.on("start", this.onTouchStart, this);
     touch.on("move", this.onTouchMove, this);

@@ -5,9 +5,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, setUsable, showRules } from "@/foundation/view/habits";
+import { hear, openView, playClick, setUsable, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ViewPto } from "@/home/lord/ViewPto";
@@ -41,8 +40,8 @@ export class DefensePavilionView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.DEFENSE_WAR_INFO, this.updateDefense, this);
-    EventManager.Instance.on(EventConfig.DEFENSE_WAR_PROP_UPDATE, () => this.listAddition.updateAll(), this);
+    hear(this, this.updateDefense, EventConfig.DEFENSE_WAR_INFO);
+    hear(this, () => this.listAddition.updateAll(), EventConfig.DEFENSE_WAR_PROP_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

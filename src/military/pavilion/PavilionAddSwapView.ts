@@ -1,8 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList, playClick, showTips, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, playClick, showTips, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -29,8 +28,8 @@ export class PavilionAddSwapView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.DEFENSE_WAR_SWAP_PROP, this.closeView, this);
-    EventManager.Instance.on(EventConfig.DEFENSE_WAR_PROP_LIST, this.onOffers, this);
+    hear(this, this.closeView, EventConfig.DEFENSE_WAR_SWAP_PROP);
+    hear(this, this.onOffers, EventConfig.DEFENSE_WAR_PROP_LIST);
   }
 
   override initView(entry: ViewInfo, params: { offer: number }) {

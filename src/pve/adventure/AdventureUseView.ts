@@ -2,8 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { playClick, showTips } from "@/foundation/view/habits";
+import { hear, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -29,7 +28,7 @@ export class AdventureUseView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ADVENTURE_INFO, this.onStrength, this);
+    hear(this, this.onStrength, EventConfig.ADVENTURE_INFO);
   }
 
   override initView(entry?: ViewInfo) {

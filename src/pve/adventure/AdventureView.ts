@@ -7,11 +7,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, showDot, showRules, showTips } from "@/foundation/view/habits";
+import { hear, openView, playClick, showDot, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -54,9 +53,9 @@ export class AdventureView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ADVENTURE_INFO, this.showStrength, this);
-    EventManager.Instance.on(EventConfig.ADVENTURE_RESULT, this.onResult, this);
-    EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.release, this);
+    hear(this, this.showStrength, EventConfig.ADVENTURE_INFO);
+    hear(this, this.onResult, EventConfig.ADVENTURE_RESULT);
+    hear(this, this.release, EventConfig.GAME_RECONNECT);
     this.schedule(this.showLeftTime, 1);
   }
 

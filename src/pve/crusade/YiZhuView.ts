@@ -6,9 +6,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
-import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
-import { openView, playClick, showRules, showTips } from "@/foundation/view/habits";
+import { hear, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
@@ -24,7 +23,7 @@ export class YiZhuView extends Popup {
   @BindView(Button) private btnTips!: Button;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.YZ_UPDATE, this.tick, this);
+    hear(this, this.tick, EventConfig.YZ_UPDATE);
     this.schedule(this.tick, 1);
   }
 

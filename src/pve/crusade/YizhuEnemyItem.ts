@@ -5,11 +5,10 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { openView, playClick, showTips } from "@/foundation/view/habits";
+import { hear, openView, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { timeUntil } from "./crusadeText";
 import { FightAlienPto } from "./FightAlienPto";
@@ -29,7 +28,7 @@ export class YizhuEnemyItem extends BaseComponent {
   private id = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.YZ_PASS_UPDATE, this.onUpdate, this);
+    hear(this, this.onUpdate, EventConfig.YZ_PASS_UPDATE);
     this.schedule(this.showRecovery, 1);
   }
 

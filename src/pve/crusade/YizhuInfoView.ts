@@ -2,9 +2,9 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { hear } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -21,8 +21,8 @@ export class YizhuInfoView extends Popup {
   private id = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.YZ_ENEMY_UPDATE, this.refresh, this);
-    EventManager.Instance.on(EventConfig.YZ_END, this.end, this);
+    hear(this, this.refresh, EventConfig.YZ_ENEMY_UPDATE);
+    hear(this, this.end, EventConfig.YZ_END);
   }
 
   override initView(entry: ViewInfo | undefined, id: number) {

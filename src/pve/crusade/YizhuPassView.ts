@@ -6,7 +6,6 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableIds } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
@@ -40,11 +39,11 @@ export class YizhuPassView extends BaseView {
   private rankCounter = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.YZ_END, this.leave, this);
-    EventManager.Instance.on(EventConfig.YZ_RANK_TOP, this.showTop, this);
-    EventManager.Instance.on(EventConfig.YZ_ROOM_UPDATE, this.showRoom, this);
+    hear(this, this.leave, EventConfig.YZ_END);
+    hear(this, this.showTop, EventConfig.YZ_RANK_TOP);
+    hear(this, this.showRoom, EventConfig.YZ_ROOM_UPDATE);
     hear(this, this.showLeft, EventConfig.YZ_PASS_UPDATE, EventConfig.YZ_ROOM_TIME_END);
-    EventManager.Instance.on(EventConfig.YZ_ROOM_PLAYER, this.showPlayers, this);
+    hear(this, this.showPlayers, EventConfig.YZ_ROOM_PLAYER);
     this.schedule(this.tick, 1);
   }
 

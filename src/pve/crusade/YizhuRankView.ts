@@ -1,7 +1,6 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
@@ -29,7 +28,7 @@ export class YizhuRankView extends YzTabbedPopup {
 
   override onEnable() {
     super.onEnable();
-    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.onRank, this);
+    hear(this, this.onRank, EventConfig.UPDATE_RANK_INFO);
   }
 
   protected override onTab() {

@@ -1,8 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { fillList, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -24,7 +23,7 @@ export abstract class YzTabbedPopup extends Popup {
   protected abstract onTab(): void;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.YZ_END, this.end, this);
+    hear(this, this.end, EventConfig.YZ_END);
   }
 
   override initView(entry?: ViewInfo) {

@@ -3,7 +3,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { fillList, openView, showTips, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, openView, showTips, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -43,9 +43,8 @@ export class CopyActivityView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.FUNC_OPEN, this.onFuncOpen, this);
-    for (const [event, unlockId] of NEWS)
-      EventManager.Instance.on(event, () => this.list.updateItem(placeOf(unlockId)), this);
+    hear(this, this.onFuncOpen, EventConfig.FUNC_OPEN);
+    for (const [event, unlockId] of NEWS) hear(this, () => this.list.updateItem(placeOf(unlockId)), event);
   }
 
   override initView(entry?: ViewInfo) {

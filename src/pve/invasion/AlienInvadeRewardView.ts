@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { BracketList } from "@/pvp/cells/BracketList";
@@ -20,8 +20,8 @@ export class AlienInvadeRewardView extends Popup {
   @BindView(RankAlienInvadeItem) private mine!: RankAlienInvadeItem;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.refresh, this);
-    EventManager.Instance.on(EventConfig.ALIEN_INVADE_INFO_UPDATE, this.showBoss, this);
+    hear(this, this.refresh, EventConfig.UPDATE_RANK_INFO);
+    hear(this, this.showBoss, EventConfig.ALIEN_INVADE_INFO_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -8,12 +8,11 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { wholeTable } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { followDot, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -46,7 +45,7 @@ export class AlienInvadeView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ALIEN_INVADE_INFO_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.ALIEN_INVADE_INFO_UPDATE);
     this.schedule(this.tick, 1);
   }
 

@@ -5,7 +5,7 @@ import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { fillList, playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -30,8 +30,8 @@ export class ManeuverChallengeView extends TicketPopup {
 
   override onEnable() {
     super.onEnable();
-    EventManager.Instance.on(EventConfig.MANEUVER_FIGHT_LIST_UPDATE, this.showList, this);
-    EventManager.Instance.on(EventConfig.FORCE_UPDATE, this.showForce, this);
+    hear(this, this.showList, EventConfig.MANEUVER_FIGHT_LIST_UPDATE);
+    hear(this, this.showForce, EventConfig.FORCE_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

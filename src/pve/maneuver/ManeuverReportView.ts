@@ -2,8 +2,7 @@ import type { Node } from "@/engine/Node";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
@@ -19,7 +18,7 @@ export class ManeuverReportView extends TicketPopup {
 
   override onEnable() {
     super.onEnable();
-    EventManager.Instance.on(EventConfig.MANEUVER_REPORT_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.MANEUVER_REPORT_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

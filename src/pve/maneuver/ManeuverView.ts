@@ -4,8 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { followDot, openView, playClick, showRules } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RankBoard } from "@/pvp/cells/RankBoard";
@@ -29,7 +28,7 @@ export class ManeuverView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.showBoard, this);
+    hear(this, this.showBoard, EventConfig.UPDATE_RANK_INFO);
   }
 
   override initView(entry?: ViewInfo) {

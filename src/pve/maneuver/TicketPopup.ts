@@ -1,7 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { openView } from "@/foundation/view/habits";
+import { hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -12,7 +11,7 @@ export abstract class TicketPopup extends Popup {
   @BindView(ResItem) private tickets!: ResItem;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MONTH_CARD_UPDATE, this.showTickets, this);
+    hear(this, this.showTickets, EventConfig.MONTH_CARD_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -1,5 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { MineLogKind } from "./MineConst";
 import type { MineLogEntry } from "./protocol";
 
@@ -12,7 +13,7 @@ export class Hauls {
   /** The rewards of a point have come; they do not say whose point it was. */
   add(): void {
     this.untold++;
-    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, this.forget, this);
+    hear(this, this.forget, EventConfig.GAME_NETWORK_DISCONN);
   }
 
   /** Counts the latest hauls of the log for the missions, as many as have come since the log before. */

@@ -4,8 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { playClick, showRules, whenChosen } from "@/foundation/view/habits";
+import { hear, playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -33,8 +32,8 @@ export class AdventureRankView extends Popup {
   @BindView(Button) private btnTips!: Button;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.onRank, this);
-    EventManager.Instance.on(EventConfig.PVE_ADVENTURE_RANK, this.showTime, this);
+    hear(this, this.onRank, EventConfig.UPDATE_RANK_INFO);
+    hear(this, this.showTime, EventConfig.PVE_ADVENTURE_RANK);
   }
 
   override initView(entry?: ViewInfo) {

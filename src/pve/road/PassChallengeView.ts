@@ -5,9 +5,8 @@ import { Sprite } from "@/engine/components/Sprite";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -27,7 +26,7 @@ export class PassChallengeView extends Popup {
   private stageId = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.PASS_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.PASS_UPDATE);
   }
 
   override initView(entry?: ViewInfo, stageId = PvePto.nowPassId) {

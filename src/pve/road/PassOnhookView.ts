@@ -6,10 +6,9 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { followDot, playClick } from "@/foundation/view/habits";
+import { followDot, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
@@ -39,7 +38,7 @@ export class PassOnhookView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.PASS_HOOK_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.PASS_HOOK_UPDATE);
     this.schedule(this.showTime, 1);
     this.schedule(this.ask, MINUTE);
   }

@@ -9,13 +9,13 @@ import { TextConfig } from "@/foundation/config/TextConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseView } from "@/foundation/view/BaseView";
 import {
   followDot,
+  hear,
   openView,
   playClick,
   saysLocked,
@@ -68,8 +68,8 @@ export class PassView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.PASS_UPDATE, this.refresh, this);
-    EventManager.Instance.on(EventConfig.PASS_HOOK_UPDATE, this.updateCart, this);
+    hear(this, this.refresh, EventConfig.PASS_UPDATE);
+    hear(this, this.updateCart, EventConfig.PASS_HOOK_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

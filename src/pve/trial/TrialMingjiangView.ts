@@ -24,7 +24,7 @@ export class TrialMingjiangView extends Popup {
 
   override onEnable() {
     hear(this, this.refresh, EventConfig.TRIAL_MJ_INFO_UPDATE, EventConfig.MONTH_CARD_UPDATE);
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.onItems, this);
+    hear(this, this.onItems, EventConfig.ITEM_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

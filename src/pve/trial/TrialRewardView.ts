@@ -1,9 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { tableIds } from "@/foundation/service/tables";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -15,7 +14,7 @@ export class TrialRewardView extends Popup {
   @BindView(List) private list!: List;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TRIAL_INFO_UPDATE, () => this.list.updateAll(), this);
+    hear(this, () => this.list.updateAll(), EventConfig.TRIAL_INFO_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -9,12 +9,11 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { onInk } from "@/foundation/kit/colors";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpineExtends } from "@/foundation/picture/SpineExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, showRules } from "@/foundation/view/habits";
+import { hear, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -38,7 +37,7 @@ export class TrialView extends BaseView {
   @BindView(Button) private btnClose!: Button;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.TRIAL_INFO_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.TRIAL_INFO_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -2,7 +2,7 @@ import type { Node } from "@/engine/Node";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { TwoTabsView } from "../TwoTabsView";
@@ -15,7 +15,7 @@ export class CaptureRecordView extends TwoTabsView<PvpReport> {
   protected readonly tabs = [{ picture: "txt_fuben_txt06" }, { picture: "txt_fuben_txt07" }];
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.PVP_UPDATE_REPORT, this.showRows, this);
+    hear(this, this.showRows, EventConfig.PVP_UPDATE_REPORT);
   }
 
   override initView(entry?: ViewInfo) {

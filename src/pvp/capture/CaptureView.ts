@@ -6,11 +6,10 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, showRules } from "@/foundation/view/habits";
+import { hear, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -32,7 +31,7 @@ export class CaptureView extends BaseView {
   @BindView() private redRecord!: Node;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.PVP_UPDATE_INFO, this.show, this);
+    hear(this, this.show, EventConfig.PVP_UPDATE_INFO);
   }
 
   override initView(entry?: ViewInfo) {

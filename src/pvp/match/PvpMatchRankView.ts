@@ -1,7 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList, showTips, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, showTips, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -27,7 +26,7 @@ export class PvpMatchRankView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.UPATE_MATCH_RANK_LIST, this.show, this);
+    hear(this, this.show, EventConfig.UPATE_MATCH_RANK_LIST);
   }
 
   override initView(entry?: ViewInfo) {

@@ -3,7 +3,7 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import type { MatchReport } from "../protocol";
@@ -19,7 +19,7 @@ export class PvpMatchReportView extends TwoTabsView<MatchReport> {
   ];
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.UPATE_MATCH_REPORT, this.showRows, this);
+    hear(this, this.showRows, EventConfig.UPATE_MATCH_REPORT);
   }
 
   override initView(entry?: ViewInfo) {

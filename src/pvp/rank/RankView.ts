@@ -5,6 +5,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { isSelf } from "@/home/player/isSelf";
@@ -34,8 +35,8 @@ export class RankView extends Popup {
   private type: Shown = Rank_Type.FORCE;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.UPDATE_RANK_INFO, this.onBoard, this);
-    EventManager.Instance.on(EventConfig.UPATE_MATCH_RANK_LIST, () => this.onBoard(Rank_Type.MATCH), this);
+    hear(this, this.onBoard, EventConfig.UPDATE_RANK_INFO);
+    hear(this, () => this.onBoard(Rank_Type.MATCH), EventConfig.UPATE_MATCH_RANK_LIST);
   }
 
   override initView(entry?: ViewInfo, type: Shown = Rank_Type.FORCE) {

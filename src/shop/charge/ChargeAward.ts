@@ -7,6 +7,7 @@ import { wholeTable } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { hear } from "@/foundation/view/habits";
 import type { ChargeType } from "./ChargeType";
 import type { ChargeInfo } from "./protocol";
 
@@ -47,7 +48,7 @@ export class ChargeAward {
 
   constructor(private readonly rules: ChargeRules) {
     FuncOpenManager.ins.whenOpened(UnLockConfig.LC, () => this.redDot());
-    EventManager.Instance.on(EventConfig.CHARGE_MAIN_UPDATE, this.redDot, this);
+    hear(this, this.redDot, EventConfig.CHARGE_MAIN_UPDATE);
   }
 
   /** Path of its red dot. */

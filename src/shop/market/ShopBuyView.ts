@@ -3,9 +3,8 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ShopType, ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { playClick, showTips } from "@/foundation/view/habits";
+import { hear, playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { AmountPicker } from "@/foundation/widget/AmountPicker";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -40,8 +39,8 @@ export class ShopBuyView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ITEM_UPDATE, this.showTotal, this);
-    EventManager.Instance.on(EventConfig.MARKET_INFO_UPDATE, this.onRecord, this);
+    hear(this, this.showTotal, EventConfig.ITEM_UPDATE);
+    hear(this, this.onRecord, EventConfig.MARKET_INFO_UPDATE);
   }
 
   override initView(entry?: ViewInfo, offer?: ShopOffer) {

@@ -4,11 +4,10 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { fillList, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
@@ -40,7 +39,7 @@ export class ActComplianceView extends BaseView {
   private actId = 0;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.DABIAO_ACT_UPDATE, this.show, this);
+    hear(this, this.show, EventConfig.DABIAO_ACT_UPDATE);
     // Progress is made on other screens, while this one is hidden.
     if (this.viewInfo) this.scheduleOnce(() => this.show());
   }

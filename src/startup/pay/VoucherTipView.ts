@@ -1,17 +1,15 @@
 import { Button } from "@/engine/components/Button";
 import { RichText } from "@/engine/components/RichText";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { fullPath } from "@/foundation/picture/fullPath";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { follow } from "@/foundation/view/habits";
+import { follow, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
@@ -60,7 +58,7 @@ export class VoucherTipView extends BaseView {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnSure) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (PayPto.useVoucher(this.key)) this.closeView();
   }
 

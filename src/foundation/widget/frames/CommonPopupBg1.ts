@@ -1,10 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 /** Signs of a title that leaves no room for its ornaments, and what lies beside a title with and without them. */
@@ -29,7 +28,7 @@ export class CommonPopupBg1 extends BaseComponent {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnClose) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.onClose?.();
   }
 

@@ -1,10 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 
 /** What stands above a result's ribbon: a cauldron, a drum, a cracked shield, a tablet of office. */
@@ -72,7 +71,7 @@ export class WindowCommonBg extends BaseComponent {
 
   override onClickHandler() {
     if (!this.onClose) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.onClose();
   }
 

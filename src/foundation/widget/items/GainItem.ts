@@ -1,17 +1,16 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import type { JumpRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -38,6 +37,6 @@ export class GainItem extends ListItem {
   override onClickHandler(button: Button) {
     if (button !== this.btnGo) return;
     if (JumpViewUtils.gotoView(this.jumpId)) ViewManager.Instance.closeView(ViewConfig.GAIN_VIEW);
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 }

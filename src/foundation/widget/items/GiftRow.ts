@@ -2,11 +2,10 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemAmount, Rewards } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { dressButton } from "@/foundation/widget/buttonLook";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -64,7 +63,7 @@ export class GiftRow extends ListItem {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnClick) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (this.gift && !this.gift.isSoldOut) this.gift.buy();
   }
 }

@@ -1,19 +1,16 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { EffectBase } from "@/foundation/picture/EffectBase";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
-import { EventManager } from "@/foundation/service/EventManager";
 import type { ItemRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { playEffect } from "@/foundation/view/habits";
+import { hear, playClick, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { ListItem } from "@/foundation/widget/list/ListItem";
@@ -174,7 +171,7 @@ export class ItemBase extends ListItem {
 
   private followBag() {
     if (!this.isHeld) return;
-    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.onBag, this);
+    hear(this, this.onBag, EventConfig.ITEM_COUNTS_UPDATE);
     this.onBag(this.itemId);
   }
 
@@ -188,7 +185,7 @@ export class ItemBase extends ListItem {
 
   private release(touch: Touch) {
     if (!touch.inside) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.openView();
   }
 }

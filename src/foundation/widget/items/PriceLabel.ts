@@ -3,10 +3,10 @@ import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PlayerBag } from "./PlayerBag";
 
@@ -39,7 +39,7 @@ export class PriceLabel extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.ITEM_COUNTS_UPDATE);
     if (this.itemId) this.write();
   }
 

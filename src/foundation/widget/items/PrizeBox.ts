@@ -1,10 +1,9 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "./ItemBase";
 
@@ -42,6 +41,6 @@ export class PrizeBox extends BaseComponent {
   override onClickHandler() {
     if (this.due) this.due.claim();
     else this.item.openView();
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 }

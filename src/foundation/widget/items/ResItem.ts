@@ -1,15 +1,13 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
-import { openView } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { PlayerBag } from "./PlayerBag";
@@ -32,7 +30,7 @@ export class ResItem extends ListItem {
   private onPlus: (() => void) | undefined;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.ITEM_COUNTS_UPDATE);
   }
 
   /** A hidden counter keeps listening, so that it is right when it shows again. */
@@ -48,7 +46,7 @@ export class ResItem extends ListItem {
     else if (this.onPlus) this.onPlus();
     else if (this.itemId === YUANBAO) JumpViewUtils.gotoRecharge();
     else JumpViewUtils.gotoResShop();
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
   }
 
   /** Shows how much of a currency the player holds, followed by a maximum if there is one. */

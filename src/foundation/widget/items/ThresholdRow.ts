@@ -3,9 +3,8 @@ import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { Sprite } from "@/engine/components/Sprite";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import type { ItemAmount, Rewards } from "@/foundation/text/MapTools";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { RewardStrip } from "./RewardStrip";
@@ -55,7 +54,7 @@ export class ThresholdRow extends ListItem {
   }
 
   override onClickHandler(button: Button) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (button === this.btnGet) this.threshold?.claim();
     else if (button === this.btnGo) this.threshold?.go?.();
   }

@@ -2,10 +2,8 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { showTips } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { LegionExaminItem } from "./LegionExaminItem";
 import { List } from "./List";
@@ -91,7 +89,7 @@ export class PageSelectView extends BaseComponent {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnSelect) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.setArrow(!this.panel.active);
   }
 

@@ -1,12 +1,11 @@
 import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { playClick } from "@/foundation/view/habits";
 import { BindIfThere, BindView } from "@/foundation/view/ViewDecorator";
 import { viewOf } from "@/foundation/view/ViewStack";
 import { tellLoadFailure } from "@/foundation/view/viewLayout";
@@ -66,7 +65,7 @@ export class CommonMenuView extends BaseComponent {
 
   override onClickHandler(button: Button) {
     if (button !== this.btnClose1 || !this.onClose) return;
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     this.onClose();
   }
 
@@ -119,7 +118,7 @@ export class CommonMenuView extends BaseComponent {
 
   private chooseTab(_row: Node, index: number, previous: number | null, byTouch: boolean) {
     const tab = this.tabs[index];
-    if (previous !== null) AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    if (previous !== null) playClick();
     const { title, titleAtlas, bgImage, checkFun } = tab;
     if (checkFun && !checkFun.callback.call(checkFun.thisArg)) {
       this.itemTap.selectedIdNoCallBack = previous ?? -1;

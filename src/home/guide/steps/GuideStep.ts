@@ -6,7 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { tableRow } from "@/foundation/service/tables";
-import { showTips } from "@/foundation/view/habits";
+import { hear, showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { viewOf } from "@/foundation/view/ViewStack";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
@@ -191,12 +191,12 @@ export class GuideStep {
 
   /** Goes on once the event tells of a node with one of these names. */
   private whenTold(event: EventWith<[node: Node]>, names: string[], goOn: () => void) {
-    const hear = (node: Node) => {
+    const listen = (node: Node) => {
       if (!names.includes(node.name)) return;
-      EventManager.Instance.off(event, hear, this);
+      EventManager.Instance.off(event, listen, this);
       goOn();
     };
-    EventManager.Instance.on(event, hear, this);
+    hear(this, listen, event);
   }
 
   /** The button is there: lets the player press it. */

@@ -1,9 +1,8 @@
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
-import { fillList, whenChosen } from "@/foundation/view/habits";
+import { fillList, hear, whenChosen } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -30,7 +29,7 @@ export class LegionBattleReportView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_BATTLE_FIGHT_REPORT, this.onReports, this);
+    hear(this, this.onReports, EventConfig.LEGION_BATTLE_FIGHT_REPORT);
   }
 
   override initView(entry?: ViewInfo) {

@@ -3,7 +3,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
@@ -25,7 +25,7 @@ export class LegionBattleFight extends LegionBattlePage {
 
   override onEnable() {
     super.onEnable();
-    EventManager.Instance.on(EventConfig.LEGION_BATTLE_MEMBER_UPDATE, this.showFighters, this);
+    hear(this, this.showFighters, EventConfig.LEGION_BATTLE_MEMBER_UPDATE);
   }
 
   override initView() {

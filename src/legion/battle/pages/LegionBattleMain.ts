@@ -3,9 +3,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { playClick, showRules, showTips, whenChosen } from "@/foundation/view/habits";
+import { hear, playClick, showRules, showTips, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
@@ -32,7 +31,7 @@ export class LegionBattleMain extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_BATTLE_VIEW_CHANGE, this.leaveFightPage, this);
+    hear(this, this.leaveFightPage, EventConfig.LEGION_BATTLE_VIEW_CHANGE);
   }
 
   override initView(entry?: ViewInfo, params?: { selectedId?: number }) {

@@ -4,9 +4,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { followDot, openView, playClick } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { SeasonState } from "../LegionBattleData";
 import { LegionBattlePto } from "../LegionBattlePto";
@@ -40,7 +39,7 @@ export abstract class LegionBattlePage extends BaseComponent {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_BATTLE_LEGION_STATUS, this.initView, this);
+    hear(this, this.initView, EventConfig.LEGION_BATTLE_LEGION_STATUS);
   }
 
   /** Shows the contest as it stands. */

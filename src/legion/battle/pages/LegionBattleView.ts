@@ -4,9 +4,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { followDot, showTips } from "@/foundation/view/habits";
+import { followDot, hear, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { BasicPto } from "@/home/player/BasicPto";
@@ -47,7 +46,7 @@ export class LegionBattleView extends LegionBattlePage {
 
   override onEnable() {
     super.onEnable();
-    EventManager.Instance.on(EventConfig.LEGION_BATTLE_SIGN_RESULT, this.onSigned, this);
+    hear(this, this.onSigned, EventConfig.LEGION_BATTLE_SIGN_RESULT);
   }
 
   override initView() {

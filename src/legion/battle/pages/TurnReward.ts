@@ -1,7 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -23,8 +22,13 @@ export class TurnReward extends BaseComponent {
   private turn = 1;
 
   override onEnable() {
-    hear(this, this.redraw, EventConfig.LEGION_BATTLE_FIGHT_RESULT, EventConfig.LEGION_BATTLE_LEGION_STATUS);
-    EventManager.Instance.on(EventConfig.LEGION_BATTLE_GET_REWARD, this.redraw, this);
+    hear(
+      this,
+      this.redraw,
+      EventConfig.LEGION_BATTLE_FIGHT_RESULT,
+      EventConfig.LEGION_BATTLE_LEGION_STATUS,
+      EventConfig.LEGION_BATTLE_GET_REWARD,
+    );
   }
 
   /** Shows the reward of turn 1 or 2. */

@@ -1,8 +1,8 @@
 import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { CellRack } from "@/foundation/widget/list/CellRack";
@@ -14,7 +14,7 @@ export class LegionBrawlAttrView extends Popup {
   @BindView(CellRack) private attrs!: CellRack;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_BRAWL_ATTR_UPDATE, this.show, this);
+    hear(this, this.show, EventConfig.LEGION_BRAWL_ATTR_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -6,7 +6,6 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { EventManager } from "@/foundation/service/EventManager";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { BaseView } from "@/foundation/view/BaseView";
 import { hear, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
@@ -42,7 +41,7 @@ export class LegionBrawlBattleView extends BaseView {
       EventConfig.LEGION_BRAWL_ENEMY_INFO_UPDATE,
       EventConfig.LEGION_BRAWL_ENEMY_LIST_UPDATE,
     );
-    EventManager.Instance.on(EventConfig.LEGION_BRAWL_USER_RANK_UPDATE, this.leaveIfEnded, this);
+    hear(this, this.leaveIfEnded, EventConfig.LEGION_BRAWL_USER_RANK_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -2,8 +2,7 @@ import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { whenChosen } from "@/foundation/view/habits";
+import { hear, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -42,8 +41,8 @@ export class LegionBrawlRankView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.LEGION_BRAWL_RANK_UPDATE, this.draw, this);
-    EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.askAnew, this);
+    hear(this, this.draw, EventConfig.LEGION_BRAWL_RANK_UPDATE);
+    hear(this, this.askAnew, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry?: ViewInfo) {

@@ -4,13 +4,12 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { onInk } from "@/foundation/kit/colors";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTodayTime } from "@/foundation/text/DurationText";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick, showRules } from "@/foundation/view/habits";
+import { hear, openView, playClick, showRules } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import type { MineType } from "@/pve/mine/MineConst";
@@ -57,7 +56,7 @@ export abstract class MineAreaView extends BaseView {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MINE_INFO_UPDATE, this.onAreaUpdate, this);
+    hear(this, this.onAreaUpdate, EventConfig.MINE_INFO_UPDATE);
     this.refreshTime = nextOClock(MinePto.misc.refreshTime, ServerTime.now());
     this.dayChange = Math.ceil(getTodayTime(24) / 1000);
     this.loop();

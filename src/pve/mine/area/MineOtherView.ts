@@ -1,9 +1,9 @@
 import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { closeViews } from "@/foundation/unlock/closeViews";
+import { hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PlayerHead } from "@/foundation/widget/PlayerHead";
 import { MineType } from "@/pve/mine/MineConst";
@@ -48,7 +48,7 @@ export class MineOtherView extends MineAreaView {
 
   override onEnable() {
     super.onEnable();
-    EventManager.Instance.on(EventConfig.GAME_RECONNECT, this.enter, this);
+    hear(this, this.enter, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry?: ViewInfo, visit?: Visit) {

@@ -5,9 +5,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { EventManager } from "@/foundation/service/EventManager";
 import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
-import { followDot, openView, showTips } from "@/foundation/view/habits";
+import { followDot, hear, openView, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { askToPay } from "@/home/items/askToPay";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -56,7 +55,7 @@ export class MineView extends MineAreaView {
 
   override onEnable() {
     super.onEnable();
-    EventManager.Instance.on(EventConfig.MINE_REFRESH_ALL_MINE, () => this.lanes.playEft(), this);
+    hear(this, () => this.lanes.playEft(), EventConfig.MINE_REFRESH_ALL_MINE);
   }
 
   override initView(entry?: ViewInfo) {

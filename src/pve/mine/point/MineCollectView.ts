@@ -7,7 +7,7 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
-import { playClick, showTips, writeName } from "@/foundation/view/habits";
+import { hear, playClick, showTips, writeName } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
@@ -52,7 +52,7 @@ export class MineCollectView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MINE_INFO_UPDATE, this.onAreaUpdate, this);
+    hear(this, this.onAreaUpdate, EventConfig.MINE_INFO_UPDATE);
   }
 
   override initView(entry: ViewInfo | undefined, spot: PointSpot) {

@@ -6,9 +6,8 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { onInk } from "@/foundation/kit/colors";
-import { EventManager } from "@/foundation/service/EventManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
-import { fillList, playClick } from "@/foundation/view/habits";
+import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -39,7 +38,7 @@ export class MineManagerView extends Popup {
   }
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MINE_INFO_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.MINE_INFO_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -2,8 +2,7 @@ import type { Node } from "@/engine/Node";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { fillList } from "@/foundation/view/habits";
+import { fillList, hear } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -18,7 +17,7 @@ export class MineRecordView extends Popup {
   @BindView() private empty!: Node;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MINE_LOG_UPDATE, this.refresh, this);
+    hear(this, this.refresh, EventConfig.MINE_LOG_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

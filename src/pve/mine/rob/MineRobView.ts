@@ -6,7 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { fillList, playClick, setUsable } from "@/foundation/view/habits";
+import { fillList, hear, playClick, setUsable } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -39,8 +39,8 @@ export class MineRobView extends Popup {
   private isAsking = false;
 
   override onEnable() {
-    EventManager.Instance.on(EventConfig.MINE_MATCH_INFO_UPDATE, this.rebuild, this);
-    EventManager.Instance.on(EventConfig.MINE_INFO_UPDATE, this.onAreaUpdate, this);
+    hear(this, this.rebuild, EventConfig.MINE_MATCH_INFO_UPDATE);
+    hear(this, this.onAreaUpdate, EventConfig.MINE_INFO_UPDATE);
   }
 
   override initView(entry?: ViewInfo) {

@@ -1,10 +1,9 @@
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
@@ -55,7 +54,7 @@ export class LoginSelectView extends BaseView {
   }
 
   private choose(hostId: number) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     const { handleSelect, curHostId } = this.choice;
     if (!handleSelect) EventManager.Instance.emit(EventConfig.LOGIN_HOST_SELECTED, false, hostId);
     else if (hostId === curHostId) this.closeView();

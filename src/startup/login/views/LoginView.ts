@@ -5,15 +5,13 @@ import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { persist } from "@/engine/persist";
 import { stopTweens, tween } from "@/engine/tween";
-import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
-import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { showTips } from "@/foundation/view/habits";
+import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
@@ -152,7 +150,7 @@ export class LoginView extends BaseView {
   }
 
   private onServerClick({ url }: ServerEntry) {
-    AudioManager.ins.playSound(AudioConfig.BTN_NORMAL_CLICK);
+    playClick();
     if (this.takeAccount()) this.connect(url);
   }
 

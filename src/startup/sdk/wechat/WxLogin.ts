@@ -1,5 +1,5 @@
 import { DeviceStore } from "@/foundation/service/DeviceStore";
-import { EventManager } from "@/foundation/service/EventManager";
+import { hear } from "@/foundation/view/habits";
 import { LoginPto } from "@/startup/login/LoginPto";
 import type { LoginCallback } from "@/startup/sdk/BaseSdk";
 import { loginButton } from "./loginButton";
@@ -21,7 +21,7 @@ export class WxLogin {
   private loginCallback?: LoginCallback;
 
   constructor() {
-    EventManager.Instance.on("rpc_client_wechat_mini_game_login_response", this.onSession, this);
+    hear(this, this.onSession, "rpc_client_wechat_mini_game_login_response");
   }
 
   /** Logs in; a reconnection asks neither host nor player anything again. */
