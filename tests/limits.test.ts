@@ -14,8 +14,6 @@ beforeAll(async () => {
 });
 afterAll(() => play.end());
 
-/** How much there is of everything that costs. */
-
 /** Whether the game has come to this mark on its way. */
 const hasReached = (mark: string) =>
   play.page.evaluate((name) => performance.getEntriesByName(name, "mark").length > 0, mark);
