@@ -15,7 +15,7 @@ import { rulesOf } from "@/startup/rpc/rulesOf";
 import { writeSchema } from "@/startup/rpc/SchemaText";
 import { TestSocket } from "@/startup/rpc/testing";
 import { SDK } from "@/startup/sdk/SDK";
-import { HANDLE_SELECT_HOST_KEY } from "./chooseHost";
+import { HANDLE_SELECT_HOST_KEY } from "./chooseWorld";
 import { LoginHandler } from "./LoginHandler";
 import { preload } from "./preload";
 import { CloseReasonType, calls } from "./protocol";
@@ -23,7 +23,7 @@ import { CloseReasonType, calls } from "./protocol";
 vi.mock("./preload");
 
 const events = EventManager.Instance;
-const hosts = [3, 7, 9].map((hostId) => ({ hostId, masterHostId: hostId, hostName: "", ts: 0, state: 1 }));
+const worlds = [3, 7, 9].map((hostId) => ({ hostId, masterHostId: hostId, hostName: "", ts: 0, state: 1 }));
 const rpc = new RPC(NetworkManager.schema);
 rpc.cfg.load(writeSchema(rulesOf({ login: { calls } })));
 
@@ -56,7 +56,7 @@ function pass(seconds: number) {
 const road: Record<string, () => unknown> = {
   connecting: () => socket().open(),
   handshake: () => say("rpc_client_version_return", 1, "utf-8"),
-  login: () => say("rpc_client_roll_login_server_list", hosts, [], [9]),
+  login: () => say("rpc_client_roll_login_server_list", worlds, [], [9]),
   choice: () => {
     handler.selectHost(7);
     events.emit(EventConfig.LOGIN_HOST_SELECTED, false, 7);
@@ -288,7 +288,7 @@ test("sends the first requests with each entry into home, one a frame", async ()
   expect(seen.filter((one) => one === "+main")).toHaveLength(1);
 });
 
-test("takes the player to the host chosen before, without asking", async () => {
+test("takes the player to the world chosen before, without asking", async () => {
   GameConst.setUpAppConfig({ internalDebug: false, experience: true });
   DeviceStore.set(HANDLE_SELECT_HOST_KEY, "12");
   await walk(0, 3);

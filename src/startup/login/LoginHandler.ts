@@ -14,7 +14,7 @@ import { firstRequests } from "@/startup/requestQueue";
 import { SDK } from "@/startup/sdk/SDK";
 import { AUTH_TYPE } from "@/startup/sdk/SDKConst";
 import { CloseReasonType } from "./ClosePto";
-import { chooseHost } from "./chooseHost";
+import { chooseWorld } from "./chooseWorld";
 import { closeNotice } from "./closeNotice";
 import { GameConnection } from "./GameConnection";
 import { LoginLog } from "./LoginLog";
@@ -28,9 +28,9 @@ import { UserCmdPto } from "./UserCmdPto";
 
 /** Code of a failure that no server has named. */
 const NO_CODE = -99;
-/** Login requests that may go out before the server answers one with its hosts. */
+/** Login requests that may go out before the server answers one with its worlds. */
 const MOST_LOGINS = 5;
-/** Where the server has listed its hosts on the connection in use. */
+/** Where the server has listed its worlds on the connection in use. */
 const LOGGED_IN = [LoginState.PREPARING, LoginState.ENTERING, LoginState.IN_GAME];
 /** Keeps the connection busy while the player logs in. */
 const KEEP_ALIVE = JSON.stringify({ module: "ka", action: "hb", param: "{}" });
@@ -51,7 +51,7 @@ export class LoginHandler {
   /** The server and the account of the login that the player began last. */
   private attempt = "";
   private mainPageIndex = 1;
-  /** Login requests since the server last listed its hosts. */
+  /** Login requests since the server last listed its worlds. */
   private tryLoginCount = 0;
   /** Whether the host has refused the login or kept silent for long. */
   private isLeftToPlayer = false;
@@ -72,7 +72,7 @@ export class LoginHandler {
     return LoginHandler._ins;
   }
 
-  /** The host on which the player plays; −1 before one is chosen. */
+  /** The game world in which the player plays; −1 before one is chosen. */
   get hostId(): number {
     return this._hostId;
   }
@@ -144,7 +144,7 @@ export class LoginHandler {
     this.login();
   }
 
-  /** Chooses the host, loads the game and enters it. */
+  /** Chooses the game world, loads the game and enters it. */
   async selectHost(hostId: number): Promise<void> {
     LoginLog(`login host id ${hostId}`);
     const isLoading = this._hostId >= 0;
@@ -221,18 +221,18 @@ export class LoginHandler {
     LoginLog("rpc server login back");
     this.connection.advance(LoginState.PREPARING);
     this.tryLoginCount = 0;
-    if (this._hostId < 0) this.chooseHost();
+    if (this._hostId < 0) this.chooseWorld();
     else this.enterHost();
   }
 
-  private chooseHost(): void {
+  private chooseWorld(): void {
     const lists = LoginPto.getServerList();
     if (GameConst.INTERNAL_DEBUG) {
       const [all, userAc, recomment] = lists;
       openView(ViewConfig.LOGIN_SELECT, { all, userAc, recomment, handleSelect: false });
       return;
     }
-    const hostId = chooseHost(lists);
+    const hostId = chooseWorld(lists);
     if (hostId === undefined) {
       showTips("服务器列表为空，请重试。");
       GlobalSchedule.Instance.scheduleOnce(host.restart, 1);
@@ -242,7 +242,7 @@ export class LoginHandler {
     EventManager.Instance.emit(EventConfig.LOGIN_HOST_SELECTED, true, hostId);
   }
 
-  /** Runs when the game is loaded and whenever the server has listed its hosts: the later of both lets the player in. */
+  /** Runs when the game is loaded and whenever the server has listed its worlds: the later of both lets the player in. */
   private enterHost(): void {
     if (!this.isLoaded || this.connection.state !== LoginState.PREPARING) return;
     this.connection.advance(LoginState.ENTERING);

@@ -1,12 +1,12 @@
 import { EventManager } from "@/foundation/service/EventManager";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { calls, type LoginAccount, type LoginHost } from "./protocol";
+import { calls, type LoginAccount, type LoginWorld } from "./protocol";
 
-/** All hosts, the player's accounts on them, and the ids of the hosts that the server recommends. */
-export type ServerList = [all: LoginHost[], userAc: LoginAccount[], recomment: number[]];
+/** All game worlds, the player's accounts in them, and the ids of those that the server recommends. */
+export type ServerList = [all: LoginWorld[], userAc: LoginAccount[], recomment: number[]];
 
-/** The login itself: who the player is, and on which host the player plays. */
+/** The login itself: who the player is, and in which world the player plays. */
 export class LoginPto {
   private static serverList: ServerList = [[], [], []];
 
@@ -30,7 +30,7 @@ export class LoginPto {
     return LoginPto.serverList;
   }
 
-  /** Brings the player's entry on a host up to date, for the next look at the list. */
+  /** Brings the player's entry for a world up to date, for the next look at the list. */
   static updateHostCache(hostId: number, uid: number, name: string, grade: number): void {
     const account = LoginPto.serverList[1].find((one) => one.hostId === hostId);
     if (account) Object.assign(account, { uid, name, lv: grade });

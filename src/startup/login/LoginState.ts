@@ -8,9 +8,9 @@ export enum LoginState {
   IDENTIFYING,
   /** The server looks the player up. */
   LOGGING_IN,
-  /** The server has listed its hosts: one is chosen, and the game loads. */
+  /** The server has listed its worlds: one is chosen, and the game loads. */
   PREPARING,
-  /** The chosen host lets the player in. */
+  /** The chosen world lets the player in. */
   ENTERING,
   IN_GAME,
   /** The player has been told why it is over; only a new start helps. */

@@ -33,17 +33,17 @@ export const LoginRequest = record("login_req_t", {
 });
 export type LoginRequest = Value<typeof LoginRequest>;
 
-/** One game server that the player may choose. */
-export const LoginHost = record("roll_login_hostid_t", {
+/** One game world that the player may choose. The server calls it a host; here `host` is only where the client runs. */
+export const LoginWorld = record("roll_login_hostid_t", {
   hostId: int,
   masterHostId: int,
   hostName: text,
   ts: int,
   state: int,
 });
-export type LoginHost = Value<typeof LoginHost>;
+export type LoginWorld = Value<typeof LoginWorld>;
 
-/** The player's account on one game server. */
+/** The player's account in one game world. */
 export const LoginAccount = record("roll_login_user_ac_t", {
   hostId: int,
   uid: int,
@@ -81,7 +81,7 @@ export const calls = procedures(
 
     rpc_server_login: repeatable(named("request", LoginRequest)),
     rpc_client_roll_login_server_list: [
-      named("all", list(LoginHost)),
+      named("all", list(LoginWorld)),
       named("accounts", list(LoginAccount)),
       named("recommended", list(int)),
     ],

@@ -21,7 +21,7 @@ const SERVICES: { [authType: number]: (() => Promise<BaseSdk>) | undefined } = {
 
 /** The services of the host that the client runs on. Internal builds have none: every call does nothing. */
 export class SDK {
-  private static host?: BaseSdk;
+  private static services?: BaseSdk;
   private static coming?: Promise<BaseSdk>;
   private static readonly native = new NativeAnswers();
 
@@ -39,7 +39,7 @@ export class SDK {
     }
     SDK.coming = persist(load).then((services) => {
       services.init();
-      SDK.host = services;
+      SDK.services = services;
       return services;
     });
     SDK.coming.catch(giveUp);
@@ -61,51 +61,51 @@ export class SDK {
       return;
     }
     SDK.native.loginCallback = callback;
-    SDK.use((host) => {
+    SDK.use((services) => {
       // While the host's services were on their way, the connection may have been lost and the login begun anew.
-      if (SDK.native.loginCallback === callback) host.login(reconnect, callback);
+      if (SDK.native.loginCallback === callback) services.login(reconnect, callback);
     });
   }
 
   /** What the login under way waits for. */
   static get loginWait(): LoginWait {
-    return SDK.host?.loginWait ?? "page";
+    return SDK.services?.loginWait ?? "page";
   }
 
   /** Logs out on the host. */
   static logout(): void {
-    SDK.use((host) => host.logout());
+    SDK.use((services) => services.logout());
   }
 
   /** Forgets the last login, so that the next one asks the host again. */
   static clearLoginCache(): void {
     SDK.native.loginResult = undefined;
-    SDK.use((host) => host.clearLoginCache());
+    SDK.use((services) => services.clearLoginCache());
   }
 
   /** What the host was given when it started the game. */
   static getLaunchParams(): Record<string, string> {
-    return SDK.host?.getLaunchParams() ?? {};
+    return SDK.services?.getLaunchParams() ?? {};
   }
 
   /** Shows the host's own login control again. */
   static showLogin(): void {
-    SDK.use((host) => host.showLogin());
+    SDK.use((services) => services.showLogin());
   }
 
   /** Hides the host's own login control. */
   static hideLogin(): void {
-    SDK.use((host) => host.hideLogin());
+    SDK.use((services) => services.hideLogin());
   }
 
   /** Tells the host's login control that the network came or went. */
   static networkStatusChange(online: boolean): void {
-    SDK.use((host) => host.networkStatusChange(online));
+    SDK.use((services) => services.networkStatusChange(online));
   }
 
   /** Tells the host who plays, and at which moment. */
   static uploadGameRoleInfo(type: UploadRoleType, role: GameRoleInfo): void {
-    SDK.use((host) => host.uploadGameRoleInfo(type, role));
+    SDK.use((services) => services.uploadGameRoleInfo(type, role));
   }
 
   // ---- payment -----------------------------------------------------------------------------------------------------
@@ -118,7 +118,7 @@ export class SDK {
     ybCount: number,
     callback: PayCallback,
   ): void {
-    SDK.use((host) => host.pay(order, productId, productName, ybCount, callback));
+    SDK.use((services) => services.pay(order, productId, productName, ybCount, callback));
   }
 
   /** Pays at a host that gives a receipt, which the server checks. */
@@ -129,67 +129,67 @@ export class SDK {
     ybCount: number,
     callback: ReceiptCallback,
   ): void {
-    SDK.use((host) => host.consumePay(order, productId, productName, ybCount, callback));
+    SDK.use((services) => services.consumePay(order, productId, productName, ybCount, callback));
   }
 
   /** Finds purchases that were paid and never credited. */
   static checkPurchasesStatus(callback: ReceiptCallback): void {
-    SDK.use((host) => host.checkPurchasesStatus(callback));
+    SDK.use((services) => services.checkPurchasesStatus(callback));
   }
 
   /** Closes purchases that the server has credited, so that they can be made again. */
   static consumeOwnedPurchase(receipts: CheckedReceipt[]): void {
-    SDK.use((host) => host.consumeOwnedPurchase(receipts));
+    SDK.use((services) => services.consumeOwnedPurchase(receipts));
   }
 
   // ---- advertisements ----------------------------------------------------------------------------------------------
 
   /** Gets the host's advertisements ready. */
   static initAd(): void {
-    SDK.use((host) => host.initAd());
+    SDK.use((services) => services.initAd());
   }
 
   /** Shows the video of this advertisement. */
   static showAd(adId: number, callback: AdCallback): void {
     SDK.native.adCallback = callback;
-    SDK.use((host) => host.showAd(adId, callback));
+    SDK.use((services) => services.showAd(adId, callback));
   }
 
   // ---- the host's own screens and reports --------------------------------------------------------------------------
 
   /** Shares the game; an invited friend's login names the player. */
   static share(type: SharedType, uid: number, params?: unknown): void {
-    SDK.use((host) => host.share(type, uid, params));
+    SDK.use((services) => services.share(type, uid, params));
   }
 
   /** Reports an event of the game's own. */
   static postCustomEvent(code: string, params?: unknown): void {
-    SDK.use((host) => host.postCustomEvent(code, params));
+    SDK.use((services) => services.postCustomEvent(code, params));
   }
 
   /** Opens the host's page of the player's account. */
   static openUserCenter(): void {
-    SDK.use((host) => host.openUserCenter());
+    SDK.use((services) => services.openUserCenter());
   }
 
   /** Lets the player prove his real name. */
   static userRealName(): void {
-    SDK.use((host) => host.userRealName());
+    SDK.use((services) => services.userRealName());
   }
 
   /** Shows what the host asks the player to agree to. */
   static userAgreePrivate(): void {
-    SDK.use((host) => host.userAgreePrivate());
+    SDK.use((services) => services.userAgreePrivate());
   }
 
   /** Asks through which store the game came. */
   static getChannelInfo(): void {
-    SDK.use((host) => host.getChannelInfo());
+    SDK.use((services) => services.getChannelInfo());
   }
 
   /** Asks the player whether to leave the game. */
   static exitSdk(): void {
-    SDK.use((host) => host.exitSdk());
+    SDK.use((services) => services.exitSdk());
   }
 
   /** Begins the game anew. */
@@ -197,8 +197,8 @@ export class SDK {
     host.restart();
   }
 
-  private static use(operation: (host: BaseSdk) => void): void {
-    if (SDK.host) operation(SDK.host);
+  private static use(operation: (services: BaseSdk) => void): void {
+    if (SDK.services) operation(SDK.services);
     else SDK.coming?.then(operation);
   }
 }

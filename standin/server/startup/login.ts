@@ -1,4 +1,4 @@
-import { CloseReasonType, calls, type LoginHost } from "@/startup/login/protocol";
+import { CloseReasonType, calls, type LoginWorld } from "@/startup/login/protocol";
 import { DAY } from "../../calendar";
 import { clock } from "../../clock";
 import { answer, feature, features } from "../../feature";
@@ -6,7 +6,7 @@ import { catchUpWithDay } from "../../newDay";
 import { playerOf, playersOf } from "../../players";
 import { schemaText } from "../../schema";
 
-const HOSTS: LoginHost[] = ["桃园结义", "虎牢关", "官渡之战", "赤壁东风", "五丈原"].map((hostName, i) => ({
+const WORLDS: LoginWorld[] = ["桃园结义", "虎牢关", "官渡之战", "赤壁东风", "五丈原"].map((hostName, i) => ({
   hostId: i + 1,
   masterHostId: i + 1,
   hostName,
@@ -34,7 +34,7 @@ answer(calls, {
       lv: grade,
       ts: clock.now(),
     }));
-    peer.send("rpc_client_roll_login_server_list", HOSTS, accounts, [1, 2]);
+    peer.send("rpc_client_roll_login_server_list", WORLDS, accounts, [1, 2]);
   },
 
   // Only keeps the connection busy while the player logs in.

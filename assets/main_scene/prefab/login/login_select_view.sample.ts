@@ -1,4 +1,4 @@
-import type { HostChoice } from "@/startup/login/views/hostTabs";
+import type { WorldChoice } from "@/startup/login/views/worldTabs";
 
 const NAMES = ["桃园结义", "虎牢关", "官渡之战", "赤壁东风", "五丈原", "长坂坡", "定军山", "街亭", "夷陵"];
 
@@ -8,4 +8,4 @@ export default {
   recomment: [1, 9],
   handleSelect: true,
   curHostId: 3,
-} satisfies HostChoice;
+} satisfies WorldChoice;

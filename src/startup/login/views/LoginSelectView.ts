@@ -9,48 +9,48 @@ import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { List } from "@/foundation/widget/list/List";
 import { CommonGameTap } from "@/foundation/widget/tabs/CommonGameTap";
 import { host } from "@/startup/hosts/current";
-import { HANDLE_SELECT_HOST_KEY } from "@/startup/login/chooseHost";
-import { HostItem } from "./HostItem";
-import { firstTab, HOST_TABS, type HostChoice, hostsOf } from "./hostTabs";
+import { HANDLE_SELECT_HOST_KEY } from "@/startup/login/chooseWorld";
+import { WorldItem } from "./WorldItem";
+import { firstTab, WORLD_TABS, type WorldChoice, worldsOf } from "./worldTabs";
 
-/** Lets the player choose the host to play on, at the login or later from the profile. */
+/** Lets the player choose the game world to play in, at the login or later from the profile. */
 export class LoginSelectView extends BaseView {
   @BindView(CommonPopupBg1) private bg!: CommonPopupBg1;
   @BindView(List) private itemTap!: List;
   @BindView(List) private listHosts!: List;
 
-  private choice!: HostChoice;
+  private choice!: WorldChoice;
 
   override onLoad() {
     super.onLoad();
     this.bg.setCloseCallBack(this.closeView, this);
     this.itemTap.setRenderHandler(this, (row, index) => {
-      const width = this.itemTap.node.width / HOST_TABS.length;
+      const width = this.itemTap.node.width / WORLD_TABS.length;
       row
         .getComponent(CommonGameTap)
-        ?.updateData(HOST_TABS[index].caption, index < HOST_TABS.length - 1, width);
+        ?.updateData(WORLD_TABS[index].caption, index < WORLD_TABS.length - 1, width);
     });
-    this.itemTap.setSelectHandler(this, () => this.showHosts());
+    this.itemTap.setSelectHandler(this, () => this.showWorlds());
     this.listHosts.repeatEventSingle = true;
     this.listHosts.setRenderHandler(this, (row, index) => {
-      row.getComponent(HostItem)?.updateData(this.hosts[index], this.choice);
+      row.getComponent(WorldItem)?.updateData(this.worlds[index], this.choice);
     });
-    this.listHosts.setSelectHandler(this, (_, index) => this.choose(this.hosts[index].hostId));
+    this.listHosts.setSelectHandler(this, (_, index) => this.choose(this.worlds[index].hostId));
   }
 
-  override initView(entry: ViewInfo, choice: HostChoice) {
+  override initView(entry: ViewInfo, choice: WorldChoice) {
     super.initView(entry, choice);
     this.choice = choice;
-    this.itemTap.numItems = HOST_TABS.length;
+    this.itemTap.numItems = WORLD_TABS.length;
     this.itemTap.selectedId = firstTab(choice);
   }
 
-  private get hosts() {
-    return hostsOf(this.choice, this.itemTap.selectedId);
+  private get worlds() {
+    return worldsOf(this.choice, this.itemTap.selectedId);
   }
 
-  private showHosts() {
-    this.listHosts.numItems = this.hosts.length;
+  private showWorlds() {
+    this.listHosts.numItems = this.worlds.length;
   }
 
   private choose(hostId: number) {

@@ -48,7 +48,7 @@ test("takes one press of the login button in five seconds, also one without an a
   expect([3, 3, 3, 3].map(pressAfter)).toEqual([0, 1, 1, 2]);
 });
 
-test("passes on the host that the player chose, not one chosen for the player", () => {
+test("passes on the world that the player chose, not one chosen for the player", () => {
   const select = vi.spyOn(LoginHandler.ins, "selectHost").mockResolvedValue();
   vi.spyOn(ViewManager.Instance, "closeView").mockReturnValue();
   EventManager.Instance.emit(EventConfig.LOGIN_HOST_SELECTED, true, 7);

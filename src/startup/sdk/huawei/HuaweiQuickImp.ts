@@ -8,21 +8,21 @@ import { buy, consume, ownedPurchases } from "./purchases";
 
 /** The Huawei quick-game host. Its purchases are receipts: the game server credits them, then they are consumed here. */
 export class HuaweiQuickImp extends BaseSdk {
-  private host?: HuaweiServices;
+  private services?: HuaweiServices;
 
   init(): void {
     log("call HuaweiQuickImp init");
-    this.host = huaweiServices();
-    log(`HuaweiQuickImp init ${this.host ? "success" : "fail"}`);
+    this.services = huaweiServices();
+    log(`HuaweiQuickImp init ${this.services ? "success" : "fail"}`);
   }
 
   login(_reconnect: boolean, callback: LoginCallback): void {
     log("call HuaweiQuickImp login");
-    if (!this.host) {
+    if (!this.services) {
       callback(false, undefined, new Error("SDK未初始化"));
       return;
     }
-    this.host.gameLoginWithReal({
+    this.services.gameLoginWithReal({
       forceLogin: 1,
       appid: hostSettings.huaweiAppId,
       success({ playerId, gameAuthSign, displayName, hiResImageUri, ts, playerLevel }) {
@@ -44,7 +44,7 @@ export class HuaweiQuickImp extends BaseSdk {
 
   override uploadGameRoleInfo(_type: UploadRoleType, role: GameRoleInfo): void {
     log("call HuaweiQuickImp uploadGameRoleInfo");
-    this.host?.savePlayerInfoWithReal({
+    this.services?.savePlayerInfoWithReal({
       appid: hostSettings.huaweiAppId,
       rank: role.gameRoleLevel,
       role: role.gameRoleName,
@@ -61,7 +61,7 @@ export class HuaweiQuickImp extends BaseSdk {
     _ybCount: number,
     callback: ReceiptCallback,
   ): void {
-    this.report(callback, (host) => buy(host, order, productId));
+    this.report(callback, (services) => buy(services, order, productId));
   }
 
   override checkPurchasesStatus(callback: ReceiptCallback): void {
@@ -70,16 +70,16 @@ export class HuaweiQuickImp extends BaseSdk {
 
   override consumeOwnedPurchase(receipts: CheckedReceipt[]): void {
     log(`consumeOwnedPurchase length: ${receipts.length}`);
-    if (this.host) consume(this.host, receipts);
+    if (this.services) consume(this.services, receipts);
   }
 
-  private report(callback: ReceiptCallback, trade: (host: HuaweiServices) => Promise<Receipt[]>): void {
-    if (!this.host) {
+  private report(callback: ReceiptCallback, trade: (services: HuaweiServices) => Promise<Receipt[]>): void {
+    if (!this.services) {
       log("SDK 未初始化");
       callback(PayStatus.FAILED, [], new Error("SDK 未初始化"));
       return;
     }
-    trade(this.host).then(
+    trade(this.services).then(
       (receipts) => callback(receipts.length ? PayStatus.PAID : PayStatus.NOTHING, receipts),
       (error) => callback(PayStatus.FAILED, [], error),
     );

@@ -11,15 +11,15 @@ const game = () => ({ applicationID: hostSettings.huaweiAppId });
 const seller = () => ({ ...game(), publicKey: hostSettings.huaweiPublicKey });
 
 /** Lets the player pay a product; the server's order travels with it. */
-export async function buy(host: HuaweiServices, order: string, productId: string): Promise<Receipt[]> {
-  await check(host, "isEnvReady");
+export async function buy(services: HuaweiServices, order: string, productId: string): Promise<Receipt[]> {
+  await check(services, "isEnvReady");
   log("pay isEnvReady true");
   if (ClientConfig.payEnv === 1) {
-    await check(host, "isSandboxActivated");
+    await check(services, "isSandboxActivated");
     log("pay with sandbox");
   }
   const purchase = await ask<Purchase>("createPurchaseIntent", (answer) =>
-    host.createPurchaseIntent({
+    services.createPurchaseIntent({
       ...seller(),
       productId,
       priceType: 0,
@@ -32,11 +32,11 @@ export async function buy(host: HuaweiServices, order: string, productId: string
 }
 
 /** Finds what the player has paid and the game has not consumed. */
-export async function ownedPurchases(host: HuaweiServices): Promise<Receipt[]> {
-  await check(host, "isEnvReady");
+export async function ownedPurchases(services: HuaweiServices): Promise<Receipt[]> {
+  await check(services, "isEnvReady");
   const { inAppPurchaseDataList, inAppSignature } = await ask<OwnedPurchases>(
     "obtainOwnedPurchases",
-    (answer) => host.obtainOwnedPurchases({ ...seller(), priceType: 0, ...answer }),
+    (answer) => services.obtainOwnedPurchases({ ...seller(), priceType: 0, ...answer }),
   );
   const receipts = inAppPurchaseDataList.map((data, i) => receiptOf(data, inAppSignature[i]));
   for (const { orderId, productId, purchaseState, sandbox, price, currency } of receipts)
@@ -46,9 +46,9 @@ export async function ownedPurchases(host: HuaweiServices): Promise<Receipt[]> {
 }
 
 /** Ends the purchases that the server has credited. */
-export function consume(host: HuaweiServices, receipts: CheckedReceipt[]): void {
+export function consume(services: HuaweiServices, receipts: CheckedReceipt[]): void {
   for (const { purchaseToken } of receipts.filter(({ status }) => status)) {
-    host.consumeOwnedPurchase({
+    services.consumeOwnedPurchase({
       ...seller(),
       developerPayload: "Purchase",
       purchaseToken,
@@ -58,9 +58,9 @@ export function consume(host: HuaweiServices, receipts: CheckedReceipt[]): void 
   }
 }
 
-async function check(host: HuaweiServices, question: "isEnvReady" | "isSandboxActivated"): Promise<void> {
+async function check(services: HuaweiServices, question: "isEnvReady" | "isSandboxActivated"): Promise<void> {
   try {
-    await ask(`check ${question}`, (answer) => host[question]({ ...game(), ...answer }));
+    await ask(`check ${question}`, (answer) => services[question]({ ...game(), ...answer }));
   } catch (refusal) {
     throw new Error(`check ${question} fail ${refusal instanceof Error ? refusal.message : refusal}`);
   }

@@ -45,14 +45,14 @@ export class PravApi {
   openid = "";
   userInfo?: PravSession;
 
-  private readonly host = wechatServices();
+  private readonly services = wechatServices();
 
   constructor() {
-    const { version, appId } = this.host.getAccountInfoSync().miniProgram;
+    const { version, appId } = this.services.getAccountInfoSync().miniProgram;
     this.keep("gameVer", version);
     this.keep("wx_appid_id", appId);
     const look = () =>
-      this.host.getNetworkType({ success: ({ networkType }) => this.keep("networkType", networkType) });
+      this.services.getNetworkType({ success: ({ networkType }) => this.keep("networkType", networkType) });
     setInterval(look, NETWORK_LOOK * 1000);
   }
 
@@ -62,30 +62,30 @@ export class PravApi {
     { devBase, ...members }: { devBase?: object; [member: string]: unknown },
     onAnswer?: (answer: PravAnswer) => void,
   ): void {
-    this.host.request({
+    this.services.request({
       url: `${hostSettings.publisherDomain}/h5/wxminapi/w?r=${code}&v=${SDK_VERSION}`,
       method: "POST",
       header: { "content-type": "application/json; charset=UTF-8" },
       data: JSON.stringify({ devBase: { ...this.device(), ...devBase }, ...members }),
       success: ({ data }) => onAnswer?.(typeof data === "object" ? { ...data } : {}),
       fail: () => {
-        this.host.hideLoading();
-        this.host.showToast({ title: "请求失败", icon: "error" });
+        this.services.hideLoading();
+        this.services.showToast({ title: "请求失败", icon: "error" });
       },
     });
   }
 
   /** A text that the host keeps between runs. */
   kept(name: string): unknown {
-    return attempt(() => this.host.getStorageSync(`prav_wx_${name}`));
+    return attempt(() => this.services.getStorageSync(`prav_wx_${name}`));
   }
 
   private keep(name: string, text: string): void {
-    attempt(() => this.host.setStorageSync(`prav_wx_${name}`, text));
+    attempt(() => this.services.setStorageSync(`prav_wx_${name}`, text));
   }
 
   private device() {
-    const { model, system, platform, version } = this.host.getSystemInfoSync();
+    const { model, system, platform, version } = this.services.getSystemInfoSync();
     const gameVersion = this.kept("gameVer");
     return {
       a: this.appid,

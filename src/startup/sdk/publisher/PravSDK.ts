@@ -38,7 +38,7 @@ const log = (text: string) => console.log(`[PravManager]${text}`);
 
 /** The publisher's accounts and payments on the WeChat host. What goes wrong, the player reads in the host's dialogs. */
 class PravService {
-  private readonly host = wechatServices();
+  private readonly services = wechatServices();
   private readonly api = new PravApi();
   private isReady = false;
 
@@ -64,7 +64,7 @@ class PravService {
       this.complain("错误", `微信登录失败，${reason}`);
       onRefusal();
     };
-    this.host.login({
+    this.services.login({
       success: ({ code, errMsg }) => {
         if (code) this.sendCode(code, callback, onRefusal);
         else refuse(errMsg);
@@ -98,22 +98,22 @@ class PravService {
       i: "cny",
       j: openid,
     };
-    this.host.showLoading({ title: "正在下单" });
+    this.services.showLoading({ title: "正在下单" });
     this.api.send("52", { Session, orderReq, role: role && brief(role) }, ({ result, orderResp }) => {
-      this.host.hideLoading();
+      this.services.hideLoading();
       if (result && orderResp) payOrder(this.api, orderResp);
       else this.complain("错误提示", "创建订单失败，请联系客服");
     });
   }
 
   private sendCode(code: string, callback: (login: PravLogin) => void, onRefusal: () => void): void {
-    const { api, host } = this;
-    const launch = host.getLaunchOptionsSync();
+    const { api, services } = this;
+    const launch = services.getLaunchOptionsSync();
     const devBase = launch && { launchData: JSON.stringify(launch) };
     const userLogin = { a: null, b: null, c: LOGIN_TYPE, d: code, e: api.kept("openidtoken") };
     api.send("3", { devBase, userLogin }, ({ result, userLoginResp, Session }) => {
       if (result?.a !== 0) {
-        host.showToast({ title: result?.b ?? "登录失败", icon: "error" });
+        services.showToast({ title: result?.b ?? "登录失败", icon: "error" });
         onRefusal();
         return;
       }
@@ -123,13 +123,13 @@ class PravService {
         onRefusal();
         return;
       }
-      host.showToast({ title: "登录成功", icon: "none" });
+      services.showToast({ title: "登录成功", icon: "none" });
       callback({ uid: Session.h, username: Session.a, token: Session.b, openId: Session.n });
     });
   }
 
   private complain(title: string, content: string): void {
-    this.host.showModal({ title, content });
+    this.services.showModal({ title, content });
   }
 }
 

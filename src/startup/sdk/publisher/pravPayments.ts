@@ -85,13 +85,13 @@ const PAYMENTS: { [kind: string]: ((payment: Payment) => void) | undefined } = {
 
   /** By a link that the player opens in a browser. */
   "5"({ params: { payUrl, tipContent } }) {
-    const host = wechatServices();
-    host.showModal({
+    const services = wechatServices();
+    services.showModal({
       title: "提示",
       content: tipContent || LINK_HINT,
       success({ confirm }) {
-        const success = () => host.showToast({ title: "复制成功", icon: "success" });
-        if (confirm) host.setClipboardData({ data: payUrl, success });
+        const success = () => services.showToast({ title: "复制成功", icon: "success" });
+        if (confirm) services.setClipboardData({ data: payUrl, success });
       },
     });
   },
@@ -99,10 +99,10 @@ const PAYMENTS: { [kind: string]: ((payment: Payment) => void) | undefined } = {
 
 /** Lets the player pay an order in the way that the publisher has chosen. */
 export function payOrder(api: PravApi, order: PravOrderAnswer): void {
-  const host = wechatServices();
+  const services = wechatServices();
   const pay = PAYMENTS[order.b];
   if (!pay) {
-    host.showToast({ title: "请求订单异常", icon: "error" });
+    services.showToast({ title: "请求订单异常", icon: "error" });
     return;
   }
   const Session = api.userInfo;
@@ -112,7 +112,7 @@ export function payOrder(api: PravApi, order: PravOrderAnswer): void {
     report(code, outcome, detail) {
       const orderResult = { a: order.d, b: order.a, c: code, d: outcome, e: detail };
       api.send("53", { Session, orderResult }, ({ result }) => {
-        if (result?.a === 0) host.showToast({ title: result.b, icon: "none" });
+        if (result?.a === 0) services.showToast({ title: result.b, icon: "none" });
       });
     },
     announce: () => api.send("55", { Session, openServcieReq: { a: order.a } }),

@@ -13,7 +13,7 @@ export class WxLogin {
   /** Whether the login waits for the player's touch. */
   isAskingPlayer = false;
 
-  private readonly host = wechatServices();
+  private readonly services = wechatServices();
   private wxButton?: UserInfoButton;
   private _hasRoom = true;
   private _isOnline = true;
@@ -63,7 +63,7 @@ export class WxLogin {
       if (code) LoginPto.rpc_server_wechat_mini_game_login(code);
       else this.fail(errMsg);
     };
-    this.host.login({ success: answer, fail: answer });
+    this.services.login({ success: answer, fail: answer });
   }
 
   private onSession(result: number, session: string): void {
@@ -87,23 +87,23 @@ export class WxLogin {
       if (isKnown) this.readUserInfo();
       else this.askByButton();
     };
-    this.host.getSetting({
+    this.services.getSetting({
       success: ({ authSetting }) => ask(authSetting["scope.userInfo"]),
       fail: () => ask(false),
     });
   }
 
   private readUserInfo(): void {
-    this.host.getUserInfo({
+    this.services.getUserInfo({
       success: ({ userInfo }) => this.finish(userInfo),
       fail: ({ errMsg }) => {
         console.log(`getUserInfo fail: ${errMsg}`);
         this.isAskingPlayer = true;
-        this.host.showModal({
+        this.services.showModal({
           title: "登录失败",
           content: "获取用户信息失败，请重新尝试登录游戏！",
           confirmText: "确认",
-          success: () => this.host.exitMiniProgram(),
+          success: () => this.services.exitMiniProgram(),
         });
       },
     });
@@ -112,7 +112,7 @@ export class WxLogin {
   private askByButton(): void {
     this.isAskingPlayer = true;
     if (!this.wxButton) {
-      this.wxButton = loginButton(this.host);
+      this.wxButton = loginButton(this.services);
       this.wxButton.onTap(({ userInfo }) => this.finish(userInfo));
     }
     this.placeButton();

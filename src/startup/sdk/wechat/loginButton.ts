@@ -6,12 +6,12 @@ import type { UserInfoButton, WechatServices } from "./WechatServices";
 const BOX = { left: 266.5, top: 757.8, width: 217, height: 77 };
 
 /** Makes the host's button that asks who plays, at its place on this screen. */
-export function loginButton(host: WechatServices): UserInfoButton {
-  const { screenWidth, screenHeight, safeArea } = host.getSystemInfoSync();
+export function loginButton(services: WechatServices): UserInfoButton {
+  const { screenWidth, screenHeight, safeArea } = services.getSystemInfoSync();
   const across = screenWidth / GameConst.designWidth;
   const down = screenHeight / GameConst.designHeight;
   const height = BOX.height * down;
-  return host.createUserInfoButton({
+  return services.createUserInfoButton({
     type: "image",
     lang: "zh_CN",
     withCredentials: false,

@@ -2,18 +2,18 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
-import type { LoginHost } from "@/startup/login/protocol";
-import type { HostChoice } from "./hostTabs";
+import type { LoginWorld } from "@/startup/login/protocol";
+import type { WorldChoice } from "./worldTabs";
 
-/** A host that the player may choose. */
-export class HostItem extends ListItem {
+/** A game world that the player may choose. */
+export class WorldItem extends ListItem {
   @BindView(Label) private lblName!: Label;
   @BindView(Label) private lblAccount!: Label;
   @BindView() private current!: Node;
   @BindView() private recommended!: Node;
 
-  /** Shows the host with the player's account there, if there is one. */
-  updateData({ hostId, hostName }: LoginHost, { userAc, recomment, curHostId }: HostChoice) {
+  /** Shows the world with the player's account there, if there is one. */
+  updateData({ hostId, hostName }: LoginWorld, { userAc, recomment, curHostId }: WorldChoice) {
     const account = userAc.find((one) => one.hostId === hostId);
     this.lblName.text = hostName;
     this.lblAccount.text = account ? `${account.name}  ${account.lv}级` : "";

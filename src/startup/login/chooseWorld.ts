@@ -1,11 +1,11 @@
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import type { ServerList } from "./LoginPto";
 
-/** Device key of a host that the player has chosen for the next login. */
+/** Device key of a game world that the player has chosen for the next login. */
 export const HANDLE_SELECT_HOST_KEY = "select_new_host";
 
-/** The host that a player goes to without being asked; nothing when no host is listed. */
-export function chooseHost([all, userAc, recomment]: ServerList): number | undefined {
+/** The world that a player goes to without being asked; nothing when none is listed. */
+export function chooseWorld([all, userAc, recomment]: ServerList): number | undefined {
   const chosen = DeviceStore.get(HANDLE_SELECT_HOST_KEY);
   DeviceStore.remove(HANDLE_SELECT_HOST_KEY);
   if (chosen) return Number(chosen);
