@@ -42,7 +42,7 @@ function travel(arrive: () => void) {
 /** A view that is open already keeps its place, so what lies over it has to go. */
 function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>) {
   return travel(() => {
-    ViewManager.Instance.closeAbove(view);
+    ViewManager.Instance.uncover(view);
     openView(view, ...params);
     view.isElsewhere = true;
     JumpViewUtils.destination = view;

@@ -93,8 +93,8 @@ export abstract class BaseView extends BaseComponent {
   }
 
   /** What the view shows now is another thing: what was opened over it for the one before closes. */
-  protected closeOver() {
-    if (this.viewInfo) Managers.views.closeOver(this.viewInfo);
+  protected closeDependents() {
+    if (this.viewInfo) Managers.views.closeDependents(this.viewInfo);
   }
 
   /** Runs when the player is back from a fight; the home screen alone has it. */

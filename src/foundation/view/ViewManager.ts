@@ -204,8 +204,8 @@ export class ViewManager extends ViewStack {
     if (node.parent === this.layers.dialog) this.mask.update();
   }
 
-  /** Closes the views that lie over this one on its layer, if it is open. */
-  closeAbove({ viewName }: ViewInfo) {
+  /** Brings this view into sight, if it is open: whatever lies over it on its layer closes, whoever has opened it. */
+  uncover({ viewName }: ViewInfo) {
     const node = this.viewCache.get(viewName);
     if (!node?.parent || this.leaving.has(viewName)) return;
     for (const above of node.parent.children.slice(node.siblingIndex + 1).reverse()) {
@@ -218,12 +218,12 @@ export class ViewManager extends ViewStack {
   endView(entry: ViewInfo) {
     // The message that ends the whole game stays.
     if (entry.remainedOpen) return;
-    this.closeOver(entry);
+    this.closeDependents(entry);
     this.closeView(entry);
   }
 
   /** Closes what was opened over the view for its sake: not the news of a result, nor the place where a jump has led. */
-  closeOver({ viewName }: ViewInfo) {
+  closeDependents({ viewName }: ViewInfo) {
     const node = this.viewCache.get(viewName);
     const { content, dialog } = this.layers;
     const isDialog = node?.parent === dialog;

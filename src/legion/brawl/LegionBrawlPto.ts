@@ -183,7 +183,7 @@ export class LegionBrawlPto {
     if (flag === 1 && turn) {
       const isIdle = turn.state === BrawlState.Settlement || !user?.enemyLid;
       const screen = isIdle ? ViewConfig.LEGION_BRAWL : ViewConfig.LEGION_BRAWL_BATTLE;
-      ViewManager.Instance.closeAbove(screen);
+      ViewManager.Instance.uncover(screen);
       openView(screen);
     }
     checkPlayerRed();

@@ -58,7 +58,7 @@ export class LegionMenuView extends BaseView {
   private leaveClosedBoss() {
     const { bgMenu } = this.legionView;
     if (bgMenu.selectType() !== BOSS_TAB || LegionBossPto.isOpen) return;
-    this.closeOver();
+    this.closeDependents();
     bgMenu.jumpToIndex(0);
   }
 }

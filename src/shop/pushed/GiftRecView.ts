@@ -52,7 +52,7 @@ export class GiftRecView extends OfferView {
     const shown: TimedOffer | undefined = this.offers[this.tabs.selectedId];
     this.offers = standing;
     if (!standing.length) return this.end();
-    if (shown && !standing.some(({ rcmdId }) => rcmdId === shown.rcmdId)) this.closeOver();
+    if (shown && !standing.some(({ rcmdId }) => rcmdId === shown.rcmdId)) this.closeDependents();
     fillList(this.tabs, GiftRecItem, knownBy(this.offers, "rcmdId"), (tab, offer) => {
       const [icon, atlas] = UrlConfig.getItemSmallIconById(emblemOf(offer));
       tab.updateData(nameOf(offer)[0], atlas, icon);

@@ -66,7 +66,7 @@ export class ActComplianceView extends BaseView {
     const { isOpen, actId, theme, endTime, curVal, targets, packs } = ActivityTargetPto;
     if (!isOpen || !theme) return this.end();
     // Nobody pays for the packs of the theme before.
-    if (actId !== this.actId) this.closeOver();
+    if (actId !== this.actId) this.closeDependents();
     this.actId = actId;
     this.imgScene.loadSpriteFrame(`${UrlConfig.ACTIVITY_PATH}/${theme.topImg}`);
     this.imgGo.loadSpriteFrame(theme.goImg, UrlConfig.ACTIVITY_ATLAS);

@@ -72,7 +72,7 @@ export class MineCollectView extends Popup {
   /** A question about the point goes with it: by then its index may name another one. */
   override closeView() {
     this.removeListener();
-    this.closeOver();
+    this.closeDependents();
     super.closeView();
   }
 
