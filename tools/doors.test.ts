@@ -4,21 +4,28 @@ import { expect, test } from "vitest";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { UNUSED_VIEWS } from "../tests/setup/unusedViews";
 
-/** The login screen stands in the launch scene; the common boards have taken the other one's place. */
-const WITHOUT_DOOR = ["LOGIN", "PVP_MATCH_RANK"];
+/** Views that are seen without being opened. */
+const WITHOUT_DOOR = [
+  // It stands in the launch scene.
+  "LOGIN",
+  // Their nodes are part of the screens around them.
+  "GENERAL_TEAM",
+  "LEGION",
+  // The common boards have taken its place.
+  "PVP_MATCH_RANK",
+];
+
+/** What is only closed or asked for has yet to be opened by somebody. */
+const NO_OPENING = /\b(close|end|get|is|check)\w*\((\s*ViewConfig\.\w+,?)+/g;
 
 const source = resolve(import.meta.dirname, "../src");
 
 test("something opens every view: a door, a button or a jump", () => {
   const code = readdirSync(source, { recursive: true, encoding: "utf8" })
-    .filter((path) => path.endsWith(".ts") && !/\.test\.ts$|\/ViewConfig\.ts$/.test(path))
-    .map((path) => readFileSync(`${source}/${path}`, "utf8"))
-    .filter((text) => text.includes("ViewConfig"))
-    // What a view takes is declared under its key, too.
-    .map((text) => text.replace(/interface ViewClasses \{[^}]*\}/, ""))
+    .filter((path) => path.endsWith(".ts") && !path.endsWith(".test.ts"))
+    .map((path) => readFileSync(`${source}/${path}`, "utf8").replace(NO_OPENING, ""))
     .join("\n");
-  const named = new Set(code.match(/\b[A-Z][A-Z\d_]+\b/g));
-  const unused: ReadonlySet<string> = UNUSED_VIEWS;
-  const lost = Object.keys(ViewConfig).filter((key) => !named.has(key) && !unused.has(key));
-  expect(lost).toEqual(WITHOUT_DOOR);
+  const opened = new Set(code.match(/(?<=\bViewConfig\.)\w+/g));
+  const lost = Object.keys(ViewConfig).filter((key) => !opened.has(key));
+  expect(new Set(lost)).toEqual(new Set([...WITHOUT_DOOR, ...UNUSED_VIEWS]));
 });
