@@ -116,7 +116,7 @@ export class Play {
     this.server = undefined;
   }
 
-  /** Types an account, enters the first server and host, and waits for the home screen. */
+  /** Types an account, enters the first server and game world, and waits for the home screen. */
   async login(account: string): Promise<void> {
     await this.write("edUser", account);
     await this.click("server_item");
