@@ -65,7 +65,6 @@ export type HorseHistoryRecord = Value<typeof HorseHistoryRecord>;
 export const CatchSetting = record("horse_catch_setting_t", { wishTmpId: int });
 export type CatchSetting = Value<typeof CatchSetting>;
 
-/** 1 is success. */
 const hid = named("hid", text);
 const hids = named("hids", list(text));
 const fightType = named("fightType", int);
