@@ -22,8 +22,16 @@ export class GeneralDatailView extends GeneralSheet {
   private gid = "";
 
   override onEnable() {
-    const { GENERAL_UPDATE, GENERAL_STAR_UP, PLAYER_GRADE_UP, FORCE_UPDATE } = EventConfig;
-    follow(this, this.refresh, GENERAL_UPDATE, GENERAL_STAR_UP, PLAYER_GRADE_UP, FORCE_UPDATE);
+    const { GENERAL_UPDATE, GENERAL_STAR_UP, PLAYER_GRADE_UP, FORCE_UPDATE, GAME_RECONNECT } = EventConfig;
+    follow(
+      this,
+      this.refresh,
+      GENERAL_UPDATE,
+      GENERAL_STAR_UP,
+      PLAYER_GRADE_UP,
+      FORCE_UPDATE,
+      GAME_RECONNECT,
+    );
   }
 
   override initView(entry: ViewInfo, general: GeneralRecord) {
