@@ -19,7 +19,7 @@ export class AtlasAwardView extends Popup {
   private type = AtlasType.GENERAL;
 
   override onEnable() {
-    follow(this, this.show, EventConfig.CARD_UPDATE);
+    follow(this, this.show, EventConfig.CARD_UPDATE, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo, type = AtlasType.GENERAL) {

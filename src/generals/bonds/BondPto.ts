@@ -73,6 +73,11 @@ export class BondPto {
     return BondPto.bonds.get(type);
   }
 
+  /** A bond with its level, or nothing. */
+  static getBondInfo(bondId: number): BondInfo | undefined {
+    return [...BondPto.bonds.values()].flat().find((bond) => bond.bondId === bondId);
+  }
+
   /** A bond's row of the design table. */
   static getBondTable(bondId: number): BondRow | undefined {
     return tableRow(TableConfig.INFO_COLLECT, bondId);

@@ -1,6 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { hear } from "@/foundation/view/habits";
+import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
@@ -15,28 +15,25 @@ export class CollectAttrView extends Popup {
   private bondId = 0;
 
   override onEnable() {
-    hear(this, this.onUpgrade, EventConfig.COLLECT_UPDATE);
+    follow(this, this.show, EventConfig.COLLECT_UPDATE, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo, bond: BondInfo) {
     super.initView(entry, bond);
     this.bondId = bond.bondId;
     this.bg.setTitle(BondPto.getBondTable(bond.bondId)?.desc ?? "");
-    this.show(bond);
+    this.show();
     this.list.scrollTo(Math.min(bond.lv, this.list.numItems - 1));
   }
 
-  private show({ bondId, lv }: BondInfo) {
-    const row = BondPto.getBondTable(bondId);
+  private show() {
+    const row = BondPto.getBondTable(this.bondId);
     if (!row) return;
+    const level = BondPto.getBondInfo(this.bondId)?.lv ?? 0;
     this.list.setRenderHandler(this, (line, i) =>
-      line.getComponent(CollectAttrItem)?.updateData(row, i + 1, lv),
+      line.getComponent(CollectAttrItem)?.updateData(row, i + 1, level),
     );
     this.list.numItems = row.maxLv;
-  }
-
-  private onUpgrade(bond: BondInfo) {
-    if (bond.bondId === this.bondId) this.show(bond);
   }
 }
 
