@@ -34,7 +34,7 @@ export class HorseGetView extends BaseView {
 
   override onEnable() {
     hear(this, this.add, EventConfig.HORSE_CATCH_SUCCESS);
-    follow(this, this.showFirst, EventConfig.HORSE_UPDATE_INFO);
+    follow(this, this.showFirst, EventConfig.HORSE_UPDATE_INFO, EventConfig.GAME_RECONNECT);
   }
 
   override initView(entry: ViewInfo, hids: string[]) {
