@@ -29,6 +29,7 @@ export class YizhuRankView extends YzTabbedPopup {
   override onEnable() {
     super.onEnable();
     hear(this, this.onRank, EventConfig.UPDATE_RANK_INFO);
+    hear(this, this.askAnew, EventConfig.GAME_RECONNECT);
   }
 
   protected override onTab() {
@@ -36,6 +37,12 @@ export class YizhuRankView extends YzTabbedPopup {
     // The rows of the other board must not stand under this tab.
     this.show([], undefined);
     this.empty.active = false;
+    RankPto.rpc_server_fetch_rank_info(this.type);
+  }
+
+  /** A board may have been lost with the connection; what stands there stays until the new one comes. */
+  private askAnew() {
+    this.held.clear();
     RankPto.rpc_server_fetch_rank_info(this.type);
   }
 
