@@ -22,7 +22,7 @@ export class WeeklyActRankRewardView extends WeeklyActDialog {
     const type = WeeklyActPto.getRankType(params.actId);
     this.updateList();
     // The player's picks have moved the own place since the board was fetched.
-    if (type) RankPto.rpc_server_fetch_rank_info(type);
+    if (type) this.keepFresh(() => RankPto.rpc_server_fetch_rank_info(type));
   }
 
   private updateList() {

@@ -57,9 +57,9 @@ export class LegionListView extends BaseView {
 
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
-    LegionJoiningPto.rpc_server_legion_search({ name: "" });
     this.begin();
     this.showList("");
+    this.keepFresh(() => LegionJoiningPto.rpc_server_legion_search({ name: this.query }));
   }
 
   override onClickHandler(button: Button) {

@@ -1,7 +1,9 @@
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 import { ease, stopTweens, tween } from "@/engine/tween";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
+import { hear } from "@/foundation/view/habits";
 import { noticeOthers } from "@/foundation/view/noticeOthers";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { MatchPto } from "./MatchPto";
@@ -32,6 +34,10 @@ export class MatchPanels extends BaseComponent {
     this.node.touch.on("start", ({ point }) => this.watchFrom(point.y), this, true);
     this.node.touch.on("move", this.onMove, this, true);
     this.node.touch.on("end", () => this.watchFrom(undefined), this, true);
+  }
+
+  override onEnable() {
+    hear(this, this.askAgain, EventConfig.GAME_RECONNECT);
   }
 
   /** Fills the six slots, at once or one after another; those without a row are hidden. */
@@ -79,6 +85,11 @@ export class MatchPanels extends BaseComponent {
     touch.take(this.node);
     if (dy > 0) this.slide(0, this.nodePlayer, this.nodeTopPlayer);
     else this.pullTop();
+  }
+
+  /** The three best may have been lost with the connection. */
+  private askAgain() {
+    if (this.initTop) MatchPto.rpc_server_match_top();
   }
 
   private pullTop() {

@@ -40,8 +40,10 @@ export class LegionBattleFightResult extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     const first = !isWaiting(1) && isWaiting(2) ? 2 : 1;
-    for (const turn of this.turns.offer(() => this.show(), first))
-      LegionBattleRecordsPto.rpc_server_legion_battle_fight_result(turn);
+    const turns = this.turns.offer(() => this.show(), first);
+    this.keepFresh(() => {
+      for (const turn of turns) LegionBattleRecordsPto.rpc_server_legion_battle_fight_result(turn);
+    });
     this.show();
   }
 

@@ -40,8 +40,10 @@ export class LegionBattleReportView extends Popup {
     const showAttacks = () => {
       this.tabs.selectedId = 0;
     };
-    for (const turn of this.turns.offer(showAttacks))
-      LegionBattleRecordsPto.rpc_server_legion_battle_report(turn);
+    const turns = this.turns.offer(showAttacks);
+    this.keepFresh(() => {
+      for (const turn of turns) LegionBattleRecordsPto.rpc_server_legion_battle_report(turn);
+    });
     showAttacks();
   }
 
