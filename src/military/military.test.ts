@@ -282,6 +282,8 @@ test("an addition goes into a free slot; with all open slots full the player rep
   DefenceWarPto.rpc_client_defence_war_can_select_props([4, 5, 6]);
   await open(ViewConfig.PAVILION_ADDITION_SEL_VIEW, { curChapter: 2, leftSelctNum: 2 });
   press("offer", 1);
+  // An outage brings the same ones again, and the choice stays.
+  DefenceWarPto.rpc_client_defence_war_can_select_props([4, 5, 6]);
   press("btnSure");
   DefenceWarPto.rpc_client_defence_war_selected_props([1, 2, 5]);
   DefenceWarPto.rpc_client_defence_war_can_select_props([7, 8, 9]);

@@ -44,7 +44,8 @@ export class PavilionAddSelView extends Popup {
   private showOffers() {
     const offers = DefenceWarPto.getPropSelectList();
     if (!offers.length) return;
-    this.listOffer.selectedIdNoCallBack = -1;
+    // Other ones are a new choice, even if one of them was chosen before; after an outage the same ones come again.
+    if (String(offers) !== String(this.listOffer.ids)) this.listOffer.selectedIdNoCallBack = -1;
     fillList(this.listOffer, PavilionAdditionItem, offers, (card, addition, i) =>
       card.setAddition(i + 1, AdditionStatus.FILL, addition),
     );
