@@ -639,7 +639,11 @@ const entries = {
     closesAfterOutage: true,
     viewName: "ShopBuy",
   }),
-  QRCODE_PAY_VIEW: tip("QRCodePayView", "prefab/shop/qrcode_pay_view", { ...SLIDING }),
+  // Its order may have been paid during the outage, and nobody tells so any more.
+  QRCODE_PAY_VIEW: tip("QRCodePayView", "prefab/shop/qrcode_pay_view", {
+    ...SLIDING,
+    closesAfterOutage: true,
+  }),
   RECHARGE_VIEW: screen("RechargeView", "prefab/recharge/recharge_view", { viewName: "Recharge" }),
   ACTIVITY: screen("ActivityView", "prefab/activity/activity_view", {
     showLoading: true,
