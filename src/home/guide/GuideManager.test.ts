@@ -3,12 +3,15 @@ import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
 import { node, prefab, use } from "@/engine/layout";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { TableConfig } from "@/foundation/config/TableConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { tableRow } from "@/foundation/service/tables";
 import { BaseView } from "@/foundation/view/BaseView";
 import { openView } from "@/foundation/view/habits";
 import { openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { generalOf, own } from "@/generals/testing";
 import { Arrival } from "@/home/main/Arrival";
 import { BasicPto } from "@/home/player/BasicPto";
 import { GameConst } from "@/startup/config/GameConst";
@@ -18,6 +21,7 @@ import finger from "../../../assets/res/guide/guide_finger_view.prefab";
 import cover from "../../../assets/res/guide/guide_mask_view.prefab";
 import { GuideManager } from "./GuideManager";
 import { GuidePto } from "./GuidePto";
+import type { GuideRow } from "./rows";
 
 class Home extends BaseView {}
 class Horses extends BaseView {}
@@ -139,6 +143,18 @@ test("a press that was lost with the connection is asked for once more", () => {
   emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
   pass(20);
   expect({ finger: isSeen("guide_finger_view"), log }).toEqual({ finger: true, log: [] });
+});
+
+test("a press whose deed is done is not asked for again, though its answer was lost", () => {
+  own([generalOf(201001)]);
+  tableRow<GuideRow>(TableConfig.INFO_GUIDE, 31)!.deed = "stars";
+  guides.startTaskGuide([31, 14]);
+  pass(0.2);
+  press("btnSetUp");
+  own([generalOf(201001, 1)]);
+  emit(ON_VIEW_CLOSE, ViewConfig.RECONNECT_VIEW, "reconnect_cover_view");
+  pass(1);
+  expect(engine.scene.seek("finger")?.x).toBe(-100);
 });
 
 test("a press whose dialog leaves with the reconnection has had its effect, and the guide goes on", async () => {

@@ -174,8 +174,12 @@ export class GuideManager {
     if (name === nodeName(ViewConfig.RECONNECT_VIEW)) GlobalSchedule.Instance.scheduleOnce(this.askAgain, 0);
   }
 
-  /** A press or its answer may have gone with the connection: the finger asks for it once more. */
+  /** A press may have gone with the connection: the finger asks for it once more, unless only its answer was lost. */
   private readonly askAgain = () => {
+    if (this.step?.isDone) {
+      this.onStepFinish();
+      return;
+    }
     const index = this.unansweredStep();
     if (index === undefined) return;
     this.step?.doDestroy();

@@ -20,6 +20,8 @@ export interface GuideRow {
   finishParams?: { viewName?: string };
   /** Name of the check that tells whether the step is done already. */
   stepCheckFun?: string;
+  /** Name of what the press does, where its only sign is a view: after an outage that may never come. */
+  deed?: string;
   /** Name of what the press may have to wait for: then the player is told so, and no finger comes. */
   obstacle?: string;
   /** Moves finger and hole away from the button's middle. */

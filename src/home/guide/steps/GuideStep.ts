@@ -18,6 +18,7 @@ import type { GuideRow } from "../rows";
 import { GuideCover } from "../views/GuideCover";
 import { GuideDialogView } from "../views/GuideDialogView";
 import { GuideFingerView } from "../views/GuideFingerView";
+import { countOf } from "./deeds";
 import { findButton, findHolder, findView, isAtHand } from "./findTarget";
 import { obstacleOf } from "./obstacles";
 import { PAUSES, Patience } from "./Patience";
@@ -47,6 +48,8 @@ export class GuideStep {
 
   private _hasStarted = false;
   private isPressed = false;
+  /** How its deed was counted when the button was pressed. */
+  private countBefore: number | undefined;
   private focusView!: Node;
   private button!: Node;
   /** The finger, or the one who speaks. */
@@ -73,6 +76,11 @@ export class GuideStep {
   /** Whether its button was pressed, and the effect has still to come; a view that slides out shows it already. */
   get isWaiting() {
     return this.isPressed && !viewOf(this.focusView)?.viewInfo?.closing;
+  }
+
+  /** Whether its button was pressed and the server has done what it is for, even if no answer tells so. */
+  get isDone() {
+    return this.isPressed && countOf(this.row) !== this.countBefore;
   }
 
   /** Whether its button is there, but has still to show. */
@@ -244,6 +252,7 @@ export class GuideStep {
       return;
     }
     this.isPressed = true;
+    this.countBefore = countOf(this.row);
     this.wait();
     const { sysGuide: guide = 0, sysStep: step = 0 } = this.entry;
     if (this.isStrict) EventManager.Instance.emit(EventConfig.GUIDE_SYS_CHECK_STEP, { guide, step });
