@@ -48,6 +48,26 @@ test("applying to all asks those of the shown page that would take the player, o
   expect(sent).toEqual([["legion_request_join", ["L6", "L9"]]]);
 });
 
+test("a legion that has the application, or will have it, is not asked again", async () => {
+  const { sent } = await openList([legion(1), legion(2), legion(3), { ...legion(4), applied: 1 }]);
+  press("btnJoin");
+  press("btnApply");
+  press("btnApply");
+  expect(sent).toEqual([
+    ["legion_request_join", ["L1"]],
+    ["legion_request_join", ["L2", "L3"]],
+  ]);
+});
+
+test("two neighbours at a page's edge change places, and the page stays", async () => {
+  const entries = [1, 2, 3, 4, 5, 6, 7].map((one) => legion(one));
+  await openList(entries);
+  press("btnAdd");
+  entries[5].lsi.totalForce = [0, 96];
+  LegionJoiningPto.rpc_client_legion_update_item([]);
+  expect(wordsOf("quaLabel")).toBe("2/2");
+});
+
 test("a late answer sorts the legions anew: the page goes along, and applying means those that the player has seen", async () => {
   const entries = [9, 8, 7, 6, 5, 4, 3, 2, 1].map((one) => legion(one));
   const { sent } = await openList(entries);

@@ -88,13 +88,14 @@ export class LegionListView extends BaseView {
     this.shown = [];
   }
 
-  /** The page goes by the legions on it: wherever the first of them stands now that is left, there the player reads on. */
+  /** The page stays while a legion of it is still there; otherwise the player reads on where they stand now. */
   private sort() {
-    const { entries = [], shown, perPage } = this;
+    const { entries = [], shown, perPage, page } = this;
     entries.sort((a, b) => getInt64(b.lsi.totalForce) - getInt64(a.lsi.totalForce));
     const ids = entries.map(idOf);
-    const first = shown.map((entry) => ids.indexOf(idOf(entry))).find((place) => place >= 0);
-    this.turnTo(first === undefined ? this.page : Math.floor(first / perPage));
+    const places = shown.map((entry) => ids.indexOf(idOf(entry))).filter((place) => place >= 0);
+    const pages = places.map((place) => Math.floor(place / perPage));
+    this.turnTo(pages.includes(page) ? page : (pages[0] ?? page));
   }
 
   private turnTo(page: number) {
