@@ -2,7 +2,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
-import { EventManager } from "@/foundation/service/EventManager";
+import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
@@ -168,25 +168,39 @@ export class PvePto {
   static rpc_server_pve_quick_hook: Send<typeof calls.rpc_server_pve_quick_hook>;
 
   @s2c(calls) static rpc_client_pve_hook_info(info: PveHookInfo): void {
-    const events = EventManager.Instance;
     const before = PvePto._pveHookInfo ?? info;
     const hasTaken = PendingCall.answeredArgs(PvePto.rpc_server_pve_take_hook_reward);
     const hasBought = PendingCall.answeredArgs(PvePto.rpc_server_pve_quick_hook);
-    // A refusal is a record that shows no change.
-    const isTaken =
-      PvePto.isHandedOut || (hasTaken && (!info.rewards.length || info.onHookTs > before.onHookTs));
-    const isBought = hasBought && info.quickHookTime > before.quickHookTime;
+    const { isHandedOut } = PvePto;
 
     PvePto.rewardFlag = false;
     PvePto.updateFreeRed();
     PvePto._pveHookInfo = info;
-    events.emit(EventConfig.PASS_HOOK_UPDATE);
-    if (isTaken) events.emit(EventConfig.PASS_REWARD_MISSION);
-    if (isBought) events.emit(EventConfig.PASS_QUICK_REWARD_MISSION);
-    if ((hasTaken && !isTaken) || (hasBought && !isBought)) showTips("征收失败");
+    EventManager.Instance.emit(EventConfig.PASS_HOOK_UPDATE);
+    if (isHandedOut) EventManager.Instance.emit(EventConfig.PASS_REWARD_MISSION);
+    else if (hasTaken) PvePto.conclude(EventConfig.PASS_REWARD_MISSION, isTaken, before);
+    if (hasBought) PvePto.conclude(EventConfig.PASS_QUICK_REWARD_MISSION, isBought, before);
     if (info.onHookTs > 0) PvePto.onhookLoop();
   }
+
+  /**
+   * Counts what the player has ordered for the missions, if the record shows it as done. A record without a change is a
+   * refusal, or that of a new day, which has come before the answer: only the one after it is certain.
+   */
+  private static conclude(mission: EventWith<[]>, isDone: Change, before: PveHookInfo, isCertain = false) {
+    const now = PvePto._pveHookInfo ?? before;
+    if (isDone(before, now)) EventManager.Instance.emit(mission);
+    else if (isCertain) showTips("征收失败");
+    else {
+      PvePto.rpc_server_pve_hook_info();
+      PendingCall.afterLast(() => PvePto.conclude(mission, isDone, now, true));
+    }
+  }
 }
+
+type Change = (before: PveHookInfo, now: PveHookInfo) => boolean;
+const isTaken: Change = (before, now) => !now.rewards.length || now.onHookTs > before.onHookTs;
+const isBought: Change = (before, now) => now.quickHookTime > before.quickHookTime;
 
 function stages(): [id: number, row: StageRow][] {
   const rows = wholeTable<StageRow>(TableConfig.INFO_PASS);

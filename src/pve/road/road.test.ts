@@ -125,7 +125,7 @@ test("what the server has granted counts once for the missions, and what it refu
   gather(0, { rewards: [], quickHookTime: 2 });
   expect({ counted: counted(), tips }).toEqual({ counted: [1, 1], tips: [] });
   PvePto.rpcServerPveQuickHook();
-  gather(0, { quickHookTime: 2 });
+  for (let i = 0; i < 2; i++) gather(0, { quickHookTime: 2 });
   expect({ counted: counted(), tips }).toEqual({ counted: [1, 1], tips: ["征收失败"] });
   gather(3, { quickHookTime: 2 });
   ask();
@@ -135,6 +135,20 @@ test("what the server has granted counts once for the missions, and what it refu
   PvePto.rewardFlag = true;
   for (const hours of [3, 4]) gather(hours, { quickHookTime: 3 });
   expect(counted()).toEqual([2, 1]);
+});
+
+test("the record of a new day comes before the answer, and is taken for no refusal", () => {
+  const counted = [hear(EventConfig.PASS_REWARD_MISSION), hear(EventConfig.PASS_QUICK_REWARD_MISSION)];
+  gather(3, { quickHookTime: 2 });
+  PvePto.getOnhookAward();
+  PvePto.rpcServerPveQuickHook();
+  gather(3);
+  gather(0);
+  for (let i = 0; i < 3; i++) gather(0, { quickHookTime: 1 });
+  expect({ counted: counted.map(({ mock }) => mock.calls.length), tips }).toEqual({
+    counted: [1, 1],
+    tips: [],
+  });
 });
 
 test("quick income: its prices, and what it brings in the first chapter", () => {
