@@ -12,6 +12,7 @@ import { allWordsOf, hearTips, open, pass, press, shown } from "@/foundation/vie
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { holdOnly } from "@/home/items/testing";
+import { playAs } from "@/home/player/testing";
 import { PvpPto } from "@/pvp/capture/PvpPto";
 import pavilion from "../../assets/res/prefab/defense_pavilion/defense_pavilion_view.prefab";
 import choice from "../../assets/res/prefab/defense_pavilion/pavilion_add_sel_view.prefab";
@@ -251,6 +252,16 @@ test("a level's reward is asked for once, and shows as taken only when it was gi
     waiting: 0,
     taken: 1,
   });
+});
+
+test("the open camp notices the level for which its next upgrade has waited", async () => {
+  ownBuildings({ 1001: 1 });
+  await open(ViewConfig.MILITARY_VIEW);
+  const before = allWordsOf("lblNeeds");
+  playAs({ grade: 16 });
+  EventManager.Instance.emit(EventConfig.PLAYER_GRADE_UP);
+  pass(0.1);
+  expect([before, allWordsOf("lblNeeds")]).toEqual([["主公16级可升级"], [""]]);
 });
 
 // ---- the pavilion --------------------------------------------------------------------------------------------------

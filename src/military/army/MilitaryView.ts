@@ -77,8 +77,13 @@ export class MilitaryView extends BaseView {
   }
 
   override onEnable() {
-    const { BUILDING_INFO_UPDATE, SOLDIER_INFO_UPDATE, DEFENSE_FORAMT_DATA_UPDATE, ITEM_UPDATE } =
-      EventConfig;
+    const {
+      BUILDING_INFO_UPDATE,
+      SOLDIER_INFO_UPDATE,
+      DEFENSE_FORAMT_DATA_UPDATE,
+      ITEM_UPDATE,
+      PLAYER_GRADE_UP,
+    } = EventConfig;
     follow(
       this,
       this.redraw,
@@ -86,6 +91,7 @@ export class MilitaryView extends BaseView {
       SOLDIER_INFO_UPDATE,
       DEFENSE_FORAMT_DATA_UPDATE,
       ITEM_UPDATE,
+      PLAYER_GRADE_UP,
     );
   }
 

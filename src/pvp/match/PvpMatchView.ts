@@ -12,7 +12,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { BaseView } from "@/foundation/view/BaseView";
-import { followDot, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
+import { followDot, hear, openView, playClick, showRules, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
@@ -59,7 +59,7 @@ export class PvpMatchView extends BaseView {
     events.on(EventConfig.UPATE_MATCH_USER_INFO, this.showPurse, this);
     events.on(EventConfig.UPATE_MATCH_FIGHT_LIST, this.showChallengers, this);
     events.on(EventConfig.UPATE_MATCH_TOP3_LIST, () => this.nodeView.showTop(), this);
-    events.on(EventConfig.SKIP_FIGHT_UPDATE, this.showSkip, this);
+    hear(this, this.showSkip, EventConfig.SKIP_FIGHT_UPDATE, EventConfig.PLAYER_GRADE_UP);
   }
 
   /** The hub, which says `fromCopy`, has just asked for the season itself. */
