@@ -2,12 +2,14 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { BattleType } from "@/battle/BattleType";
 import { Label } from "@/engine/components/Label";
 import { engine } from "@/engine/Engine";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { allWordsOf, open, pass, press, shown, touchDown } from "@/foundation/view/testing";
+import { allWordsOf, open, pass, press, shown, touchDown, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { playAs } from "@/home/player/testing";
@@ -71,24 +73,28 @@ beforeEach(async () => {
 
 // ---- boards --------------------------------------------------------------------------------------------------------
 
-test("a board shows placeholders that open nothing, then each answer whole", async () => {
+test("a board says nothing before its answer, and then shows each answer whole", async () => {
   expect({ own: RankPto.getRank(Rank_Type.FORCE), board: RankPto.getRankData(Rank_Type.PVP) }).toEqual({
     own: null,
     board: [],
   });
+  for (const type of [Rank_Type.FORCE, Rank_Type.MATCH] as const) {
+    await open(ViewConfig.RANK, type);
+    const said = [...whichShow("btnFigure", "imgNo", "rank_item"), ...allWordsOf("lblMyRank")];
+    expect({ type, said }).toEqual({ type, said: [""] });
+  }
+  MatchPto.rpc_client_match_rank([]);
+  expect(allWordsOf("lblMyRank")).toEqual(["未上榜"]);
+
   await open(ViewConfig.RANK, Rank_Type.FORCE);
   const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
-  press("headImg");
-  press("btnFigure");
-  expect({ rows: shown("rank_item").length, opened: show.mock.calls }).toEqual({ rows: 3, opened: [] });
-
   const row = (uid: number, rankOrder: number) => ({ ...person(uid), lordLv: 1, rankOrder });
   RankPto.rpc_client_rank_force_info([row(5, 1), row(ME, 2)], row(ME, 2));
   expect({
-    placeholders: shown("imgNo").length,
+    free: shown("imgNo").length,
     rows: shown("rank_item").length,
     rank: allWordsOf("lblMyRank"),
-  }).toEqual({ placeholders: 1, rows: 0, rank: ["2"] });
+  }).toEqual({ free: 1, rows: 0, rank: ["2"] });
   RankPto.rpc_client_rank_force_info([row(5, 1)], row(ME, -1));
   expect(allWordsOf("lblMyRank")).toEqual(["未上榜"]);
   press("btnFigure");
@@ -165,11 +171,10 @@ test("the arena asks for what the hub has not, and again two seconds into the ne
   wait(1);
   expect(asked()).toEqual(["match_info"]);
   playAt(18);
+  EventManager.Instance.emit(EventConfig.PLAYER_GRADE_UP);
+  expect(shown("btnTick")).toHaveLength(1);
   await open(ViewConfig.PVP_MATCH);
-  expect({ asked: asked(), ticks: shown("btnTick").length }).toEqual({
-    asked: ["match_info", "match_fight_list"],
-    ticks: 1,
-  });
+  expect(asked()).toEqual(["match_info", "match_fight_list"]);
   ViewManager.Instance.closeView(ViewConfig.PVP_MATCH);
   wait(90_000);
   expect(asked()).toEqual([]);

@@ -171,7 +171,7 @@ export class PvePto {
     const before = PvePto._pveHookInfo ?? info;
     const hasTaken = PendingCall.answeredArgs(PvePto.rpc_server_pve_take_hook_reward);
     const hasBought = PendingCall.answeredArgs(PvePto.rpc_server_pve_quick_hook);
-    const { isHandedOut } = PvePto;
+    const isHandedOut = PvePto.isHandedOut;
 
     PvePto.rewardFlag = false;
     PvePto.updateFreeRed();

@@ -29,9 +29,9 @@ export class RankBoard extends BaseComponent {
     this.lblMine.text = own;
   }
 
-  /** Shows a board of this kind; the own line stays empty without `mine`. */
+  /** Shows a board of this kind. */
   show<Row extends RankRow>(
-    { board, mine }: { board: readonly Row[]; mine?: Row },
+    { board, mine }: { board: readonly Row[]; mine: Row },
     type: Rank_Type,
     fill = (node: Node, row: Row) => node.getComponent(RankItem)?.updateData(row, type),
   ) {
@@ -39,8 +39,8 @@ export class RankBoard extends BaseComponent {
     this.podium.show(board, type);
     fillList(this.list, ListItem, knownBy(others, "name"), ({ node }, row) => fill(node, row));
     this.list.node.active = others.length > 0;
-    this.lblMyRank.text = mine ? placeText(mine.rankOrder, type) : "";
-    this.lblMyScore.text = mine ? rankValue(mine, type) : "";
+    this.lblMyRank.text = placeText(mine.rankOrder, type);
+    this.lblMyScore.text = rankValue(mine, type);
   }
 
   /** Shows nothing, while a board is on its way. */

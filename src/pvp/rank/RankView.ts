@@ -13,6 +13,7 @@ import { RankBoard } from "../cells/RankBoard";
 import { RankItem } from "../cells/RankItem";
 import type { RankRow } from "../cells/rankValue";
 import { MatchPto } from "../match/MatchPto";
+import { isPlaceholder } from "../placeholders";
 import { maneuverRow, powerRow, pveRow, pvpRow, trialRow } from "./kindRows";
 import { RankKindItem } from "./RankKindItem";
 import { Rank_Type, RankPto, type RankRows } from "./RankPto";
@@ -56,10 +57,8 @@ export class RankView extends Popup {
   private onBoard(arrived: Rank_Type) {
     const { type } = this;
     if (arrived !== type) return;
-    const rank =
-      type === Rank_Type.MATCH ? ladder() : (RankPto.getRank(type) ?? { board: RankPto.getTempData(type) });
-    if ("mine" in rank || rank.board.length)
-      this.board.show<RankRow>(rank, type, (node, row) => this.fill(node, row));
+    const rank = type === Rank_Type.MATCH ? ladder() : RankPto.getRank(type);
+    if (rank) this.board.show<RankRow>(rank, type, (node, row) => this.fill(node, row));
     else this.board.clear();
   }
 
@@ -69,9 +68,13 @@ export class RankView extends Popup {
   }
 }
 
-/** The ladder of matched fights as a board; a player below its end has the rank that the challengers' list told. */
+/**
+ * The ladder of matched fights as a board, once it has come; a player below its end has the rank that the challengers'
+ * list told.
+ */
 function ladder() {
   const board = MatchPto.rankList;
+  if (board.some(isPlaceholder)) return undefined;
   const own = board.find(({ uid }) => isSelf(uid));
   return { board, mine: own ?? { name: "", rankOrder: MatchPto.rankNo ?? -1 } };
 }
