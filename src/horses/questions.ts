@@ -1,3 +1,4 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { askToPay } from "@/home/items/askToPay";
 import { nextSlotPrice } from "./stable/bagRules";
@@ -19,5 +20,6 @@ export function offerBagSlot(): void {
   askToPay(
     () => ({ ...nextSlotPrice(), question: "是否花费%s永久解锁一个坐骑空位" }),
     HorseStablePto.rpc_server_horse_pack_size_upgrade,
+    EventConfig.HORSE_PACK_SIZE_UPDATE,
   );
 }

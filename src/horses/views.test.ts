@@ -191,13 +191,12 @@ test("every locked place on patrol asks the price of the next one, and waits for
   expect({ question: question(), sent }).toEqual({ question: false, sent: [["horse_extend_hook_slot"]] });
 });
 
-test("a player who agrees to a price that has risen meanwhile is asked anew", async () => {
+test("the question about a price follows it, and the player pays what it says", async () => {
   patrol(1);
   await open(ViewConfig.HORSE_ONHOOK);
   await click("nodeLock");
   patrol(2);
-  await confirm();
-  expect({ question: question(), sent }).toEqual({ question: expect.stringContaining("3000"), sent: [] });
+  expect(question()).toContain("3000");
   await confirm();
   expect({ question: question(), sent }).toEqual({ question: false, sent: [["horse_extend_hook_slot"]] });
 });

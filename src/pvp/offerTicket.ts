@@ -1,3 +1,4 @@
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { showTips } from "@/foundation/view/habits";
 import { askToPay } from "@/home/items/askToPay";
 import { ItemId } from "@/home/items/ItemId";
@@ -21,5 +22,6 @@ export function offerTicket(soldOut: string): void {
       return { id: ItemId.yuanbao, amount, question };
     },
     () => MatchPto.sendBuyTili(),
+    EventConfig.UPATE_MATCH_USER_INFO,
   );
 }

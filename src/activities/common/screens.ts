@@ -1,4 +1,5 @@
-import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
+import type { EventName } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -14,13 +15,21 @@ export function refuseIfStopped(actId: ACT_Id): boolean {
   return isStopped;
 }
 
-/** Asks whether the player wants to make the few picks that are left: "当前剩余3" + `what` + "，消耗寻访帖*3". */
+/**
+ * Asks whether the player wants to make the few picks that are left: "当前剩余3" + `what` + "，消耗寻访帖*3". Picks that were
+ * still on their way may leave fewer, which `change` tells.
+ */
 export function confirmRest(
-  left: number,
+  left: () => number,
   what: string,
   { id, amount }: ItemAmount,
   send: () => boolean,
+  change: EventName,
 ): void {
-  const text = `当前剩余${left}${what}，消耗${ItemPto.getTable(id)?.name}*${left * amount}`;
-  SureTipView.openSureTip({ text, sureFun: () => !send() });
+  const ask = (): SureTipParams => ({
+    text: `当前剩余${left()}${what}，消耗${ItemPto.getTable(id)?.name}*${left() * amount}`,
+    sureFun: () => !send(),
+    renewal: { after: change, ask: () => (left() ? ask() : undefined) },
+  });
+  SureTipView.openSureTip(ask());
 }

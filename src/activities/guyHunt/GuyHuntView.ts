@@ -118,7 +118,6 @@ export class GuyHuntView extends BaseView {
   private pick(mode: PickMode) {
     // Reckoned twice: here and in standin/server/activities/guyHunt.ts.
     const picks = mode === PickMode.MULTI ? this.misc.multiTimes : 1;
-    const { cellsLeft } = GuyHuntPto;
     const send = () => GuyHuntPto.rpc_server_guy_hunting_hunt(mode);
     if (
       this.isBusy ||
@@ -126,8 +125,14 @@ export class GuyHuntView extends BaseView {
       !ItemPto.checkItemEnough(this.price.id, this.price.amount * picks)
     )
       return;
-    if (mode === PickMode.MULTI && cellsLeft < picks)
-      confirmRest(cellsLeft, "个区域可以寻访", this.price, send);
+    if (mode === PickMode.MULTI && GuyHuntPto.cellsLeft < picks)
+      confirmRest(
+        () => GuyHuntPto.cellsLeft,
+        "个区域可以寻访",
+        this.price,
+        send,
+        EventConfig.GUY_HUNT_HUNT_MISSION,
+      );
     else send();
   }
 

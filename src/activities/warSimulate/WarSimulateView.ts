@@ -59,10 +59,15 @@ export class WarSimulateView extends WeeklyDrawPage {
   }
 
   protected send(mode: PickMode) {
-    const { picksLeft } = WarSimulatePto;
     // Reckoned twice: here and in standin/server/activities/warSimulate.ts.
-    if (mode === PickMode.MULTI && picksLeft < this.draw.multiTimes)
-      confirmRest(picksLeft, "次推演", this.draw.price, () => this.simulate(mode));
+    if (mode === PickMode.MULTI && WarSimulatePto.picksLeft < this.draw.multiTimes)
+      confirmRest(
+        () => WarSimulatePto.picksLeft,
+        "次推演",
+        this.draw.price,
+        () => this.simulate(mode),
+        EventConfig.WAR_SIMULATE_INFO_UPDATE,
+      );
     else if (this.simulate(mode)) AudioManager.ins.playSound(AudioConfig.SPYL);
   }
 

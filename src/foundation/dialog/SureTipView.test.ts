@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { prefab } from "@/engine/layout";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { openEmptyScene, pass, press, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { confirmDialog } from "./confirmDialog";
@@ -62,6 +64,21 @@ test("an answer may ask the next question; its words never stand over the button
   await Promise.resolve();
   expect(node.seek("desc")!.getComponent(RichText)!.text).toBe("second");
   expect(node.seek("sureLabel")!.getComponent(Label)!.text).toBe("B");
+});
+
+test("a question about a record follows it, and goes when nothing is left to ask", async () => {
+  let left = 3;
+  const question = (): SureTipParams => ({
+    text: `${left}`,
+    renewal: { after: EventConfig.SKIP_FIGHT_UPDATE, ask: () => (left ? question() : undefined) },
+  });
+  const node = await ask(question());
+  const said = [];
+  for (left of [2, 1, 0]) {
+    EventManager.Instance.emit(EventConfig.SKIP_FIGHT_UPDATE);
+    said.push(isOpen() && node.seek("desc")!.getComponent(RichText)!.text);
+  }
+  expect(said).toEqual(["2", "1", false]);
 });
 
 test("a question that was ticked off is answered at once with yes", async () => {

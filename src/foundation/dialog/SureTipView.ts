@@ -2,11 +2,13 @@ import { Button } from "@/engine/components/Button";
 import { Edges } from "@/engine/components/Edges";
 import { type Align, Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { fullPath } from "@/foundation/picture/fullPath";
+import type { EventName } from "@/foundation/service/EventManager";
 import { BaseView } from "@/foundation/view/BaseView";
-import { openView, playClick } from "@/foundation/view/habits";
+import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 
@@ -31,6 +33,8 @@ export interface SureTipParams {
   cancelFun?: () => unknown;
   /** When the dialog is gone, whichever way. */
   closeFun?: () => void;
+  /** For a question that tells of a record: puts it anew after this event, and closes once nothing is left to ask. */
+  renewal?: { after: EventName; ask: () => SureTipParams | undefined };
 }
 
 /** From the message's panel to the dialog's edges: above, and below with the buttons, the tick as well, or nothing. */
@@ -78,6 +82,11 @@ export class SureTipView extends BaseView {
 
   override initView(entry?: ViewInfo, record: SureTipParams = {}) {
     super.initView(entry, record);
+    if (record.renewal) hear(this, this.renew, record.renewal.after);
+    this.ask(record);
+  }
+
+  private ask(record: SureTipParams) {
     this.record = record;
     const { desc, btnSure, btnCancel } = this;
     this.bg.setTitle(record.title || "提 示");
@@ -117,6 +126,18 @@ export class SureTipView extends BaseView {
   override onDestroy() {
     super.onDestroy();
     this.record.closeFun?.();
+  }
+
+  private renew() {
+    const { renewal, text } = this.record;
+    // Answered already, it only slides out.
+    if (!renewal || this.viewInfo?.closing) return;
+    const now = renewal.ask();
+    if (!now) this.closeView();
+    else if (now.text !== text) {
+      this.ask(now);
+      engine.touches.ground.change(this.node.worldBox);
+    }
   }
 
   private answer(action?: () => unknown) {

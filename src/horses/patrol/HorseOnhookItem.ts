@@ -76,10 +76,14 @@ export class HorseOnhookItem extends ListItem {
 
 /** The server sells the places in their order, whichever one was touched. */
 function offerPlace() {
-  askToPay(() => {
-    const next = patrolSlots(HorsePatrolPto.hookInfo ?? []).find(({ id }) => id)?.id;
-    return next ? { ...hookSlotPrice(next), question: "是否花费%s永久开启巡视位置" } : undefined;
-  }, HorsePatrolPto.rpc_server_horse_extend_hook_slot);
+  askToPay(
+    () => {
+      const next = patrolSlots(HorsePatrolPto.hookInfo ?? []).find(({ id }) => id)?.id;
+      return next ? { ...hookSlotPrice(next), question: "是否花费%s永久开启巡视位置" } : undefined;
+    },
+    HorsePatrolPto.rpc_server_horse_extend_hook_slot,
+    EventConfig.HORSE_ONHOOK_UPDATE,
+  );
 }
 
 declare module "@/foundation/service/EventManager" {

@@ -127,6 +127,7 @@ export class PvpMatchView extends BaseView {
     askToPay(
       () => (MatchPto.saysIdle() ? undefined : price()),
       () => this.refresh(),
+      EventConfig.UPATE_MATCH_USER_INFO,
     );
   }
 

@@ -119,6 +119,7 @@ export class MineView extends MineAreaView {
         return price && { ...price, question: `是否花费%s刷新矿区\n(${KEEPS_WORK})` };
       },
       () => MineOrdersPto.rpc_server_refresh_all_mine(),
+      EventConfig.MINE_INFO_UPDATE,
     );
   }
 }

@@ -151,5 +151,6 @@ function askToUnlock() {
       return price && { ...price, question: "是否花费%s永久解锁此专属矿区资源点?" };
     },
     () => MineOrdersPto.rpc_server_unlock_pro_mine(),
+    EventConfig.MINE_INFO_UPDATE,
   );
 }
