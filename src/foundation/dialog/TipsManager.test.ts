@@ -27,6 +27,16 @@ test("tips move up for newer ones, the oldest make room, and all go by themselve
   expect(shown()).toEqual([]);
 });
 
+test("the same words stand there once, for as long as they are said", () => {
+  for (let i = 0; i < 10; i++) {
+    tips.showTips("1");
+    pass(0.5);
+  }
+  expect(words()).toEqual(["1"]);
+  pass(2);
+  expect(shown()).toEqual([]);
+});
+
 test("gained items wait until a result has gone, and show those that exist, a few on each band", async () => {
   const { SURE_TIP } = ViewConfig;
   const result = await ViewManager.Instance.showView(SURE_TIP);

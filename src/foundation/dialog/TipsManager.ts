@@ -1,3 +1,4 @@
+import { Label } from "@/engine/components/Label";
 import { build, type NodeSpec } from "@/engine/layout";
 import { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
@@ -44,9 +45,13 @@ export class TipsManager {
     this.gained = [];
   }
 
-  /** Floats a short message over the screen. */
+  /** Floats a short message over the screen; one that still stands there stays longer. */
   showTips(text: string) {
-    this.show(textBand(text));
+    const standing = this.tips.find(
+      (tip) => tip.isValid && tip.seek("label")?.getComponent(Label)?.text === text,
+    );
+    if (standing) this.float(standing);
+    else this.show(textBand(text));
   }
 
   /** Floats what the player has just gained, as soon as it covers no draw or result. */
@@ -79,13 +84,20 @@ export class TipsManager {
     for (const old of this.tips.splice(MOST)) old.destroy();
     this.moveUp();
     band.opacity = 0;
+    this.float(tip);
+    return band;
+  }
+
+  /** Lets a tip come, stay and go. */
+  private float(tip: Node) {
+    const [band] = tip.children;
+    stopTweens(band);
     tween(band)
       .to(COME, { opacity: 255 })
       .delay(STAY)
       .to(GO, { opacity: 0 })
       .call(() => tip.destroy())
       .start();
-    return band;
   }
 
   private moveUp() {
