@@ -124,7 +124,15 @@ test("the page says what keeps the game away, and tries again what may help", as
   await page.unroute(firstScript);
   await play.find("server_item");
   const broken = { contentType: "text/javascript", body: "null.state" };
-  await page.route(/assets\/states/, (route) => route.fulfill(broken));
+  const states = /assets\/states/;
+  await page.route(states, (route) => route.fulfill(broken));
   await page.reload();
   await page.getByText("游戏文件有误").waitFor();
+  await page.unroute(states);
+  await page.route(/assets\/home/, (route) => route.fulfill(broken));
+  await page.reload();
+  await play.write("edUser", "traveller");
+  await play.click("server_item");
+  await play.click("host_item");
+  await play.find("desc", "加载配置文件失败");
 });

@@ -1,5 +1,5 @@
 import { fetchArt } from "@/engine/assets/artist";
-import { openAll, openBundle } from "@/engine/assets/bundles";
+import { findAsset, openAll, openBundle } from "@/engine/assets/bundles";
 import { persist } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { COMMON_BUNDLE, DATA_BUNDLE, DEFAULT_BUNDLE } from "@/foundation/service/BundlePath";
@@ -7,13 +7,9 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { Milestone, whenReached } from "@/startup/milestones";
 
+const HOME = "prefab/main/main_view";
 /** Layouts that the home screen shows from its first moment; each comes with its folder. */
-const LAYOUTS = [
-  "prefab/main/main_view",
-  "prefab/box/box_ma_vs_view",
-  "guide/guide_finger_view",
-  "effect/tx_ui_lg_huang",
-];
+const LAYOUTS = [HOME, "prefab/box/box_ma_vs_view", "guide/guide_finger_view", "effect/tx_ui_lg_huang"];
 /** Fetches what the home screen needs, each part by itself. */
 const PARTS = [
   () => openBundle(DATA_BUNDLE, "json"),
@@ -26,7 +22,7 @@ const PATIENCE = 30;
 
 /**
  * Loads all that the home screen needs, and tells after each part what share of them is done. Answers whether the game
- * can go on: without its design tables it cannot.
+ * can go on: without its design tables or the home screen it cannot.
  */
 export async function preload(): Promise<boolean> {
   const parts = [...PARTS, () => TableManager.Instance.init()];
@@ -40,7 +36,7 @@ export async function preload(): Promise<boolean> {
     EventManager.Instance.emit(EventConfig.GAME_LOAD_UPDATE, ++done / parts.length);
   };
   await Promise.all(parts.map(load));
-  return TableManager.Instance.isLoaded;
+  return TableManager.Instance.isLoaded && findAsset("prefab", DEFAULT_BUNDLE, HOME) !== undefined;
 }
 
 /** Sends for the home screen while the player logs in; what fails is asked for again. */
