@@ -94,18 +94,21 @@ function driverOf<Driver extends Component>(node: Node, type: abstract new () =>
   return driver;
 }
 
-/** Fills a list with one row for each thing, and shows `nodeEmpty` while there are none. */
+/**
+ * Fills a list with one row for each thing, and shows `nodeEmpty` while there are none. What the server has still to tell is
+ * `undefined`, and leaves the list bare.
+ */
 export function fillList<Row extends Component, T>(
   list: List,
   type: abstract new () => Row,
-  shown: Shown<T>,
+  shown: Shown<T> | undefined,
   fill: (row: Row, thing: T, index: number) => void,
   nodeEmpty?: Node,
 ): void {
-  const { things, ids } = knownOf(shown);
+  const { things, ids } = knownOf(shown ?? []);
   list.setRenderHandler(list, (node, index) => fill(driverOf(node, type), things[index], index));
   list.ids = ids;
-  if (nodeEmpty) nodeEmpty.active = !things.length;
+  if (nodeEmpty) nodeEmpty.active = shown !== undefined && !things.length;
 }
 
 /** Fills the children that a layout has given a node, one for each thing, and hides those that are left over. */

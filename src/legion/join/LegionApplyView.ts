@@ -25,10 +25,11 @@ export class LegionApplyView extends Popup {
   }
 
   private show() {
+    const { requesList } = LegionJoiningPto;
     fillList(
       this.list,
       LegionApplyItem,
-      knownBy(LegionJoiningPto.requesList ?? [], "uid"),
+      requesList && knownBy(requesList, "uid"),
       (row, one) => row.updateData(one),
       this.nodeEmpty,
     );

@@ -3,8 +3,9 @@ import { EditBox } from "@/engine/components/EditBox";
 import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { openView } from "@/foundation/view/habits";
-import { pass, press, wordsOf } from "@/foundation/view/testing";
+import { pass, press, shown, wordsOf } from "@/foundation/view/testing";
 import { List } from "@/foundation/widget/list/List";
+import applications from "../../../assets/res/prefab/legion/legion_apply_view.prefab";
 import layout from "../../../assets/res/prefab/legion/legion_list_view.prefab";
 import type { LegionEntry } from "../protocol";
 import { openLegion } from "../testing";
@@ -95,6 +96,14 @@ test.each([
   const { sent, tips } = await openList(entries);
   press("btnApply");
   expect({ sent, tips }).toEqual({ sent: [], tips: said });
+});
+
+test("that nobody applies is said only once the server has answered", async () => {
+  await openLegion({ [ViewConfig.LEGION_APPLY.path]: applications });
+  await openView(ViewConfig.LEGION_APPLY);
+  const before = shown("nodeEmpty").length;
+  LegionJoiningPto.rpc_client_legion_request_list([]);
+  expect([before, shown("nodeEmpty").length]).toEqual([0, 1]);
 });
 
 test("what was searched for stays away once the player has cleared the name", async () => {

@@ -47,7 +47,6 @@ export class DefensePavilionView extends BaseView {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     this.keepFresh(() => DefenceWarPto.rpc_server_defence_war_info());
-    this.listAddition.numItems = MAX_PROP_COUNT;
     this.updateDefense();
   }
 
@@ -61,7 +60,7 @@ export class DefensePavilionView extends BaseView {
     if (layer !== this.curPassLayer) this.showWave(layer, row);
     if (row.cid === this.curChpater) return;
     this.curChpater = row.cid;
-    this.listAddition.updateAll();
+    this.listAddition.numItems = MAX_PROP_COUNT;
   }
 
   private showWave(layer: number, { robot_id, soldierInfo }: LayerRow) {

@@ -55,7 +55,8 @@ export class YizhuPassView extends BaseView {
       FightAlienPto.rpc_server_fetch_fight_alien_player_small_rank();
     });
     this.rankCounter = 0;
-    this.showTop();
+    // Nobody stands there yet, but who knows before the answer?
+    if (FightAlienPto.topInfos.length) this.showTop();
     this.tick();
   }
 

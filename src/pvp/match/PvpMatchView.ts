@@ -66,10 +66,9 @@ export class PvpMatchView extends BaseView {
   override initView(entry?: ViewInfo, params?: { fromCopy?: boolean }) {
     super.initView(entry, params);
     this.nodeView.initTop = false;
-    if (params?.fromCopy) {
-      this.showPurse();
-      this.lblTime.countDown();
-    } else MatchPto.rpc_server_match_info();
+    if (!params?.fromCopy) MatchPto.rpc_server_match_info();
+    this.showPurse();
+    this.lblTime.countDown();
     this.keepFresh(() => MatchPto.rpc_server_match_fight_list(), EventConfig.FORCE_UPDATE);
     this.lblTime.askAtNextTurn();
     this.showSkip();

@@ -52,11 +52,11 @@ export class LegionBattleReportView extends Popup {
   }
 
   private showKind(index: number) {
-    const reports = LegionBattleRecordsPto.getFightReports(this.turns.turn, index + 1) ?? [];
+    const reports = LegionBattleRecordsPto.getFightReports(this.turns.turn, index + 1);
     fillList(
       this.list,
       LegionBattleReportItem,
-      known(reports, ({ atker, fightTime }) => `${atker} ${fightTime}`),
+      reports && known(reports, ({ atker, fightTime }) => `${atker} ${fightTime}`),
       (row, report) => row.updateData(report),
       this.nodeEmpty,
     );

@@ -28,12 +28,12 @@ export class LegionBrawlShopView extends Popup {
   }
 
   private show() {
-    const { mps = [], ver = 0 } = MarketPto.getMarketInfo(ShopType.LEGION_BRAWL) ?? {};
+    const { mps, ver = 0 } = MarketPto.getMarketInfo(ShopType.LEGION_BRAWL) ?? {};
     this.lblScore.text = `我的积分：${LegionBrawlPto.lbu?.score ?? 0}`;
     fillList(
       this.list,
       LegionBrawlShopItem,
-      knownBy(mps, "pid"),
+      mps && knownBy(mps, "pid"),
       (cell, goods) => cell.updateData(goods, ver),
       this.nodeEmpty,
     );

@@ -29,11 +29,11 @@ export class MineRecordView extends Popup {
   }
 
   private refresh() {
-    const entries = MineLogbookPto.getLogList()?.infos.toSorted((a, b) => b.time - a.time) ?? [];
+    const entries = MineLogbookPto.getLogList()?.infos.toSorted((a, b) => b.time - a.time);
     fillList(
       this.list,
       MineRecordItem,
-      known(entries, ({ time, oneId }) => `${oneId} ${time}`),
+      entries && known(entries, ({ time, oneId }) => `${oneId} ${time}`),
       (row, entry) => row.updateData(entry),
       this.empty,
     );
