@@ -3,7 +3,8 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { isRedDot } from "@/foundation/service/light";
-import { loseConnection, open, pass, press, wordsOf } from "@/foundation/view/testing";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { loseConnection, open, pass, press, settle, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { missionRow } from "@/home/missions/missionRow";
@@ -197,6 +198,22 @@ test("only a play of the mine's own advertisement is a refresh", async () => {
   expect(tips).toEqual([]);
   RewardAdPto.rpc_client_ads_info([{ id: MINE_AD_ID, cnt: 1, ts: 0 }]);
   expect(tips).toEqual(["刷新成功"]);
+});
+
+test("the record of what came meanwhile waits for the finger that leads through the mine", async () => {
+  const guide = { guiding: true };
+  vi.spyOn(FeatureLinks, "guide", "get").mockReturnValue(guide as typeof FeatureLinks.guide);
+  const isShown = () => ViewManager.Instance.isOpen(ViewConfig.MINE_RECORD);
+  ItemPto.mineRwardsTag = true;
+  await open(ViewConfig.MINE_VIEW);
+  const before = isShown();
+  guide.guiding = false;
+  await settle();
+  expect({ before, after: isShown(), isLeft: ItemPto.mineRwardsTag }).toEqual({
+    before: false,
+    after: true,
+    isLeft: false,
+  });
 });
 
 const robList = {

@@ -6,8 +6,12 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
+import { Place, Urgency } from "@/foundation/unlock/turns";
 import { followDot, hear, openView, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { askToPay } from "@/home/items/askToPay";
 import { ItemPto } from "@/home/items/ItemPto";
 import { MINE_AD_ID, MineType } from "@/pve/mine/MineConst";
@@ -62,9 +66,7 @@ export class MineView extends MineAreaView {
     super.initView(entry);
     this.onAreaUpdate(this.getOwnId());
     this.keepFresh(() => MinePto.rpc_server_mine_info());
-    if (!ItemPto.mineRwardsTag) return;
-    ItemPto.mineRwardsTag = false;
-    openView(ViewConfig.MINE_RECORD);
+    if (ItemPto.mineRwardsTag) this.showHauls();
   }
 
   override onDestroy() {
@@ -78,6 +80,28 @@ export class MineView extends MineAreaView {
     else if (button === this.btnAd)
       SureTipView.openSureTip({ text: KEEPS_WORK, sureFun: () => playAd(MINE_AD_ID) });
     else if (button === this.btnLog) openView(ViewConfig.MINE_RECORD);
+  }
+
+  /**
+   * What came while the player was elsewhere stands in the record. It waits for the finger that leads him here, and comes
+   * with the next visit when he leaves before.
+   */
+  private showHauls() {
+    const { MINE_VIEW, MINE_RECORD } = ViewConfig;
+    const views = ViewManager.Instance;
+    const isGuided = () => FeatureLinks.isIntroducing() || FeatureLinks.guide?.guiding;
+    ShowQueue.add({
+      urgency: Urgency.RESULT,
+      place: Place.ANYWHERE,
+      view: MINE_RECORD,
+      name: MINE_RECORD.viewName,
+      isDue: () => ItemPto.mineRwardsTag && views.isOpen(MINE_VIEW),
+      isReady: () => views.checkViewIsTop(MINE_VIEW) && !isGuided(),
+      open() {
+        ItemPto.mineRwardsTag = false;
+        return openView(MINE_RECORD);
+      },
+    });
   }
 
   protected override onRefreshHour() {
