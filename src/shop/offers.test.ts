@@ -190,6 +190,11 @@ test("the lowest newbie gift is offered, and the screen closes after the last", 
   GiftNewbiePto.rpc_client_gift_newbie_info([5, 2, 3]);
   await open(ViewConfig.NEW_PEOPLE);
   expect(painting()).toBe("ui/activity/img_xslb03");
+  await open(ViewConfig.VOUCHER_TIP, yuanbaoWares().keys[0]);
+  GiftNewbiePto.rpc_client_gift_newbie_info([3, 5]);
+  pass(0.5);
+  // Its price was that of the gift before.
+  expect(isOpen(ViewConfig.VOUCHER_TIP)).toBe(false);
   GiftNewbiePto.rpc_client_gift_newbie_info([]);
   pass(0.5);
   expect(isOpen(ViewConfig.NEW_PEOPLE)).toBe(false);

@@ -23,6 +23,9 @@ export class NewPeopleGiftView extends OfferView {
 
   protected readonly events = [EventConfig.NEW_PEOPLE_GIFT];
 
+  /** What it sells now. */
+  private productId = "";
+
   private get gift() {
     return GiftNewbiePto.isBuyNewGift ? undefined : GiftGrowPto.newGiftTable(GiftNewbiePto.unboughtList[0]);
   }
@@ -41,6 +44,8 @@ export class NewPeopleGiftView extends OfferView {
   protected show() {
     if (!this.gift) return this.end();
     const { productId, bg } = this.gift;
+    if (this.productId && productId !== this.productId) this.closeDependents();
+    this.productId = productId;
     this.paint(bg);
     this.lblPrice.text = priceOf(productId);
     this.itemList.show(rewardsToArray(productOf(productId)?.reward ?? {}).sort((a, b) => b.id - a.id));
