@@ -120,7 +120,8 @@ export class BattleButtons extends BaseComponent {
   }
 
   private searchNext() {
-    if (!PvpPto.checkPvpSiegeCon()) return;
+    // The ways to more of its price lead nowhere from here, and their dialog would stay through the fight.
+    if (!PvpPto.checkPvpSiegeCon(false)) return;
     SfightUserPto.pvpSideSearchNextFlag = true;
     SfightUserPto.rpc_server_sfight_user_retreat();
     this.btnSearchNext.interactable = false;

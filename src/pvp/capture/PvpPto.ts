@@ -67,12 +67,15 @@ export class PvpPto {
     return cost && [Number(cost[0]), cost[1]];
   }
 
-  /** Whether a siege may start; when not, the player has been told why. */
-  static checkPvpSiegeCon(): boolean {
+  /** Whether a siege may start; when not, the player has been told why, and shown the ways to more of its price. */
+  static checkPvpSiegeCon(showsWays = true): boolean {
     const lock = openLock(UnLockConfig.GCLD);
     if (lock) showTips(lock);
     const cost = PvpPto.getCost();
-    return !lock && (!cost || ItemPto.checkItemEnough(...cost));
+    if (lock || !cost) return !lock;
+    const isPaid = ItemPto.checkItemEnough(...cost, showsWays);
+    if (!isPaid && !showsWays) showTips(`${ItemPto.getTable(cost[0])?.name}不足`);
+    return isPaid;
   }
 
   /** Attacks the player of this record of the own defence. */
