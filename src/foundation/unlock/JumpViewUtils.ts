@@ -20,7 +20,11 @@ import { FeatureLinks } from "./FeatureLinks";
 import { openLock } from "./UnlockRules";
 
 /** Goes somewhere; true when the destination opened. */
-type Jump = () => boolean | undefined;
+interface Jump {
+  (): boolean | undefined;
+  /** The view to which it leads, if that is always the same. */
+  destination?: ViewInfo;
+}
 
 /** Categories of items that have a view of their own. */
 const GENERAL = 10;
@@ -45,7 +49,6 @@ function open<Entry extends ViewEntry>(view: Entry, ...params: ViewParams<Entry>
     ViewManager.Instance.uncover(view);
     openView(view, ...params);
     view.isElsewhere = true;
-    JumpViewUtils.destination = view;
   });
 }
 
@@ -58,25 +61,34 @@ const behind =
   };
 
 /** A jump to a view, perhaps behind a lock. */
-const to = <Entry extends ViewEntry>(view: Entry, lock = "", ...params: ViewParams<Entry>) =>
-  behind(lock, () => open(view, ...params));
+const to = <Entry extends ViewEntry>(view: Entry, lock = "", ...params: ViewParams<Entry>): Jump =>
+  Object.assign(
+    behind(lock, () => open(view, ...params)),
+    { destination: view },
+  );
 
 /** A jump to something for sale; silent where nothing may be sold. */
-const toOffer =
-  (jump: Jump): Jump =>
-  () =>
-    FeatureLinks.canPay() && jump();
+const toOffer = (jump: Jump): Jump =>
+  Object.assign(() => FeatureLinks.canPay() && jump(), { destination: jump.destination });
+
+/** The jump with this id. */
+function jumpOf(jumpId: number): Jump | undefined {
+  const row = tableRow<JumpRow>(TableConfig.INFO_JUMP, jumpId);
+  const jump = row && Reflect.get(JumpViewUtils, row.funName);
+  return typeof jump === "function" ? jump : undefined;
+}
 
 /** Takes the player to any feature. The design table of jumps names these members. */
 export class JumpViewUtils {
-  /** The view to which the last jump has led. */
-  static destination: ViewInfo | undefined;
-
   /** Takes the jump with this id. */
   static gotoView(jumpId: number): boolean | undefined {
-    const row = tableRow<JumpRow>(TableConfig.INFO_JUMP, jumpId);
-    const jump: unknown = row && Reflect.get(JumpViewUtils, row.funName);
-    return typeof jump === "function" && jump();
+    const jump = jumpOf(jumpId);
+    return jump ? jump() : false;
+  }
+
+  /** The view to which the jump with this id leads, if that is always the same. */
+  static destinationOf(jumpId: number): ViewInfo | undefined {
+    return jumpOf(jumpId)?.destination;
   }
 
   // Generals, horses and recruiting

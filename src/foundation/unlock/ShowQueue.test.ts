@@ -119,8 +119,17 @@ test("offers come one after the other, and none again while the player looks at 
   ShowQueue.offer(15);
   expect(seen()).toEqual([NEW_PEOPLE.viewName]);
   ShowQueue.offer(14);
+  expect(seen()).toEqual([]);
   close(NEW_PEOPLE);
   expect(seen()).toEqual([CZ_GIFT.viewName]);
   close(CZ_GIFT);
+  expect(seen()).toEqual([]);
+});
+
+test("no offer changes the page of a player who has gone to it himself, nor comes once he has seen it", () => {
+  open.push(NEW_PEOPLE.viewName);
+  ShowQueue.offer(14);
+  expect(seen()).toEqual([]);
+  close(NEW_PEOPLE);
   expect(seen()).toEqual([]);
 });

@@ -10,11 +10,11 @@ import { type Moment, nextTurn, Place, placeAfter, type Turn, Urgency } from "./
 
 /** Something that is to open by itself. */
 export interface Waiting extends Turn {
-  /** A promise fails when the view is cleared away before it is there. */
+  /** False when nothing has opened; a promise fails when the view is cleared away before it is there. */
   open(): unknown;
   /** The view that opens, where one is known: if a fight clears it away, it waits for another turn. */
   view?: ViewInfo;
-  /** Of those with the same name only one waits or is there. */
+  /** Of those with the same name only one waits. */
   name?: string;
   /** Whether it is still worth showing; else it is dropped. */
   isDue?(): boolean;
@@ -38,24 +38,23 @@ export class ShowQueue {
     ShowQueue.add({ urgency: Urgency.NEWS, place: Place.ANYWHERE, view, open });
   }
 
-  /** Takes the player to something for sale, if it still is by then. */
-  static offer(jumpId: number, place = Place.HOME, isDue?: () => boolean) {
-    const offer: Waiting = {
+  /** Takes the player to something for sale, if it still is by then, and unless he is looking at it already. */
+  static offer(jumpId: number, place = Place.HOME, isOn = () => true) {
+    const view = JumpViewUtils.destinationOf(jumpId);
+    const isSeen = () => view !== undefined && ViewManager.Instance.isOpen(view);
+    ShowQueue.add({
       urgency: Urgency.OFFER,
       place,
+      view,
       name: `jump ${jumpId}`,
-      isDue,
-      open() {
-        if (JumpViewUtils.gotoView(jumpId)) offer.view = JumpViewUtils.destination;
-      },
-    };
-    ShowQueue.add(offer);
+      isDue: () => isOn() && !isSeen(),
+      open: () => JumpViewUtils.gotoView(jumpId),
+    });
   }
 
   /** Adds something that opens in its own way: on the next frame, or when its turn has come. */
   static add(thing: Waiting) {
-    const isSame = ({ name }: Waiting) => name !== undefined && name === thing.name;
-    if (ShowQueue.waiting.some(isSame) || ShowQueue.standing.some(isSame)) return;
+    if (thing.name !== undefined && ShowQueue.waiting.some(({ name }) => name === thing.name)) return;
     ShowQueue.waiting.push(thing);
     GlobalSchedule.Instance.schedule(ShowQueue.look);
   }
@@ -76,7 +75,7 @@ export class ShowQueue {
   private static async open(thing: Waiting) {
     const opened = thing.open();
     const { view } = thing;
-    if (!view) return;
+    if (!view || opened === false) return;
     // Only now: it may have taken the place of the one before, whose end clears this entry.
     ShowQueue.shown.set(view.viewName, thing);
     try {
