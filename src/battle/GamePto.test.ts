@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { openEmptyScene } from "@/foundation/view/testing";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { isSecretCall } from "@/startup/rpc/vocabulary";
 import { BattleType } from "./BattleType";
@@ -28,8 +29,23 @@ test.each([
   const showView = vi.spyOn(ViewManager.Instance, "showView").mockReturnValue(undefined as never);
   const emit = vi.spyOn(EventManager.Instance, "emit");
   GamePto.rpc_client_sfight_user_skip_fight_result(resultOf(type, star));
+  pass(0.1);
   expect(showView.mock.calls[0]?.[0]).toBe(view);
   expect(emit.mock.calls).toEqual(counts ? [[EventConfig.BATTLE_END_NORMAL_MISSION, type]] : []);
+});
+
+test("a skipped fight whose result has to wait for another fight keeps its own rewards", () => {
+  const showView = vi.spyOn(ViewManager.Instance, "showView").mockReturnValue(undefined as never);
+  const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(true);
+  const rewards = [{ id: 101000, amount: 5 }];
+  GamePto.rpc_client_sfight_fight_reward(rewards);
+  GamePto.rpc_client_sfight_user_skip_fight_result(resultOf(BattleType.Trial, 3));
+  GamePto.rpc_client_send_fight_info(1, 1, "", sideOf(), sideOf(), { url: "" });
+  pass(0.1);
+  expect(showView).not.toHaveBeenCalled();
+  isInBattle.mockReturnValue(false);
+  pass(0.1);
+  expect(showView.mock.calls).toEqual([[ViewConfig.SKIP_FIGHT_OVER, expect.objectContaining({ rewards })]]);
 });
 
 test("the room's password reaches no log", () => {

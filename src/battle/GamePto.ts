@@ -1,6 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
+import { Place, Urgency } from "@/foundation/unlock/turns";
 import { openView } from "@/foundation/view/habits";
 import { ItemId } from "@/home/items/ItemId";
 import type { ItemInfo } from "@/home/items/protocol";
@@ -132,11 +134,18 @@ export class GamePto {
   @s2c(calls) static rpc_client_sfight_user_skip_fight_result(result: FightResultRecord): void {
     const { battleType } = result;
     if (battleType === BattleType.LegionBrawl) {
-      openView(ViewConfig.LEGION_BRAWL_FIGHT_RESULT, result);
+      ShowQueue.show(ViewConfig.LEGION_BRAWL_FIGHT_RESULT, result);
       return;
     }
     if (isSkippedWin(result)) EventManager.Instance.emit(EventConfig.BATTLE_END_NORMAL_MISSION, battleType);
-    openView(ViewConfig.SKIP_FIGHT_OVER, result);
+    // Another fight may come first, and take the place of its rewards.
+    const rewards = GamePto.getResultItems();
+    // Not by `show`: whoever fights again from there has seen it.
+    ShowQueue.add({
+      urgency: Urgency.RESULT,
+      place: Place.ANYWHERE,
+      open: () => openView(ViewConfig.SKIP_FIGHT_OVER, { ...result, rewards }),
+    });
   }
 }
 

@@ -7,7 +7,8 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
-import { openView, showTips } from "@/foundation/view/habits";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
+import { showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -148,7 +149,7 @@ export class GeneralPto {
     if (result !== 1) return;
     const { gid } = newInfo;
     AudioManager.ins.playSound(AudioConfig.GENERAL_STAR);
-    openView(ViewConfig.STAR_UP_WIN, { gid, oldInfo, newInfo });
+    ShowQueue.show(ViewConfig.STAR_UP_WIN, { gid, oldInfo, newInfo });
     EventManager.Instance.emit(EventConfig.GENERAL_STAR_END, gid, newInfo);
   }
 }

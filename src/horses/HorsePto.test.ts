@@ -76,9 +76,13 @@ test("a tamed horse is stored before it is shown, and only a known horse's skill
   const at = (lv: number, skill: number) => [
     horseOf("a", GREEN, { lv, activeSkills: [{ id: "JN1011", lv: skill, args: [] }] }),
   ];
-  HorsePto.rpc_client_horse_update(at(38, 2), "horse.accquire");
-  HorsePto.rpc_client_horse_update(at(39, 2), "");
-  HorsePto.rpc_client_horse_update(at(40, 3), "");
+  const update = (lv: number, skill: number, reason = "") => {
+    HorsePto.rpc_client_horse_update(at(lv, skill), reason);
+    pass(0.1);
+  };
+  update(38, 2, "horse.accquire");
+  update(39, 2);
+  update(40, 3);
   expect(opened).toEqual([
     [ViewConfig.HORSE_GET, 38],
     [ViewConfig.HORSE_SKILL_UP, 40],

@@ -5,8 +5,8 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerList } from "@/foundation/service/ServerList";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { openLock } from "@/foundation/unlock/UnlockRules";
-import { openView } from "@/foundation/view/habits";
 import { Replies } from "@/startup/rpc/Replies";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -166,7 +166,7 @@ export class HorsePto {
       const pre = HorsePto.getHorseItem(now.hid);
       HorsePto._horseMap.set(now.hid, now);
       if (!pre && reason === TAMED) HorseCatchPto.present(now.hid);
-      if (pre && skillLevel(now) > skillLevel(pre)) openView(ViewConfig.HORSE_SKILL_UP, { pre, now });
+      if (pre && skillLevel(now) > skillLevel(pre)) ShowQueue.show(ViewConfig.HORSE_SKILL_UP, { pre, now });
       EventManager.Instance.emit(EventConfig.HORSE_ADD, now.tmpId);
     }
     EventManager.Instance.emit(

@@ -9,13 +9,13 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
+import type { ItemInfo } from "@/home/items/protocol";
 import { TrialPto } from "@/pve/trial/TrialPto";
 import { MatchPto } from "@/pvp/match/MatchPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { BattleManager } from "../BattleManager";
 import { BattleType } from "../BattleType";
 import { passStar } from "../flow/homecoming";
-import { GamePto } from "../GamePto";
 import type { FightResultRecord } from "../protocol";
 import { isSkippedSuccess, isSkippedWin } from "../wins";
 import { BattleSkipFightOverItem } from "./BattleSkipFightOverItem";
@@ -27,6 +27,9 @@ const SHORTCUTS = [23, 24, 6, 21, 22];
 /** Where the buttons stand, and how far above them the scroll ends. */
 const BUTTONS_Y = { success: -316, failure: -540 };
 const SCROLL_ABOVE = 110;
+
+/** How a skipped fight has gone, and what it has brought. */
+export type SkippedFight = FightResultRecord & { rewards: ItemInfo[] };
 
 /** The result of a fight that the server has decided without showing it. */
 export class BattleSkipFightOverView extends BaseView {
@@ -40,7 +43,7 @@ export class BattleSkipFightOverView extends BaseView {
 
   private battleType = BattleType.PvPMatch;
 
-  override initView(entry: ViewInfo, result: FightResultRecord) {
+  override initView(entry: ViewInfo, result: SkippedFight) {
     super.initView(entry, result);
     const { battleType } = result;
     const isMine = battleType === BattleType.Mine;
@@ -49,7 +52,7 @@ export class BattleSkipFightOverView extends BaseView {
     this.battleType = battleType;
     this.result.showHeadline(result, battleType === BattleType.PvPSiege ? isSuccess : isSkippedWin(result));
     this.result.playMusic(isSuccess);
-    this.result.showRewards(isSuccess && !isMine ? GamePto.getResultItems() : []);
+    this.result.showRewards(isSuccess && !isMine ? result.rewards : []);
     this.lblMineTips.node.active = isMine;
     this.lblMineTips.text = isSuccess ? "成功驱逐抢夺者" : "未能驱逐抢夺者";
     this.lblLose.active = this.listFunc.node.active = offersMore;

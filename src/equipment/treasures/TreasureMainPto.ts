@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerList } from "@/foundation/service/ServerList";
-import { openView } from "@/foundation/view/habits";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { ItemPto } from "@/home/items/ItemPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -155,7 +155,7 @@ export class TreasureMainPto {
 }
 
 function celebrate(change: TreasureChange) {
-  openView(ViewConfig.TREASURE_RESULT, change);
+  ShowQueue.show(ViewConfig.TREASURE_RESULT, change);
   EventManager.Instance.emit(EventConfig.TREASURE_UP_BACK, change);
 }
 

@@ -58,8 +58,9 @@ export async function wait(seconds: number) {
   }
 }
 
-/** Lets views load and slide into place. */
+/** Lets views load and slide into place, also those that open by themselves with the next frame. */
 export async function settle() {
+  pass(1 / 60);
   await vi.dynamicImportSettled();
   pass(0.4);
 }

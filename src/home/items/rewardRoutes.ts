@@ -110,7 +110,7 @@ const ROUTES: Record<string, Step[]> = {
   "zhanfa.draw": [open(ViewConfig.WAR_GET)],
   "lr.open": [
     sound,
-    (items, extra) => openView(ViewConfig.LEGION_RED_PACKET_RESULT, { items, extra }),
+    (items, extra) => ShowQueue.show(ViewConfig.LEGION_RED_PACKET_RESULT, { items, extra }),
     float,
   ],
   "adv.adventure": [unlessHeard(EventConfig.ADVENTURE_RESULT)],

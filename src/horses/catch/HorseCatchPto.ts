@@ -1,7 +1,8 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { openView, showTips } from "@/foundation/view/habits";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
+import { showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -93,7 +94,7 @@ export class HorseCatchPto {
     const entry = ViewConfig.HORSE_GET;
     if (ViewManager.Instance.isOpen(entry) && !entry.closing)
       EventManager.Instance.emit(EventConfig.HORSE_CATCH_SUCCESS, [hid]);
-    else openView(entry, [hid]);
+    else ShowQueue.show(entry, [hid]);
   }
 }
 

@@ -2,7 +2,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
-import { openView, showTips } from "@/foundation/view/habits";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
+import { showTips } from "@/foundation/view/habits";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -93,7 +94,7 @@ export class HorseStablePto {
   @s2c(calls) static rpc_client_horse_fusion(result: number, now: HorseRecord): void {
     if (result !== DONE) return;
     EventManager.Instance.emit(EventConfig.HORSE_FUSION_BACK);
-    openView(ViewConfig.HORSE_FUSION_RESULT, {
+    ShowQueue.show(ViewConfig.HORSE_FUSION_RESULT, {
       pre: HorsePto.getHorseItem(now.hid) ?? now,
       now,
     });

@@ -212,7 +212,10 @@ export class LegionBrawlPto {
   /** The score comes with the player's record. */
   @s2c(calls) static rpc_client_legion_brawl_battle_score(): void {}
 
-  /** While the player watches a fight or its result, the screen that comes next shows the end. */
+  /**
+   * While the player watches a fight or its result, the screen that comes next shows the end. So it needs no queue: what a
+   * fight clears away, that screen shows, too.
+   */
   @s2c(calls) static rpc_client_legion_brawl_match_end(end: BrawlMatchEnd): void {
     LegionBrawlPto.lbme = end;
     const isBusy = LegionBrawlPto.getSkipFightRet || GameConst.IS_IN_BATTLE;

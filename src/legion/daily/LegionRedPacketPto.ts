@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { openView } from "@/foundation/view/habits";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionPto } from "../LegionPto";
@@ -53,6 +53,6 @@ export class LegionRedPacketPto {
     if (result === 1) return;
     const player = LegionRedPacketPto._packIdList.find((packet) => packet.packId === packId);
     LegionRedPacketPto.updatePackIdList(LegionRedPacketPto._packIdList.filter((packet) => packet !== player));
-    openView(ViewConfig.LEGION_RED_PACKET_RESULT, { player });
+    ShowQueue.show(ViewConfig.LEGION_RED_PACKET_RESULT, { player });
   }
 }

@@ -4,6 +4,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
+import { GameConst } from "@/startup/config/GameConst";
 import { showBanner } from "../../parts/habits";
 import { verdictText } from "../brawlTexts";
 import { LegionBrawlPto } from "../LegionBrawlPto";
@@ -24,9 +25,13 @@ export class LegionBrawlResultView extends ResultWindow {
     this.lblScore.text = `获得积分 +${end.score}`;
   }
 
-  /** However it is closed, the player has seen it; the attack's screen, if it is still there, leaves with the answer. */
+  /**
+   * However the player closes it, he has seen it; a fight only clears it away. The attack's screen, if it is still there,
+   * leaves with the answer.
+   */
   override onDisable() {
     super.onDisable();
+    if (GameConst.IS_IN_BATTLE) return;
     LegionBrawlPto.lbme = undefined;
     if (ViewManager.Instance.isOpen(ViewConfig.LEGION_BRAWL_BATTLE)) LegionBrawlPto.reqUser();
   }
