@@ -9,7 +9,7 @@ import { Heartbeat } from "./Heartbeat";
 import { UserCmdPto } from "./UserCmdPto";
 
 const events = EventManager.Instance;
-const { USER_LOGIN_FINISH, GAME_NETWORK_DISCONN } = EventConfig;
+const { USER_LOGIN_FINISH, GAME_NETWORK_DISCONN, GAME_RECONNECT } = EventConfig;
 let now = 0;
 let beats: () => number;
 let tips: string[];
@@ -91,4 +91,12 @@ test("the answer to a beat that left before a purchase says nothing of it", () =
   expect(buy()).toBe(false);
   answer();
   expect(buy()).toBe(true);
+});
+
+test("a connection that has come back stays", () => {
+  events.emit(USER_LOGIN_FINISH);
+  events.emit(GAME_RECONNECT);
+  answer();
+  pass(12);
+  expect(losses).toBe(0);
 });

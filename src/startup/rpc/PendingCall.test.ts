@@ -78,7 +78,7 @@ const passOver = () => {
 test.each([
   ["its answer", () => ShopPto.rpc_client_buy(1), true],
   ["a lost connection", () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN), true],
-  ["a reconnection", () => EventManager.Instance.emit(EventConfig.GAME_RECONNECT), true],
+  ["a new login", () => EventManager.Instance.emit(EventConfig.USER_LOGIN_FINISH), true],
   ["the answer to a later request", passOver, true],
   ["a minute", () => pass(60), false],
   ["another push", () => ShopPto.rpc_client_news(), false],

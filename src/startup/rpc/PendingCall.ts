@@ -33,8 +33,8 @@ export class PendingCall {
   static count = 0;
 
   static {
-    // What was asked for while there was no connection has never left.
-    for (const event of [EventConfig.GAME_NETWORK_DISCONN, EventConfig.GAME_RECONNECT])
+    // What was asked for before a server knew the player has reached nobody.
+    for (const event of [EventConfig.GAME_NETWORK_DISCONN, EventConfig.USER_LOGIN_FINISH])
       EventManager.Instance.on(event, PendingCall.forgetAll, PendingCall);
   }
 
