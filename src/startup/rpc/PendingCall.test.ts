@@ -5,7 +5,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { hearTips } from "@/foundation/view/testing";
 import { PendingCall } from "./PendingCall";
 import { c2s, s2c } from "./RPCDecotator";
-import { hearRequests } from "./testing";
+import { hearRequests, passOverRequests } from "./testing";
 import {
   choice,
   int,
@@ -69,17 +69,11 @@ const pass = (seconds: number) => {
   now += seconds * 1000;
   GlobalSchedule.Instance.update(seconds);
 };
-/** The server answers a request that has left after all others. */
-const passOver = () => {
-  ShopPto.rpc_server_news();
-  PendingCall.last?.overtake();
-};
-
 test.each([
   ["its answer", () => ShopPto.rpc_client_buy(1), true],
   ["a lost connection", () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN), true],
   ["a new login", () => EventManager.Instance.emit(EventConfig.USER_LOGIN_FINISH), true],
-  ["the answer to a later request", passOver, true],
+  ["the answer to a later request", passOverRequests, true],
   ["a minute", () => pass(60), false],
   ["another push", () => ShopPto.rpc_client_news(), false],
 ])("a purchase is sent once; after %s again: $2", (_, happen, isFree) => {
@@ -98,24 +92,37 @@ test("silence is looked into after five seconds, and only what is passed over is
   expect(heard).toEqual([]);
   pass(0.2);
   expect({ heard, tips }).toEqual({ heard: ["silence"], tips: [] });
-  ShopPto.rpc_server_swap();
-  const [, swap] = [ShopPto.rpc_server_news(), PendingCall.last];
+  ShopPto.rpc_server_news();
+  const news = PendingCall.last;
   ShopPto.rpc_server_gift(1);
+  pass(4.8);
+  ShopPto.rpc_server_swap();
+  const swap = PendingCall.last;
+  news?.overtake();
+  pass(0.3);
   swap?.overtake();
-  expect({ heard: heard.slice(1), tips, awaitsGift: PendingCall.awaits(ShopPto.rpc_server_gift) }).toEqual({
-    heard: [ShopPto.rpc_server_buy, ShopPto.rpc_server_swap, ShopPto.rpc_server_news],
-    tips: ["服务器没有回应，请重试"],
-    awaitsGift: true,
+  expect({ heard, tips, awaitsSwap: PendingCall.awaits(ShopPto.rpc_server_swap) }).toEqual({
+    heard: [
+      "silence",
+      ShopPto.rpc_server_buy,
+      "silence",
+      "silence",
+      ShopPto.rpc_server_news,
+      ShopPto.rpc_server_gift,
+    ],
+    tips: ["服务器没有回应，请重试", "服务器没有回应，请重试"],
+    // Its answer may be on the way.
+    awaitsSwap: true,
   });
   EventManager.Instance.removeAll(heard);
 });
 
 test("a payment for which the server asks somebody else has a minute", () => {
   ShopPto.rpc_server_pay();
-  passOver();
+  passOverRequests();
   expect(ShopPto.rpc_server_pay()).toBe(false);
   pass(61);
-  passOver();
+  passOverRequests();
   expect(ShopPto.rpc_server_pay()).toBe(true);
 });
 
@@ -156,7 +163,7 @@ test("an answer belongs to the request that it names, else to the oldest, howeve
   pass(16);
   ShopPto.rpc_client_buy(1);
   ShopPto.rpc_server_buy(8);
-  passOver();
+  passOverRequests();
   ShopPto.rpc_client_buy(1);
   expect(answered).toEqual([2, 1, 3, 7, undefined]);
 });

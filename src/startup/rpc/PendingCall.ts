@@ -4,11 +4,11 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { showTips } from "@/foundation/view/habits";
 import type { Request, Type } from "./vocabulary";
 
-/** Seconds without an answer after which it has to be found out whether one will come. */
-const PATIENCE = 5;
 /** Milliseconds that an answer may well take: nobody needs a word about a button that does nothing meanwhile. */
 const USUAL_WAIT = 1_000;
-/** Milliseconds that the server may wait for somebody whom it asks first. */
+/** Milliseconds without an answer after which it has to be found out whether one will come. */
+export const PATIENCE = 5_000;
+/** The same where the server may wait for somebody whom it asks first. */
 const LONG_WAIT = 60_000;
 
 /** What sends a request: the static member of a state class. */
@@ -65,7 +65,7 @@ export class PendingCall {
     if (!answers.length) return true;
     const sent = new PendingCall(sender, request, answers, args);
     PendingCall.all.push(sent);
-    GlobalSchedule.Instance.scheduleOnce(sent.onSilence, PATIENCE);
+    GlobalSchedule.Instance.scheduleOnce(sent.onSilence, PATIENCE / 1000);
     return true;
   }
 
@@ -98,12 +98,12 @@ export class PendingCall {
   }
 
   /**
-   * The server has come as far as this request. The connection keeps their order: whatever left before it and still waits,
-   * the server has passed over.
+   * The server has come as far as this request. The connection keeps their order: whatever left long before it and still
+   * waits, the server has passed over.
    */
   overtake(): void {
     const isVain = ({ place, request, age }: PendingCall) =>
-      place <= this.place && !(request.isSlow && age < LONG_WAIT);
+      place <= this.place && age >= (request.isSlow ? LONG_WAIT : PATIENCE);
     const passedOver = PendingCall.all.filter(isVain);
     PendingCall.all = PendingCall.all.filter((one) => !isVain(one));
     // Some refusals are nothing but silence.

@@ -1,6 +1,7 @@
 import { vi } from "vitest";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { Network } from "./Network";
-import { PendingCall } from "./PendingCall";
+import { PATIENCE, PendingCall } from "./PendingCall";
 import { RPC } from "./RPC";
 import { rulesOf } from "./rulesOf";
 import { Schema } from "./Schema";
@@ -29,8 +30,14 @@ export function hearRequests(): unknown[][] {
   return sent;
 }
 
-/** For tests: the server has answered something newer than all that it was asked, and so passed that over. */
-export const passOverRequests = () => PendingCall.last?.overtake();
+/** For tests: the server has said nothing for long and then answered something newer than all that it was asked. */
+export function passOverRequests(): void {
+  const clock = GlobalSchedule.Instance;
+  const { now } = clock;
+  clock.now = () => now() + PATIENCE;
+  PendingCall.last?.overtake();
+  clock.now = now;
+}
 
 /** For tests: whole numbers from 0 to below a limit, the same row at each run. */
 export function randomNumbers(seed = 1): (limit: number) => number {
