@@ -152,7 +152,7 @@ export class HorseOnhookView extends Popup {
 
   /** The best idle horse goes to the first kind of places that has room. */
   private add(place: PatrolSlot) {
-    if (place === this.filled && HorsePatrolPto.isPosting) return;
+    if (place === this.filled && HorsePatrolPto.holdsUp()) return;
     this.filled = place;
     const [best] = idleHorses();
     const types = HorsePatrolPto.hookInfo
@@ -168,7 +168,7 @@ export class HorseOnhookView extends Popup {
   }
 
   private fillAll() {
-    if (HorsePatrolPto.isPosting) return;
+    if (HorsePatrolPto.holdsUp()) return;
     const idle = idleHorses();
     if (!idle.length) showTips(NONE_IDLE);
     const { placements, swaps } = planPatrol(HorsePatrolPto.hookInfo ?? [], idle);

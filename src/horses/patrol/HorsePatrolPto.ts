@@ -51,10 +51,17 @@ export class HorsePatrolPto {
     return HorsePatrolPto.hookInfo?.some(({ hids }) => hids.includes(hid)) ?? false;
   }
 
-  /** Whether horses have been sent out, and the server has not answered yet. */
-  static get isPosting(): boolean {
-    const { rpc_server_horse_on_hook, rpc_server_horse_hook_switch } = HorsePatrolPto;
-    return [rpc_server_horse_on_hook, rpc_server_horse_hook_switch].some(PendingCall.awaits);
+  private static get isPosting(): boolean {
+    return HorsePatrolPto.posts.some(PendingCall.awaits);
+  }
+
+  private static get posts() {
+    return [HorsePatrolPto.rpc_server_horse_on_hook, HorsePatrolPto.rpc_server_horse_hook_switch];
+  }
+
+  /** Whether horses have been sent out, and a button has to wait for the server's answer. */
+  static holdsUp(): boolean {
+    return PendingCall.holdsUp(...HorsePatrolPto.posts);
   }
 
   /** Whether this horse is among them. */

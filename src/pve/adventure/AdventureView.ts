@@ -17,11 +17,9 @@ import type { ItemInfo } from "@/home/items/protocol";
 import { Winnings } from "@/home/items/Winnings";
 import { LordPto } from "@/home/lord/LordPto";
 import { lordRow } from "@/home/lord/lordRank";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { AdventurePto } from "./AdventurePto";
 import { Traveller } from "./Traveller";
-
-/** Seconds after which a travel that the server does not answer is given up. */
-const PATIENCE = 5;
 
 /** The map of the provinces, to one of which each travel leads. */
 export class AdventureView extends BaseView {
@@ -39,7 +37,7 @@ export class AdventureView extends BaseView {
   @BindView(Button) private btnTips!: Button;
   @BindView() private red0!: Node;
 
-  /** From a travel's request to its finds no button counts. */
+  /** Whether the traveller is on his way: from a travel's request to its finds no button counts. */
   private _isAdventuring = false;
   /** What the traveller is on his way to. */
   private readonly winnings = new Winnings();
@@ -55,7 +53,6 @@ export class AdventureView extends BaseView {
   override onEnable() {
     hear(this, this.showStrength, EventConfig.ADVENTURE_INFO);
     hear(this, this.onResult, EventConfig.ADVENTURE_RESULT);
-    hear(this, this.release, EventConfig.GAME_RECONNECT);
     this.schedule(this.showLeftTime, 1);
   }
 
@@ -75,7 +72,7 @@ export class AdventureView extends BaseView {
   }
 
   override onClickHandler(button: Button) {
-    if (this._isAdventuring) return;
+    if (this._isAdventuring || PendingCall.holdsUp(AdventurePto.rpc_server_adventure)) return;
     if (button === this.btnAdventure) this.travel();
     else if (button === this.btnAddStrength) openView(ViewConfig.ADVENTURE_USE_VIEW);
     else if (button === this.btnTips) showRules(TextConfig.ADVENTURE);
@@ -110,18 +107,12 @@ export class AdventureView extends BaseView {
 
   private travel() {
     const isTenFold = this.tgBatch.checked;
-    if (AdventurePto.leftStrength < (isTenFold ? 10 : 1)) return showTips("体力不足");
-    this._isAdventuring = AdventurePto.rpc_server_adventure(Number(isTenFold));
-    this.scheduleOnce(this.release, PATIENCE);
+    if (AdventurePto.leftStrength < (isTenFold ? 10 : 1)) showTips("体力不足");
+    else AdventurePto.rpc_server_adventure(Number(isTenFold));
   }
 
-  private readonly release = () => {
-    this._isAdventuring = false;
-  };
-
   private onResult(isSuccess: boolean, isTenFold: boolean, placeId: number, list: ItemInfo[]) {
-    this.unschedule(this.release);
-    if (!isSuccess || !list.length) return this.release();
+    if (!isSuccess || !list.length) return;
     this._isAdventuring = true;
     this.winnings.hold(list);
     this.imgChar.hurry(this.btnAdventure.node, this.placePos.find(`btnPlace${placeId}`), () => {
@@ -129,7 +120,7 @@ export class AdventureView extends BaseView {
       const isTopPrize = !isTenFold && list[0].id === AdventurePto.getPlace(placeId)?.jackpotItemId;
       if (isTopPrize) ShowQueue.show(ViewConfig.ADVENTURE_FOUND_SP_VIEW, { placeId, reward: list[0] });
       else ShowQueue.show(ViewConfig.ADVENTURE_FOUND_VIEW, { placeId, list });
-      this.release();
+      this._isAdventuring = false;
     });
   }
 }

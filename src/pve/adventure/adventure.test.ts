@@ -5,6 +5,7 @@ import { isRedDot } from "@/foundation/service/light";
 import { open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { openCampaign, time } from "@/pve/common/testing";
+import { hearRequests, passOverRequests } from "@/startup/rpc/testing";
 import { AdventurePto } from "./AdventurePto";
 
 let tips: string[];
@@ -22,19 +23,19 @@ test("the dot follows the stamina, also when a pill restores it", () => {
 });
 
 test("one travel at a time, and none without its stamina or rank", async () => {
-  const send = vi.spyOn(AdventurePto, "rpc_server_adventure").mockReturnValue(true);
+  const sent = hearRequests();
   const view = await open(ViewConfig.ADVENTURE_VIEW);
   AdventurePto.rpc_client_adventure_info(time.now + 90, 0);
   for (const name of ["btnAdventure", "tgBatch"]) press(name);
   expect(tips).toEqual(["体力不足", expect.stringContaining("解锁十连游历")]);
   expect(wordsOf("lblLeftTime", view)).toBe("01:30后恢复1点体力");
   AdventurePto.rpc_client_adventure_info(0, 9);
+  const travels = () => sent.filter(([name]) => name === "adventure").length;
   for (const name of ["btnAdventure", "btnAdventure"]) press(name);
-  expect(send.mock.calls).toEqual([[0]]);
-  // An answer that never comes does not hold the map for good.
-  pass(5.1);
+  expect(travels()).toBe(1);
+  passOverRequests();
   press("btnAdventure");
-  expect(send).toHaveBeenCalledTimes(2);
+  expect(travels()).toBe(2);
 });
 
 test.each([

@@ -138,6 +138,11 @@ test("whoever has to wait hears it: at once for something else, after a while fo
   expect([buy(1), buy(1)]).toEqual([2, 2]);
   pass(1);
   expect(buy(1)).toBe(3);
+  // A button that waits for several orders says the same.
+  const { rpc_server_buy, rpc_server_swap } = ShopPto;
+  expect(PendingCall.holdsUp(rpc_server_swap)).toBe(false);
+  pass(1);
+  expect([PendingCall.holdsUp(rpc_server_swap, rpc_server_buy), tips.length]).toEqual([true, 4]);
   expect(new Set(tips)).toEqual(new Set(["请稍候"]));
 });
 

@@ -142,6 +142,13 @@ export class PendingCall {
     return PendingCall.all.some((one) => one.sender === sender);
   }
 
+  /** Whether a button has to wait for one of these senders' requests; who presses it after a while is told so. */
+  static holdsUp(...senders: unknown[]): boolean {
+    const obstacle = PendingCall.all.findLast(({ sender }) => senders.includes(sender));
+    if (obstacle && obstacle.age > USUAL_WAIT) obstacle.explain();
+    return obstacle !== undefined;
+  }
+
   /** Whether any request waits for its answer. */
   static get isAwaited(): boolean {
     return PendingCall.all.length > 0;

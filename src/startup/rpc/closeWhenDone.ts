@@ -1,6 +1,6 @@
 import type { BaseView } from "@/foundation/view/BaseView";
 import { showTips } from "@/foundation/view/habits";
-import { PendingCall } from "./PendingCall";
+import { whenDone } from "./whenDone";
 
 /**
  * Closes a dialog, with these words if there are any, once the server has done what it asks for:
@@ -8,10 +8,7 @@ import { PendingCall } from "./PendingCall";
  * stays; so does one that has been opened anew meanwhile.
  */
 export function closeWhenDone(dialog: BaseView, isSent: boolean, success = ""): void {
-  if (!isSent) return;
-  const { showing } = dialog;
-  PendingCall.afterLast(() => {
-    if (dialog.showing !== showing || !dialog.node.activeInHierarchy) return;
+  whenDone(dialog, isSent, () => {
     if (success) showTips(success);
     dialog.closeView();
   });
