@@ -16,6 +16,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { Growth } from "@/foundation/widget/Growth";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { ItemPto } from "@/home/items/ItemPto";
+import { whenDone } from "@/startup/rpc/whenDone";
 import { skillGradeOf, skillText, tacticAttrs } from "./rules";
 import { ZhanfaPto } from "./ZhanfaPto";
 
@@ -81,9 +82,10 @@ export class WarDescView extends Popup {
   private raise() {
     const row = ZhanfaPto.getZhanfaTable(this.zfid);
     if (!row || !ItemPto.checkItemEnough(row.fragItemId, this._need)) return;
-    if (!ZhanfaPto.rpc_server_zhanfa_upgrade(this.zfid)) return;
-    playEffect("tx_ui_zf_shengji", this.actNode);
-    AudioManager.ins.playSound(AudioConfig.BTN_EQUIP);
+    whenDone(this, ZhanfaPto.rpc_server_zhanfa_upgrade(this.zfid), () => {
+      playEffect("tx_ui_zf_shengji", this.actNode);
+      AudioManager.ins.playSound(AudioConfig.BTN_EQUIP);
+    });
   }
 }
 

@@ -1,11 +1,15 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
+import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { AudioManager } from "@/foundation/service/AudioManager";
 import { isRedDot } from "@/foundation/service/light";
 import { openView } from "@/foundation/view/habits";
-import { allWordsOf, openEmptyScene, pass, settle, wordsOf } from "@/foundation/view/testing";
+import { allWordsOf, openEmptyScene, pass, press, settle, wordsOf } from "@/foundation/view/testing";
 import { holdOnly } from "@/home/items/testing";
-import { hearRequests } from "@/startup/rpc/testing";
+import { NetName } from "@/startup/rpc/NetName";
+import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { hearRequests, passOverRequests } from "@/startup/rpc/testing";
 import descLayout from "../../../assets/res/prefab/talent/war_desc_view.prefab";
 import equipLayout from "../../../assets/res/prefab/talent/war_equip_view.prefab";
 import getLayout from "../../../assets/res/prefab/talent/war_get_view.prefab";
@@ -106,6 +110,20 @@ test("the details offer nothing more at the highest level", async () => {
     canRise: false,
     next: "",
   });
+});
+
+test("a level is celebrated once the server has granted it", async () => {
+  const celebrate = vi.spyOn(AudioManager.ins, "playSound");
+  holdOnly({ [ZhanfaPto.getZhanfaTable(261001)?.fragItemId ?? 0]: 1 });
+  openView(WAR_DESC, 261001);
+  await settle();
+  press("btnUp");
+  passOverRequests();
+  press("btnUp");
+  const sounds = () => celebrate.mock.calls.filter(([sound]) => sound === AudioConfig.BTN_EQUIP).length;
+  expect({ sent, sounds: sounds() }).toEqual({ sent: Array(2).fill(["zhanfa_upgrade", 261001]), sounds: 0 });
+  NetworkManager.getDispatch(NetName.DEFAULT).getFunction("rpc_client_zhanfa_upgrade")?.(1, 261001);
+  expect(sounds()).toBe(1);
 });
 
 test("a tactic whose activation was on its way can be equipped as soon as it comes", async () => {

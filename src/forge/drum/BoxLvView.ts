@@ -24,6 +24,7 @@ import { LegionPto } from "@/legion/LegionPto";
 import { playAd, skipsAds } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { ALONE, BESIDE, OddsColumn } from "../draws/OddsColumn";
 import { BoxLevel } from "./BoxLevel";
 import { BoxLockItem } from "./BoxLockItem";
@@ -168,6 +169,7 @@ function askLegion() {
     showTips("未加入军团，无法请求协助");
     return;
   }
-  if (!ForgeUpgradesPto.boxGrade?.legionHelpFlag) LegionHelpPto.rpc_server_legion_help_send_help();
-  showTips("已向军团发起协助");
+  const tell = () => showTips("已向军团发起协助");
+  if (ForgeUpgradesPto.boxGrade?.legionHelpFlag) tell();
+  else if (LegionHelpPto.rpc_server_legion_help_send_help()) PendingCall.afterLast(tell);
 }
