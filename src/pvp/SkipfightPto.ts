@@ -10,6 +10,11 @@ import { calls, type SkipSwitch } from "./protocol";
 export class SkipfightPto {
   private static skipped = new Set<number>();
 
+  static {
+    // What was chosen holds no more.
+    EventManager.Instance.on(EventConfig.CALL_PASSED_OVER, SkipfightPto.onPassedOver, SkipfightPto);
+  }
+
   /** 1 when fights of this type are skipped, else 0; what the player has chosen holds before the server has agreed. */
   static getSkipFight(battleType: BattleType): number {
     const choices = PendingCall.waitingArgs(SkipfightPto.rpc_server_set_skip_fight);
@@ -21,6 +26,11 @@ export class SkipfightPto {
   static toggle(battleType: BattleType): void {
     SkipfightPto.rpc_server_set_skip_fight(battleType, 1 - SkipfightPto.getSkipFight(battleType));
     EventManager.Instance.emit(EventConfig.SKIP_FIGHT_UPDATE);
+  }
+
+  private static onPassedOver(sender: unknown) {
+    if (sender === SkipfightPto.rpc_server_set_skip_fight)
+      EventManager.Instance.emit(EventConfig.SKIP_FIGHT_UPDATE);
   }
 
   @c2s(calls) static rpc_server_set_skip_fight: Send<typeof calls.rpc_server_set_skip_fight>;

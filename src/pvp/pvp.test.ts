@@ -14,6 +14,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { playAs } from "@/home/player/testing";
 import { openCamp } from "@/military/testing";
+import { passOverRequests } from "@/startup/rpc/testing";
 import records from "../../assets/res/prefab/capture/capture_record_view.prefab";
 import report from "../../assets/res/prefab/pvp_match/pvp_match_report_view.prefab";
 import arena from "../../assets/res/prefab/pvp_match/pvp_match_view.prefab";
@@ -317,6 +318,15 @@ test("a late answer does not take back what the player has chosen since", () => 
   answer(0);
   for (let i = 0; i < 2; i++) SkipfightPto.toggle(type);
   expect([answer(1), answer(0), answer(1)]).toEqual([0, 0, 1]);
+});
+
+test("a choice that the server has passed over is taken back in sight", () => {
+  const shown = vi.fn(() => SkipfightPto.getSkipFight(BattleType.PvPMatch));
+  EventManager.Instance.on(EventConfig.SKIP_FIGHT_UPDATE, shown, shown);
+  SkipfightPto.rpc_client_skip_fight_info([]);
+  SkipfightPto.toggle(BattleType.PvPMatch);
+  passOverRequests();
+  expect(shown.mock.results.map(({ value }) => value)).toEqual([0, 1, 0]);
 });
 
 test("siege records come newest first, without changing the list that is kept", async () => {
