@@ -25,7 +25,7 @@ const pass = (seconds: number) => {
 const answer = (count = 1) => {
   for (let i = 0; i < count; i++) UserCmdPto.rpc_client_heartbeat(1000);
 };
-const buy = () => PayPto.rpc_server_pay_by_voucher("gift", "");
+const buy = (gift = "gift") => PayPto.rpc_server_pay_by_voucher(gift, "");
 
 GlobalSchedule.Instance.now = () => now;
 new Heartbeat(() => {
@@ -52,6 +52,18 @@ test("where no beat is ever answered, time is all there is to go by", () => {
   expect([buy(), tips]).toEqual([false, ["请稍候"]]);
   pass(2);
   expect([buy(), tips.at(-1), losses]).toEqual([true, "服务器没有回应，请重试", 0]);
+});
+
+test("there, an order that was too young when another was given up has a time of its own", () => {
+  events.emit(USER_LOGIN_FINISH);
+  pass(2);
+  buy("first");
+  pass(4);
+  buy("second");
+  pass(5);
+  expect([buy("first"), buy("second")]).toEqual([true, false]);
+  pass(20);
+  expect(buy("second")).toBe(true);
 });
 
 test("notices a network that dies without a word, ten seconds after the first beat without an answer", () => {

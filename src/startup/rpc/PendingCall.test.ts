@@ -69,11 +69,17 @@ const pass = (seconds: number) => {
   now += seconds * 1000;
   GlobalSchedule.Instance.update(seconds);
 };
+/** The server answers a question that has left after all orders. */
+const passOver = () => {
+  ShopPto.rpc_server_news();
+  passOverRequests();
+};
+
 test.each([
   ["its answer", () => ShopPto.rpc_client_buy(1), true],
   ["a lost connection", () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN), true],
   ["a new login", () => EventManager.Instance.emit(EventConfig.USER_LOGIN_FINISH), true],
-  ["the answer to a later request", passOverRequests, true],
+  ["the answer to a later request", passOver, true],
   ["a minute", () => pass(60), false],
   ["another push", () => ShopPto.rpc_client_news(), false],
 ])("a purchase is sent once; after %s again: $2", (_, happen, isFree) => {
@@ -95,34 +101,28 @@ test("silence is looked into after five seconds, and only what is passed over is
   ShopPto.rpc_server_news();
   const news = PendingCall.last;
   ShopPto.rpc_server_gift(1);
-  pass(4.8);
-  ShopPto.rpc_server_swap();
-  const swap = PendingCall.last;
   news?.overtake();
-  pass(0.3);
-  swap?.overtake();
-  expect({ heard, tips, awaitsSwap: PendingCall.awaits(ShopPto.rpc_server_swap) }).toEqual({
-    heard: [
-      "silence",
-      ShopPto.rpc_server_buy,
-      "silence",
-      "silence",
-      ShopPto.rpc_server_news,
-      ShopPto.rpc_server_gift,
-    ],
-    tips: ["服务器没有回应，请重试", "服务器没有回应，请重试"],
-    // Its answer may be on the way.
-    awaitsSwap: true,
+  expect({ heard: heard.splice(0), tips: tips.splice(0) }).toEqual({
+    heard: ["silence", ShopPto.rpc_server_buy, ShopPto.rpc_server_news],
+    tips: ["服务器没有回应，请重试"],
+  });
+  ShopPto.rpc_server_news();
+  // The answer to the gift may well be on its way.
+  PendingCall.last?.overtake();
+  expect({ heard, tips, awaitsGift: PendingCall.awaits(ShopPto.rpc_server_gift) }).toEqual({
+    heard: [ShopPto.rpc_server_news],
+    tips: [],
+    awaitsGift: true,
   });
   EventManager.Instance.removeAll(heard);
 });
 
 test("a payment for which the server asks somebody else has a minute", () => {
   ShopPto.rpc_server_pay();
-  passOverRequests();
+  passOver();
   expect(ShopPto.rpc_server_pay()).toBe(false);
   pass(61);
-  passOverRequests();
+  passOver();
   expect(ShopPto.rpc_server_pay()).toBe(true);
 });
 
@@ -168,7 +168,7 @@ test("an answer belongs to the request that it names, else to the oldest, howeve
   pass(16);
   ShopPto.rpc_client_buy(1);
   ShopPto.rpc_server_buy(8);
-  passOverRequests();
+  passOver();
   ShopPto.rpc_client_buy(1);
   expect(answered).toEqual([2, 1, 3, 7, undefined]);
 });

@@ -102,10 +102,10 @@ export class PendingCall {
    * waits, the server has passed over.
    */
   overtake(): void {
-    const isVain = ({ place, request, age }: PendingCall) =>
-      place <= this.place && age >= (request.isSlow ? LONG_WAIT : PATIENCE);
+    const isVain = ({ place, sender, request, age }: PendingCall) =>
+      place <= this.place && (sender === this.sender || age >= (request.isSlow ? LONG_WAIT : PATIENCE));
     const passedOver = PendingCall.all.filter(isVain);
-    PendingCall.all = PendingCall.all.filter((one) => !isVain(one));
+    PendingCall.all = PendingCall.all.filter((one) => !passedOver.includes(one));
     // Some refusals are nothing but silence.
     if (passedOver.some(({ request }) => request.answers)) showTips("服务器没有回应，请重试");
     for (const { sender } of passedOver) EventManager.Instance.emit(EventConfig.CALL_PASSED_OVER, sender);
