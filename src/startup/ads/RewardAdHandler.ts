@@ -7,6 +7,7 @@ import { showTips } from "@/foundation/view/habits";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { Milestone, whenReached } from "@/startup/milestones";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import type { AdCallback } from "@/startup/sdk/BaseSdk";
 import { SDK } from "@/startup/sdk/SDK";
 import type { AdCounter } from "./protocol";
@@ -69,7 +70,11 @@ export class RewardAdHandler {
   }
 
   private static request(play: Play): void {
-    if (RewardAdHandler.play) return;
+    if (RewardAdHandler.play) {
+      // Who presses on while the server thinks is told to wait.
+      PendingCall.holdsUp(RewardAdPto.rpc_server_ads_request);
+      return;
+    }
     RewardAdHandler.play = play;
     GlobalSchedule.Instance.scheduleOnce(RewardAdHandler.giveUp, PATIENCE);
     RewardAdPto.rpc_server_ads_request(play.adId);

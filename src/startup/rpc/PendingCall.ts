@@ -23,7 +23,7 @@ interface Arrival {
 
 /**
  * A request on its way to the server, or its answer on the way back. Silence is no refusal, since the network may only be slow:
- * a request is given up when the connection is lost, or when the answer to a later one has come before its own.
+ * a request is given up when the connection is lost, or when it has waited long and the answer to a later one comes first.
  */
 export class PendingCall {
   /** All of them, the oldest first: answers come in the order of asking. */
