@@ -221,7 +221,7 @@ export abstract class CompareView<T extends Drawn> extends BaseView {
   /** Sells the loose piece; the stronger one only after a question, for which it makes room. */
   private sell(isStronger = this._forceNum > 0) {
     const [drawn] = this._infos;
-    if (!drawn || this.cycle.isBusy) return;
+    if (!drawn || this.cycle.holdsUp()) return;
     const sureFun = () => {
       if (this._infos[0] === drawn) this.cycle.sell([drawn.index]);
     };

@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { hear } from "@/foundation/view/habits";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { Pause } from "./Pause";
 import type { Drawn, Pile } from "./Pile";
 
@@ -61,16 +62,22 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
     return this.pile.isSwapping || (this.state !== this.states.WAIT && this.state !== this.states.END);
   }
 
+  /** Whether something else is going on; who presses on while its answer is long in coming is told to wait. */
+  holdsUp(): boolean {
+    if (this.isBusy) PendingCall.holdsUp(...this.requests);
+    return this.isBusy;
+  }
+
   /** Sells these, unless something else is going on. */
   sell(indexes: number[]): void {
-    if (this.isBusy) return;
+    if (this.holdsUp()) return;
     this.state = this.states.SELL;
     this.pile.sell(indexes);
   }
 
   /** Lets this one be worn, unless something else is going on; answers whether it was asked for. */
   swap(index: number): boolean {
-    if (this.isBusy) return false;
+    if (this.holdsUp()) return false;
     this.pile.swap(index);
     return true;
   }

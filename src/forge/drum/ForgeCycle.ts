@@ -63,7 +63,7 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
 
   /** Spends tickets; false when nothing was sent. */
   forge(isAutomatic: boolean): boolean {
-    if (this.isBusy || this.pile.first) return false;
+    if (this.holdsUp() || this.pile.first) return false;
     const { switches, boxSetting } = ForgeSettingPto;
     const { boxOtherTabel } = ForgeUpgradesPto;
     if (isAutomatic && switches.isOn("tzj") && saysChallengesAreFull()) return false;

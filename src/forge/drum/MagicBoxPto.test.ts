@@ -5,6 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
@@ -282,9 +283,18 @@ describe("the comparison", () => {
     press(button);
     pass(1);
     press(button);
+    expect(tips).toEqual([]);
+    const later = GlobalSchedule.Instance.now() + 2000;
+    const clock = vi.spyOn(GlobalSchedule.Instance, "now").mockReturnValue(later);
+    press(button);
+    clock.mockRestore();
     passOverRequests();
     press(button);
-    expect({ sent, isShown: isShown() }).toEqual({ sent: [request, request], isShown: true });
+    expect({ sent, tips, isShown: isShown() }).toEqual({
+      sent: [request, request],
+      tips: ["请稍候", "服务器没有回应，请重试"],
+      isShown: true,
+    });
   });
 
   test("can sell again when the connection was lost during a sale", () => {

@@ -56,7 +56,7 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
 
   /** Spends stones; false when nothing was sent. */
   draw(isAutomatic: boolean): boolean {
-    if (this.isBusy || this.pile.first || (this.isRepeat && !isAutomatic)) return false;
+    if (this.holdsUp() || this.pile.first || (this.isRepeat && !isAutomatic)) return false;
     const { switches, tSetting } = TalentSettingPto;
     const { talentMisc } = TalentPto;
     const wanted = (isAutomatic && switches.isOn("dz") && tSetting?.amount) || 1;

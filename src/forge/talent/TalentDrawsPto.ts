@@ -48,7 +48,7 @@ export class TalentDrawsPto {
 
   /** Puts a drawn talent into its slot; false while something else is going on. */
   static changeTalent({ index, openId }: TalentDrawInfo): boolean {
-    if (TalentCycle.ins.isBusy) return false;
+    if (TalentCycle.ins.holdsUp()) return false;
     TalentDrawsPto._changeTid = TalentPto.getTalentInfo(openId)?.tfTmpId;
     return TalentCycle.ins.swap(index);
   }

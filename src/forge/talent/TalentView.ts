@@ -157,7 +157,7 @@ export class TalentView extends BaseView {
 
   private draw() {
     if (TalentDrawsPto.getDrawTalentId()) this.compare();
-    else if (!TalentCycle.ins.isBusy && !TalentSettingPto.isRepeat)
+    else if (!TalentCycle.ins.holdsUp() && !TalentSettingPto.isRepeat)
       remindOfPotential(() => TalentDrawsPto.talentClick());
   }
 
