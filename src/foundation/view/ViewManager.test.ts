@@ -5,6 +5,7 @@ import { InputBlocker } from "@/engine/components/InputBlocker";
 import { engine } from "@/engine/Engine";
 import { node, type Prefab, prefab, use } from "@/engine/layout";
 import { Node } from "@/engine/Node";
+import { Touchable } from "@/engine/touch/Touchable";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -355,6 +356,22 @@ test("a view that cannot fill itself can be closed, and shows no trace of it the
     fillings: 2,
     wayBack: undefined,
   });
+});
+
+test("a view that is opened when what it is for is over leaves nothing behind", async () => {
+  const { FRIEND } = ViewConfig;
+  class Season extends Sheet {
+    override initView(entry?: ViewInfo) {
+      super.initView(entry);
+      this.lastsWhile(() => false);
+      this.node.addChild(new Node("a row")).touch.on("end", () => {});
+    }
+  }
+  answer = () => prefab(() => node("season", {}, use(Season)));
+  const held = () => ({ nodes: Node.count, listeners: Touchable.count, open: openOnes(FRIEND) });
+  const before = held();
+  await open(FRIEND);
+  expect(held()).toEqual(before);
 });
 
 test("a layout without its view's class is named in the log, and a plain page leads back", async () => {

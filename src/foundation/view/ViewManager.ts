@@ -50,6 +50,8 @@ export class ViewManager extends ViewStack {
   private scheduleView = new Map<string, { entry: ViewInfo; sweeps: number }>();
   /** Openings whose layout is on its way. */
   private opening = new Map<string, { entry: ViewInfo; wanted: boolean }>();
+  /** Views that fill themselves now; true for those that are to close already. */
+  private filling = new Map<string, boolean>();
   /** Views that slide out; the function ends it at once. */
   private leaving = new Map<string, () => void>();
 
@@ -129,8 +131,10 @@ export class ViewManager extends ViewStack {
 
   /** A view that fails to fill itself still stands there, with its way back. */
   private fill(node: Node, entry: ViewInfo, params: unknown) {
+    const { viewName } = entry;
     const view = viewOf(node);
     removeWayBack(node);
+    this.filling.set(viewName, false);
     try {
       if (view) view.viewInfo = entry;
       view?.initView(entry, params);
@@ -138,8 +142,11 @@ export class ViewManager extends ViewStack {
     } catch (error) {
       console.error(`${entry.tsScript}.initView failed`, error);
       // Behind the home screen there is nothing.
-      if (entry.viewName !== ViewConfig.MAIN.viewName) addWayBack(node, () => this.closeView(entry));
+      if (viewName !== ViewConfig.MAIN.viewName) addWayBack(node, () => this.closeView(entry));
     }
+    const isOver = this.filling.get(viewName);
+    this.filling.delete(viewName);
+    if (isOver) this.closeView(entry);
   }
 
   /** A new full screen leaves no dialog over it but those that may stay. */
@@ -183,6 +190,11 @@ export class ViewManager extends ViewStack {
       return;
     }
     if (!node.parent || this.leaving.has(viewName) || viewOf(node)?.checkClose() === false) return;
+    if (this.filling.has(viewName)) {
+      // What it is for is over; but it builds on until it is done, and all of that has to end with it.
+      this.filling.set(viewName, true);
+      return;
+    }
     console.log(`--- 关闭页面${viewName} ----`);
     changeGround(entry.layer);
     if (entry.hideEffect !== ViewHideAction.TopToBottom) {
