@@ -207,6 +207,17 @@ test("a hidden list takes a selection at once, with a row that is loaded and fil
   expect(list.getItemByListId(2)!.getComponent(Item)!.chosen).toBe(true);
 });
 
+test("a hidden list that was chosen from leaves no row behind when it goes before it was shown", () => {
+  const before = Node.count;
+  show(scrollList("list", { width: 600, height: 300, active: false, tmpPrefab: row("row", 600, 100) }));
+  list.numItems = 20;
+  for (const chosen of [12, 2]) list.selectedId = chosen;
+  list.numItems = 1;
+  list.selectedId = 0;
+  list.node.destroy();
+  expect(Node.count).toBe(before);
+});
+
 test("rows that grow at their first filling leave the list at its beginning", () => {
   show(scrollList("list", { width: 600, height: 500, tmpPrefab: row("row", 600, 100) }));
   list.setRenderHandler(Item, (one) => {

@@ -193,7 +193,7 @@ export class List extends Component {
   }
 
   override onDestroy() {
-    this.rows.destroy();
+    this.rows.destroyIdle();
   }
 
   /** The rows before the player: the first one, and the one after the last. */
@@ -301,6 +301,8 @@ export class List extends Component {
     this.due.rows = true;
     this.catchUp();
     this.due.fill = true;
+    // A list that goes before it was ever shown does not hear of its end.
+    if (!this.stage.loaded) this.rows.destroyIdle();
   }
 
   private catchUp() {

@@ -84,9 +84,9 @@ export class ListRows {
       if (node.siblingIndex !== index - first) node.siblingIndex = index - first;
   }
 
-  /** Idle rows hang on nothing that could take them along. */
-  destroy() {
-    for (const { node } of this.idle) node.destroy();
+  /** Destroys the idle rows, which hang on nothing that could take them along. */
+  destroyIdle() {
+    for (const { node } of this.idle.splice(0)) node.destroy();
   }
 }
 
