@@ -12,6 +12,8 @@ import type { ViewKey } from "./samples";
 const root = resolve(import.meta.dirname, "../..");
 /** Milliseconds that something on the screen may take to appear. */
 const PATIENCE = 60_000;
+/** How many times slower than it is the browser's processor works: `SLOWDOWN=6 npm run browser` plays on a weak machine. */
+const SLOWDOWN = Number(process.env.SLOWDOWN ?? 1);
 
 declare global {
   interface Window {
@@ -71,10 +73,9 @@ export class Play {
     const play = new Play(await freePort());
     await play.startServer();
     play.browser = await openBrowser();
-    play.page = await play.browser.newPage({ viewport: { width: 375, height: 670 } });
+    await play.openPage({ width: 375, height: 670 });
     // A wait that fails says only what did not appear.
     play.page.on("pageerror", (error) => console.error(error));
-    await play.page.addInitScript(spareThePixels);
     await play.page.addInitScript(host);
     await play.page.goto(`http://localhost:${play.port}/${address}`);
     return play;
@@ -84,10 +85,17 @@ export class Play {
   async another(): Promise<Play> {
     const play = new Play(this.port);
     play.browser = this.browser;
-    play.page = await play.browser.newPage({ viewport: this.page.viewportSize() });
-    await play.page.addInitScript(spareThePixels);
+    await play.openPage(this.page.viewportSize());
     await play.page.goto(`http://localhost:${play.port}`);
     return play;
+  }
+
+  private async openPage(viewport: ReturnType<Page["viewportSize"]>): Promise<void> {
+    this.page = await this.browser.newPage({ viewport });
+    await this.page.addInitScript(spareThePixels);
+    if (SLOWDOWN === 1) return;
+    const session = await this.page.context().newCDPSession(this.page);
+    await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
   }
 
   /** Ends everything that `start` has started. */
