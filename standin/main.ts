@@ -36,7 +36,7 @@ function take(peer: Peer, name: string, args: unknown[]): void {
 }
 
 /** Serves one client until its socket closes. */
-function serve(socket: WebSocket, { headers }: IncomingMessage): void {
+export function serve(socket: WebSocket, { headers }: IncomingMessage): void {
   const peer = new Peer(headers.host ?? "localhost", socket, rpc);
   socket.on("error", (error) => console.warn(`[standin] ${error}`));
   socket.on("close", () => {

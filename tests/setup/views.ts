@@ -23,6 +23,24 @@ export const closeAll = ({ page }: Play) =>
     for (const key of window.game!.views()) if (key !== "MAIN") window.game!.close(key);
   });
 
+/** The engine makes up for no more than this many seconds in one frame. */
+const MOST_A_FRAME = 8 / 60;
+
+/** Lets this many seconds of the game pass, which take longer on a slow machine. */
+export const pass = ({ page }: Play, seconds: number) =>
+  page.evaluate(
+    async ([seconds, most]) => {
+      let last = performance.now();
+      for (let left = seconds; left > 0; ) {
+        await new Promise(requestAnimationFrame);
+        const now = performance.now();
+        left -= Math.min(most, (now - last) / 1000);
+        last = now;
+      }
+    },
+    [seconds, MOST_A_FRAME],
+  );
+
 /** How much there is of everything that costs. */
 type Held = ReturnType<GameHandle["stats"]>;
 
@@ -40,5 +58,9 @@ const COUNTED = [
 ] as const;
 
 /** Names what there is more of now than before. */
-export const grown = (before: Held, now: Held): string[] =>
-  COUNTED.filter((kind) => now[kind] > before[kind]).map((kind) => `${kind} ${before[kind]} → ${now[kind]}`);
+export const grown = (
+  before: Held,
+  now: Held,
+  kinds: readonly (typeof COUNTED)[number][] = COUNTED,
+): string[] =>
+  kinds.filter((kind) => now[kind] > before[kind]).map((kind) => `${kind} ${before[kind]} → ${now[kind]}`);

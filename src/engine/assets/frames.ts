@@ -23,8 +23,9 @@ const headless = typeof document === "undefined";
 export const textureCount = () =>
   pages.length + [...frames.values()].filter((frame) => frame.page && !pages.includes(frame.page)).length;
 
-/** Pictures that somebody holds now. */
-export const pictureCount = () => [...frames.values()].filter(({ users }) => users > 0).length;
+/** The paths of the pictures that somebody holds now. */
+export const heldPictures = () =>
+  [...frames.values()].filter(({ users }) => users > 0).map(({ path }) => path);
 
 /**
  * The picture for a path ("common/atlas/kit/card") or a web address: the file, if there is one, else drawn by the

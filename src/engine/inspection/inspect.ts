@@ -1,4 +1,4 @@
-import { pictureCount, textureCount } from "../assets/frames";
+import { heldPictures, textureCount } from "../assets/frames";
 import { Button } from "../components/Button";
 import { EditBox } from "../components/EditBox";
 import { Label } from "../components/Label";
@@ -64,7 +64,7 @@ export function stats() {
   return {
     nodes: Node.count,
     textures: textureCount(),
-    pictures: pictureCount(),
+    pictures: heldPictures().length,
     textTextures: engine.screen.textTextures,
     listeners: Touchable.count,
     timers: engine.life.timerCount,

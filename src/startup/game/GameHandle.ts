@@ -1,3 +1,4 @@
+import { heldPictures } from "@/engine/assets/frames";
 import { engine } from "@/engine/Engine";
 import { stats, textsOf, visibleNodes } from "@/engine/inspection/inspect";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -39,6 +40,9 @@ export class GameHandle {
       globalTimers: GlobalSchedule.Instance.size,
     };
   }
+
+  /** The paths of the pictures that something shows, or keeps to show it again. */
+  readonly pictures = heldPictures;
 
   /** Shows a view as any feature would; resolves when it is shown. */
   async open(key: ViewKey, params?: unknown): Promise<void> {
