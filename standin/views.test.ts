@@ -119,26 +119,26 @@ test.each<[when: string, before: () => string[], meanwhile: () => string[], mayE
   ["while the player's records change", () => [], changes, []],
   ["while the news is still on its way", () => ["lag 2000", ...changes()], () => [], []],
   ["over a lost connection", () => [], () => [DEAF, ...changes(), "drop connection"], AFTER_OUTAGE],
+  ["as the connection is lost", () => [DEAF, ...changes()], () => ["drop connection"], AFTER_OUTAGE],
   ["over midnight", () => [], () => ["next day"], AT_MIDNIGHT],
 ])("a view that is open %s says the same as when it is opened anew", async (_, before, meanwhile, mayEnd) => {
   // Each ends for itself: what lies over it here has nothing to do with it.
-  const closeOver = vi.spyOn(ViewManager.Instance, "closeOver").mockReturnValue();
+  const closeOthers = vi.spyOn(ViewManager.Instance, "closeDependents").mockReturnValue();
   const keys = severalViews().filter((key) => !(key in OWN_WAYS));
   game.tell(...before());
   await game.show(...keys);
   await game.pass(1);
-  const opened = game.views();
+  const opened = read(game, keys);
   game.tell(...meanwhile());
   await game.pass(10);
   game.tell("lag");
   await game.pass(3);
-  const open = game.views();
-  const gone = opened.filter((key) => !open.includes(key) && !mayEnd.includes(key));
   const stood = read(game, keys);
+  const gone = [...opened.keys()].filter((key) => !stood.has(key) && !mayEnd.includes(key));
   await game.goHome();
   await game.show(...keys);
   await game.pass(3);
-  closeOver.mockRestore();
+  closeOthers.mockRestore();
   expect(stood.size).toBeGreaterThan(200);
   expect({ gone, outdated: outdated(stood, read(game, keys)) }).toEqual({ gone: [], outdated: [] });
 });

@@ -1,8 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Play } from "./setup/play";
 import { sampleOf, type ViewKey } from "./setup/samples";
-import { closeAll, open as openAll } from "./setup/views";
-import { answered, outdated, read } from "./setup/words";
+import { closeAll } from "./setup/views";
 
 const PATIENCE = { timeout: 30_000 };
 
@@ -13,9 +12,6 @@ const ACTIONS: [view: ViewKey, button: string, shown: string][] = [
   ["HORSE_MENU", "btnStrength", "lblLv"],
   ["ADVENTURE_VIEW", "btnAdventure", "lblStrength"],
 ];
-
-/** Dialogs that show nothing but what they ask for. */
-const ASKING: ViewKey[] = ["GENERAL_BAG_DATAIL", "YZ_RANK", "LEGION_BATTLE_REPORT", "LEGION_BATTLE_RESULT"];
 
 let play: Play;
 const errors: string[] = [];
@@ -57,21 +53,6 @@ test.each(ACTIONS)(
     await play.home();
   },
 );
-
-test("what was opened while the answers were lost fills itself on the way back", async () => {
-  await closeAll(play);
-  await play.execute("stay silent 60");
-  await openAll(play, ...ASKING);
-  await play.execute("drop connection");
-  await play.find("reconnect_cover_view");
-  await play.home();
-  await answered(play);
-  const stood = await read(play, ASKING);
-  await closeAll(play);
-  await openAll(play, ...ASKING);
-  await answered(play);
-  expect(outdated(stood, await read(play, ASKING))).toEqual([]);
-});
 
 test("an order whose answer was lost is not offered a second time", async () => {
   await open("ITEM_USE_VIEW");

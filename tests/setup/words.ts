@@ -7,10 +7,11 @@ type Words = Map<ViewKey, string[]>;
 /** Times, spans and ages run on by themselves. */
 const RUNNING = /\d+(:\d\d)+|(\d+(天|小时|分钟|时|分|秒))+前?|刚刚/g;
 
-/** Reads those of these views that are open, also where others cover them. */
+/** Reads the open ones of these views, also where others cover them. */
 export function read(game: GameHandle, keys: ViewKey[]): Words {
+  const open = game.views();
   const wordsOf = (key: ViewKey) => game.texts(key).map((text) => text.replace(RUNNING, "…"));
-  return new Map(keys.map((key) => [key, wordsOf(key).sort()] as const).filter(([, words]) => words.length));
+  return new Map(keys.filter((key) => open.includes(key)).map((key) => [key, wordsOf(key).sort()]));
 }
 
 /** Names the views that say something else than when they were opened anew, and what. */
