@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { clock } from "./clock";
 import "./main";
 import { Newcomer } from "./Newcomer";
@@ -8,9 +8,6 @@ const MOST_STEPS = 25;
 
 // In the last minutes of a day no invasion runs any more.
 beforeEach(() => clock.toNextDay());
-afterEach(() => {
-  clock.ahead = 0;
-});
 
 test.each([1, 2])(
   "the main line pays for itself, without long grinding or defeats (luck %i)",

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import "@/features";
 import { EventManager } from "@/foundation/service/EventManager";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
@@ -43,9 +43,6 @@ beforeAll(async () => {
     if (owner instanceof Function) late.push(`${owner.name}: ${event}`);
   on.mockRestore();
   for (const itemId of [103000, 105007, 105101, 106001, 103001, 103006]) give(player, itemId, 1_000);
-});
-afterAll(() => {
-  clock.ahead = 0;
 });
 
 function forge() {

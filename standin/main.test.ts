@@ -35,8 +35,12 @@ beforeEach(() => {
   for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
 });
 afterEach(() => {
+  for (const network of clients.splice(0)) network.close();
   vi.restoreAllMocks();
 });
+
+/** The connections that the test has opened. */
+const clients: Network[] = [];
 
 /** A client that knows only the bootstrap schema and notes every call of the server. */
 async function connect(url = `ws://${address}/game`) {
@@ -51,6 +55,7 @@ async function connect(url = `ws://${address}/game`) {
     });
   const open = (url: string) => new WebSocket(url, ["binary", "base64"]) as unknown as Socket;
   const network = new Network("game", new RPC(schema), dispatch, open);
+  clients.push(network);
   let isClosed = false;
   network.closeCallback = () => {
     isClosed = true;
@@ -121,6 +126,8 @@ it("knows a player again and lets each account in once", async () => {
 });
 
 it("begins the new day of a player who was away at midnight", async () => {
+  // The only midnight is the one that the test brings.
+  clock.toNextDay();
   const sleeper = await enter("sleeper");
   const player = playersOf("sleeper")[0];
   const nextDay = vi.fn();
@@ -134,19 +141,31 @@ it("begins the new day of a player who was away at midnight", async () => {
 });
 
 it("obeys the developer console", async () => {
-  const { next, command, received, isClosed } = await enter("zhang");
+  const { next, command, isClosed } = await enter("zhang");
   command("fly");
   expect(await next("rpc_client_execute_result")).toEqual(["fly", "unknown command"]);
   command("next day");
   const [midnight] = await next("rpc_client_heartbeat");
   expect(new Date(Number(midnight) * 1000).toTimeString()).toMatch(/^00:00:0/);
-  command("stay silent 0.05");
-  command("wrong schema");
-  await new Promise((resolve) => setTimeout(resolve, 100));
   command("close notice 2 维护 开始");
   expect(await next("rpc_client_close_reason")).toEqual([2, '["维护 开始"]']);
-  expect(received.some(([name]) => name === "rpc_client_update_pto_str")).toBe(false);
   await eventually(() => expect(isClosed()).toBe(true));
+});
+
+it("says nothing while it is told to be silent, and goes on afterwards", async () => {
+  const { received, next, command, isClosed } = await enter("zhao");
+  command("stay silent 0.01");
+  await eventually(() => {
+    command("fly");
+    expect(received.at(-1)?.[0]).toBe("rpc_client_execute_result");
+  });
+  await next("rpc_client_execute_result");
+  received.length = 0;
+  command("stay silent 60");
+  command("wrong schema");
+  command("close notice 2");
+  await eventually(() => expect(isClosed()).toBe(true));
+  expect(received.filter(([name]) => name !== "rpc_client_execute_result")).toEqual([]);
 });
 
 it("answers late when it is told to, and in order", async () => {

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { getInt64 } from "@/foundation/text/NumberText";
 import type { ManeuverOpponent } from "@/pve/maneuver/protocol";
 import type { MineInfo, RobList } from "@/pve/mine/protocol";
@@ -7,9 +7,8 @@ import { forceOf } from "../../force";
 import "../../main";
 import { enter } from "../../testing";
 
-afterEach(() => {
-  clock.ahead = 0;
-});
+// No midnight ends the mine's work while a test waits for it.
+clock.toNextDay();
 
 test("the idle income and a chapter's reward are given once", () => {
   const { player, told, ask } = enter();
