@@ -22,7 +22,7 @@ let player: { library: typeof import("pixi-dragonbones-runtime"); factory: PixiF
 async function fetchPlayer() {
   const library = await persist(() => import("pixi-dragonbones-runtime"), TRIES);
   // Without the library's own clock: a skeleton moves with its node.
-  player ??= { library, factory: library.PixiFactory.newInstance(false) };
+  player ??= { library, factory: new library.PixiFactory(null, false) };
   return player;
 }
 
