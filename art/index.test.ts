@@ -1,5 +1,5 @@
 import { createRequire } from "node:module";
-import { describe, expect, it } from "vitest";
+import { describe, expect, it, vi } from "vitest";
 import { pieceOf } from "./aliases";
 import { drawPicture } from "./index";
 import { kit } from "./kit";
@@ -7,7 +7,8 @@ import { thingOf } from "./thing/drawThing";
 import { glyphs } from "./thing/glyphs";
 
 describe("drawPicture", () => {
-  it("gives a picture for every path", () => {
+  it("gives a picture for every path, and says for which it has none of its own", () => {
+    const missing = vi.spyOn(console, "error").mockReturnValue();
     for (const path of [
       "common/atlas/kit/nothing",
       "res/ui/items/",
@@ -16,6 +17,8 @@ describe("drawPicture", () => {
       "箭塔",
     ])
       expect(drawPicture(path).width, path).toBeGreaterThan(0);
+    expect(missing).toHaveBeenCalledTimes(3);
+    missing.mockRestore();
   });
 
   it.each([

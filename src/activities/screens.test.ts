@@ -1,11 +1,13 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { engine } from "@/engine/Engine";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
+import { fetchFigures } from "@/engine/testing";
 import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { placeholder } from "@/foundation/view/placeholder";
 import { pass, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -24,9 +26,12 @@ const files = import.meta.glob<Prefab>(
   "../../assets/res/prefab/{weekly_act,act_horse,act_talent}/**/*.prefab.ts",
   { eager: true, import: "default" },
 );
-const layouts = Object.fromEntries(
-  Object.entries(files).map(([file, layout]) => [/prefab\/.*(?=\.prefab)/.exec(file)![0], layout]),
-);
+const layouts = {
+  ...Object.fromEntries(
+    Object.entries(files).map(([file, layout]) => [/prefab\/.*(?=\.prefab)/.exec(file)![0], layout]),
+  ),
+  [ViewConfig.ITEM_FAST_BUY.path]: placeholder(ViewConfig.ITEM_FAST_BUY),
+};
 
 const ITEMS = [{ id: 103000, amount: 1 }];
 const views = ViewManager.Instance;
@@ -35,6 +40,8 @@ let tips: string[];
 let sent: unknown[][];
 /** The views that the one under test has asked for, with their arguments. */
 let opened: [ViewInfo, unknown][];
+
+beforeAll(() => fetchFigures("res/ui/act/"));
 
 beforeEach(async () => {
   ({ tips, sent } = await begin(layouts));

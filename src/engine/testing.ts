@@ -1,9 +1,13 @@
 import { DOMAdapter } from "pixi.js";
 import { vi } from "vitest";
+import { fetchArt } from "../../art/features";
 import { engine } from "./Engine";
 
 /** Asks again until the check holds, for as long as a busy machine may need. */
 export const eventually = <T>(check: () => T | Promise<T>) => vi.waitFor(check, 60_000);
+
+/** Fetches the art that makes the figures of this path: tests have no artist who would do it. */
+export const fetchFigures = (path: string) => fetchArt(path);
 
 /** Lets this many seconds of the engine pass, step by step. */
 export function pass(seconds: number) {

@@ -5,6 +5,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { placeholder } from "@/foundation/view/placeholder";
 import { hear, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { hold } from "@/home/items/testing";
@@ -25,7 +26,7 @@ let now = 0;
 beforeEach(async () => {
   now = 1_000_000;
   ServerTime.now = () => now;
-  ({ sent } = await openStable());
+  ({ sent } = await openStable({ [ViewConfig.HORSE_GET.path]: placeholder(ViewConfig.HORSE_GET) }));
 });
 
 test("only a kind that nobody rides lights the empty slots, and only a second of a kind its fusion", () => {

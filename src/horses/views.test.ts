@@ -8,6 +8,7 @@ import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config
 import { confirmDialog } from "@/foundation/dialog/confirmDialog";
 import { EventManager } from "@/foundation/service/EventManager";
 import { openView } from "@/foundation/view/habits";
+import { placeholder } from "@/foundation/view/placeholder";
 import {
   loseConnection,
   pass,
@@ -50,6 +51,7 @@ const layouts = {
     Object.entries(files).map(([file, layout]) => [/prefab\/horse\/\w+/.exec(file)![0], layout]),
   ),
   [ViewConfig.SURE_TIP.path]: prefab(() => confirmDialog("sure_tip_view")),
+  [ViewConfig.ITEM_FAST_BUY.path]: placeholder(ViewConfig.ITEM_FAST_BUY),
 };
 
 const seek = (...names: string[]) => names.reduce((node, name) => node.seek(name)!, engine.scene);

@@ -22,7 +22,6 @@ function sent(): Record<string, { [member: string]: unknown }> {
 
 beforeAll(async () => {
   vi.useFakeTimers();
-  vi.spyOn(console, "log").mockReturnValue();
   runOn({ wx: host });
   Object.assign(hostSettings, { publisherDomain: "https://publisher", publisherAppId: "1234" });
   const { NeskWxImp } = await import("@/startup/sdk/publisher/NeskWxImp");

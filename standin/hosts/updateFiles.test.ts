@@ -38,7 +38,6 @@ const remote = (config: object) => async () => new Response(JSON.stringify(confi
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.spyOn(console, "log").mockReturnValue();
   vi.spyOn(console, "error").mockReturnValue();
   vi.stubGlobal("location", { reload: reload.mockReset() });
   shell = new FakeShell({ "resources/project.manifest": "{}", damaged: "abc" });

@@ -5,6 +5,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { openView } from "@/foundation/view/habits";
+import { placeholder } from "@/foundation/view/placeholder";
 import { openEmptyScene, press, settle, whichShow, wordsOf } from "@/foundation/view/testing";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
@@ -12,6 +13,7 @@ import layout from "../../../assets/res/prefab/seal/seal_main2.prefab";
 import { JiangyinPto } from "./JiangyinPto";
 import { baseAttrsAt, nextCost, nextStage } from "./track";
 
+const { SEAL_VIEW, ITEM_FAST_BUY } = ViewConfig;
 const IRON = 104000;
 const MARROW = 104001;
 const isShown = (name: string) => engine.scene.seek(name)!.activeInHierarchy;
@@ -24,7 +26,10 @@ const reach = (step: number, level: number, exp = 0) =>
   });
 
 beforeEach(async () => {
-  await openEmptyScene({ [ViewConfig.SEAL_VIEW.path]: layout });
+  await openEmptyScene({
+    [SEAL_VIEW.path]: layout,
+    [ITEM_FAST_BUY.path]: placeholder(ITEM_FAST_BUY),
+  });
 });
 
 test("levels and steps make one track", () => {

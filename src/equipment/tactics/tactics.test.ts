@@ -5,6 +5,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { isRedDot } from "@/foundation/service/light";
 import { openView } from "@/foundation/view/habits";
+import { placeholder } from "@/foundation/view/placeholder";
 import { allWordsOf, openEmptyScene, pass, press, settle, wordsOf } from "@/foundation/view/testing";
 import { holdOnly } from "@/home/items/testing";
 import { NetName } from "@/startup/rpc/NetName";
@@ -22,7 +23,7 @@ vi.mock("@/foundation/unlock/UnlockRules", async (real) => ({
   openLock: () => "",
 }));
 
-const { WAR_DESC, WAR_EQUIP, WAR_GET } = ViewConfig;
+const { WAR_DESC, WAR_EQUIP, WAR_GET, ITEM_FAST_BUY } = ViewConfig;
 const PAGES = 103006;
 const level = (zfid: number, lv: number) => ZhanfaPto.rpc_client_zhanfa_update({ zfid, lv, props: [] });
 const leaves = (count: number) => Array.from({ length: count }, () => ({ id: 103101, amount: 1 }));
@@ -35,6 +36,7 @@ beforeEach(async () => {
     [WAR_DESC.path]: descLayout,
     [WAR_EQUIP.path]: equipLayout,
     [WAR_GET.path]: getLayout,
+    [ITEM_FAST_BUY.path]: placeholder(ITEM_FAST_BUY),
   });
   sent = hearRequests();
   holdOnly({});

@@ -10,6 +10,7 @@ import { isRedDot } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openView } from "@/foundation/view/habits";
+import { placeholder } from "@/foundation/view/placeholder";
 import {
   hear,
   loseConnection,
@@ -43,7 +44,7 @@ const WEAPON = 241101;
 const ARMOUR = 241201;
 const RUNE = 241301;
 const NOW = 1000;
-const { BOX_VS, BOX_LV, BOX_SETTING, SURE_TIP } = ViewConfig;
+const { BOX_VS, BOX_LV, BOX_SETTING, SURE_TIP, ITEM_FAST_BUY } = ViewConfig;
 
 let sent: unknown[][];
 let tips: string[];
@@ -73,6 +74,7 @@ beforeEach(async () => {
     [BOX_LV.path]: levelLayout,
     [BOX_SETTING.path]: settingLayout,
     [SURE_TIP.path]: prefab(() => confirmDialog("sure_tip_view")),
+    [ITEM_FAST_BUY.path]: placeholder(ITEM_FAST_BUY),
   });
   vi.spyOn(ServerTime, "now").mockReturnValue(NOW);
   vi.spyOn(ViewManager.Instance, "canShowVsView", "get").mockReturnValue(true);

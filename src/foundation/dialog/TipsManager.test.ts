@@ -1,18 +1,20 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { placeholder } from "@/foundation/view/placeholder";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { Triumph } from "@/foundation/widget/frames/Triumph";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { TipsManager } from "./TipsManager";
 
+const { SURE_TIP } = ViewConfig;
 const tips = TipsManager.Instance;
 const shown = () => ViewManager.Instance.tipsNode.children;
 const words = () => shown().map((tip) => tip.seek("label")!.getComponent(Label)!.text);
 
 beforeEach(async () => {
-  await openEmptyScene();
+  await openEmptyScene({ [SURE_TIP.path]: placeholder(SURE_TIP) });
   vi.mocked(tips.showTips).mockRestore();
 });
 
@@ -38,7 +40,6 @@ test("the same words stand there once, for as long as they are said", () => {
 });
 
 test("gained items wait until a result has gone, and show those that exist, a few on each band", async () => {
-  const { SURE_TIP } = ViewConfig;
   const result = await ViewManager.Instance.showView(SURE_TIP);
   result.addComponent(Triumph);
   tips.showItemTips([101000, 1, 101001, 103000, 103101].map((id) => ({ id, amount: 5 })));

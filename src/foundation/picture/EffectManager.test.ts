@@ -105,7 +105,6 @@ test("without a clip, particles last until all have gone and figures as long as 
 });
 
 test("one that has nothing to play is over at once", async () => {
-  vi.spyOn(console, "log").mockReturnValue();
   const effect = effects.showEft("still", 1, onComplete, ACTION, place, { keep: true })!;
   await arrive();
   expect(effect.isNostate).toBe(true);

@@ -23,7 +23,6 @@ beforeEach(() => {
         });
     },
   );
-  vi.spyOn(console, "log").mockReturnValue();
 });
 
 const answer = async (address: string, here = true) => {

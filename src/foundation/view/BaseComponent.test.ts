@@ -13,7 +13,6 @@ class Panel extends BaseComponent {
   @BindView() bg!: Node;
   @BindView(Label) lblName!: Label;
   @BindView(Button) btnGo!: Button;
-  @BindView(Button) lost!: Button;
   @BindIfThere(Button) spare?: Button;
   bound = "";
   clicked: Button[] = [];
@@ -28,6 +27,7 @@ class Panel extends BaseComponent {
 
 class Larger extends Panel {
   @BindView(Node) more!: Node;
+  @BindView(Button) lost!: Button;
 }
 
 const show = (type: new () => Panel) =>

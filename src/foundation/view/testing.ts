@@ -7,30 +7,33 @@ import type { Prefab } from "@/engine/layout";
 import { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import type { ViewEntry, ViewParams } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewEntry, type ViewParams } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { MissingAsset, ResLoader } from "@/foundation/service/ResLoader";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import waitingCover from "../../../assets/common/prefab/watting_cover_view.prefab";
 import { ViewManager } from "./ViewManager";
 
 /**
  * An empty scene with the view manager, the tables and words that can be measured. Of all layouts only the given ones
- * are there, by their paths. Answers the tips that are shown.
+ * are there, by their paths, and the cover of whatever loads. Answers the tips that are shown.
  */
 export async function openEmptyScene(layouts: Record<string, Prefab> = {}): Promise<string[]> {
   vi.restoreAllMocks();
-  vi.spyOn(console, "log").mockReturnValue();
   measureWithoutBrowser();
   await TableManager.Instance.init();
+  const all: typeof layouts = { [ViewConfig.WAITING_VIEW.path]: waitingCover, ...layouts };
   vi.spyOn(ResLoader, "fetch").mockImplementation(async (_, path) => {
-    if (!layouts[path]) throw new MissingAsset(path);
-    return layouts[path] as never;
+    if (!all[path]) throw new MissingAsset(path);
+    return all[path] as never;
   });
   engine.touches.ground.settle();
   engine.run(new Node("scene"));
+  // The scene of the test before ends with the step, and hears nothing of this one.
+  engine.step(0);
   ViewManager.Instance.init();
   return hearTips();
 }

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
+import { placeholder } from "@/foundation/view/placeholder";
 import { openEmptyScene, unlockAll } from "@/foundation/view/testing";
 import { GeneralPto } from "../GeneralPto";
 import { generalOf, own } from "../testing";
@@ -18,7 +20,8 @@ const tell = (...bonds: [bondId: number, lv: number][]) =>
   );
 
 beforeEach(async () => {
-  await openEmptyScene();
+  const { STAR_UP_WIN } = ViewConfig;
+  await openEmptyScene({ [STAR_UP_WIN.path]: placeholder(STAR_UP_WIN) });
   unlockAll();
 });
 

@@ -8,6 +8,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { hearTips } from "@/foundation/view/testing";
 import { LegionPto } from "@/legion/LegionPto";
+import { hearRequests } from "@/startup/rpc/testing";
 import { ChatMsgType, ChatPto, ChatType } from "./ChatPto";
 import type { ChatMessage } from "./protocol";
 
@@ -33,7 +34,7 @@ const words = (list: ChatMessage[]) => list.map(({ message }) => message);
 const count = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
 beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
+  hearRequests();
   await TableManager.Instance.init();
 });
 

@@ -1,11 +1,8 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { TableManager } from "@/foundation/service/TableManager";
 import { messageText, readArgs } from "./messageText";
 
-beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
-  await TableManager.Instance.init();
-});
+beforeAll(() => TableManager.Instance.init());
 
 const LINK = "<on click='onClicked' param='jumpView:28'>%s</on>";
 const ESCAPED = "&lt;on click=&apos;onClicked&apos; param=&apos;jumpView:28&apos;&gt;";

@@ -16,7 +16,6 @@ import { ReservePto } from "./ReservePto";
 const heard: string[] = [];
 
 beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
   const hear = (name: string) => (shop?: number) => void heard.push(shop ? `${name} ${shop}` : name);
   vi.spyOn(AlienInvadePto, "rpc_server_alien_invade_info").mockImplementation(hear("aliens"));

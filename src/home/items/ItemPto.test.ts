@@ -11,6 +11,7 @@ import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { hearRequests } from "@/startup/rpc/testing";
 import { ItemPto } from "./ItemPto";
 
 const STEEL = 103000;
@@ -20,7 +21,7 @@ const BOX = 200101;
 let seen: unknown[] = [];
 
 beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
+  hearRequests();
   await TableManager.Instance.init();
   vi.spyOn(AudioManager.ins, "playSound").mockImplementation(() => seen.push("sound"));
   const { ITEM_UPDATE, ITEM_INCREASE, ITEM_REDUCE, ITEM_COUNTS_UPDATE } = EventConfig;

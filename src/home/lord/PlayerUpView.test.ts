@@ -29,7 +29,7 @@ beforeEach(async () => {
   answer(3);
   window = await views.showView(ViewConfig.PLAYER_UP);
   pass(0.5);
-  vi.spyOn(views, "showView");
+  vi.spyOn(views, "showView").mockResolvedValue(window);
 });
 
 test("a promotion that the server has passed over can be asked for again", () => {

@@ -6,6 +6,7 @@ import { isRedDot } from "@/foundation/service/light";
 import { openView } from "@/foundation/view/habits";
 import { open, openEmptyScene, pass, press, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import letterLayout from "../../../assets/res/prefab/mail/mail_desc_view.prefab";
 import layout from "../../../assets/res/prefab/mail/mail_view.prefab";
 import { MailPto } from "./MailPto";
@@ -31,6 +32,7 @@ beforeEach(async () => {
     "prefab/mail/mail_view": layout,
     "prefab/mail/mail_desc_view": letterLayout,
   });
+  hearRequests();
 });
 
 test("the mail opens where something waits, takes all of it at once and throws only read letters away", async () => {

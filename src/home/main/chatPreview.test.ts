@@ -1,11 +1,8 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { TableManager } from "@/foundation/service/TableManager";
 import { chatPreview } from "./chatPreview";
 
-beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
-  await TableManager.Instance.init();
-});
+beforeAll(() => TableManager.Instance.init());
 
 test.each([
   { name: "line breaks", channel: "1", type: 1, message: "a\r\nb", shown: "[世界] a b" },

@@ -19,7 +19,6 @@ const mission = (id: string, progress = 0, state = 2) => ({ id, state, progress 
 const emit: EventManager["emit"] = (event, ...params) => EventManager.Instance.emit(event, ...params);
 
 beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
   vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void seen.push(text));
   MissionPto.rpc_server_mission_complete = (ids) => seen.push(ids) > 0;

@@ -19,7 +19,6 @@ const INFO = playerOf({ grade: 9, exp: 100, force: [0, 5000] });
 const heard: string[] = [];
 
 beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
   PlayerProgress.worldDay = () => 3;
   hearTips();

@@ -4,7 +4,6 @@ import { runOn } from "@/startup/hosts/current";
 import { CloudScore } from "./CloudScore";
 
 test("friends on WeChat see the player's level and force as soon as one of them has changed", () => {
-  vi.spyOn(console, "log").mockReturnValue();
   vi.spyOn(ClientConfig, "isRelease", "get").mockReturnValue(true);
   const setUserCloudStorage = vi.fn();
   runOn({ wx: { getSystemInfoSync: () => ({ platform: "ios" }), setUserCloudStorage } as never });

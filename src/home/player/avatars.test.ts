@@ -1,11 +1,8 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { TableManager } from "@/foundation/service/TableManager";
 import { sortAvatars } from "./avatars";
 
-beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
-  await TableManager.Instance.init();
-});
+beforeAll(() => TableManager.Instance.init());
 
 test("the player's own avatars come first, each group by number", () => {
   expect(sortAvatars(["12", "3"]).slice(0, 5)).toEqual(["3", "12", "0", "1", "2"]);

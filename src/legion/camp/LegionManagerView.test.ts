@@ -3,6 +3,7 @@ import { EditBox } from "@/engine/components/EditBox";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { open, openEmptyScene, press } from "@/foundation/view/testing";
+import { hearRequests } from "@/startup/rpc/testing";
 import layout from "../../../assets/res/prefab/legion/legion_manager_view.prefab";
 import { LegionPto } from "../LegionPto";
 import type { LegionStatus } from "../protocol";
@@ -16,6 +17,7 @@ const tell = (intro: string, force: number) =>
 
 beforeEach(async () => {
   await openEmptyScene({ "prefab/legion/legion_manager_view": layout });
+  hearRequests();
   LegionPto.rpc_client_legion_my_status({ legionId: "" } as LegionStatus);
   LegionPto.rpc_client_legion_my_status({ legionId: OWN } as LegionStatus);
   view = await open(ViewConfig.LEGION_MANAGER);

@@ -6,6 +6,7 @@ import { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
 import { openView } from "@/foundation/view/habits";
+import { placeholder } from "@/foundation/view/placeholder";
 import { allWordsOf, loseConnection, pass, press, shown, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GeneralPto } from "@/generals/GeneralPto";
@@ -64,7 +65,10 @@ function save() {
 const left = () => [...allWordsOf("lblWallLeft"), ...allWordsOf("lblDefenceLeft")];
 
 beforeEach(async () => {
-  ({ tips, sent } = await openCamp({ "prefab/editor/defence_format_view": layout }));
+  ({ tips, sent } = await openCamp({
+    "prefab/editor/defence_format_view": layout,
+    [ViewConfig.SURE_TIP.path]: placeholder(ViewConfig.SURE_TIP),
+  }));
   question = undefined;
   vi.spyOn(SureTipView, "openSureTip").mockImplementation((params) => {
     question = params;

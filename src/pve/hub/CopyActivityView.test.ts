@@ -8,8 +8,9 @@ import { MatchPto } from "@/pvp/match/MatchPto";
 
 test("the ladder of matched fights opens only during a season, and the hub makes way", async () => {
   const tips = await openCampaign();
-  const list = (await open(ViewConfig.COPY)).getComponentInChildren(List)!;
-  const show = vi.spyOn(ViewManager.Instance, "showView");
+  const hub = await open(ViewConfig.COPY);
+  const list = hub.getComponentInChildren(List)!;
+  const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(hub);
   for (const isAct of [undefined, 0, 1]) {
     vi.spyOn(MatchPto, "seasonInfo", "get").mockReturnValue(
       isAct === undefined ? undefined : { endTime: 0, isAct },

@@ -27,7 +27,6 @@ const pass = (seconds: number) => {
 };
 
 beforeAll(async () => {
-  vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
   ServerTime.now = () => NOW;
   RewardAdHandler.init();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { runOn } from "@/startup/hosts/current";
 import type { WechatHost } from "@/startup/hosts/wechat";
@@ -17,9 +17,6 @@ const wechat = (platform: string) => ({
   wx: { getSystemInfoSync: () => ({ platform }) } as Partial<WechatHost> as WechatHost,
 });
 
-beforeEach(() => {
-  vi.spyOn(console, "log").mockReturnValue();
-});
 afterEach(() => {
   runOn(desktop);
   GameConst.setUpAppConfig({});

@@ -31,7 +31,6 @@ let now = 1000;
 
 beforeAll(async () => {
   measureWithoutBrowser();
-  vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
 });
 

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { NetName } from "./NetName";
 import { NetworkManager } from "./NetworkManager";
 import { PendingCall } from "./PendingCall";
@@ -76,7 +76,9 @@ it("sends without its class, and by name from the table of senders", () => {
 
 it("tells that an order could not leave while there is no connection", () => {
   NetworkManager.schema.load(writeSchema(rulesOf({ shop: { calls: purchase } })));
+  const warn = vi.spyOn(console, "error").mockReturnValueOnce();
   expect(ShopPto.rpc_server_buy()).toBe(false);
+  expect(warn).toHaveBeenCalledOnce();
   open(NetName.DEFAULT);
   PendingCall.forgetAll();
   expect(ShopPto.rpc_server_buy()).toBe(true);

@@ -37,6 +37,7 @@ test.each(teams)(
   "%i, %i, %i and %i show their skills with the effects that their fight loads",
   async (...team) => {
     await openEmptyScene();
+    const log = vi.spyOn(console, "log");
     const complaints = (["warn", "error"] as const).map((kind) => vi.spyOn(console, kind).mockReturnValue());
     const fight = record(army(...team), army(...team), 40, BattleType.PvPSiege);
     const scene = receive(fight);
@@ -48,7 +49,7 @@ test.each(teams)(
       pass(1 / 60);
       for (const name of unseen) if (showing(name)) unseen.delete(name);
     });
-    const missing = vi.mocked(console.log).mock.calls.filter(([line]) => String(line).includes("不存在"));
+    const missing = log.mock.calls.filter(([line]) => String(line).includes("不存在"));
     expect({
       unseen: [...unseen],
       missing,

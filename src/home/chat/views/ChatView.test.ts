@@ -26,7 +26,6 @@ let tips: string[];
 
 beforeEach(async () => {
   vi.restoreAllMocks();
-  vi.spyOn(console, "log").mockReturnValue();
   vi.spyOn(AudioManager.ins, "playSound").mockReturnValue();
   vi.spyOn(TextTools, "isReady", "get").mockReturnValue(true);
   await TableManager.Instance.init();

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { TableManager } from "@/foundation/service/TableManager";
 import { ActionFinishCond } from "../GuideConfig";
@@ -6,7 +6,6 @@ import type { GuideRow } from "../rows";
 import { onClosed, onOpened } from "./viewNews";
 
 test("no step waits for a view whose coming or going means nothing", async () => {
-  vi.spyOn(console, "log").mockReturnValue();
   await TableManager.Instance.init();
   const rows = TableManager.Instance.getWholeTable<GuideRow>(TableConfig.INFO_GUIDE) ?? {};
   const endless = Object.keys(rows).filter((id) => {

@@ -1,10 +1,12 @@
 import { expect, test } from "vitest";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { TableManager } from "@/foundation/service/TableManager";
 import { ChargeAmountPto } from "@/shop/charge/ChargeAmountPto";
 import { ChargeDaysPto } from "@/shop/charge/ChargeDaysPto";
 import { chargeEnd } from "./activityRows";
 
-test("top-up counts down to the award that ends first", () => {
+test("top-up counts down to the award that ends first", async () => {
+  await TableManager.Instance.init();
   const now = ServerTime.now();
   ChargeAmountPto.rpc_client_accumulated_charge_amount_info({
     startTime: 1,
