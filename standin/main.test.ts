@@ -153,13 +153,12 @@ it("obeys the developer console", async () => {
 });
 
 it("says nothing while it is told to be silent, and goes on afterwards", async () => {
-  const { received, next, command, isClosed } = await enter("zhao");
+  const { received, command, isClosed } = await enter("zhao");
   command("stay silent 0.01");
   await eventually(() => {
     command("fly");
     expect(received.at(-1)?.[0]).toBe("rpc_client_execute_result");
   });
-  await next("rpc_client_execute_result");
   received.length = 0;
   command("stay silent 60");
   command("wrong schema");
