@@ -1,3 +1,4 @@
+import { availableParallelism } from "node:os";
 import { defineConfig, mergeConfig } from "vitest/config";
 import { LongestFirst } from "./tests/setup/LongestFirst.ts";
 import game from "./vite.config.ts";
@@ -27,10 +28,12 @@ const tests = defineConfig({
           name: "browser",
           include: ["tests/**/*.test.ts"],
           setupFiles: ["tests/setup/headless.ts"],
-          testTimeout: 120_000,
-          hookTimeout: 120_000,
-          // Each file has a server and a browser of its own, and waits for them more than it works.
-          maxWorkers: 8,
+          // What never comes ends a test: each wait says so after a minute, and this ends what waits for nothing.
+          testTimeout: 900_000,
+          hookTimeout: 900_000,
+          expect: { poll: { timeout: 60_000, interval: 50 } },
+          // Each file has a server and a browser of its own, which keep one processor busy.
+          maxWorkers: availableParallelism(),
           sequence: { groupOrder: 1 },
         },
       },

@@ -23,6 +23,8 @@ export async function openBrowser() {
   if (!executablePath) throw new Error("No browser found: node tools/bring-browser.mjs brings one.");
   return chromium.launch({
     executablePath,
+    // A busy machine may take its time.
+    timeout: 120_000,
     args: [
       "--use-gl=angle",
       "--use-angle=swiftshader",
