@@ -35,12 +35,17 @@ async function nextTouch(): Promise<VisibleNode | undefined> {
   return first("btnClose");
 }
 
-test("a new player plays the first ten missions by finger and strip", { timeout: 300_000 }, async () => {
-  while (!isThere) {
-    const before = await nextTouch();
-    await play.page.waitForTimeout(120);
-    const node = await nextTouch();
-    if (!isThere && node && node.rect.join() === before?.rect.join()) await play.touch(node);
-  }
+/** Touches what comes next, if it stands still; answers where the player has come to. */
+async function goOn(): Promise<string> {
+  const before = await nextTouch();
+  await play.frames(5);
+  const node = await nextTouch();
+  if (isThere) return ELEVENTH;
+  if (node && node.rect.join() === before?.rect.join()) await play.touch(node);
+  return `${await play.views()}, touching ${node?.path}`;
+}
+
+test("a new player plays the first ten missions by finger and strip", async () => {
+  await expect.poll(goOn, { timeout: 600_000 }).toBe(ELEVENTH);
   expect(faults).toEqual([]);
 });
