@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { RATE } from "../standin/battle/sim/Field";
 import { Play } from "./setup/play";
-
-const PATIENCE = { timeout: 30_000 };
 
 let play: Play;
 const errors: string[] = [];
@@ -15,8 +14,8 @@ beforeAll(async () => {
 afterAll(() => play.end());
 
 const views = () => play.views();
-const atHome = () => expect.poll(views, PATIENCE).toEqual(["MAIN"]);
-const inFight = () => expect.poll(views, PATIENCE).toEqual(["BATTLE", "MAIN"]);
+const atHome = () => expect.poll(views).toEqual(["MAIN"]);
+const inFight = () => expect.poll(views).toEqual(["BATTLE", "MAIN"]);
 const soldiersLeft = async () => Number.parseInt((await play.find("leftCount")).text, 10);
 const secondsLeft = async () => {
   const [minutes, seconds] = (await play.find("lblLeftTime")).text.split(":").map(Number);
@@ -45,10 +44,10 @@ test("a stage is deployed by touch, by holding and all at once, won, and the nex
   await play.click("leftCount");
   await play.page.mouse.move(x + width / 2, y + height / 2);
   await play.page.mouse.down();
-  await expect.poll(soldiersLeft, { ...PATIENCE, interval: 20 }).toBeLessThan(all - 1);
+  await expect.poll(soldiersLeft).toBeLessThan(all - 1);
   await play.page.mouse.up();
   await play.click("btnDropAll");
-  await expect.poll(soldiersLeft, PATIENCE).toBe(0);
+  await expect.poll(soldiersLeft).toBe(0);
 
   await play.click("btnSpeedDown");
   await play.click("btnSpeedUp");
@@ -65,18 +64,21 @@ test("a stage is deployed by touch, by holding and all at once, won, and the nex
 });
 
 test("a fight goes on in the background and is caught up with; its defeat shows ways to grow", async () => {
+  const battle = play.page.waitForEvent("websocket", (socket) => socket.url().endsWith("/battle"));
   await play.execute("fight 14 400");
   await play.find("btnSpeedDown");
   await hide(true);
   const before = await secondsLeft();
-  await play.page.waitForTimeout(2500);
+  let frames = 0;
+  (await battle).on("framereceived", () => frames++);
+  await expect.poll(() => frames).toBeGreaterThan(5 * RATE);
   expect(await secondsLeft()).toBe(before);
   await hide(false);
   expect(await secondsLeft()).toBeLessThan(before - 3);
   await play.execute("fight lose");
   await play.click("lblName", "武将");
   await expect
-    .poll(async () => (await views()).length === 2 && !(await views()).includes("BATTLE"), PATIENCE)
+    .poll(async () => (await views()).length === 2 && !(await views()).includes("BATTLE"))
     .toBe(true);
   expect(errors).toEqual([]);
 });
