@@ -26,6 +26,6 @@ test("a guy hunt's board is cleared into its next round, and the activity ends u
   expect(await play.seeAll("tile")).toHaveLength(25);
 
   await play.execute("end activity guy 1");
-  await expect.poll(views, { timeout: 10_000 }).toEqual(["MAIN"]);
+  await expect.poll(views).toEqual(["MAIN"]);
   expect(await play.see("label", "名士寻访")).toBeUndefined();
 });

@@ -2,8 +2,6 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { Play } from "./setup/play";
 import { closeAll, grown } from "./setup/views";
 
-const PATIENCE = { timeout: 30_000, interval: 50 };
-
 let play: Play;
 const crashes: string[] = [];
 beforeAll(async () => {
@@ -24,15 +22,15 @@ async function held() {
   });
   // Only then does the next rest begin, which is counted, too.
   await play.gone("bag_view");
-  await play.page.waitForTimeout(300);
+  await play.frames(5);
   return play.stats();
 }
 
 /** Starts a fight of this kind, and waits until all are out and it runs. */
 async function fight(kind: number) {
   await play.execute(`fight ${kind} 100`);
-  await expect.poll(views, PATIENCE).toContain("BATTLE");
-  await expect.poll(views, PATIENCE).not.toContain("BATTLE_LOADING");
+  await expect.poll(views).toContain("BATTLE");
+  await expect.poll(views).not.toContain("BATTLE_LOADING");
   const dropAll = await play.see("btnDropAll");
   if (dropAll) await play.touch(dropAll);
   await play.find("btnSpeedDown");
@@ -40,7 +38,7 @@ async function fight(kind: number) {
 
 /** Waits until the fight is gone, and closes what it has opened. */
 async function comeHome() {
-  await expect.poll(async () => (await views()).join(), PATIENCE).not.toMatch(/\bBATTLE|RECONNECT/);
+  await expect.poll(async () => (await views()).join()).not.toMatch(/\bBATTLE|RECONNECT/);
   await closeAll(play);
   await play.find("btnPass");
 }
@@ -55,7 +53,7 @@ const ending =
 const error = (command: string, message: string) => async () => {
   await ending(command)();
   await play.find("desc", message);
-  await expect.poll(views, PATIENCE).toEqual(["SURE_TIP", "BATTLE", "MAIN"]);
+  await expect.poll(views).toEqual(["SURE_TIP", "BATTLE", "MAIN"]);
   await play.click("btnSure");
 };
 
@@ -111,6 +109,6 @@ test("after twenty fights, ended in every way, the player is at home and nothing
   // Pictures that stay may have come to lie on one more shared texture.
   before.textures += 1;
   await fightAll(FIGHTS);
-  await expect.poll(async () => grown(before, await held()), PATIENCE).toEqual([]);
+  await expect.poll(async () => grown(before, await held())).toEqual([]);
   expect(crashes).toEqual([]);
 });

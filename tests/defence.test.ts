@@ -1,8 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Play } from "./setup/play";
 
-const PATIENCE = { timeout: 30_000 };
-
 let play: Play;
 beforeAll(async () => {
   play = await Play.start("", 'localStorage.setItem("unity_auto_drop_soldier", "0")');
@@ -80,10 +78,10 @@ test("a base is laid out and saved, met as it is in a fight, and kept", async ()
   await play.click("btnTry");
   await play.click("btnSure");
   await play.find("lblLeftTime");
-  await expect.poll(() => layoutOn("objectLayer"), PATIENCE).toEqual(edited);
+  await expect.poll(() => layoutOn("objectLayer")).toEqual(edited);
   await play.execute("fight lose");
   await play.click("btnExit");
-  await expect.poll(views, PATIENCE).toEqual(["DEFENCE_FORMAT_EDITOR", "MILITARY_VIEW", "MAIN"]);
+  await expect.poll(views).toEqual(["DEFENCE_FORMAT_EDITOR", "MILITARY_VIEW", "MAIN"]);
 
   await play.page.reload();
   // The account is remembered.

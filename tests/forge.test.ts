@@ -24,5 +24,5 @@ test("the forge works by itself until a stronger piece stops it, which raises th
   await play.find("selfBetter");
   expect(await play.see("new")).toBeUndefined();
   await play.click("btnOut");
-  await expect.poll(force, { timeout: 10_000 }).toBeGreaterThan(before);
+  await expect.poll(force).toBeGreaterThan(before);
 });

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import type { Rect } from "@/engine/geometry";
 import { Play, pictureOf } from "./setup/play";
 import { sampleOf } from "./setup/samples";
 
@@ -19,28 +20,42 @@ test("pictures that join a shared texture send their own rectangles, not the tex
       Reflect.apply(send, this, args);
     };
     await window.game!.open("BAG");
+    // Its pictures come when they are drawn.
+    while (!widths.length) await new Promise(requestAnimationFrame);
     for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
     window.game!.close("BAG");
     return Math.max(...widths);
   });
-  expect(widest).toBeGreaterThan(0);
   expect(widest).toBeLessThan(2048);
 });
 
+/** A part of the screen once nothing moves in it any more. */
+async function stillPicture(part: Rect): Promise<Buffer> {
+  let last: Buffer | undefined;
+  for (;;) {
+    const picture = await pictureOf(play.page, undefined, part);
+    if (last?.equals(picture)) return picture;
+    last = picture;
+  }
+}
+
 test("the screen is as before when the graphics context has been lost and comes back", async () => {
   await play.page.evaluate((params) => window.game!.open("SURE_TIP", params), sampleOf("SURE_TIP"));
-  await play.page.waitForTimeout(1000);
   // The dialog without its rim, behind which the home screen moves.
-  const [x, y, width, height] = (await play.find("sure_tip_view")).rect;
+  const [x, y, width, height] = (await play.ready("sure_tip_view")).rect;
   const dialog = { x: x + 20, y: y + 8, width: width - 40, height: height - 28 };
-  const before = await pictureOf(play.page, undefined, dialog);
+  const before = await stillPicture(dialog);
   await play.page.evaluate(async () => {
     const canvas = document.querySelector("canvas")!;
     const loser = canvas.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
+    const heard = (event: string) =>
+      new Promise((done) => canvas.addEventListener(event, done, { once: true }));
+    const [lost, restored] = [heard("webglcontextlost"), heard("webglcontextrestored")];
     loser.loseContext();
-    await new Promise((done) => setTimeout(done, 1500));
+    await lost;
+    for (let i = 0; i < 10; i++) await new Promise(requestAnimationFrame);
     loser.restoreContext();
-    await new Promise((done) => canvas.addEventListener("webglcontextrestored", done));
+    await restored;
   });
-  expect(before.equals(await pictureOf(play.page, undefined, dialog))).toBe(true);
+  await expect.poll(async () => before.equals(await pictureOf(play.page, undefined, dialog))).toBe(true);
 });

@@ -1,9 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Play } from "./setup/play";
 
-/** How long a slow machine may take, in milliseconds, and how often it is asked. */
-const PATIENCE = { timeout: 30_000, interval: 100 };
-
 let play: Play;
 beforeAll(async () => {
   play = await Play.start();
@@ -20,7 +17,7 @@ async function goHome() {
     if (button) await play.touch(button);
     return play.views();
   };
-  await expect.poll(closeNext, PATIENCE).toEqual(["MAIN"]);
+  await expect.poll(closeNext).toEqual(["MAIN"]);
 }
 
 /** Opens what the player's own card leads to. */
@@ -69,7 +66,7 @@ test("a player claims a mission, uses things, checks in and talks", async () => 
   await play.click("btnSend");
   await play.find("lblText", "各位主公好");
   const speaker = async () => (await play.see("lblName"))?.text;
-  await expect.poll(speaker, PATIENCE).not.toContain("您");
+  await expect.poll(speaker).not.toContain("您");
 });
 
 test("a new avatar, a new name and silence are kept", async () => {
@@ -96,7 +93,7 @@ test("a new avatar, a new name and silence are kept", async () => {
   expect(await play.seeAll("off")).toHaveLength(2);
   await openFromCard("更换形象");
   // The window still slides in.
-  await expect.poll(async () => (await play.find("tick")).rect[0], PATIENCE).toBe(chosen);
+  await expect.poll(async () => (await play.find("tick")).rect[0]).toBe(chosen);
 });
 
 test("a new day begins while the player is at home", async () => {

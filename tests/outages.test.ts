@@ -3,8 +3,6 @@ import { Play } from "./setup/play";
 import { sampleOf, type ViewKey } from "./setup/samples";
 import { closeAll } from "./setup/views";
 
-const PATIENCE = { timeout: 30_000 };
-
 /** A screen, the button of its main action, and the nodes whose words the action changes. */
 const ACTIONS: [view: ViewKey, button: string, shown: string][] = [
   ["GENERAL", "btnStarUp", "lblLevel"],
@@ -28,7 +26,7 @@ const words = async (name: string) => (await play.seeAll(name)).map(({ text }) =
 /** Shows this view alone over the home screen. */
 async function open(view: ViewKey) {
   await closeAll(play);
-  await expect.poll(views, PATIENCE).toEqual(["MAIN"]);
+  await expect.poll(views).toEqual(["MAIN"]);
   await play.page.evaluate(([key, params]) => window.game!.open(key, params), [
     view,
     sampleOf(view),
@@ -46,10 +44,10 @@ test.each(ACTIONS)(
   "%s shows what the server has done, though the answer was lost",
   async (view, button, shown) => {
     await open(view);
-    await expect.poll(() => words(shown), PATIENCE).toMatch(/\d/);
+    await expect.poll(() => words(shown)).toMatch(/\d/);
     const before = await words(shown);
     await loseAnswer(button);
-    await expect.poll(() => words(shown), PATIENCE).not.toBe(before);
+    await expect.poll(() => words(shown)).not.toBe(before);
     await play.home();
   },
 );
@@ -57,7 +55,7 @@ test.each(ACTIONS)(
 test("an order whose answer was lost is not offered a second time", async () => {
   await open("ITEM_USE_VIEW");
   await loseAnswer("btnUse");
-  await expect.poll(views, PATIENCE).toEqual(["MAIN"]);
+  await expect.poll(views).toEqual(["MAIN"]);
 });
 
 test("an order without an answer leaves once, and anew when the server has passed it over", async () => {
@@ -65,7 +63,7 @@ test("an order without an answer leaves once, and anew when the server has passe
   play.page.on("console", (line) => {
     if (line.text().includes("rpc_server_treasure_up_star")) orders++;
   });
-  const isDone = () => expect.poll(views, PATIENCE).toContain("TREASURE_RESULT");
+  const isDone = () => expect.poll(views).toContain("TREASURE_RESULT");
   await open("TREASURE_INFO_VIEW");
   await play.execute("stand still 9");
   await play.click("btnUp");
@@ -79,7 +77,7 @@ test("an order without an answer leaves once, and anew when the server has passe
     .poll(async () => {
       if (orders < 3) await play.click("btnUp");
       return orders;
-    }, PATIENCE)
+    })
     .toBe(3);
   await isDone();
 });

@@ -3,4 +3,4 @@ import { takeScreens } from "../tools/takeScreens";
 
 test("every view opens with its sample, and none is faulty", async () => {
   expect(await takeScreens([], false)).toEqual([]);
-}, 400_000);
+});

@@ -57,5 +57,5 @@ test("a first purchase brings its bonus once, and none is promised again when th
   await play.execute("stay silent 60");
   await play.click("btnBuy", "", 1);
   await play.execute("drop connection");
-  await expect.poll(bonuses, { timeout: 30_000 }).toEqual(others);
+  await expect.poll(bonuses).toEqual(others);
 });

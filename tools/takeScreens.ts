@@ -19,10 +19,10 @@ const OTHERS: Record<string, typeof PLAIN> = {
 };
 /** The most that a screen may take, with the home screen below it. */
 const DRAW_CALLS = 30;
-/** What an opening view needs to come to rest: slow machines show few frames in that time. */
-const SETTLE = { ms: 500, frames: 5 };
+/** Frames in which an opening view comes to rest. */
+const SETTLE = 10;
 /** Milliseconds after which a view that does not open is given up. */
-const PATIENCE = 30_000;
+const PATIENCE = 60_000;
 /** Players who look at the views side by side, and the views for which one more logs in. */
 const PLAYERS = 4;
 const VIEWS_EACH = 12;
@@ -56,7 +56,7 @@ export async function takeScreens(words: string[], withPictures = true): Promise
     const scale = names.length ? 1 : 0.5;
     await play.page.setViewportSize({ width: width * scale, height: height * scale });
     await play.find("server_item");
-    if (wanted.includes("LOGIN")) screens.push(await look(play.page, "LOGIN", folder, async () => {}));
+    if (wanted.includes("LOGIN")) screens.push(await look(play, "LOGIN", folder, async () => {}));
     const queue = wanted.filter((key) => !NOT_OPENED.has(key));
     const players = [play];
     while (players.length < Math.min(PLAYERS, queue.length / VIEWS_EACH)) players.push(await play.another());
@@ -64,7 +64,7 @@ export async function takeScreens(words: string[], withPictures = true): Promise
       players.map(async (player, i) => {
         await player.login(`screens${i}`);
         if (i === 0 && wanted.includes("MAIN"))
-          screens.push(await look(player.page, "MAIN", folder, async () => {}));
+          screens.push(await look(player, "MAIN", folder, async () => {}));
         for (let key = queue.shift(); key; key = queue.shift())
           screens.push(await openView(player, key, folder));
       }),
@@ -85,11 +85,11 @@ async function openView(player: Play, key: ViewKey, folder?: string): Promise<Sc
   const command = commandOf(key);
   if (command) {
     await page.evaluate((line) => window.game?.execute(line), command);
-    await settle(page);
+    await player.frames(SETTLE);
     // The server's "done" is not to lie over the picture.
     await page.waitForFunction(() => !window.game?.nodes().some(({ text }) => text?.endsWith(": done")));
   }
-  const screen = await look(page, key, folder, () =>
+  const screen = await look(player, key, folder, () =>
     page.evaluate(([key, params]) => window.game?.open(key, params), wayTo(key)),
   );
   const wayOn = WAYS_ON[key];
@@ -109,11 +109,12 @@ function wayTo(key: ViewKey): [ViewKey, unknown] {
 
 /** Takes the picture of a view and finds what is wrong with it; errors count from its opening on. */
 async function look(
-  page: Page,
+  player: Play,
   key: ViewKey,
   folder: string | undefined,
   open: () => Promise<void>,
 ): Promise<Screen> {
+  const { page } = player;
   const faults: string[] = [];
   const onError = (error: Error) => faults.push(error.message);
   const onMessage = (message: { type(): string; text(): string }) => {
@@ -121,11 +122,11 @@ async function look(
   };
   page.on("pageerror", onError).on("console", onMessage);
   await within(open()).catch(onError);
-  await settle(page);
+  await player.frames(SETTLE);
   // What moves is wrong only when it stays so: a number that flies over a name, a burst of light, an answer on its way.
   let found = await viewFaults(page, key);
   for (let again = 0; again < 2 && found.length; again++) {
-    await settle(page);
+    await player.frames(SETTLE);
     found = await viewFaults(page, key);
   }
   if (folder) await pictureOf(page, resolve(folder, `${key}.png`));
@@ -139,13 +140,6 @@ async function look(
   page.off("pageerror", onError).off("console", onMessage);
   return { key, faults: [...faults, ...found] };
 }
-
-const settle = (page: Page) =>
-  page.evaluate(async ({ ms, frames }) => {
-    const pause = new Promise((done) => setTimeout(done, ms));
-    for (let i = 0; i < frames; i++) await new Promise(requestAnimationFrame);
-    await pause;
-  }, SETTLE);
 
 /** What is wrong with the view as it stands there now. */
 async function viewFaults(page: Page, key: ViewKey): Promise<string[]> {

@@ -19,6 +19,8 @@ declare global {
   interface Window {
     /** Makes the pixels of the next frame. */
     drawOnce(): Promise<void>;
+    /** How many times faster than life the game's clock runs. */
+    haste: number;
   }
 }
 
@@ -43,16 +45,30 @@ function spareThePixels() {
       onDrawn?.();
     };
   }
-  const nextFrame = requestAnimationFrame;
-  window.requestAnimationFrame = (callback) => window.setTimeout(() => nextFrame(callback), 35);
 }
 
-/** Runs in the page: hurries the game's clock, and shows frames often enough for it to make all its steps. */
-function hurryClock(times: number) {
-  const now = performance.now.bind(performance);
-  const began = now();
-  performance.now = () => began + (now() - began) * times;
-  window.requestAnimationFrame = (callback) => window.setTimeout(callback, 100 / times);
+/**
+ * Runs in the page before the game: its time passes from frame to frame, by no more than a frame takes. So a machine that
+ * shows few of them has a slow game, in which nothing is over before it was seen, and no server counts as silent that has
+ * not had its time to answer.
+ */
+function countFrames() {
+  const realTime = performance.now.bind(performance);
+  let [last, now] = [realTime(), realTime()];
+  window.haste = 1;
+  performance.now = () => now;
+  window.requestAnimationFrame = (callback) => {
+    // The engine makes up for a tenth of a second in one frame, and for no more.
+    const frame = Math.min(50 * window.haste, 100);
+    const show = () => {
+      const real = realTime();
+      now += Math.min((real - last) * window.haste, frame);
+      last = real;
+      callback(now);
+    };
+    // The frame itself takes its time, too.
+    return window.setTimeout(show, (0.8 * frame) / window.haste);
+  };
 }
 
 /** The built client in a browser with its stand-in server, touched as a player touches it. */
@@ -73,11 +89,7 @@ export class Play {
     const play = new Play(await freePort());
     await play.startServer();
     play.browser = await openBrowser();
-    await play.openPage({ width: 375, height: 670 });
-    // A wait that fails says only what did not appear.
-    play.page.on("pageerror", (error) => console.error(error));
-    await play.page.addInitScript(host);
-    await play.page.goto(`http://localhost:${play.port}/${address}`);
+    await play.openPage({ width: 375, height: 670 }, address, host);
     return play;
   }
 
@@ -85,17 +97,21 @@ export class Play {
   async another(): Promise<Play> {
     const play = new Play(this.port);
     play.browser = this.browser;
-    await play.openPage(this.page.viewportSize());
-    await play.page.goto(`http://localhost:${play.port}`);
+    await play.openPage(this.page.viewportSize()!);
     return play;
   }
 
-  private async openPage(viewport: ReturnType<Page["viewportSize"]>): Promise<void> {
+  private async openPage(viewport: { width: number; height: number }, address = "", host = "") {
     this.page = await this.browser.newPage({ viewport });
-    await this.page.addInitScript(spareThePixels);
-    if (SLOWDOWN === 1) return;
-    const session = await this.page.context().newCDPSession(this.page);
-    await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+    this.page.setDefaultTimeout(PATIENCE);
+    // A wait that fails says only what did not appear.
+    this.page.on("pageerror", (error) => console.error(error));
+    for (const script of [spareThePixels, countFrames, host]) await this.page.addInitScript(script);
+    if (SLOWDOWN !== 1) {
+      const session = await this.page.context().newCDPSession(this.page);
+      await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+    }
+    await this.page.goto(`http://localhost:${this.port}/${address}`);
   }
 
   /** Ends everything that `start` has started. */
@@ -199,6 +215,13 @@ export class Play {
     return this.page.evaluate(() => window.game!.stats());
   }
 
+  /** Lets the game show so many frames, twenty of which take a second on a machine that is quick enough. */
+  async frames(count: number): Promise<void> {
+    await this.page.evaluate(async (count) => {
+      for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
+    }, count);
+  }
+
   /** Runs a wizard command on the server. */
   execute(command: string): Promise<void> {
     // Some commands cut the connection, and nobody answers.
@@ -208,7 +231,9 @@ export class Play {
   /** Lets the page and the battle server run this many times faster than life: most of a fight's way is waiting. */
   async hurry(times: number): Promise<void> {
     await this.execute(`fight haste ${times}`);
-    await this.page.evaluate(hurryClock, times);
+    await this.page.evaluate((times) => {
+      window.haste = times;
+    }, times);
   }
 
   /** Drags the menu at the right of the home screen up until it shows this entry, and presses it. */
