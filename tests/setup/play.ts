@@ -15,6 +15,10 @@ const PATIENCE = 60_000;
 /** How many times slower than it is the browser's processor works: `SLOWDOWN=6 npm run browser` plays on a weak machine. */
 const SLOWDOWN = Number(process.env.SLOWDOWN ?? 1);
 
+const { STANDIN_TIME } = process.env;
+/** Milliseconds by which the servers' clocks are ahead: one that is started again goes on where the one before was. */
+const ahead = STANDIN_TIME ? Date.parse(STANDIN_TIME) - Date.now() : 0;
+
 declare global {
   interface Window {
     /** Makes the pixels of the next frame. */
@@ -125,7 +129,9 @@ export class Play {
     const vite = resolve(root, "node_modules/vite/bin/vite.js");
     // The lock would refuse to serve the page twice, as when somebody looks at it while the tests run.
     const args = [vite, "preview", "--port", String(this.port), "--strictPort", "--bypass-lock"];
-    this.server = spawn(process.execPath, args, { cwd: root, stdio: ["ignore", "ignore", "inherit"] });
+    const env = { ...process.env };
+    if (STANDIN_TIME) env.STANDIN_TIME = new Date(Date.now() + ahead).toISOString();
+    this.server = spawn(process.execPath, args, { cwd: root, env, stdio: ["ignore", "ignore", "inherit"] });
     await waitFor("the server", () =>
       fetch(`http://localhost:${this.port}/clientinfo`).catch(() => undefined),
     );
