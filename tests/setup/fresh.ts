@@ -5,6 +5,7 @@ import { afterAll, vi } from "vitest";
 vi.resetModules();
 vi.useRealTimers();
 vi.unstubAllGlobals();
+vi.unstubAllEnvs();
 vi.restoreAllMocks();
 // What a file has begun to load comes before the next one begins, or the worker ends.
 afterAll(() => vi.dynamicImportSettled());

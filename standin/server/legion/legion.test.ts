@@ -12,7 +12,7 @@ import "./membership";
 import "./operations";
 
 // A Wednesday, before the server reads its clock.
-vi.hoisted(() => vi.setSystemTime(new Date(2026, 2, 4, 12)));
+vi.hoisted(() => vi.stubEnv("STANDIN_TIME", "2026-03-04T12:00"));
 
 const YUANBAO = 101000;
 const run = (who: ReturnType<typeof enter>, command: string, ...words: string[]) =>
