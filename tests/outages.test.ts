@@ -59,9 +59,10 @@ test("an order whose answer was lost is not offered a second time", async () => 
 });
 
 test("an order without an answer leaves once, and anew when the server has passed it over", async () => {
-  let orders = 0;
+  const calls: string[] = [];
   play.page.on("console", (line) => {
-    if (line.text().includes("rpc_server_treasure_up_star")) orders++;
+    const [, way] = /\[(C->S|S->C)\] rpc_\w+_treasure_up_star/.exec(line.text()) ?? [];
+    if (way) calls.push(way === "C->S" ? "order" : "answer");
   });
   const isDone = () => expect.poll(views).toContain("TREASURE_RESULT");
   await open("TREASURE_INFO_VIEW");
@@ -69,17 +70,17 @@ test("an order without an answer leaves once, and anew when the server has passe
   await play.click("btnUp");
   await play.touch(await play.find("btnUp"));
   await isDone();
-  expect(orders).toBe(1);
+  // A slow machine may press the second time when the answer is there.
+  expect(calls.join()).toMatch(/^(order,answer,?)+$/);
 
   await open("TREASURE_INFO_VIEW");
+  calls.length = 0;
   await play.execute("pass over treasure_up_star");
-  await expect
-    .poll(async () => {
-      if (orders < 3) await play.click("btnUp");
-      return orders;
-    })
-    .toBe(3);
+  await play.click("btnUp");
+  await play.find("label", "服务器没有回应");
+  await play.click("btnUp");
   await isDone();
+  expect(calls).toEqual(["order", "order", "answer"]);
 });
 
 test("a screen forgets what a restarted server has forgotten, and its button works again", async () => {
