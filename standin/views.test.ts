@@ -8,22 +8,27 @@ import { grown } from "../tests/setup/views";
 import { WholeGame } from "../tests/setup/WholeGame";
 import { outdated, read } from "../tests/setup/words";
 
-/** Views that rightly say something else when they are opened anew, or go by themselves. */
+/** Views that rightly say something else when they are opened anew. */
 const OWN_WAYS: Partial<Record<ViewKey, string>> = {
   CHAT: "others talk on",
   FRIEND_REC: "suggests others each time",
   PASS_CHALLENGE: "shows the stage that was the next one when it was opened",
   YZ_PASS: "others fight there as well, and the beaten recover",
   HORSE_SKILL_UP: "opens by itself for each horse whose skill rises",
-  ITEM_GET_VIEW: "goes by itself, and takes what explains an item along",
-  ITEM_COMMON_TIPS: "goes with the item that it explains",
   TREASURE_RESULT: "celebrates the star that was reached when it opened",
   SURE_TIP: "whoever has a question asks it there",
   LEGION_BRAWL_BATTLE: "leads back to the hall when its attack is over, which closes all dialogs",
-  LEGION_CREATE: "closes for whoever is in a legion",
   LEGION_CREATE_MENU: "only those see it who add nothing to any legion's force",
   LEGION_LIST: "only those see it who add nothing to any legion's force",
 };
+
+/** Views that go by themselves: after a while, when nothing is left to choose, for whoever is in a legion. */
+const FLEETING: ViewKey[] = [
+  "ITEM_GET_VIEW",
+  "ITEM_COMMON_TIPS",
+  "PAVILION_ADDITION_SEL_VIEW",
+  "LEGION_CREATE",
+];
 
 /** What the console calls the activities and offers that come and go. */
 const ACTIVITIES = ["guy", "treasure", "war", "forge", "token", "horse", "prayer", "seal"];
@@ -106,12 +111,14 @@ function changes(): string[] {
 const DEAF = "stay silent 60";
 
 const AFTER_OUTAGE = severalViews().filter((key) => (ViewConfig[key] as ViewEntry).closesAfterOutage);
-/** They are about an offer or a choice of the day, or about an hour that has passed by then. */
+/** What these are for may be over by then: an offer, a choice or the work of that day, an activity in its last hours. */
 const AT_MIDNIGHT: ViewKey[] = [
   "BOX_LV",
   "SHOP_BUY",
   "RCMD_VIEW",
-  "PAVILION_ADDITION_SEL_VIEW",
+  "MINE_COLLECT",
+  "MILLION_FORGE_MENU",
+  "WEEKLY_ACT_RANK",
   "PAVILION_ADDITION_SWAP_VIEW",
 ];
 
@@ -134,7 +141,8 @@ test.each<[when: string, before: () => string[], meanwhile: () => string[], mayE
   game.tell("lag");
   await game.pass(3);
   const stood = read(game, keys);
-  const gone = [...opened.keys()].filter((key) => !stood.has(key) && !mayEnd.includes(key));
+  const mayGo = [...FLEETING, ...mayEnd];
+  const gone = [...opened.keys()].filter((key) => !stood.has(key) && !mayGo.includes(key));
   await game.goHome();
   await game.show(...keys);
   await game.pass(3);
