@@ -13,6 +13,7 @@ const OWN_WAYS: Partial<Record<ViewKey, string>> = {
   CHAT: "others talk on",
   FRIEND_REC: "suggests others each time",
   PASS_CHALLENGE: "shows the stage that was the next one when it was opened",
+  PASS_ONHOOK: "its income gathers by the minute",
   YZ_PASS: "others fight there as well, and the beaten recover",
   HORSE_SKILL_UP: "opens by itself for each horse whose skill rises",
   TREASURE_RESULT: "celebrates the star that was reached when it opened",
