@@ -127,7 +127,8 @@ test.each<[when: string, before: () => string[], meanwhile: () => string[], mayE
   ["while the player's records change", () => [], changes, []],
   ["while the news is still on its way", () => ["lag 2000", ...changes()], () => [], []],
   ["over a lost connection", () => [], () => [DEAF, ...changes(), "drop connection"], AFTER_OUTAGE],
-  ["as the connection is lost", () => [DEAF, ...changes()], () => ["drop connection"], AFTER_OUTAGE],
+  // Nothing changes here: the news of it would make some ask again for what was lost.
+  ["as the connection is lost", () => [DEAF], () => ["drop connection"], AFTER_OUTAGE],
   ["over midnight", () => [], () => ["next day"], AT_MIDNIGHT],
 ])("a view that is open %s says the same as when it is opened anew", async (_, before, meanwhile, mayEnd) => {
   // Each ends for itself: what lies over it here has nothing to do with it.
