@@ -48,42 +48,6 @@ beforeAll(async () => {
 });
 beforeEach(() => game.goHome());
 
-/** Shows a view and closes it; answers what there is more of afterwards, and the nodes that it has left. */
-async function leavings(key: ViewKey): Promise<string[]> {
-  const added = vi.spyOn(Node.prototype, "addChild");
-  const before = game.stats();
-  await game.show(key);
-  await game.pass(0.5);
-  await game.goHome();
-  for (let second = 0; second < WAIT && grown(before, game.stats()).length; second++) await game.pass(1);
-  const nodes = new Set(added.mock.calls.map(([node]) => node).filter(({ isValid }) => isValid));
-  added.mockRestore();
-  const tops = [...nodes].filter(({ parent }) => !parent || !nodes.has(parent));
-  return grown(before, game.stats()).map((growth) => `${key}: ${growth} (${tops.map(({ path }) => path)})`);
-}
-
-/** What all views leave behind when they close, and the errors that they raise. */
-async function allLeavings() {
-  const errors = vi.mocked(console.error).mockClear();
-  const keys = severalViews();
-  // What is made once and kept is there after the first time.
-  await game.show(...keys);
-  await game.goHome();
-  await game.pass(WAIT);
-  const left: string[] = [];
-  for (const key of keys) {
-    // The world goes on meanwhile: only what a view leaves each time is its own.
-    if ((await leavings(key)).length) left.push(...(await leavings(key)));
-  }
-  return { left, raised: errors.mock.calls.map((words) => words.join(" ")) };
-}
-
-const NOTHING = { left: [], raised: [] };
-
-test("a view leaves nothing behind when it closes", async () => {
-  expect(await allLeavings()).toEqual(NOTHING);
-});
-
 let rounds = 0;
 
 /** Console commands that change nearly all that the player owns, each time to something else. */
@@ -124,11 +88,11 @@ const AT_MIDNIGHT: ViewKey[] = [
 ];
 
 test.each<[when: string, before: () => string[], meanwhile: () => string[], mayEnd: ViewKey[]]>([
+  // First of all, while nothing has been asked for before, and without any news that would make a view ask again.
+  ["as the connection is lost", () => [DEAF], () => ["drop connection"], AFTER_OUTAGE],
   ["while the player's records change", () => [], changes, []],
   ["while the news is still on its way", () => ["lag 2000", ...changes()], () => [], []],
   ["over a lost connection", () => [], () => [DEAF, ...changes(), "drop connection"], AFTER_OUTAGE],
-  // Nothing changes here: the news of it would make some ask again for what was lost.
-  ["as the connection is lost", () => [DEAF], () => ["drop connection"], AFTER_OUTAGE],
   ["over midnight", () => [], () => ["next day"], AT_MIDNIGHT],
 ])("a view that is open %s says the same as when it is opened anew", async (_, before, meanwhile, mayEnd) => {
   // Each ends for itself: what lies over it here has nothing to do with it.
@@ -151,6 +115,42 @@ test.each<[when: string, before: () => string[], meanwhile: () => string[], mayE
   closeOthers.mockRestore();
   expect(stood.size).toBeGreaterThan(200);
   expect({ gone, outdated: outdated(stood, read(game, keys)) }).toEqual({ gone: [], outdated: [] });
+});
+
+/** Shows a view and closes it; answers what there is more of afterwards, and the nodes that it has left. */
+async function leavings(key: ViewKey): Promise<string[]> {
+  const added = vi.spyOn(Node.prototype, "addChild");
+  const before = game.stats();
+  await game.show(key);
+  await game.pass(0.5);
+  await game.goHome();
+  for (let second = 0; second < WAIT && grown(before, game.stats()).length; second++) await game.pass(1);
+  const nodes = new Set(added.mock.calls.map(([node]) => node).filter(({ isValid }) => isValid));
+  added.mockRestore();
+  const tops = [...nodes].filter(({ parent }) => !parent || !nodes.has(parent));
+  return grown(before, game.stats()).map((growth) => `${key}: ${growth} (${tops.map(({ path }) => path)})`);
+}
+
+/** What all views leave behind when they close, and the errors that they raise. */
+async function allLeavings() {
+  const errors = vi.mocked(console.error).mockClear();
+  const keys = severalViews();
+  // What is made once and kept is there after the first time.
+  await game.show(...keys);
+  await game.goHome();
+  await game.pass(WAIT);
+  const left: string[] = [];
+  for (const key of keys) {
+    // The world goes on meanwhile: only what a view leaves each time is its own.
+    if ((await leavings(key)).length) left.push(...(await leavings(key)));
+  }
+  return { left, raised: errors.mock.calls.map((words) => words.join(" ")) };
+}
+
+const NOTHING = { left: [], raised: [] };
+
+test("a view leaves nothing behind when it closes", async () => {
+  expect(await allLeavings()).toEqual(NOTHING);
 });
 
 test("a view that is opened when what it is for is over leaves nothing behind either", async () => {

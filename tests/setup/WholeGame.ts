@@ -85,7 +85,7 @@ async function connectWithin(): Promise<void> {
   const { answerPage } = await import("../../standin/pages");
   const headers = { host: HOST };
   NetworkManager.createSocket = () =>
-    Pipe.pair((server) =>
+    Pipe.open((server) =>
       serve(server as unknown as WebSocket, { headers } as IncomingMessage),
     ) as unknown as Socket;
   vi.stubGlobal("fetch", async (url: string) => {
