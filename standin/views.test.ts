@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Node } from "@/engine/Node";
-import { ViewConfig, type ViewEntry } from "@/foundation/config/ViewConfig";
+import { VIEW_LAYER, ViewConfig, type ViewEntry } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import type { ViewKey } from "../tests/setup/samples";
 import { severalViews } from "../tests/setup/severalViews";
@@ -87,35 +87,46 @@ const AT_MIDNIGHT: ViewKey[] = [
   "PAVILION_ADDITION_SWAP_VIEW",
 ];
 
+/** Opens these views, lets something happen, and compares them with what is opened anew; `mayEnd` may be gone by then. */
+async function compare(keys: ViewKey[], before: string[], meanwhile: string[], mayEnd: ViewKey[]) {
+  // Each ends for itself: what lies over it here has nothing to do with it.
+  const closeOthers = vi.spyOn(ViewManager.Instance, "closeDependents").mockReturnValue();
+  const compared = keys.filter((key) => !(key in OWN_WAYS));
+  game.tell(...before);
+  await game.show(...compared);
+  await game.pass(1);
+  const opened = read(game, compared);
+  game.tell(...meanwhile);
+  await game.pass(10);
+  game.tell("lag");
+  await game.pass(3);
+  const stood = read(game, compared);
+  const mayGo = [...FLEETING, ...mayEnd];
+  const gone = [...opened.keys()].filter((key) => !stood.has(key) && !mayGo.includes(key));
+  await game.goHome();
+  await game.show(...compared);
+  await game.pass(3);
+  closeOthers.mockRestore();
+  expect(stood.size).toBeGreaterThan(0.8 * keys.length);
+  expect({ gone, outdated: outdated(stood, read(game, compared)) }).toEqual({ gone: [], outdated: [] });
+}
+
+// First of all, while nothing has been asked for before. A window may ask for what the screen below needs, too.
+test.each([
+  ["window", VIEW_LAYER.DIALOG],
+  ["full screen", VIEW_LAYER.CONTENT],
+])("a %s that opens as the connection is lost asks again for what it shows", (_, layer) =>
+  compare(severalViews([layer]), [DEAF], ["drop connection"], AFTER_OUTAGE),
+);
+
 test.each<[when: string, before: () => string[], meanwhile: () => string[], mayEnd: ViewKey[]]>([
-  // First of all, while nothing has been asked for before, and without any news that would make a view ask again.
-  ["as the connection is lost", () => [DEAF], () => ["drop connection"], AFTER_OUTAGE],
   ["while the player's records change", () => [], changes, []],
   ["while the news is still on its way", () => ["lag 2000", ...changes()], () => [], []],
   ["over a lost connection", () => [], () => [DEAF, ...changes(), "drop connection"], AFTER_OUTAGE],
   ["over midnight", () => [], () => ["next day"], AT_MIDNIGHT],
-])("a view that is open %s says the same as when it is opened anew", async (_, before, meanwhile, mayEnd) => {
-  // Each ends for itself: what lies over it here has nothing to do with it.
-  const closeOthers = vi.spyOn(ViewManager.Instance, "closeDependents").mockReturnValue();
-  const keys = severalViews().filter((key) => !(key in OWN_WAYS));
-  game.tell(...before());
-  await game.show(...keys);
-  await game.pass(1);
-  const opened = read(game, keys);
-  game.tell(...meanwhile());
-  await game.pass(10);
-  game.tell("lag");
-  await game.pass(3);
-  const stood = read(game, keys);
-  const mayGo = [...FLEETING, ...mayEnd];
-  const gone = [...opened.keys()].filter((key) => !stood.has(key) && !mayGo.includes(key));
-  await game.goHome();
-  await game.show(...keys);
-  await game.pass(3);
-  closeOthers.mockRestore();
-  expect(stood.size).toBeGreaterThan(200);
-  expect({ gone, outdated: outdated(stood, read(game, keys)) }).toEqual({ gone: [], outdated: [] });
-});
+])("a view that is open %s says the same as when it is opened anew", (_, before, meanwhile, mayEnd) =>
+  compare(severalViews(), before(), meanwhile(), mayEnd),
+);
 
 /** Shows a view and closes it; answers what there is more of afterwards, and the nodes that it has left. */
 async function leavings(key: ViewKey): Promise<string[]> {

@@ -1,8 +1,8 @@
 import { VIEW_LAYER, ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import type { ViewKey } from "./samples";
 
-/** Full screens and windows that can be open together, each once: full screens first, since they close the windows. */
-export function severalViews(): ViewKey[] {
+/** Views that can be open together, each once: full screens first, since they close the windows. */
+export function severalViews(layers = [VIEW_LAYER.CONTENT, VIEW_LAYER.DIALOG]): ViewKey[] {
   const entries = Object.entries(ViewConfig) as [ViewKey, ViewInfo][];
   const seen = new Set([ViewConfig.LOGIN, ViewConfig.MAIN].map(({ viewName }) => viewName));
   const fresh = entries.filter(([, { viewName }]) => {
@@ -10,7 +10,7 @@ export function severalViews(): ViewKey[] {
     seen.add(viewName);
     return isNew;
   });
-  const on = (wanted: VIEW_LAYER) =>
-    fresh.filter(([, { layer = VIEW_LAYER.CONTENT }]) => layer === wanted).map(([key]) => key);
-  return [...on(VIEW_LAYER.CONTENT), ...on(VIEW_LAYER.DIALOG)];
+  return layers.flatMap((wanted) =>
+    fresh.filter(([, { layer = VIEW_LAYER.CONTENT }]) => layer === wanted).map(([key]) => key),
+  );
 }
