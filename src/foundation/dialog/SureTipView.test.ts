@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
+import { engine } from "@/engine/Engine";
 import { prefab } from "@/engine/layout";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { openEmptyScene, pass, press, whichShow } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press, touchDown, whichShow } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { confirmDialog } from "./confirmDialog";
 import { type SureTipParams, SureTipView } from "./SureTipView";
@@ -79,6 +80,25 @@ test("a question about a record follows it, and goes when nothing is left to ask
     said.push(isOpen() && node.seek("desc")!.getComponent(RichText)!.text);
   }
   expect(said).toEqual(["2", "1", false]);
+});
+
+test("a finger that is down while a question changes has not agreed to the new one", async () => {
+  let price = 1000;
+  const sureFun = vi.fn();
+  const question = (): SureTipParams => ({
+    text: `${price}`,
+    sureFun,
+    renewal: { after: EventConfig.SKIP_FIGHT_UPDATE, ask: question },
+  });
+  const node = await ask(question());
+  const finger = node.seek("btnSure")!.toWorld();
+  touchDown(finger);
+  price = 3000;
+  EventManager.Instance.emit(EventConfig.SKIP_FIGHT_UPDATE);
+  engine.touches.end(1, finger);
+  expect(sureFun).not.toHaveBeenCalled();
+  press("btnSure");
+  expect(sureFun).toHaveBeenCalledTimes(1);
 });
 
 test("a question that was ticked off is answered at once with yes", async () => {
