@@ -28,7 +28,7 @@ test("draws that run out offer more once the player has bought what he is buying
     afterwards: [ViewConfig.ITEM_FAST_BUY],
   });
   buys.mockReturnValue(true);
-  affordable(STEEL, 1);
+  affordable(STEEL, 6);
   holdOnly({ [STEEL]: 1 });
   buys.mockReturnValue(false);
   expect(offers()).toEqual([]);

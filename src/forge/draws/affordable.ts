@@ -22,7 +22,7 @@ function offer(itemId: number, count: number) {
     urgency: Urgency.OFFER,
     place: Place.ANYWHERE,
     name: `lack of ${itemId}`,
-    isDue: () => !ItemPto.checkItemEnough(itemId, count, false),
+    isDue: () => !ItemPto.getItemCounts(itemId),
     isReady: () => !ViewManager.Instance.isOpen(ViewConfig.ITEM_FAST_BUY),
     open: () => ItemPto.checkItemEnough(itemId, count),
   });
