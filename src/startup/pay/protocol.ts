@@ -41,28 +41,24 @@ export type CheckedReceipt = Value<typeof CheckedReceipt>;
 export const FirstPurchases = record("pay_first_t", { productIds: list(text) });
 export type FirstPurchases = Value<typeof FirstPurchases>;
 
-/** Purchases with money and with vouchers; a product is a key of `info_ios_iap`. */
+/** A key of `info_ios_iap`; the answers repeat it, so that each is known to belong to its purchase. */
+const productId = named("productId", text);
+
+/** Purchases with money and with vouchers. */
 export const calls = procedures({
   rpc_server_pay_create_order: slowly(
-    onceEach(
-      ["rpc_client_pay_create_order", "rpc_client_pay_clear"],
-      named("productId", text),
-      named("extra", text),
-    ),
+    onceEach(["rpc_client_pay_create_order", "rpc_client_pay_clear"], productId, named("extra", text)),
   ),
-  rpc_client_pay_create_order: [named("order", text), named("productId", text)],
+  rpc_client_pay_create_order: [named("order", text), productId],
   rpc_server_pay_by_voucher: onceEach(
     ["rpc_client_pay_sent", "rpc_client_pay_clear"],
-    named("productId", text),
+    productId,
     named("extra", text),
   ),
-  rpc_server_pay_internal_buy: onceEach(
-    ["rpc_client_pay_sent", "rpc_client_pay_clear"],
-    named("productId", text),
-  ),
+  rpc_server_pay_internal_buy: onceEach(["rpc_client_pay_sent", "rpc_client_pay_clear"], productId),
   rpc_server_pay_confirm: repeatable(named("confirmation", text)),
   rpc_client_pay_confirm: [named("status", int)],
-  rpc_client_pay_sent: [named("productId", text)],
+  rpc_client_pay_sent: [productId],
   rpc_client_pay_clear: [],
   rpc_server_pay_update_consume_receipt: repeatable(named("receipts", list(Receipt))),
   rpc_client_pay_update_consume_receipt: [named("receipts", list(CheckedReceipt))],
