@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
@@ -115,6 +115,18 @@ test("silence is looked into after five seconds, and only what is passed over is
     awaitsGift: true,
   });
   EventManager.Instance.removeAll(heard);
+});
+
+test("an order is given up by the beat for which its silence asks, though frames are not quite in time", () => {
+  ShopPto.rpc_server_buy(1);
+  const isAsked = vi.fn(() => ShopPto.rpc_server_news());
+  EventManager.Instance.on(EventConfig.SERVER_SILENT, isAsked, isAsked);
+  now += 4_900;
+  GlobalSchedule.Instance.update(5);
+  EventManager.Instance.removeAll(isAsked);
+  expect(isAsked).toHaveBeenCalledTimes(1);
+  PendingCall.last?.overtake();
+  expect(ShopPto.rpc_server_buy(1)).toBe(true);
 });
 
 test("a payment for which the server asks somebody else has a minute", () => {

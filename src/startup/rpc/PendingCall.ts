@@ -102,8 +102,8 @@ export class PendingCall {
    * waits, the server has passed over.
    */
   overtake(): void {
-    const isVain = ({ place, sender, request, age }: PendingCall) =>
-      place <= this.place && (sender === this.sender || age >= (request.isSlow ? LONG_WAIT : PATIENCE));
+    const isVain = (one: PendingCall) =>
+      one.place <= this.place && (one.sender === this.sender || one.isLate);
     const passedOver = PendingCall.all.filter(isVain);
     PendingCall.all = PendingCall.all.filter((one) => !passedOver.includes(one));
     // Some refusals are nothing but silence.
@@ -162,6 +162,11 @@ export class PendingCall {
 
   private get age() {
     return GlobalSchedule.Instance.now() - this.since;
+  }
+
+  /** Whether it has waited long. The timer that asks for a heartbeat counts frames, and may run a little ahead. */
+  private get isLate() {
+    return this.age > (this.request.isSlow ? LONG_WAIT : PATIENCE) - USUAL_WAIT;
   }
 
   /** Whether the answer repeats those arguments that the protocol gives to both. */
