@@ -15,6 +15,8 @@ export class Touch {
   over = false;
   /** Whether it began on something that had only just come: it presses nothing, but a list may still take it. */
   isBlind = false;
+  /** Whether something else has come to stand under it since: it ends as if it were taken off. */
+  isOutdated = false;
   /** Whether it was taken away from the node on which it began. */
   taken = false;
 

@@ -21,6 +21,7 @@ function square(name: string, parent = engine.scene) {
 beforeEach(() => {
   touches.cancel(1);
   engine.run(new Node("scene"));
+  touches.ground.settle();
   log.length = 0;
 });
 
@@ -45,6 +46,27 @@ test("the end reaches the node that took the start, although something opened ab
   square("dialog");
   touches.end(1, { x: 0, y: 0 });
   expect(said()).toBe("button start, button end");
+});
+
+test("a finger that was down before something else came there presses nothing; a drag goes on to its end", () => {
+  const button = square("button").addComponent(Button);
+  square("slider").x = 200;
+  touches.ground.settle();
+  button.onClick(() => log.push("click"));
+  const press = (happen: () => void) => {
+    touches.begin(1, { x: 0, y: 0 });
+    happen();
+    for (let i = 0; i < 30; i++) engine.step(1 / 60);
+    touches.end(1, { x: 0, y: 0 });
+    return said();
+  };
+  expect(press(() => {})).toBe("button start, button end, click");
+  expect(press(() => touches.ground.change(button.node.worldBox))).toBe("button start, button cancel");
+  touches.begin(1, { x: 200, y: 0 });
+  touches.ground.change();
+  touches.move(1, { x: 210, y: 0 });
+  touches.end(1, { x: 210, y: 0 });
+  expect(said()).toBe("slider start, slider move, slider cancel");
 });
 
 test("a node hidden under the finger hears one cancel, a destroyed one nothing", () => {

@@ -9,12 +9,19 @@ import type { TouchKind } from "./Touchable";
  * with it until the finger lifts, whatever opens above it meanwhile.
  */
 export class TouchScreen {
-  /** Where the picture has just changed: a touch that begins there presses nothing. */
+  /** Where the picture has just changed: a touch that begins or lies there presses nothing. */
   readonly ground = new Ground();
+  /** The finger that lifts now: what its node does within this moment, the player has meant when it came down. */
+  lifting: Touch | undefined;
 
   private touches = new Map<number, Touch>();
 
   constructor(private root: () => Node) {}
+
+  /** The fingers that are on the screen. */
+  get down(): Touch[] {
+    return [...this.touches.values()];
+  }
 
   begin(id: number, point: Point) {
     this.cancel(id);
@@ -41,7 +48,10 @@ export class TouchScreen {
     const touch = this.touches.get(id);
     if (!touch) return;
     touch.moveTo(point);
-    if (this.reachable(touch)) this.tell("end", touch);
+    this.look(touch);
+    this.lifting = touch;
+    if (this.reachable(touch)) this.tell(touch.isOutdated ? "cancel" : "end", touch);
+    this.lifting = undefined;
     this.touches.delete(id);
     touch.over = true;
   }
@@ -56,12 +66,13 @@ export class TouchScreen {
 
   /** Takes all fingers off this node and the nodes below it. */
   cancelOn(node: Node) {
-    for (const { id, target } of [...this.touches.values()])
+    for (const { id, target } of this.down)
       for (let at = target; at; at = at.parent) if (at === node) this.cancel(id);
   }
 
   /** Lets so many seconds pass. */
   step(dt: number) {
+    for (const touch of this.down) this.look(touch);
     this.ground.step(dt);
   }
 
@@ -87,6 +98,11 @@ export class TouchScreen {
     };
     visit(this.root());
     return found;
+  }
+
+  /** Whoever put his finger down before something else stood there has not meant that. */
+  private look(touch: Touch) {
+    touch.isOutdated ||= !this.ground.isFirmAt(touch.point);
   }
 
   /** A node that was hidden or destroyed under the finger hears "cancel" once and nothing more. */

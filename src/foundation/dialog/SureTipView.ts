@@ -136,8 +136,6 @@ export class SureTipView extends BaseView {
     if (!now) this.closeView();
     else if (now.text !== text) {
       this.ask(now);
-      // A finger that is down has agreed to the question before.
-      engine.touches.cancelOn(this.node);
       engine.touches.ground.change(this.node.worldBox);
     }
   }

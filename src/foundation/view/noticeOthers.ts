@@ -11,13 +11,11 @@ export const standsElse = (before: readonly Id[], now: readonly Id[]) =>
 
 /**
  * Tells the finger when a node is about to stand for other things than before, be it their holder or a button that acts
- * on all of them: one that was claimed, answered or bought gives way to the next, which nobody has seen there yet. What a
- * finger has already pressed is let go.
+ * on all of them: one that was claimed, answered or bought gives way to the next, which nobody has seen there yet.
  */
 export function noticeOthers(node: Node, ids: readonly Id[]): void {
   const before = meant.get(node) ?? [];
   meant.set(node, ids);
   if (!standsElse(before, ids)) return;
   engine.touches.ground.change(node.worldBox);
-  engine.touches.cancelOn(node);
 }
