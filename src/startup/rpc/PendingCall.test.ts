@@ -1,8 +1,11 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { engine } from "@/engine/Engine";
+import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
-import { hearTips } from "@/foundation/view/testing";
+import { hearTips, touchDown } from "@/foundation/view/testing";
+import { Network } from "./Network";
 import { PendingCall } from "./PendingCall";
 import { c2s, s2c } from "./RPCDecotator";
 import { hearRequests, passOverRequests } from "./testing";
@@ -86,6 +89,42 @@ test.each([
   expect([ShopPto.rpc_server_buy(1), ShopPto.rpc_server_buy(1)]).toEqual([true, false]);
   happen();
   expect(ShopPto.rpc_server_buy(1)).toBe(isFree);
+});
+
+test.each([
+  ["its button repeats it", "buy", () => ShopPto.rpc_client_buy(1), false],
+  ["its button repeats it, also after a refusal", "buy", () => ShopPto.rpc_client_buy(-1), false],
+  ["its button repeats it, also when it is given up", "buy", passOver, false],
+  ["another button means another one", "other", () => ShopPto.rpc_client_buy(1), true],
+])(
+  "a finger that came before the answer and lifts after it knows nothing of it: %s",
+  (_, name, happen, leaves) => {
+    engine.run(new Node("scene"));
+    const taps: boolean[] = [];
+    for (const [i, button] of ["buy", "other"].entries()) {
+      const node = engine.scene.addChild(new Node(button));
+      node.resize(100, 100);
+      node.x = 200 * i;
+      node.touch.on("end", () => taps.push(ShopPto.rpc_server_buy(taps.length)));
+    }
+    const tap = (name: string, meanwhile = () => {}) => {
+      const point = engine.scene.find(name)!.toWorld();
+      touchDown(point);
+      meanwhile();
+      engine.touches.end(1, point);
+    };
+    tap("buy");
+    tap(name, happen);
+    // Whoever comes after the answer knows it.
+    if (leaves) ShopPto.rpc_client_buy(1);
+    tap("buy");
+    expect(taps).toEqual([true, leaves, true]);
+  },
+);
+
+test("an order that cannot leave waits for nothing", () => {
+  vi.spyOn(Network.prototype, "call").mockReturnValue(false);
+  expect([ShopPto.rpc_server_buy(1), PendingCall.isAwaited]).toEqual([false, false]);
 });
 
 test("silence is looked into after five seconds, and only what is passed over is given up, aloud", () => {

@@ -1,3 +1,5 @@
+import { engine } from "@/engine/Engine";
+import type { Touch } from "@/engine/touch/Touch";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
@@ -28,6 +30,8 @@ interface Arrival {
 export class PendingCall {
   /** All of them, the oldest first: answers come in the order of asking. */
   private static all: PendingCall[] = [];
+  /** What has ceased to wait while a finger was on the screen: whoever put it down did not know of that. */
+  private static readonly unseen = new WeakMap<Touch, PendingCall[]>();
   private static _answered: PendingCall | undefined;
   /** How many requests have left so far. */
   static count = 0;
@@ -40,6 +44,8 @@ export class PendingCall {
 
   private readonly place = ++PendingCall.count;
   private readonly since = GlobalSchedule.Instance.now();
+  /** The node whose tap has asked for it. */
+  private readonly button = engine.touches.lifting?.target;
   /** When the player was last told to wait for its answer. */
   private explainedAt = Number.NEGATIVE_INFINITY;
   private whenDone: (() => void) | undefined;
@@ -54,26 +60,50 @@ export class PendingCall {
 
   // ---- for the senders and handlers --------------------------------------------------------------------------------
 
-  /** Notes a request that leaves; false when it must not, as the same one is on its way. */
-  static send(sender: unknown, request: Request, answers: readonly string[], args: unknown[]): boolean {
-    const obstacle = request.answers && PendingCall.obstacleTo(sender, request, args);
-    if (obstacle) {
-      // Whoever asks for something else, or again after a while, has meant it.
-      if (!isSame(obstacle.args, args) || obstacle.age > USUAL_WAIT) obstacle.explain();
-      return false;
-    }
-    if (!answers.length) return true;
+  /**
+   * Lets a request leave and notes it. It does not when the same one is on its way, or was when the player put his finger on
+   * the button: a tap means what he knew then.
+   */
+  static send(
+    sender: unknown,
+    request: Request,
+    answers: readonly string[],
+    args: unknown[],
+    leave: () => boolean,
+  ): boolean {
+    if (request.answers && PendingCall.isHeldUp(sender, request, args)) return false;
+    if (!answers.length) return leave();
     const sent = new PendingCall(sender, request, answers, args);
     PendingCall.all.push(sent);
-    GlobalSchedule.Instance.scheduleOnce(sent.onSilence, PATIENCE / 1000);
-    return true;
+    const hasLeft = leave();
+    if (hasLeft) GlobalSchedule.Instance.scheduleOnce(sent.onSilence, PATIENCE / 1000);
+    else PendingCall.end([sent]);
+    return hasLeft;
   }
 
-  /** The request for whose answer this one has to wait. */
-  private static obstacleTo(sender: unknown, { isEach, isChoice }: Request, args: unknown[]) {
+  private static isHeldUp(sender: unknown, { isEach, isChoice }: Request, args: unknown[]): boolean {
     const waiting = PendingCall.all.filter((one) => one.sender === sender);
     const rivals = isChoice ? waiting.slice(-1) : waiting;
-    return rivals.findLast((one) => !isEach || isSame(one.args, args));
+    const obstacle = rivals.findLast((one) => !isEach || isSame(one.args, args));
+    // Whoever asks for something else, or again after a while, has meant it.
+    if (obstacle && (!isSame(obstacle.args, args) || obstacle.age > USUAL_WAIT)) obstacle.explain();
+    if (obstacle) return true;
+    const repeated = PendingCall.repeatedBy(sender);
+    return repeated !== undefined && (!isChoice || isSame(repeated.args, args));
+  }
+
+  /** The last request of these senders that the tap at hand repeats, since it began before the answer had come. */
+  private static repeatedBy(...senders: unknown[]): PendingCall | undefined {
+    const { lifting } = engine.touches;
+    const unseen = (lifting && PendingCall.unseen.get(lifting)) ?? [];
+    return unseen.findLast((one) => one.button === lifting?.target && senders.includes(one.sender));
+  }
+
+  /** These wait no longer. */
+  private static end(ended: readonly PendingCall[]): void {
+    PendingCall.all = PendingCall.all.filter((one) => !ended.includes(one));
+    for (const finger of engine.touches.down)
+      PendingCall.unseen.set(finger, [...(PendingCall.unseen.get(finger) ?? []), ...ended]);
   }
 
   /** A call of the server has come, which `handle` takes; `isDone` unless it refuses what was asked for. */
@@ -81,7 +111,7 @@ export class PendingCall {
     const candidates = PendingCall.all.filter(({ answers }) => answers.includes(arrival.procedure));
     const answered = candidates.find((one) => one.isNamedIn(arrival)) ?? candidates[0];
     // First, so that the handler may send the next request.
-    PendingCall.all = PendingCall.all.filter((one) => one !== answered);
+    if (answered) PendingCall.end([answered]);
     const before = PendingCall._answered;
     PendingCall._answered = answered;
     try {
@@ -94,7 +124,7 @@ export class PendingCall {
 
   /** No answer will come any more: the connection is lost, or a test begins. */
   static forgetAll(): void {
-    PendingCall.all = [];
+    PendingCall.end(PendingCall.all);
   }
 
   /**
@@ -105,7 +135,7 @@ export class PendingCall {
     const isVain = (one: PendingCall) =>
       one.place <= this.place && (one.sender === this.sender || one.isLate);
     const passedOver = PendingCall.all.filter(isVain);
-    PendingCall.all = PendingCall.all.filter((one) => !passedOver.includes(one));
+    PendingCall.end(passedOver);
     // Some refusals are nothing but silence.
     if (passedOver.some(({ request }) => request.answers)) showTips("服务器没有回应，请重试");
     for (const { sender } of passedOver) EventManager.Instance.emit(EventConfig.CALL_PASSED_OVER, sender);
@@ -146,7 +176,7 @@ export class PendingCall {
   static holdsUp(...senders: unknown[]): boolean {
     const obstacle = PendingCall.all.findLast(({ sender }) => senders.includes(sender));
     if (obstacle && obstacle.age > USUAL_WAIT) obstacle.explain();
-    return obstacle !== undefined;
+    return (obstacle ?? PendingCall.repeatedBy(...senders)) !== undefined;
   }
 
   /** Whether any request waits for its answer. */

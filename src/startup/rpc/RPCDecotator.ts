@@ -22,9 +22,9 @@ export function c2s<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
     const ownAnswer = name.replace("_server_", "_client_");
     // Who waits for what is known of the game server alone: its heartbeat says nothing of the battle server.
     const answers = request.answers ?? (net === NetName.DEFAULT && ownAnswer in calls ? [ownAnswer] : []);
-    // While there is no connection nothing has left either, and whoever asks with a dialog can ask again.
+    // While there is no connection nothing leaves, and whoever asks with a dialog can ask again.
     const send = (...args: unknown[]): unknown =>
-      PendingCall.send(send, request, answers, args) && NetworkManager.getNet(net).call(name, ...args);
+      PendingCall.send(send, request, answers, args, () => NetworkManager.getNet(net).call(name, ...args));
     server[name] = send;
     return () => send as Send<C[N]>;
   };
