@@ -10,6 +10,7 @@ import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillChildren, followDot, hear, openView, playClick, setUsable } from "@/foundation/view/habits";
+import { noticeOthers } from "@/foundation/view/noticeOthers";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -78,12 +79,10 @@ export class HorseCatchView extends Popup {
 
   private updateInfo() {
     const { catchInfo } = HorseCatchPto;
-    fillChildren(
-      this.offers,
-      HorseCatchtem,
-      known(catchInfo?.hList ?? [], ({ hid, tmpId }) => hid || tmpId),
-      (cell, horse, i) => cell.updateData(horse, i),
-    );
+    const offers = known(catchInfo?.hList ?? [], ({ hid, tmpId }) => hid || tmpId);
+    fillChildren(this.offers, HorseCatchtem, offers, (cell, horse, i) => cell.updateData(horse, i));
+    // A refresh would send the new ones away unseen.
+    for (const { node } of [this.btnNormal, this.btnPremium]) noticeOthers(node, offers.ids);
     if (!catchInfo) return;
     this.updateFree();
     const wish = horseRow(catchInfo.wishTmpId);

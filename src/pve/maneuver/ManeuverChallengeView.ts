@@ -6,6 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { fillList, hear, playClick } from "@/foundation/view/habits";
+import { noticeOthers } from "@/foundation/view/noticeOthers";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
@@ -53,9 +54,10 @@ export class ManeuverChallengeView extends TicketPopup {
   private showList() {
     const { fightList } = ManeuverPto;
     if (!fightList) return;
-    fillList(this.list, ManeuverChallengeItem, knownBy(fightList, "uid"), (row, opponent) =>
-      row.updateData(opponent),
-    );
+    const opponents = knownBy(fightList, "uid");
+    fillList(this.list, ManeuverChallengeItem, opponents, (row, opponent) => row.updateData(opponent));
+    // It would send the new ones away unseen.
+    noticeOthers(this.btnRefresh.node, opponents.ids);
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }
 
