@@ -54,7 +54,7 @@ export class HorseOnhookView extends Popup {
 
   /** Whether the player is still to be told that filling all places has worked. */
   private isFilling = false;
-  /** The free place that has been given a horse last: a double tap is for one horse. */
+  /** The place that has been given a horse last: a double tap is for one horse. */
   private filled: PatrolSlot | undefined;
   /** Whether several answers are on their way. */
   private isGathering = false;
@@ -152,8 +152,7 @@ export class HorseOnhookView extends Popup {
 
   /** The best idle horse goes to the first kind of places that has room. */
   private add(place: PatrolSlot) {
-    if (place === this.filled && HorsePatrolPto.holdsUp()) return;
-    this.filled = place;
+    if (this.isBeingFilled(place)) return;
     const [best] = idleHorses();
     const types = HorsePatrolPto.hookInfo
       ?.filter((kind) => roomOf(kind) > 0)
@@ -162,9 +161,17 @@ export class HorseOnhookView extends Popup {
     else if (types) HorsePatrolPto.post(types.length ? Math.min(...types) : HookType.Normal, [best.hid]);
   }
 
-  private swap({ type, hid }: PatrolSlot) {
+  private swap(place: PatrolSlot) {
+    if (this.isBeingFilled(place)) return;
+    const { type, hid } = place;
     const [best] = idleHorses();
     if (earnsMore(best, hid)) HorsePatrolPto.relieve(type, hid, best.hid);
+  }
+
+  private isBeingFilled(place: PatrolSlot): boolean {
+    if (place === this.filled && HorsePatrolPto.holdsUp()) return true;
+    this.filled = place;
+    return false;
   }
 
   private fillAll() {

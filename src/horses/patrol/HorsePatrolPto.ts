@@ -59,9 +59,9 @@ export class HorsePatrolPto {
     return [HorsePatrolPto.rpc_server_horse_on_hook, HorsePatrolPto.rpc_server_horse_hook_switch];
   }
 
-  /** Whether horses have been sent out, and a button has to wait for the server's answer. */
+  /** Whether horses have been sent out, and a button has to wait until the server has told which places are free now. */
   static holdsUp(): boolean {
-    return PendingCall.holdsUp(...HorsePatrolPto.posts);
+    return PendingCall.holdsUp(...HorsePatrolPto.posts, HorsePatrolPto.rpc_server_horse_hook_info);
   }
 
   /** Whether this horse is among them. */
