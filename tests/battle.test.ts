@@ -38,8 +38,8 @@ test("a stage is deployed by touch, by holding and all at once, won, and the nex
   const [x, y, width, height] = (await play.find("spDropArea")).rect;
   const all = await soldiersLeft();
 
-  await play.page.mouse.click(x + width / 2, y - 20);
-  await play.page.mouse.click(x + width / 4, y + height / 2);
+  await play.tap(x + width / 2, y - 20);
+  await play.tap(x + width / 4, y + height / 2);
   await play.find("barEnergy");
   await play.click("leftCount");
   await play.page.mouse.move(x + width / 2, y + height / 2);

@@ -12,6 +12,8 @@ import type { ViewKey } from "./samples";
 const root = resolve(import.meta.dirname, "../..");
 /** Milliseconds that something on the screen may take to appear. */
 const PATIENCE = 60_000;
+/** Milliseconds that a finger lies on what it taps. */
+const PRESS = 80;
 /** How many times slower than it is the browser's processor works: `SLOWDOWN=6 npm run browser` plays on a weak machine. */
 const SLOWDOWN = Number(process.env.SLOWDOWN ?? 1);
 
@@ -207,8 +209,13 @@ export class Play {
   }
 
   /** Presses where the node was seen. */
-  async touch({ rect: [x, y, width, height] }: VisibleNode): Promise<void> {
-    await this.page.mouse.click(x + width / 2, y + height / 2);
+  touch({ rect: [x, y, width, height] }: VisibleNode): Promise<void> {
+    return this.tap(x + width / 2, y + height / 2);
+  }
+
+  /** Taps on a point of the page. */
+  tap(x: number, y: number): Promise<void> {
+    return this.page.mouse.click(x, y, { delay: PRESS });
   }
 
   /** The keys of the open views, the topmost first. */
