@@ -3,8 +3,10 @@ import { General } from "@/battle/map/General";
 import { MapUtil } from "@/battle/map/MapUtil";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
+import { EventManager } from "@/foundation/service/EventManager";
 import { openView } from "@/foundation/view/habits";
 import { placeholder } from "@/foundation/view/placeholder";
 import { allWordsOf, loseConnection, pass, press, shown, touchDown } from "@/foundation/view/testing";
@@ -60,6 +62,13 @@ function save() {
   press("btnSave");
   question?.sureFun?.();
   return sent.at(-1)?.[1];
+}
+
+/** The connection is lost and comes back, and with it this layout, or the one that the client knows. */
+function reconnect(saved = [...DefensePto.getDefenseData()]) {
+  loseConnection();
+  DefensePto.rpc_client_defense_info(saved);
+  EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
 }
 
 const left = () => [...allWordsOf("lblWallLeft"), ...allWordsOf("lblDefenceLeft")];
@@ -135,7 +144,8 @@ test.each([
   ["is kept", () => DefensePto.rpc_client_defense_save(1), "保存成功", false],
   ["is refused", () => DefensePto.rpc_client_defense_save(2), "保存失败，请调整布局后重试", true],
   ["is passed over", passOverRequests, "保存失败，请检查网络后重试", true],
-  ["is lost with the connection", loseConnection, "保存失败，请检查网络后重试", true],
+  ["is lost with the connection", () => reconnect(), "保存失败，请检查网络后重试", true],
+  ["is kept as the connection is lost", () => reconnect(sent[0][1] as DefenseEntry[]), "保存成功", false],
 ])("leaving waits for the save, which %s", async (_, answer, tip, stays) => {
   await open(camp);
   stroke([6, 19], [7, 20]);
@@ -198,6 +208,30 @@ test("the late answer to one save says nothing of the next, which is refused", a
     isEditor: true,
     views: 1,
   });
+});
+
+test("an editor that is opened while a save is on its way goes on from that layout", async () => {
+  await open(camp);
+  stroke([6, 19], [7, 20]);
+  const saved = save() as DefenseEntry[];
+  stroke([7, 20], [8, 20]);
+  await reopen();
+  expect(layer.isEditor).toBe(true);
+  DefensePto.rpc_client_defense_info(saved);
+  expect(layer.isEditor).toBe(false);
+  stroke([7, 20], [7, 21]);
+  expect(save()).toContainEqual(entry(-1, -1, 7, 21));
+});
+
+test.each<[string, boolean, () => unknown]>([
+  ["fills an editor in which nothing has changed", true, () => stroke([6, 19])],
+  ["leaves what the player has changed", false, () => stroke([6, 19], [7, 20])],
+  ["leaves what the player is about to add", false, () => press("place_building_item", 1)],
+])("a saved layout that comes late %s", async (_, isShown, act) => {
+  await open(camp);
+  act();
+  DefensePto.rpc_client_defense_info([camp, entry(2, 1000, 18, 25)]);
+  expect(layer.getBuildingNode(1000) !== undefined).toBe(isShown);
 });
 
 test("a general who has taken another's slot stands and moves as his own", async () => {

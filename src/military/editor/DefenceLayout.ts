@@ -40,6 +40,18 @@ export function tilesOf(piece: Piece, { row, col } = piece.tile): TilePos[] {
   }));
 }
 
+/** The entry of a piece where it stands now. */
+const entryOf = ({ bid, tmpId, extraInfo, tile: { row, col } }: Piece): DefenseEntry => ({
+  bid,
+  tmpId,
+  pos: [col, row],
+  extraInfo,
+});
+
+/** What stands where, whatever order and numbers a layout gives its buildings. */
+const placesIn = (entries: readonly DefenseEntry[]) =>
+  entries.map((entry) => `${isGeneral(entry) ? entry.bid : entry.tmpId} ${entry.pos}`).sort();
+
 /** Whether a tile lies in the defender's area. */
 export const isInside = ({ row, col }: TilePos) =>
   col >= 0 && col < MAP_COL && row >= FIRST_ROW && row < MAP_ROW;
@@ -83,6 +95,13 @@ export class DefenceLayout {
   /** A copy of the working copy. */
   get entries(): DefenseEntry[] {
     return structuredClone([...this.tempForamt.values()]);
+  }
+
+  /** Whether everything is where this layout has it, but for a new piece that has still to be put down. */
+  matches(entries: readonly DefenseEntry[]): boolean {
+    const { selected } = this;
+    const own = this.entries.map((entry) => (entry.bid === selected?.bid ? entryOf(selected) : entry));
+    return String(placesIn(own)) === String(placesIn(entries));
   }
 
   /** Whether the lifted piece, if there is one, may be put down where it is. */
@@ -255,8 +274,8 @@ export class DefenceLayout {
     this.pieces.delete(piece.bid);
   }
 
-  private write({ bid, tmpId, extraInfo, tile }: Piece) {
-    this.tempForamt.set(bid, { bid, tmpId, pos: [tile.col, tile.row], extraInfo });
+  private write(piece: Piece) {
+    this.tempForamt.set(piece.bid, entryOf(piece));
   }
 
   private mark(piece: Piece) {

@@ -12,6 +12,7 @@ import { openLock } from "@/foundation/unlock/UnlockRules";
 import { follow, hear, showTips } from "@/foundation/view/habits";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GameConst } from "@/startup/config/GameConst";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { BuildingPto } from "../BuildingPto";
 import { WALL_ID } from "../MilitaryConst";
 import { countPlaced } from "../placeCounts";
@@ -75,6 +76,7 @@ export class DefenceObjectLayer extends Component {
       hear(this, this.loadSaved, EventConfig.DEFENSE_FORAMT_DATA_UPDATE);
       return;
     }
+    hear(this, this.takeSaved, EventConfig.DEFENSE_FORAMT_DATA_UPDATE);
     follow(this, () => this.nodes?.restyle(), EventConfig.BUILDING_INFO_UPDATE);
     hear(this, this.onTryPlace, EventConfig.DEFENSE_FORAMT_TRY_PLACE);
     hear(this, this.stopWalling, EventConfig.DEFENSE_FORMAT_CANCEL_WALL);
@@ -83,7 +85,7 @@ export class DefenceObjectLayer extends Component {
     hear(this, this.useRecommended, EventConfig.DEFENSE_RECOMM_DATA_UPDATE);
     hear(this, this.remove, EventConfig.DEFENSE_FORAMT_TRY_REMOVE);
     hear(this, this.tryToSave, EventConfig.DEFENSE_FORAMT_TRY_SAVE);
-    hear(this, this.saver.giveUp, EventConfig.GAME_NETWORK_DISCONN, EventConfig.GAME_RECONNECT);
+    hear(this, this.saver.onReconnect, EventConfig.GAME_RECONNECT);
     hear(this, this.saver.onPassedOver, EventConfig.CALL_PASSED_OVER);
     const { touch } = this.node;
     touch.on("start", this.onTouchStart, this);
@@ -165,6 +167,16 @@ export class DefenceObjectLayer extends Component {
     this.showWhole();
   }
 
+  /** The saved layout has come: the editor shows it, unless the player has changed something since. */
+  private takeSaved() {
+    const { layout, saver } = this;
+    const { selected } = layout;
+    const isAdding = selected && layout.isNew(selected);
+    if (layout.matches(DefensePto.getDefenseData())) saver.settle();
+    else if (!saver.hasChanges && !isAdding) this.loadSaved();
+    this.report();
+  }
+
   private reset() {
     this.layout.reset();
     this.showWhole();
@@ -181,11 +193,14 @@ export class DefenceObjectLayer extends Component {
   }
 
   private takeUpDraft() {
-    const { draft } = DefensePto;
+    // What was saved last may still be on its way to the server.
+    const [sent] = PendingCall.waitingArgs(DefensePto.rpc_server_defense_save).at(-1) ?? [];
+    const draft = DefensePto.draft ?? sent;
     DefensePto.draft = undefined;
     if (!draft) return;
     this.layout.replace(draft);
     this.showWhole();
+    this.takeSaved();
   }
 
   private onTryPlace(tmpId: number) {

@@ -58,15 +58,26 @@ export class LayoutSaver {
     this.onAnswer();
   }
 
+  /** The server has the layout as it is: there is nothing to save. */
+  settle() {
+    this.savedRevision = this.layout.revision;
+  }
+
+  /** The connection is back, and with it the saved layout: it tells how the save went whose answer was lost. */
+  readonly onReconnect = () => {
+    if (this.awaited && !this.hasChanges) this.onResult(this.awaited, true);
+    else this.giveUp();
+  };
+
   /** The server has passed something over: the save, if it waits for an answer no more. */
   readonly onPassedOver = () => {
     if (!PendingCall.awaits(DefensePto.rpc_server_defense_save)) this.giveUp();
   };
 
   /** Tells the player that the save on its way has no answer, and lets the next one leave. */
-  readonly giveUp = () => {
+  private giveUp() {
     if (!this.awaited) return;
     this.awaited = undefined;
     showTips("保存失败，请检查网络后重试");
-  };
+  }
 }
