@@ -124,8 +124,12 @@ export class TreasureMainPto {
   }
 
   @s2c(calls) static rpc_client_treasure_info(treasure: TreasureInfo): void {
-    TreasureMainPto._treasureDic.set(treasure.tid, treasure);
-    TreasureDots.checkSingleTreasureRed(treasure.tid);
+    const { tid } = treasure;
+    const type = TreasureMainPto.getTreasure(tid) ? TreasureUp.STAR : TreasureUp.COMPOSE;
+    TreasureMainPto._treasureDic.set(tid, treasure);
+    TreasureDots.checkSingleTreasureRed(tid);
+    // The answer says so, too, but it may have come before.
+    EventManager.Instance.emit(EventConfig.TREASURE_UP_BACK, { tid, type });
   }
 
   @s2c(calls) static rpc_client_treasure_compose(tid: number, result: number): void {

@@ -1,7 +1,8 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { writeName } from "@/foundation/view/habits";
+import { follow, writeName } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
@@ -25,9 +26,21 @@ export class TreasureResultView extends ResultWindow {
   @BindView(Label) private lblStage!: Label;
   @BindView(CellRack) private spList!: CellRack;
 
+  private change: TreasureChange = { tid: 0, type: TreasureUp.COMPOSE };
+
+  override onEnable() {
+    // The treasure's record may come after the answer.
+    follow(this, this.draw, EventConfig.TREASURE_UP_BACK);
+  }
+
   override initView(entry: ViewInfo, change: TreasureChange) {
     super.initView(entry, change);
-    const { tid, type } = change;
+    this.change = change;
+    this.draw();
+  }
+
+  private draw() {
+    const { tid, type } = this.change;
     const isStar = type === TreasureUp.STAR;
     this.bg.setTitleImg(isStar ? "img_js_txt08" : "img_js_txt06");
     this.bg.setCrest(isStar ? "levelUp" : "gain");

@@ -6,7 +6,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager, type EventWith } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { openView } from "@/foundation/view/habits";
-import { openEmptyScene, press, settle, wordsOf } from "@/foundation/view/testing";
+import { allWordsOf, openEmptyScene, press, settle, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { holdOnly } from "@/home/items/testing";
 import { hearRequests } from "@/startup/rpc/testing";
@@ -112,4 +112,15 @@ test("a composed treasure goes on to its stars; a refusal shows nothing", async 
     canRise: false,
     next: "",
   });
+});
+
+test("a new star shows wherever the treasure is open, also when its record comes after the answer", async () => {
+  Pto.rpc_client_treasure_info(treasure(220104, 4));
+  openView(TREASURE_INFO_VIEW, 220104);
+  await settle();
+  Pto.rpc_client_treasure_up_star(220104, 1);
+  await settle();
+  Pto.rpc_client_treasure_info(treasure(220104, 5));
+  await settle();
+  expect(allWordsOf("lblStage")).toEqual(["5阶", "5阶"]);
 });
