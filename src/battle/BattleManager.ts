@@ -93,16 +93,17 @@ export class BattleManager {
     PvePto.rpc_server_pve_start_fight(PvePto.nowPassId);
   }
 
-  /** Challenges a player of the season's ladder; `skipFight` is 1 for the result alone. */
-  gotoPvPMatch(challenger: MatchChallenger | undefined, skipFight: number): void {
-    if (!challenger) return;
+  /** Challenges a player of the season's ladder, if he can be; `skipFight` is 1 for the result alone. */
+  gotoPvPMatch(challenger: MatchChallenger | undefined, skipFight: number): boolean {
+    if (!challenger) return false;
     MatchPto.challenger = challenger;
     const { userInfo } = MatchPto;
-    if (!userInfo) return;
+    if (!userInfo) return false;
     if (userInfo.fightStatus !== 0) showTips("您处于战斗状态无法挑战其它玩家");
     else if (challenger.fightStatus !== 0) showTips("该玩家处于战斗状态无法挑战");
     else if (userInfo.tili <= 0) offerTicket(`${ItemPto.getTable(ItemId.PVPZL)?.name}不足，今日无法继续购买`);
-    else MatchPto.rpc_server_match_fight(challenger.rank, skipFight);
+    else return MatchPto.rpc_server_match_fight(challenger.rank, skipFight);
+    return false;
   }
 
   /** Searches a base to besiege. */

@@ -3,9 +3,12 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { openEmptyScene, pass } from "@/foundation/view/testing";
+import { openEmptyScene, pass, press, settle, unlockAll } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { TrialPto } from "@/pve/trial/TrialPto";
+import { hearRequests } from "@/startup/rpc/testing";
 import { isSecretCall } from "@/startup/rpc/vocabulary";
+import resultLayout from "../../assets/battle/view/battle_skipFight_over_view.prefab";
 import { BattleType } from "./BattleType";
 import { GamePto } from "./GamePto";
 import "./room/protocol";
@@ -46,6 +49,29 @@ test("a skipped fight whose result has to wait for another fight keeps its own r
   isInBattle.mockReturnValue(false);
   pass(0.1);
   expect(showView.mock.calls).toEqual([[ViewConfig.SKIP_FIGHT_OVER, expect.objectContaining({ rewards })]]);
+});
+
+test("a skipped fight's result comes back after another fight, unless the player has fought again from there", async () => {
+  const { SKIP_FIGHT_OVER } = ViewConfig;
+  const views = ViewManager.Instance;
+  await openEmptyScene({ [SKIP_FIGHT_OVER.path]: resultLayout });
+  unlockAll();
+  const sent = hearRequests();
+  const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(false);
+  const fight = async () => {
+    isInBattle.mockReturnValue(true);
+    views.enterBattle();
+    isInBattle.mockReturnValue(false);
+    await settle();
+    return views.isOpen(SKIP_FIGHT_OVER);
+  };
+  TrialPto.rpc_client_trial_info({ curLevel: 1, nextLevel: 2, tryTimes: 1, recoverTime: 0 });
+  GamePto.rpc_client_sfight_user_skip_fight_result(resultOf(BattleType.Trial, 0));
+  await settle();
+  expect(await fight()).toBe(true);
+  pass(1);
+  press("btnNext");
+  expect({ sent, comesBack: await fight() }).toEqual({ sent: [["trial_challenge", 0]], comesBack: false });
 });
 
 test("the room's password reaches no log", () => {

@@ -2,8 +2,6 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
-import { Place, Urgency } from "@/foundation/unlock/turns";
-import { openView } from "@/foundation/view/habits";
 import { ItemId } from "@/home/items/ItemId";
 import type { ItemInfo } from "@/home/items/protocol";
 import { s2c } from "@/startup/rpc/RPCDecotator";
@@ -140,12 +138,7 @@ export class GamePto {
     if (isSkippedWin(result)) EventManager.Instance.emit(EventConfig.BATTLE_END_NORMAL_MISSION, battleType);
     // Another fight may come first, and take the place of its rewards.
     const rewards = GamePto.getResultItems();
-    // Not by `show`: whoever fights again from there has seen it.
-    ShowQueue.add({
-      urgency: Urgency.RESULT,
-      place: Place.ANYWHERE,
-      open: () => openView(ViewConfig.SKIP_FIGHT_OVER, { ...result, rewards }),
-    });
+    ShowQueue.show(ViewConfig.SKIP_FIGHT_OVER, { ...result, rewards });
   }
 }
 

@@ -81,11 +81,19 @@ export class BattleSkipFightOverView extends BaseView {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button === this.btnExit) this.closeView();
-    else if (this.battleType === BattleType.PvPMatch)
-      BattleManager.Instance.gotoPvPMatch(MatchPto.challenger, 0);
-    else if (this.battleType === BattleType.Trial && TrialPto.checkChallengeCon())
-      TrialPto.rpc_server_trial_challenge(0);
+    // Whoever fights again has seen this result: it does not come back after the next fight.
+    if (button === this.btnExit || this.fightAgain()) this.closeView();
+  }
+
+  /** Asks for the same fight anew; false when that has not left. */
+  private fightAgain(): boolean {
+    if (this.battleType === BattleType.PvPMatch)
+      return BattleManager.Instance.gotoPvPMatch(MatchPto.challenger, 0);
+    return (
+      this.battleType === BattleType.Trial &&
+      TrialPto.checkChallengeCon() &&
+      TrialPto.rpc_server_trial_challenge(0)
+    );
   }
 
   private jump(jumpId: number) {
