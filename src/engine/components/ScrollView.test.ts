@@ -39,7 +39,8 @@ beforeEach(() => {
 
 test("a tap presses what lies inside; a finger that moves on takes the content along and presses nothing", () => {
   expect(list.content.y).toBe(-400);
-  swipe(0, 5, 1);
+  // A finger rolls by 8 points of a phone.
+  swipe(0, 16, 4);
   expect({ clicks, offset: list.offset }).toEqual({ clicks: 1, offset: 0 });
   swipe(-50, 50, 10);
   expect(clicks).toBe(1);

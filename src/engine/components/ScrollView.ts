@@ -5,8 +5,8 @@ import { Signal } from "../Signal";
 import type { Touch } from "../touch/Touch";
 import { ease, stopTweens, tween } from "../tween";
 
-/** Units that a finger may tremble while it presses something inside. */
-const SLACK = 12;
+/** Units that a finger may roll while it presses something inside: 9 points on most phones, as in their own lists. */
+const SLACK = 18;
 /** How fast the content loses its speed, and how fast it comes back from beyond its ends: shares a second. */
 const FRICTION = 2.4;
 const SPRING = 11;
