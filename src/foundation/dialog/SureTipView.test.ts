@@ -82,6 +82,15 @@ test("a question about a record follows it, and goes when nothing is left to ask
   expect(said).toEqual(["2", "1", false]);
 });
 
+test.each([
+  ["a question goes, since what it asks may have been done", {}, false],
+  ["a message stays until it has been read", { btnCount: 1 }, true],
+])("after an outage %s", async (_, record, stays) => {
+  await ask(record);
+  EventManager.Instance.emit(EventConfig.GAME_RECONNECT);
+  expect(isOpen()).toBe(stays);
+});
+
 test("a finger that is down while a question changes has not agreed to the new one", async () => {
   let price = 1000;
   const sureFun = vi.fn();

@@ -4,6 +4,7 @@ import { type Align, Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { fullPath } from "@/foundation/picture/fullPath";
 import type { EventName } from "@/foundation/service/EventManager";
@@ -80,6 +81,10 @@ export class SureTipView extends BaseView {
     this.bg.setCloseCallBack(this.closeView, this);
   }
 
+  override onEnable() {
+    hear(this, this.onReconnect, EventConfig.GAME_RECONNECT);
+  }
+
   override initView(entry?: ViewInfo, record: SureTipParams = {}) {
     super.initView(entry, record);
     if (record.renewal) hear(this, this.renew, record.renewal.after);
@@ -126,6 +131,11 @@ export class SureTipView extends BaseView {
   override onDestroy() {
     super.onDestroy();
     this.record.closeFun?.();
+  }
+
+  /** What a question is about may have been done by an order whose answer was lost; a message has still to be read. */
+  private onReconnect() {
+    if (this.btnCancel.node.active) this.closeView();
   }
 
   private renew() {
