@@ -89,7 +89,7 @@ export const calls = procedures({
   rpc_client_horse_pack_size: [named("extSize", int)],
   rpc_server_horse_pack_size_upgrade: once("rpc_client_horse_pack_size_upgrade"),
   rpc_client_horse_pack_size_upgrade: [result("解锁失败", 1)],
-  rpc_server_horse_break: onceEach("rpc_client_horse_break", hids),
+  rpc_server_horse_break: once("rpc_client_horse_break", hids),
   rpc_client_horse_break: [result("放生失败", 1)],
 
   rpc_server_horse_fusion: once("rpc_client_horse_fusion", named("mainHid", text), named("subHid", text)),

@@ -23,5 +23,6 @@ export function offerTicket(soldOut: string): void {
     },
     () => MatchPto.sendBuyTili(),
     EventConfig.UPATE_MATCH_USER_INFO,
+    MatchPto.rpc_server_match_buy_tili,
   );
 }

@@ -222,6 +222,7 @@ test("a free refresh asks nothing and unrolls the new standards; a paid one stay
   });
   expect(allWordsOf("lblRank")).toEqual(["9", "1000+"]);
 
+  MatchPto.rpc_client_match_refresh(1);
   purse({});
   const check = vi.spyOn(ItemPto, "checkItemEnough").mockReturnValue(false);
   const ask = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);

@@ -3,6 +3,7 @@ import type { EventName } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import type { ACT_Id } from "../ACT_Id";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
 
@@ -16,14 +17,15 @@ export function refuseIfStopped(actId: ACT_Id): boolean {
 }
 
 /**
- * Asks whether the player wants to make the few picks that are left: "当前剩余3" + `what` + "，消耗寻访帖*3". Picks that were
- * still on their way may leave fewer, which `change` tells.
+ * Asks whether the player wants to make the few picks that are left: "当前剩余3" + `what` + "，消耗寻访帖*3". Nothing is asked
+ * while an `order` of picks is on its way, and `change` tells when fewer are left.
  */
 export function confirmRest(
   left: () => number,
   what: string,
   { id, amount }: ItemAmount,
   send: () => boolean,
+  order: unknown,
   change: EventName,
 ): void {
   const ask = (): SureTipParams => ({
@@ -31,5 +33,5 @@ export function confirmRest(
     sureFun: () => !send(),
     renewal: { after: change, ask: () => (left() ? ask() : undefined) },
   });
-  SureTipView.openSureTip(ask());
+  if (!PendingCall.holdsUp(order)) SureTipView.openSureTip(ask());
 }

@@ -131,6 +131,7 @@ export class GuyHuntView extends BaseView {
         "个区域可以寻访",
         this.price,
         send,
+        GuyHuntPto.rpc_server_guy_hunting_hunt,
         EventConfig.GUY_HUNT_HUNT_MISSION,
       );
     else send();

@@ -66,6 +66,7 @@ export class WarSimulateView extends WeeklyDrawPage {
         "次推演",
         this.draw.price,
         () => this.simulate(mode),
+        WarSimulatePto.rpc_server_war_simulate_simul,
         EventConfig.WAR_SIMULATE_INFO_UPDATE,
       );
     else if (this.simulate(mode)) AudioManager.ins.playSound(AudioConfig.SPYL);

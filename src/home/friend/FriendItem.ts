@@ -1,8 +1,6 @@
 import { BattleManager } from "@/battle/BattleManager";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import type { SureTipParams } from "@/foundation/dialog/SureTipView";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { onPaper } from "@/foundation/kit/colors";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
@@ -10,6 +8,7 @@ import { StringUtils } from "@/foundation/text/StringUtils";
 import { setUsable } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ChatPto } from "@/home/chat/ChatPto";
+import { askFirst } from "@/startup/rpc/askFirst";
 import { FriendGift } from "./FriendGift";
 import { FriendPto } from "./FriendPto";
 import { PersonItem } from "./PersonItem";
@@ -47,10 +46,7 @@ export class FriendItem extends PersonItem {
   }
 
   private part(uid: number, name: string) {
-    const question: SureTipParams = {
-      text: `确定与 ${StringUtils.escapeRichText(name)} 解除好友关系吗？`,
-      sureFun: () => !FriendPto.rpc_server_friend_delete(uid),
-    };
-    SureTipView.openSureTip(question);
+    const text = `确定与 ${StringUtils.escapeRichText(name)} 解除好友关系吗？`;
+    askFirst({ text }, FriendPto.rpc_server_friend_delete, uid);
   }
 }

@@ -2,6 +2,7 @@ import { priceQuestion } from "@/foundation/dialog/priceQuestion";
 import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
 import type { EventName } from "@/foundation/service/EventManager";
 import type { ItemAmount } from "@/foundation/text/MapTools";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { ItemPto } from "./ItemPto";
 
 /** A question, with "%s" where its price stands. */
@@ -9,10 +10,15 @@ export type PriceOffer = ItemAmount & { question: string };
 
 /**
  * Asks before a price is paid; the dialog stays for a player who cannot pay, and when `buy` answers false: its request could
- * not leave. `offer` says what holds now, and the open question follows it after each `change`: a purchase that was still on
- * its way may have raised the price.
+ * not leave. `offer` says what holds now, and the open question follows it after each `change`. While the order is on its way
+ * nothing is asked, and who presses on is told to wait; it is `buy` itself unless that does more than send it.
  */
-export function askToPay(offer: () => PriceOffer | undefined, buy: () => unknown, change: EventName): void {
+export function askToPay(
+  offer: () => PriceOffer | undefined,
+  buy: () => unknown,
+  change: EventName,
+  order: unknown = buy,
+): void {
   const ask = (): SureTipParams | undefined => {
     const asked = offer();
     if (!asked) return undefined;
@@ -26,6 +32,6 @@ export function askToPay(offer: () => PriceOffer | undefined, buy: () => unknown
       renewal: { after: change, ask },
     };
   };
-  const question = ask();
+  const question = !PendingCall.holdsUp(order) && ask();
   if (question) SureTipView.openSureTip(question);
 }

@@ -6,6 +6,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
@@ -20,8 +21,8 @@ import { playAd } from "@/shop/cards/ads";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { REFRESH_AD, RefreshKind } from "../HorseConst";
-import { askFirst } from "../questions";
 import { horseRow, misc, priceOf, qualityOf } from "../tables";
 import { HorseCatchPto } from "./HorseCatchPto";
 import { HorseCatchtem } from "./HorseCatchtem";
@@ -103,11 +104,17 @@ export class HorseCatchView extends Popup {
 }
 
 /** Refreshes, but not without a question while an orange horse could still be tamed. */
-function leaveOffers(refresh: () => void) {
+function leaveOffers(refresh: () => unknown) {
   const offers = HorseCatchPto.catchInfo?.hList;
-  if (!offers) return;
-  const hasOrange = offers.some((horse) => !horse.hid && qualityOf(horse) === GeneralQuality.ORANGE);
-  askFirst(hasOrange && "存在可驯服的橙色坐骑，是否继续刷新", refresh);
+  if (!offers || PendingCall.holdsUp(HorseCatchPto.rpc_server_horse_catch_list_refresh)) return;
+  if (!offers.some((horse) => !horse.hid && qualityOf(horse) === GeneralQuality.ORANGE)) refresh();
+  else
+    SureTipView.openSureTip({
+      text: "存在可驯服的橙色坐骑，是否继续刷新",
+      sureFun: () => refresh() === false,
+      // Once others stand there, nobody has seen yet what he would send away.
+      renewal: { after: EventConfig.HORSE_CATCH_INFO, ask: () => undefined },
+    });
 }
 
 /** Where there are advertisements, the server refreshes when one has been watched. */

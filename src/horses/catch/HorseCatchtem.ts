@@ -4,7 +4,6 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
@@ -14,6 +13,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { PriceLabel } from "@/foundation/widget/items/PriceLabel";
 import { CellRack } from "@/foundation/widget/list/CellRack";
 import { ItemPto } from "@/home/items/ItemPto";
+import { askFirst } from "@/startup/rpc/askFirst";
 import { showAttributes } from "../cells/HorseAttr";
 import { HorseFigure } from "../cells/HorseFigure";
 import { HorsePto } from "../HorsePto";
@@ -81,14 +81,11 @@ export class HorseCatchtem extends BaseComponent {
     const { id, amount } = pickCostOf(horse);
     const sureFun = () => !HorseCatchPto.tame(this.index, horse.tmpId);
     if (HorseStablePto.isBagFulled()) showTips("当前坐骑背包已满");
-    else if (!ItemPto.checkItemEnough(id, amount)) return;
-    else if (!isOwned(horse)) sureFun();
-    else
-      SureTipView.openSureTip({
-        text: "已拥有该坐骑，同名坐骑用于【融合】，提升坐骑星级与技能等级",
-        showTickKey: "horse_catch_tips",
-        sureFun,
-      });
+    else if (ItemPto.checkItemEnough(id, amount)) {
+      const text = isOwned(horse) ? "已拥有该坐骑，同名坐骑用于【融合】，提升坐骑星级与技能等级" : "";
+      const question = { text, showTickKey: "horse_catch_tips", sureFun };
+      askFirst(question, HorseCatchPto.rpc_server_horse_accquire, this.index + 1);
+    }
   }
 }
 

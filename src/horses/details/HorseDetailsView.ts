@@ -11,12 +11,12 @@ import { follow } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GeneralTables } from "@/generals/GeneralTables";
+import { askFirst } from "@/startup/rpc/askFirst";
 import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
 import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
 import type { HorseRecord } from "../protocol";
-import { askFirst } from "../questions";
 import { HorseStablePto } from "../stable/HorseStablePto";
 import { qualityOf } from "../tables";
 import { HorseSheetView } from "./HorseSheetView";
@@ -81,14 +81,17 @@ export class HorseDetailsView extends HorseSheetView {
   private release() {
     const { horse } = this;
     if (!horse || !HorsePatrolPto.hookInfo) return;
-    const question = HorsePatrolPto.isOnPatrol(horse.hid)
+    const text = HorsePatrolPto.isOnPatrol(horse.hid)
       ? "坐骑正在巡视中，是否继续放生"
-      : qualityOf(horse) === GeneralQuality.ORANGE && "已选择橙阶坐骑进行放生，是否继续";
-    askFirst(question, () => {
+      : qualityOf(horse) === GeneralQuality.ORANGE
+        ? "已选择橙阶坐骑进行放生，是否继续"
+        : "";
+    const sureFun = () => {
       const isSent = HorseStablePto.rpc_server_horse_break([horse.hid]);
       closeWhenDone(this, isSent);
-      return isSent;
-    });
+      return !isSent;
+    };
+    askFirst({ text, sureFun }, HorseStablePto.rpc_server_horse_break, [horse.hid]);
   }
 }
 

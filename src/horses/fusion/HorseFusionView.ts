@@ -3,19 +3,18 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { fillList, follow, playClick, showRules, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { askFirst } from "@/startup/rpc/askFirst";
 import { HorseApplyItem } from "../cells/HorseApplyItem";
 import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
 import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
 import type { HorseRecord } from "../protocol";
-import { askFirst } from "../questions";
 import { mayOverwrite } from "../skills";
 import { HorseStablePto } from "../stable/HorseStablePto";
 
@@ -76,13 +75,10 @@ export class HorseFusionView extends Popup {
     const main = HorsePto.getHorseItem(this.hid);
     const sub = this.horses[this.list.selectedId];
     if (!main || !sub || !HorsePatrolPto.hookInfo) return;
-    const goOn = () =>
-      askFirst(mayOverwrite(main, sub) && "部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续", () =>
-        HorseStablePto.rpc_server_horse_fusion(main.hid, sub.hid),
-      );
-    if (HorsePatrolPto.isOnPatrol(sub.hid))
-      SureTipView.openSureTip({ text: "该坐骑正在巡视中，是否继续融合", sureFun: goOn });
-    else goOn();
+    const ask = (text: string, sureFun?: () => unknown) =>
+      askFirst({ text, sureFun }, HorseStablePto.rpc_server_horse_fusion, main.hid, sub.hid);
+    const loss = mayOverwrite(main, sub) ? "部分副坐骑被动效果将覆盖主坐骑被动效果，是否继续" : "";
+    ask(HorsePatrolPto.isOnPatrol(sub.hid) ? "该坐骑正在巡视中，是否继续融合" : "", () => ask(loss));
   }
 }
 

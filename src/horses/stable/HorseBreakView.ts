@@ -14,11 +14,11 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionExaminItem } from "@/foundation/widget/list/LegionExaminItem";
 import { List } from "@/foundation/widget/list/List";
+import { askFirst } from "@/startup/rpc/askFirst";
 import { HorseRender } from "../cells/HorseRender";
 import { HorsePto } from "../HorsePto";
 import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
 import type { HorseRecord } from "../protocol";
-import { askFirst } from "../questions";
 import { misc } from "../tables";
 import { refundOf } from "./bagRules";
 import { HorseStablePto } from "./HorseStablePto";
@@ -128,10 +128,8 @@ export class HorseBreakView extends Popup {
 
   private release() {
     const hids = [...this.chosen];
+    const text = hids.some(HorsePatrolPto.isOnPatrol) ? "有选中坐骑正在巡视中，是否继续放生" : "";
     if (!hids.length) showTips("请选择放生的坐骑");
-    else if (HorsePatrolPto.hookInfo)
-      askFirst(hids.some(HorsePatrolPto.isOnPatrol) && "有选中坐骑正在巡视中，是否继续放生", () =>
-        HorseStablePto.rpc_server_horse_break(hids),
-      );
+    else if (HorsePatrolPto.hookInfo) askFirst({ text }, HorseStablePto.rpc_server_horse_break, hids);
   }
 }

@@ -3,13 +3,13 @@ import { engine } from "@/engine/Engine";
 import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { showPlayer } from "@/foundation/widget/showPlayer";
+import { askFirst } from "@/startup/rpc/askFirst";
 import { LegionRedPacketPto } from "../daily/LegionRedPacketPto";
 import { Legion_Op } from "../LegionConst";
 import { LegionPto } from "../LegionPto";
@@ -72,10 +72,8 @@ export class LegionOpView extends BaseComponent {
 }
 
 function askToLeave() {
-  SureTipView.openSureTip({
-    text: LegionRedPacketPto.hasRedPacket()
-      ? "您还有未开启的军团红包，退出军团后红包将会清除，是否确定退出军团？"
-      : "是否退出军团？",
-    sureFun: () => !LegionPto.rpc_server_legion_operate(Legion_Op.Leave, 0, 0),
-  });
+  const text = LegionRedPacketPto.hasRedPacket()
+    ? "您还有未开启的军团红包，退出军团后红包将会清除，是否确定退出军团？"
+    : "是否退出军团？";
+  askFirst({ text }, LegionPto.rpc_server_legion_operate, Legion_Op.Leave, 0, 0);
 }

@@ -127,6 +127,7 @@ export class PvpMatchView extends BaseView {
       () => (MatchPto.saysIdle() ? undefined : price()),
       () => this.refresh(),
       EventConfig.UPATE_MATCH_USER_INFO,
+      MatchPto.rpc_server_match_refresh,
     );
   }
 

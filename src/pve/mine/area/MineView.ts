@@ -4,7 +4,6 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
@@ -17,7 +16,9 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { MINE_AD_ID, MineType } from "@/pve/mine/MineConst";
 import { playAd, playsLeft } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { askFirst } from "@/startup/rpc/askFirst";
 import { MineOrdersPto } from "../MineOrdersPto";
 import { MinePto } from "../MinePto";
 import { MineAreaView } from "./MineAreaView";
@@ -78,7 +79,11 @@ export class MineView extends MineAreaView {
     super.onClickHandler(button);
     if (button === this.btnRefresh) this.askToRefresh();
     else if (button === this.btnAd)
-      SureTipView.openSureTip({ text: KEEPS_WORK, sureFun: () => playAd(MINE_AD_ID) });
+      askFirst(
+        { text: KEEPS_WORK, sureFun: () => playAd(MINE_AD_ID) },
+        RewardAdPto.rpc_server_ads_request,
+        MINE_AD_ID,
+      );
     else if (button === this.btnLog) openView(ViewConfig.MINE_RECORD);
   }
 
@@ -142,7 +147,7 @@ export class MineView extends MineAreaView {
         const price = rewardsToArray(prices).at(-1);
         return price && { ...price, question: `是否花费%s刷新矿区\n(${KEEPS_WORK})` };
       },
-      () => MineOrdersPto.rpc_server_refresh_all_mine(),
+      MineOrdersPto.rpc_server_refresh_all_mine,
       EventConfig.MINE_INFO_UPDATE,
     );
   }

@@ -3,7 +3,6 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
@@ -18,6 +17,7 @@ import { hasUnseenRobber } from "@/pve/mine/mineDots";
 import { estimateEnd, ownSideOf } from "@/pve/mine/mineRules";
 import type { MinePoint } from "@/pve/mine/protocol";
 import type { PointRow } from "@/pve/mine/rows";
+import { askFirst } from "@/startup/rpc/askFirst";
 import { closeWhenDone } from "@/startup/rpc/closeWhenDone";
 import { MineOrdersPto } from "../MineOrdersPto";
 import { MinePto } from "../MinePto";
@@ -85,10 +85,15 @@ export class MineCollectView extends Popup {
     playClick();
     if (button === this.btnReduce && this.selected > 1) this.select(this.selected - 1);
     else if (button === this.btnAdd && this.selected < this.most) this.select(this.selected + 1);
-    else if (button === this.btnRecall)
-      SureTipView.openSureTip({ text: "是否召回所有矿工?", sureFun: () => !this.send(0) });
+    else if (button === this.btnRecall) this.askToRecall();
     else if (button === this.btnExpel) this.expel();
     else if (button === this.btnDispatch) this.dispatch();
+  }
+
+  private askToRecall() {
+    const { ownId, category, idx } = this.spot;
+    const question = { text: "是否召回所有矿工?", sureFun: () => !this.send(0) };
+    askFirst(question, MineOrdersPto.rpc_server_mine_dispatch, ownId, category, idx, 0);
   }
 
   private show(spot: PointSpot) {

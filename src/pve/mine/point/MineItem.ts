@@ -150,7 +150,7 @@ function askToUnlock() {
       if (!price) showTips("专属矿暂未开放");
       return price && { ...price, question: "是否花费%s永久解锁此专属矿区资源点?" };
     },
-    () => MineOrdersPto.rpc_server_unlock_pro_mine(),
+    MineOrdersPto.rpc_server_unlock_pro_mine,
     EventConfig.MINE_INFO_UPDATE,
   );
 }

@@ -16,6 +16,7 @@ import { ListItem } from "@/foundation/widget/list/ListItem";
 import { endVisit } from "@/pve/mine/area/endVisit";
 import { MineOtherView } from "@/pve/mine/area/MineOtherView";
 import type { RobTarget } from "@/pve/mine/protocol";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { MineLogbookPto } from "../MineLogbookPto";
 import { MinePto } from "../MinePto";
 import { MineRobCaption } from "./MineRobCaption";
@@ -71,7 +72,7 @@ export class MineRobView extends Popup {
   override onClickHandler() {
     playClick();
     const areas = listedAreas();
-    if (!areas) return;
+    if (!areas || PendingCall.holdsUp(MineLogbookPto.rpc_server_mine_match_refresh)) return;
     if (!areas.some(hasLoot)) return void this.refresh();
     this.ask("当前存在可抢夺的资源，是否确认刷新", () => {
       const isRobbing = areas.some(({ oneId }) => MinePto.worksIn(oneId));
