@@ -1,11 +1,12 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
-import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { openView, playClick } from "@/foundation/view/habits";
+import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ItemPto } from "@/home/items/ItemPto";
+import { MarketPto } from "@/shop/market/MarketPto";
 
 /** Tells of the item that draws are paid with, and leads to where it is sold. */
 export class RecruitBuyView extends Popup {
@@ -28,7 +29,7 @@ export class RecruitBuyView extends Popup {
     if (button !== this.btnBuy) return;
     playClick();
     this.closeView();
-    openView(ViewConfig.ITEM_FAST_BUY, { itemId: this.itemId, fastBuyKey: "", counts: 1 });
+    MarketPto.offerFastBuy({ itemId: this.itemId, fastBuyKey: "", counts: 1 });
   }
 }
 

@@ -31,6 +31,7 @@ import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import { playAd } from "@/shop/cards/ads";
+import { MarketPto } from "@/shop/market/MarketPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -230,7 +231,7 @@ export class RecruitView extends BaseView {
   }
 
   private offerTokens() {
-    if (this.cost) openView(ViewConfig.ITEM_FAST_BUY, { itemId: this.cost.id, fastBuyKey: "", counts: 1 });
+    if (this.cost) MarketPto.offerFastBuy({ itemId: this.cost.id, fastBuyKey: "", counts: 1 });
   }
 
   private keepSkip() {

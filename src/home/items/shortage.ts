@@ -4,6 +4,7 @@ import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { openView, showTips } from "@/foundation/view/habits";
+import { MarketPto } from "@/shop/market/MarketPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { ItemId } from "./ItemId";
 import { ItemPto } from "./ItemPto";
@@ -15,7 +16,7 @@ export function helpOut(itemId: number, missing: number, fastBuyKey: string, onR
     if (ClientConfig.isSupportPayment) offerRecharge(name, onRecharge);
     else showTips(`${name}不足`);
   } else if (tableRow(TableConfig.INFO_MARKET_FAST_BUY, itemId)) {
-    openView(ViewConfig.ITEM_FAST_BUY, { itemId, fastBuyKey, counts: missing });
+    MarketPto.offerFastBuy({ itemId, fastBuyKey, counts: missing });
   } else if (source) {
     openView(ViewConfig.GAIN_VIEW, itemId);
   } else {

@@ -12,12 +12,14 @@ import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { openView, showTips } from "@/foundation/view/habits";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
+import type { FastBuyParams } from "@/home/items/dialogs/ItemFastBuyView";
 import { LegionPto } from "@/legion/LegionPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { Milestone, whenReached } from "@/startup/milestones";
 import { firstRequests } from "@/startup/requestQueue";
+import { isUnderWay } from "@/startup/rpc/isUnderWay";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -92,11 +94,21 @@ export class MarketPto {
     MarketPto.rpc_server_market_info(type);
   }
 
-  /** Takes free goods whole, or one at a time where they have no limit; asks how many of any others. */
+  /**
+   * Takes free goods whole, or one at a time where they have no limit; asks how many of any others, unless some of them are
+   * being bought already.
+   */
   static choose(offer: ShopOffer): void {
     const [goods, type, ver] = offer;
+    if (isUnderWay(MarketPto.rpc_server_market_buy, type, goods.pid)) return;
     if (isFree(goods)) MarketPto.sendBuy(type, goods.pid, Math.max(1, goods.amount), ver);
     else openView(ViewConfig.SHOP_BUY, offer);
+  }
+
+  /** Offers to buy an item at once, unless some are being bought already. */
+  static offerFastBuy(wanted: FastBuyParams): void {
+    if (!PendingCall.holdsUp(MarketPto.rpc_server_market_fast_buy))
+      openView(ViewConfig.ITEM_FAST_BUY, wanted);
   }
 
   /** Buys goods of the offer `ver`; false while the same purchase is on its way. */

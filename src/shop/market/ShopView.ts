@@ -3,7 +3,6 @@ import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ShopType, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
@@ -15,6 +14,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { ResItem } from "@/foundation/widget/items/ResItem";
 import { List } from "@/foundation/widget/list/List";
+import { askToPay } from "@/home/items/askToPay";
 import { ItemId } from "@/home/items/ItemId";
 import { ItemPto } from "@/home/items/ItemPto";
 import { isSoldOut, priceColor } from "./goods";
@@ -114,18 +114,16 @@ export class ShopView extends BaseView {
 
   private refresh() {
     if (!this.market) return;
-    const {
-      type,
-      mu: { k, v },
-    } = this.market;
-    if (v <= 0) return void MarketPto.sendRefresh(type);
-    const [icon, atlas] = UrlConfig.getItemSmallIconById(k);
-    SureTipView.openSureTip({
-      text: `是否确认使用<outline color=#231f13 width=3><img src='${icon}'/>${v}</outline>刷新${this.shop.name}?`,
-      imageAtlasStr: atlas,
-      // True keeps the question open.
-      sureFun: () => !ItemPto.checkItemEnough(k, v) || !MarketPto.sendRefresh(type),
-    });
+    const { type, ver, mu } = this.market;
+    if (mu.v <= 0) return void MarketPto.sendRefresh(type);
+    const offer = { id: mu.k, amount: mu.v, question: `是否确认使用%s刷新${this.shop.name}?` };
+    askToPay(
+      // Once other goods have come, nobody has seen yet what he would send away.
+      () => (this.market?.ver === ver ? offer : undefined),
+      () => MarketPto.sendRefresh(type),
+      EventConfig.MARKET_INFO_UPDATE,
+      MarketPto.rpc_server_market_update,
+    );
   }
 }
 

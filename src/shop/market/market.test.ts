@@ -4,6 +4,7 @@ import { engine } from "@/engine/Engine";
 import { FastBuyConfig } from "@/equipment/FastBuyConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { open, pass, press, wordsOf } from "@/foundation/view/testing";
@@ -50,6 +51,20 @@ test.each<[string, () => void, string[]]>([
   record(SECRET_ID);
   expect(tips).toEqual(words);
   expect(counted).toHaveBeenCalledTimes(Number(words[0] === "刷新成功"));
+});
+
+test("whoever is asked to pay for other goods is asked no more once they have come", async () => {
+  const ask = vi.spyOn(SureTipView, "openSureTip").mockReturnValue();
+  const market = (ver: number) =>
+    MarketPto.rpc_client_market_info(SECRET_ID, ver, [], { k: YUANBAO, v: 100, type: 0, ts: 0 });
+  market(3);
+  await open(ViewConfig.SHOP);
+  press("btnRefresh");
+  const asks = [3, 4].map((ver) => {
+    market(ver);
+    return ask.mock.lastCall?.[0].renewal?.ask() !== undefined;
+  });
+  expect(asks).toEqual([true, false]);
 });
 
 test.each([
