@@ -5,6 +5,7 @@ import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { isRedDot } from "@/foundation/service/light";
 import { hear, openEmptyScene, unlockAll } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -64,12 +65,13 @@ test.each([
     holdOnly({ [id + 10_000]: held, [UNIVERSAL]: universal });
     own([generalOf(id, star)]);
     GeneralPto.generalStarUp(`g${id}`);
-    const question = show.mock.lastCall?.[1] as { text: string; sureFun(): void } | undefined;
+    const question = show.mock.lastCall?.[1] as SureTipParams | undefined;
     expect(question ? [question.text, ...tips] : tips).toEqual([outcome]);
-    question?.sureFun();
+    question?.sureFun?.();
     own([generalOf(id, star + 1)]);
-    question?.sureFun();
+    question?.sureFun?.();
     if (question) expect(send.mock.calls).toEqual([[`g${id}`]]);
+    expect(question?.renewal?.ask()).toBeUndefined();
   },
 );
 

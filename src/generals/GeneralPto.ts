@@ -2,7 +2,7 @@ import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
+import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
@@ -10,6 +10,7 @@ import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
+import { askFirst } from "@/startup/rpc/askFirst";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { GeneralDots } from "./GeneralDots";
@@ -126,17 +127,23 @@ export class GeneralPto {
     const row = general && GeneralTables.getGenTable(general.gTmpId);
     if (!row) return;
     const { superFragmentId, fragmentConvert } = GeneralTables.genMiscTable;
-    const own = ItemPto.getItemCounts(row.fragment);
-    const missing = GeneralTables.getStarCost(general) - own;
     const fragment = ItemPto.getTable(row.fragment)?.name ?? "";
+    const cost = GeneralTables.getStarCost(general);
     const send = () => GeneralPto.rpc_server_general_up_star(gid);
-    if (missing <= 0) send();
-    else if (fragmentConvert.includes(row.quality) && ItemPto.getItemCounts(superFragmentId) >= missing) {
-      const text = `是否使用${own > 0 ? `${own}个${fragment}和` : ""}${missing}个万能碎片进行升星？`;
+    const ask = (): SureTipParams | undefined => {
+      const own = ItemPto.getItemCounts(row.fragment);
+      const missing = cost - own;
       // A star that was still on its way may have come since: the next one costs more.
-      const sureFun = () => GeneralPto.getGeneralInfoById(gid)?.star === general.star && !send();
-      SureTipView.openSureTip({ text, sureFun });
-    } else showTips(`${fragment}不足,无法升星`);
+      const isNext = GeneralPto.getGeneralInfoById(gid)?.star === general.star;
+      if (!isNext || missing <= 0 || ItemPto.getItemCounts(superFragmentId) < missing) return undefined;
+      const text = `是否使用${own > 0 ? `${own}个${fragment}和` : ""}${missing}个万能碎片进行升星？`;
+      const sureFun = () => ask() !== undefined && !send();
+      return { text, sureFun, renewal: { after: EventConfig.ITEM_UPDATE, ask } };
+    };
+    const question = fragmentConvert.includes(row.quality) && ask();
+    if (ItemPto.getItemCounts(row.fragment) >= cost) send();
+    else if (question) askFirst(question, GeneralPto.rpc_server_general_up_star, gid);
+    else showTips(`${fragment}不足,无法升星`);
   }
 
   @c2s(calls) static rpc_server_general_up_star: Send<typeof calls.rpc_server_general_up_star>;
