@@ -20,6 +20,7 @@ import { sortByQuality } from "@/foundation/widget/items/sortByQuality";
 import { GeneralInfoType } from "@/generals/GeneralInfoType";
 import type { PlayerLineUp } from "@/home/lord/protocol";
 import { ViewPto } from "@/home/lord/ViewPto";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import type { BoxPreview } from "./CaptureRewardPreView";
 import { cheerText } from "./cheerText";
 import { LegionBossPto } from "./LegionBossPto";
@@ -76,8 +77,10 @@ export class LegionBossView extends BaseView {
     if (button === this.btnRank) openView(ViewConfig.LEGION_BOSS_RANK);
     else if (button === this.btnAchieve) openView(ViewConfig.LEGION_BOSS_ACHIEVE);
     else if (!info) return;
-    else if (button === this.btnAddBuff) openView(ViewConfig.LEGION_BOSS_BUFF);
-    else if (button === this.btnFight) fight(info);
+    else if (button === this.btnAddBuff) {
+      if (!PendingCall.holdsUp(LegionBossPto.rpc_server_legion_boss_cheer))
+        openView(ViewConfig.LEGION_BOSS_BUFF);
+    } else if (button === this.btnFight) fight(info);
     else if (button === this.btnBox) openBox(info);
     else this.showGeneral();
   }

@@ -28,6 +28,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { chapterTitle } from "./chapterTitle";
 import { Highway } from "./Highway";
 import { landPicture } from "./houseSlots";
@@ -146,6 +147,7 @@ export class PassView extends BaseView {
   }
 
   private openQuickIncome() {
+    if (PendingCall.holdsUp(PvePto.rpc_server_pve_quick_hook)) return;
     const isAdLeft = ClientConfig.isSupportAds && RewardAdHandler.getAdLeftPlayCnt(IDLE_AD_ID) > 0;
     if (PvePto.quickHookLeft > 0 || isAdLeft) openView(ViewConfig.ONHOOK_BUY);
     else showTips("今日购买已达上限");

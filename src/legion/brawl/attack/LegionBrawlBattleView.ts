@@ -12,6 +12,7 @@ import { hear, openView, playClick, showRules, showTips } from "@/foundation/vie
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CellRack } from "@/foundation/widget/list/CellRack";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { showBanner } from "../../parts/habits";
 import { LegionBrawlPto } from "../LegionBrawlPto";
 import { LegionBrawlAttackPto } from "./LegionBrawlAttackPto";
@@ -61,8 +62,10 @@ export class LegionBrawlBattleView extends BaseView {
     else if (button === this.btnAttr) openView(ViewConfig.LEGION_BRAWL_ATT);
     else if (button === this.btnTips) showRules(TextConfig.LEGION_BRAWL);
     else if ((enemy?.fightCnt ?? 0) < misc.skipBattle) showTips(`本期挑战${misc.skipBattle}次后开启`);
-    else if (button === this.btnOneKey) openView(ViewConfig.LEGION_BRAWL_ONEKEY);
-    else if (button === this.btnSkip) {
+    else if (button === this.btnOneKey) {
+      if (!PendingCall.holdsUp(LegionBrawlPto.rpc_server_legion_brawl_one_key_fight))
+        openView(ViewConfig.LEGION_BRAWL_ONEKEY);
+    } else if (button === this.btnSkip) {
       LegionBrawlPto.skipFight = 1 - LegionBrawlPto.skipFight;
       this.show();
     }
