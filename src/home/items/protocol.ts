@@ -2,7 +2,7 @@ import {
   int,
   list,
   named,
-  onceEach,
+  once,
   procedures,
   record,
   result,
@@ -27,20 +27,20 @@ export const calls = procedures({
   rpc_client_item_update: [list(ItemInfo)],
   rpc_client_item_tips: [named("reason", text), list(ItemInfo), named("extra", list(ItemTipExtra))],
 
-  rpc_server_item_use: onceEach(
+  rpc_server_item_use: once(
     "rpc_client_item_use",
     named("itemId", int),
     named("count", int),
     named("extra", text),
   ),
   rpc_client_item_use: [result("使用失败", 1)],
-  rpc_server_item_choose: onceEach(
+  rpc_server_item_choose: once(
     "rpc_client_item_choose",
     named("itemId", int),
     list(ItemChoice),
     named("extra", text),
   ),
   rpc_client_item_choose: [result("使用失败", 1)],
-  rpc_server_item_compose: onceEach("rpc_client_item_compose", named("recipe", int), named("count", int)),
+  rpc_server_item_compose: once("rpc_client_item_compose", named("recipe", int), named("count", int)),
   rpc_client_item_compose: [result("合成失败", 1)],
 });

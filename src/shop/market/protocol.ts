@@ -3,6 +3,7 @@ import {
   int,
   list,
   named,
+  once,
   onceEach,
   procedures,
   record,
@@ -48,7 +49,7 @@ export const calls = procedures({
   ),
   rpc_server_market_update: onceEach(["rpc_client_market_info", "rpc_client_market_tips"], shopType),
   rpc_client_market_tips: [shopType],
-  rpc_server_market_fast_buy: onceEach(
+  rpc_server_market_fast_buy: once(
     "rpc_client_market_fast_buy",
     named("itemId", int),
     named("count", int),

@@ -140,6 +140,16 @@ test.each([
   expect(buy.mock.calls).toEqual(amount <= 50 ? [[106000, amount, "key"]] : []);
 });
 
+test.each<[string, order: (amount: number) => boolean]>([
+  ["bought", (amount) => MarketPto.rpc_server_market_fast_buy(106000, amount, "")],
+  ["used", (amount) => ItemPto.rpc_server_item_use(103017, amount, "")],
+  ["chosen", (amount) => ItemPto.rpc_server_item_choose(200201, [{ idx: 1, num: amount }], "")],
+  ["composed", (amount) => ItemPto.rpc_server_item_compose(1, amount)],
+])("while one is being %s, two are not as well", (_, order) => {
+  hearRequests();
+  expect([1, 2].map(order)).toEqual([true, false]);
+});
+
 test.each([
   ["", 2],
   ["a draw", 3],
