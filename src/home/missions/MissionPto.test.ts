@@ -7,6 +7,7 @@ import { isRedDot } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { Mission_Type } from "./MissionConst";
 import { MissionPto } from "./MissionPto";
 
@@ -51,6 +52,15 @@ test("one tap claims all missions of a kind, but of the main line only one", () 
   MissionPto.sendMissionComplete([MissionPto.getMissionObj("xs1001")!]);
   MissionPto.sendMissionComplete([]);
   expect(seen).toEqual([["mx1001", "mx1002"], ["xs1001"]]);
+});
+
+test("what is being claimed is not claimed again with what has been done since", () => {
+  const done = [mission("mx1001", 5), mission("mx1002", 500)];
+  MissionPto.rpc_client_mission_extern_list(GUY_HUNT_TASK, done, 1);
+  const waiting = vi.spyOn(PendingCall, "waitingArgs").mockReturnValue([[["mx1001"]]]);
+  MissionPto.sendMissionComplete(MissionPto.getMissionList(GUY_HUNT_TASK));
+  waiting.mockRestore();
+  expect(seen).toEqual([["mx1002"]]);
 });
 
 test("once the main mission is claimed the day's missions are proposed, until the next one comes", () => {

@@ -5,6 +5,7 @@ import { tableRow } from "@/foundation/service/tables";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { showTips } from "@/foundation/view/habits";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { Mission_Type, MissionConst } from "./MissionConst";
@@ -113,9 +114,13 @@ export class MissionPto {
     if (!missions.length) return;
     const [{ type }] = missions;
     const isSingle = type === Mission_Type.MAIN_TASK || type === Mission_Type.ZHZS_TASK;
-    const isOpen = (one: MissionObj) => one.getState() === MissionConst.STATE_PROGRESS && one.isCanReceive;
+    const { rpc_server_mission_complete } = MissionPto;
+    const waiting = new Set(PendingCall.waitingArgs(rpc_server_mission_complete).flat(2));
+    const isOpen = (one: MissionObj) =>
+      one.getState() === MissionConst.STATE_PROGRESS && one.isCanReceive && !waiting.has(one.id);
     const claimed = isSingle ? missions : MissionPto.getMissionList(type).filter(isOpen);
-    if (claimed.length) MissionPto.rpc_server_mission_complete(claimed.map(({ id }) => id));
+    if (claimed.length) rpc_server_mission_complete(claimed.map(({ id }) => id));
+    else PendingCall.holdsUp(rpc_server_mission_complete);
   }
 
   @c2s(calls) static rpc_server_mission_complete: Send<typeof calls.rpc_server_mission_complete>;
