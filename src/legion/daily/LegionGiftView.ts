@@ -44,7 +44,8 @@ export class LegionGiftView extends Popup {
 
   override onClickHandler() {
     playClick();
-    if (ItemPto.checkItemEnough(...this.price)) LegionActivityPto.rpc_server_legion_active_buy_gift();
+    const [id, amount] = this.price;
+    if (ItemPto.checkItemEnough(id, amount)) LegionActivityPto.rpc_server_legion_active_buy_gift(amount);
   }
 
   private show() {

@@ -28,7 +28,8 @@ export const calls = procedures({
   rpc_client_legion_active_drawed: [named("scores", list(int))],
   rpc_server_legion_active_draw_reward: onceEach("rpc_client_legion_active_draw_reward", named("score", int)),
   rpc_client_legion_active_draw_reward: [result("领取失败")],
-  rpc_server_legion_active_buy_gift: once("rpc_client_legion_active_buy_gift"),
+  /** Midnight raises the price, also for who has just seen the lower one: it names the most that the player will pay. */
+  rpc_server_legion_active_buy_gift: once("rpc_client_legion_active_buy_gift", named("price", int)),
   rpc_client_legion_active_buy_gift: [result("购买失败", 1)],
 
   rpc_client_legion_redpack_list: [named("dailyCnt", int), list(RedPacket)],

@@ -133,12 +133,14 @@ feature(calls, {
       sendTaken(player);
       gain(player, "legion.active", reward);
     },
-    rpc_server_legion_active_buy_gift(player) {
+    rpc_server_legion_active_buy_gift(player, agreed) {
       const legion = placeOf(player)?.legion;
       const own = ownDay(player);
       // Reckoned twice: here and in src/legion/daily/LegionActivityPto.ts.
       const isReduced = legion && dayOf(legion).active >= misc.giftDiscountActive;
-      const isBought = legion && !own.hasGift && pay(player, isReduced ? misc.giftDiscount : misc.giftCost);
+      const cost = isReduced ? misc.giftDiscount : misc.giftCost;
+      const isAgreed = Object.values(cost).every((price) => price <= agreed);
+      const isBought = legion && !own.hasGift && isAgreed && pay(player, cost);
       player.send("rpc_client_legion_active_buy_gift", resultOf(isBought));
       if (!isBought) return;
       own.hasGift = true;

@@ -43,7 +43,7 @@ test("one founds a legion, another applies and is accepted, and both see it", ()
 test.each([
   ["operate", Legion_Op.Sign],
   ["active_draw_reward", 10],
-  ["active_buy_gift", 0],
+  ["active_buy_gift", 660],
   ["boss_cheer", 1],
   ["boss_reward", 0],
 ])("%s succeeds once, and then changes nothing", (call, argument) => {
@@ -110,4 +110,14 @@ test("under a leader of this world the legion signs up by itself, and is seized 
   heir.offlineTime = clock.now() - 3 * DAY;
   leader.ask("rpc_server_legion_operate", Legion_Op.Seize, heir.uid, 0);
   expect(answerOf(leader, "my_status")).toMatchObject([{ pos: 1 }]);
+});
+
+test("midnight raises the price of the day's gift, and nobody pays more than he has agreed to", () => {
+  clock.toNextDay();
+  give(leader.player, YUANBAO, 6600);
+  const results = [660, 6600].map((price) => {
+    leader.ask("rpc_server_legion_active_buy_gift", price);
+    return answerOf(leader, "active_buy_gift")?.[0];
+  });
+  expect(results).toEqual([0, 1]);
 });
