@@ -135,7 +135,7 @@ export class SureTipView extends BaseView {
 
   /** What a question is about may have been done by an order whose answer was lost; a message has still to be read. */
   private onReconnect() {
-    if (this.btnCancel.node.active) this.closeView();
+    if (this.btnCancel.node.active && !this.viewInfo?.remainedOpen) this.closeView();
   }
 
   private renew() {
