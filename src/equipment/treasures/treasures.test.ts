@@ -31,6 +31,7 @@ function change(event: EventWith<[itemIds: number[]]>, items: Record<number, num
 
 beforeEach(async () => {
   await openEmptyScene({ [TREASURE_INFO_VIEW.path]: infoLayout, [TREASURE_RESULT.path]: resultLayout });
+  hearRequests();
   Pto.rpc_client_treasure_all_info([]);
 });
 

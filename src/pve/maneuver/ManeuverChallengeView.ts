@@ -56,7 +56,7 @@ export class ManeuverChallengeView extends TicketPopup {
     if (!fightList) return;
     const opponents = knownBy(fightList, "uid");
     fillList(this.list, ManeuverChallengeItem, opponents, (row, opponent) => row.updateData(opponent));
-    // It would send the new ones away unseen.
+    // A refresh would send the new ones away unseen.
     noticeOthers(this.btnRefresh.node, opponents.ids);
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
   }

@@ -9,6 +9,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, playClick } from "@/foundation/view/habits";
+import { noticeOthers } from "@/foundation/view/noticeOthers";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
@@ -99,6 +100,8 @@ export class ShopView extends BaseView {
     const { mps = [], ver = 0, mu: { k = 0, v = 0, ts = 0 } = {} } = this.market ?? {};
     const goods = mps.toSorted((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b)));
     fillList(this.list, ShopItem, knownBy(goods, "pid"), (row, one) => row.updateData(one, type, ver));
+    // A refresh would send the new ones away unseen.
+    noticeOthers(this.btnRefresh.node, [ver]);
     // A guide may wait for the goods.
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.list.node);
     this.lblTime.node.active = ts > 0;
