@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
 import { openView } from "@/foundation/view/habits";
 import { open, pass, press, wordsOf } from "@/foundation/view/testing";
@@ -74,6 +74,16 @@ test("the settlement puts the dots of the battle out", async () => {
   expect(isRedDot(RedDotConfig.LEGION_BRAWL)).toBe(true);
   LegionBrawlPto.rpc_client_legion_brawl_turn_info({ state: Settlement, ...times });
   expect(isRedDot(RedDotConfig.LEGION_BRAWL)).toBe(false);
+});
+
+test("with a new week's turn the player's record and the shop are asked for, with the same one nothing", async () => {
+  const { sent } = await openBrawl(None, 605_805);
+  const next = { ...times, battleTs: { startTs: 605_800, endTs: 606_800 }, state: Battle };
+  for (let i = 0; i < 2; i++) LegionBrawlPto.rpc_client_legion_brawl_turn_info(next);
+  expect(sent).toEqual([
+    ["market_info", ShopType.LEGION_BRAWL],
+    ["legion_brawl_user_info", 0],
+  ]);
 });
 
 test("a turn that is more than a week overdue is asked for once a minute, not every frame", async () => {

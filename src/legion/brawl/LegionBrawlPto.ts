@@ -116,10 +116,10 @@ export class LegionBrawlPto {
   @c2s(calls) static rpc_server_legion_brawl_turn_info: Send<typeof calls.rpc_server_legion_brawl_turn_info>;
 
   @s2c(calls) static rpc_client_legion_brawl_turn_info(turn: BrawlTurn): void {
-    const isFirst = !LegionBrawlPto.turn;
+    const isNew = turn.battleTs.startTs !== LegionBrawlPto.turn?.battleTs.startTs;
     LegionBrawlPto.turn = turn;
-    if (isFirst && [BrawlState.Battle, BrawlState.Settlement].includes(turn.state)) {
-      checkShopRed();
+    if (isNew && [BrawlState.Battle, BrawlState.Settlement].includes(turn.state)) {
+      MarketPto.fetch(ShopType.LEGION_BRAWL);
       LegionBrawlPto.reqUser();
     }
     checkPlayerRed();
