@@ -5,7 +5,9 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
-import { open, press } from "@/foundation/view/testing";
+import { open, pass, press } from "@/foundation/view/testing";
+import { dailyRequests } from "@/home/checkin/dailyRequests";
+import resultLayout from "../../../assets/res/prefab/legion_battle/legion_battle_fight_result.prefab";
 import layout from "../../../assets/res/prefab/legion_battle/legion_battle_main.prefab";
 import { join, ME, openLegion } from "../testing";
 import { SeasonState } from "./LegionBattleData";
@@ -23,7 +25,9 @@ const counts = { atkCnt: 0, myAtkCnt: 0, status: 1, score: 0, atkWinCnt: 0, defW
 
 /** The player and one enemy in this phase. */
 async function openSeason(state: SeasonState, now: number, rewardStatus = [0, 0]) {
-  const stage = await openLegion({ [ViewConfig.LEGION_BATTLE_MAIN.path]: layout }, now);
+  const { LEGION_BATTLE_MAIN, LEGION_BATTLE_RESULT } = ViewConfig;
+  const layouts = { [LEGION_BATTLE_MAIN.path]: layout, [LEGION_BATTLE_RESULT.path]: resultLayout };
+  const stage = await openLegion(layouts, now);
   const lids = { [ME]: "a", 2: "b" };
   const players = Object.entries(lids).map(([uid, lid]) => ({
     uid: Number(uid),
@@ -71,6 +75,25 @@ test("the call to challenge goes out by itself two minutes before the end", asyn
   expect(isRedDot(RedDotConfig.LEGION_BATTLE_FIGHT_CNT)).toBe(true);
   passTo(2880);
   expect(isRedDot(RedDotConfig.LEGION_BATTLE_FIGHT_CNT)).toBe(false);
+});
+
+test("the day after a season asks for the next one, which takes the second turn from an open dialog", async () => {
+  const { sent, passTo } = await openSeason(SeasonState.Fight2, 3200);
+  await open(ViewConfig.LEGION_BATTLE_RESULT);
+  const hasSecond = () => engine.scene.seek("btnTurn2")?.active;
+  const before = hasSecond();
+  passTo(4100);
+  sent.length = 0;
+  dailyRequests.start();
+  pass(1);
+  expect(sent).toContainEqual(["legion_battle_overview"]);
+  LegionBattleSeasonPto.rpc_client_legion_battle_turn({ state: SeasonState.SignUp, turn: 2, stateTime });
+  LegionBattlePto.rpc_client_legion_battle_legion_status({
+    isSigned: 0,
+    isCanBattle: 0,
+    rewardStatus: [0, 0],
+  });
+  expect({ before, after: hasSecond() }).toEqual({ before: true, after: false });
 });
 
 test("no dot of the contest outlasts the membership", async () => {

@@ -7,6 +7,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -28,6 +29,11 @@ export class LegionBattleSeasonPto {
 
   static {
     firstRequests.register({ rank: 9, fun: () => LegionBattleSeasonPto.reqOverview() });
+    dailyRequests.register({
+      rank: 31,
+      when: () => LegionBattleSeasonPto.isOver,
+      fun: () => LegionBattleSeasonPto.reqOverview(),
+    });
     const { LEGION_STATUS_UPDATE, LEGION_MEMBER_LIST_UPDATE } = EventConfig;
     for (const event of [LEGION_STATUS_UPDATE, LEGION_MEMBER_LIST_UPDATE])
       EventManager.Instance.on(
@@ -45,6 +51,12 @@ export class LegionBattleSeasonPto {
   /** The season that runs or ran last; nothing before the server has told. */
   static get seasonInfo(): BattleSeason | undefined {
     return LegionBattleSeasonPto._seasonInfo;
+  }
+
+  /** Whether the known season has ended: its record does not say when the next one begins. */
+  private static get isOver(): boolean {
+    const times = LegionBattleSeasonPto._seasonInfo?.stateTime;
+    return !!times && times.fighting2End <= ServerTime.now();
   }
 
   /** Whether the player's legion can see the season. */

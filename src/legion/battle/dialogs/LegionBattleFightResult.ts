@@ -40,11 +40,11 @@ export class LegionBattleFightResult extends Popup {
   override initView(entry?: ViewInfo) {
     super.initView(entry);
     const first = !isWaiting(1) && isWaiting(2) ? 2 : 1;
-    const turns = this.turns.offer(() => this.show(), first);
+    this.turns.offer(() => this.show(), first);
     this.keepFresh(() => {
-      for (const turn of turns) LegionBattleRecordsPto.rpc_server_legion_battle_fight_result(turn);
-    });
-    this.show();
+      for (const turn of this.turns.reached)
+        LegionBattleRecordsPto.rpc_server_legion_battle_fight_result(turn);
+    }, EventConfig.LEGION_BATTLE_LEGION_STATUS);
   }
 
   private show() {

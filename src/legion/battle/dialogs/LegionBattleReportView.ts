@@ -37,14 +37,12 @@ export class LegionBattleReportView extends Popup {
     fillList(this.tabs, FightTypeTapItem, KINDS, (tab, picture) =>
       tab.updateDate(picture, UrlConfig.MATCH_ATLAS, TAB_WIDTH),
     );
-    const showAttacks = () => {
+    this.turns.offer(() => {
       this.tabs.selectedId = 0;
-    };
-    const turns = this.turns.offer(showAttacks);
-    this.keepFresh(() => {
-      for (const turn of turns) LegionBattleRecordsPto.rpc_server_legion_battle_report(turn);
     });
-    showAttacks();
+    this.keepFresh(() => {
+      for (const turn of this.turns.reached) LegionBattleRecordsPto.rpc_server_legion_battle_report(turn);
+    }, EventConfig.LEGION_BATTLE_LEGION_STATUS);
   }
 
   private onReports(turn: number) {

@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { playClick } from "@/foundation/view/habits";
+import { hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { markTab } from "@/foundation/widget/tabs/markTab";
 import { LegionBattlePto } from "../LegionBattlePto";
@@ -14,24 +15,37 @@ export class TurnButtons extends BaseComponent {
   turn = 1;
   private onChoose = () => {};
 
-  /** Offers the turns that the legion has reached, and answers them; `onChoose` hears of the player's choice. */
-  offer(onChoose: () => void, turn = 1): number[] {
-    const hasBoth = LegionBattlePto.getTurn() === 2;
+  /** The turns that the legion has reached. */
+  get reached(): number[] {
+    return LegionBattlePto.getTurn() === 2 ? [1, 2] : [1];
+  }
+
+  override onEnable() {
+    hear(this, this.showReached, EventConfig.LEGION_BATTLE_LEGION_STATUS);
+  }
+
+  /** Offers the turns that the legion has reached; `onChoose` hears of this one, and of each that is chosen later. */
+  offer(onChoose: () => void, turn = 1) {
     this.onChoose = onChoose;
-    this.btnTurn2.node.active = hasBoth;
-    this.mark(turn);
-    return hasBoth ? [1, 2] : [1];
+    this.choose(turn);
+    this.showReached();
   }
 
   override onClickHandler(button: Button) {
     playClick();
-    this.mark(button === this.btnTurn1 ? 1 : 2);
-    this.onChoose();
+    this.choose(button === this.btnTurn1 ? 1 : 2);
   }
 
-  private mark(turn: number) {
+  /** With a new season the second turn goes again. */
+  private showReached() {
+    this.btnTurn2.node.active = this.reached.includes(2);
+    if (!this.reached.includes(this.turn)) this.choose(1);
+  }
+
+  private choose(turn: number) {
     this.turn = turn;
     markTab(this.btnTurn1, turn === 1);
     markTab(this.btnTurn2, turn === 2);
+    this.onChoose();
   }
 }
