@@ -4,6 +4,9 @@ import type { RPC } from "@/startup/rpc/RPC";
 import type { ClientCall, Procedures, Values } from "@/startup/rpc/vocabulary";
 import type { Player } from "./Player";
 
+/** Bytes of a message at the most. */
+const PIECE = 8_192;
+
 /** One open connection of a client; `C` are the procedures that its holder may call on the client. */
 export class Peer<C extends Procedures = Procedures> {
   /** The account that has logged in on this connection. */
@@ -38,7 +41,13 @@ export class Peer<C extends Procedures = Procedures> {
   /** Calls a procedure on the client. */
   send<N extends ClientCall<C>>(name: N, ...args: Values<C[N]>): void {
     const record = this.rpc.pack(this.rpc.cfg.getPidFromPname(name), ...args);
-    if (!this.isSilent) this.later(() => this.socket.send(record));
+    if (!this.isSilent) this.later(() => this.sendPieces(record));
+  }
+
+  /** A client on a slow network sees no message before its end: by the pieces it knows that more is coming. */
+  private sendPieces(record: Uint8Array) {
+    for (let start = 0; start < record.length; start += PIECE)
+      this.socket.send(record.subarray(start, start + PIECE));
   }
 
   /** Takes the bytes of one message and gives the calls that have arrived whole. */

@@ -22,8 +22,10 @@ const PAUSE = 1;
 const UNANSWERED = [LoginState.OFFLINE, LoginState.CONNECTING];
 /** Where the server or the host owes the next step. */
 const AWAITED = [LoginState.CONNECTING, LoginState.IDENTIFYING, LoginState.LOGGING_IN, LoginState.ENTERING];
-/** Seconds that it has for each. */
+/** Seconds for which nothing may come: on a slow network the next step takes far longer, but more and more of it comes. */
 const PATIENCE = 15;
+/** The same for a handshake after two attempts in vain: its long answer may come in one piece, which shows only at its end. */
+const LONG_PATIENCE = 60;
 
 /** Keeps the game server within reach: opens the connection, and opens it again whenever it is lost. */
 export class GameConnection {
@@ -94,6 +96,7 @@ export class GameConnection {
     net.closeCallback = (replaced) => {
       if (!replaced) this.onClose();
     };
+    net.messageCallback = () => this.bePatient();
     net.close();
     this.connectUrl = url;
     this.dial();
@@ -107,11 +110,16 @@ export class GameConnection {
     this.reconnect();
   }
 
-  /** The login has come this far. Where an answer is owed, the connection counts as lost when it does not come. */
+  /** The login has come this far. */
   advance(state: LoginState): void {
     if (this.hasEnded) return;
     this._state = state;
-    if (AWAITED.includes(state)) GlobalSchedule.Instance.scheduleOnce(this.onSilence, PATIENCE);
+    this.bePatient();
+  }
+
+  /** Where an answer is owed, the connection counts as lost when from now on nothing comes. */
+  private bePatient(seconds = PATIENCE): void {
+    if (AWAITED.includes(this._state)) GlobalSchedule.Instance.scheduleOnce(this.onSilence, seconds);
     else GlobalSchedule.Instance.unschedule(this.onSilence);
   }
 
@@ -123,6 +131,7 @@ export class GameConnection {
 
   private readonly onOpen = () => {
     LoginLog("socket onConnected");
+    this.bePatient(this.lossesAtDial > 1 ? LONG_PATIENCE : PATIENCE);
     // "NULL": the client holds no list of procedures yet, so the server sends its own.
     const { CLIENT_ENGINE_VERSION, CLIENT_VERSION } = GameConst;
     VersionPto.rpc_server_version(CLIENT_ENGINE_VERSION, CLIENT_VERSION, "NULL", channelText());

@@ -311,6 +311,29 @@ test.each([0, 1, 2, 3])("a way back that falls silent after %i stages is tried a
   expect({ sockets: sockets.length, last: seen.at(-1) }).toEqual({ sockets: 3, last: "已重连至游戏" });
 });
 
+test("a way back goes on as long as something comes, be it a piece of a call", async () => {
+  await walk();
+  socket().end();
+  pass(1);
+  road.connecting();
+  const answer = rpc.pack(rpc.cfg.getPidFromPname("rpc_client_version_return"), 1, "utf-8");
+  for (let start = 0; start < answer.length; start += 5) {
+    pass(14);
+    socket().receive(answer.subarray(start, start + 5));
+  }
+  expect({ sockets: sockets.length, last: heard().at(-1) }).toEqual({ sockets: 2, last: "rpc_server_login" });
+});
+
+test("a handshake whose long answer comes whole has its time after two attempts in vain", async () => {
+  for (const patience of [15, 15, 60]) {
+    road.connecting();
+    pass(patience - 1);
+    const before = sockets.length;
+    pass(1);
+    expect(sockets.length).toBe(before + 1);
+  }
+});
+
 test("a server that answers the handshake and nothing more is given up in the end", async () => {
   await walk();
   socket().end();

@@ -28,6 +28,7 @@ export class Connection {
     private readonly closeCallback: (replaced: boolean) => void,
     private readonly errorCallback: (replaced: boolean) => void,
     private readonly createSocket: CreateSocket = createWebSocket,
+    private readonly messageCallback?: () => void,
   ) {}
 
   /** The current socket; nothing before the first and after `close`. */
@@ -101,6 +102,7 @@ export class Connection {
 
   /** A message has arrived. */
   onMessage(data: ArrayBuffer): void {
+    this.messageCallback?.();
     this.inbuff.add(new Uint8Array(data));
     this.rpcParse();
   }

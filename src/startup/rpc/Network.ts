@@ -11,6 +11,8 @@ export class Network {
   closeCallback?: (replaced: boolean) => void;
   /** Called when a socket fails; its close follows. */
   errorCallback?: (replaced: boolean) => void;
+  /** Called for every message, before its calls: it may hold no more than a piece of one. */
+  messageCallback?: () => void;
 
   private readonly connection: Connection;
 
@@ -20,6 +22,7 @@ export class Network {
       (replaced) => this.closeCallback?.(replaced),
       (replaced) => this.errorCallback?.(replaced),
       createSocket,
+      () => this.messageCallback?.(),
     );
     this.connection.name = name;
     this.connection.rpc = rpc;
