@@ -41,7 +41,7 @@ beforeEach(() => {
   losses = 0;
 });
 
-test("where no beat is ever answered, time is all there is to go by", () => {
+test("where no beat is ever answered, the connection is left for an order that waits, and for nothing else", () => {
   // The time that the server tells at the login answers nothing.
   answer();
   events.emit(USER_LOGIN_FINISH);
@@ -49,21 +49,19 @@ test("where no beat is ever answered, time is all there is to go by", () => {
   expect({ beats: beats(), losses }).toEqual({ beats: 2, losses: 0 });
   buy();
   pass(14);
-  expect([buy(), tips]).toEqual([false, ["请稍候"]]);
+  expect({ isSent: buy(), losses }).toEqual({ isSent: false, losses: 0 });
   pass(2);
-  expect([buy(), tips.at(-1), losses]).toEqual([true, "服务器没有回应，请重试", 0]);
+  expect({ losses, tips }).toEqual({ losses: 1, tips: ["请稍候"] });
 });
 
-test("there, an order that was too young when another was given up has a time of its own", () => {
+test("an order in the first seconds after a login is never taken for passed over by silence alone", () => {
   events.emit(USER_LOGIN_FINISH);
-  pass(2);
-  buy("first");
   pass(4);
-  buy("second");
+  buy();
   pass(5);
-  expect([buy("first"), buy("second")]).toEqual([true, false]);
-  pass(20);
-  expect(buy("second")).toBe(true);
+  expect({ isSent: buy(), losses }).toEqual({ isSent: false, losses: 0 });
+  pass(1);
+  expect({ losses, tips }).toEqual({ losses: 1, tips: ["请稍候"] });
 });
 
 test("notices a network that dies without a word, ten seconds after the first beat without an answer", () => {

@@ -3,6 +3,8 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { GameConst } from "@/startup/config/GameConst";
 import { PendingCall } from "@/startup/rpc/PendingCall";
+import { server } from "@/startup/rpc/RPCDecotator";
+import { isOrder } from "@/startup/rpc/vocabulary";
 import { UserCmdPto } from "./UserCmdPto";
 
 /** Seconds that an answer may take, even on a poor network. */
@@ -81,8 +83,11 @@ export class Heartbeat {
   }
 
   private readonly giveUp = () => {
-    if (this.hasAnswered) this.onSilence();
-    // Here time is all there is to go by.
+    if (this.hasAnswered || isOrderAwaited()) this.onSilence();
     else this.latest?.overtake();
   };
 }
+
+/** Whether an order waits for its answer: silence does not tell whether it is done, but the records of the next login do. */
+const isOrderAwaited = () =>
+  Object.entries(server).some(([name, send]) => isOrder(name) && PendingCall.awaits(send));
