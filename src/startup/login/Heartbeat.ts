@@ -2,13 +2,15 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { GameConst } from "@/startup/config/GameConst";
-import { PendingCall } from "@/startup/rpc/PendingCall";
+import { PendingCall, PATIENCE as REQUEST_PATIENCE } from "@/startup/rpc/PendingCall";
 import { server } from "@/startup/rpc/RPCDecotator";
 import { isOrder } from "@/startup/rpc/vocabulary";
 import { UserCmdPto } from "./UserCmdPto";
 
 /** Seconds that an answer may take, even on a poor network. */
 const PATIENCE = 10;
+/** Seconds after which a request has been answered or given up, or the connection is left: first it waits, then a beat for it. */
+export const LONGEST_SILENCE = REQUEST_PATIENCE / 1000 + PATIENCE;
 
 /**
  * Asks the game server for its time while the player is in the game: every half minute, and as soon as a request has long had

@@ -2,17 +2,18 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
+import { LONGEST_SILENCE } from "@/startup/login/Heartbeat";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import type { GuideCover } from "../views/GuideCover";
 import { isUnderway } from "./isUnderway";
 
-/** Seconds that a step waits at the most: an answer may never come. */
-const PATIENCE = 10;
 /** Seconds in which a press sets something going, if it does anything. */
 const REACTION = 0.25;
 /** Seconds for which the game may play on what has come: before it opens a view, and before that has its buttons. */
 const PLAY = 1.5;
 const SHOW = 3;
+/** Seconds that a step waits at the most: an answer may never come, but the connection must have its time to notice. */
+const PATIENCE = LONGEST_SILENCE + SHOW;
 
 /** Covers under which a guide waits: they come by themselves, and end no step. */
 export const PAUSES = [ViewConfig.NOTICE, ViewConfig.RECONNECT_VIEW, ViewConfig.CHAPTER_TIP];
