@@ -42,13 +42,13 @@ afterEach(() => {
 /** The connections that the test has opened. */
 const clients: Network[] = [];
 
-/** A client that knows only the bootstrap schema and notes every call of the server. */
+/** A client that knows only the bootstrap schema and notes the calls of the server that matter here. */
 async function connect(url = `ws://${address}/game`) {
   const received: [name: string, ...args: unknown[]][] = [];
   const schema = new Schema();
   schema.load(bootstrap);
   const dispatch = new RPCDispatch();
-  for (const name of [...Object.keys(calls), ...Object.keys(wizardCalls)])
+  for (const name of [...Object.keys(calls), ...Object.keys(wizardCalls), "rpc_client_view_player"])
     dispatch.register(name, (...args) => {
       received.push([name, ...args]);
       if (name === "rpc_client_update_pto_str") schema.load(args[0] as string);
@@ -123,6 +123,12 @@ it("knows a player again and lets each account in once", async () => {
   expect((await first.next("rpc_client_close_reason"))[0]).toBe(CloseReasonType.LOGIN_ELSEWHERE);
   await eventually(() => expect(first.isClosed()).toBe(true));
   expect(second.isClosed()).toBe(false);
+});
+
+it("names the chosen world on the player's card", async () => {
+  const { network, next } = await enter("yun", 3);
+  network.call("rpc_server_view_player", String(playersOf("yun")[0].uid), 0);
+  expect((await next("rpc_client_view_player"))[2]).toMatchObject({ vinfo: { serverName: "官渡之战" } });
 });
 
 it("begins the new day of a player who was away at midnight", async () => {

@@ -7,6 +7,7 @@ import { magicalsOf, personOf, teamOf } from "../../people";
 import { playerWith } from "../../players";
 import { attributesOf, teamOfPlayer } from "../generals/generals";
 import { legionCardOf } from "../legion/legions";
+import { worldOf } from "../startup/login";
 import { career } from "./player";
 
 /** What others see of a player who is here. */
@@ -25,7 +26,9 @@ feature(calls, {
       const real = uid === player.uid ? player : playerWith(uid);
       const card = real ? cardOf(real) : personOf(uid);
       const gis = real ? teamOfPlayer(real) : teamOf(uid, card.grade);
-      player.send("rpc_client_view_player", id, battleType, { vinfo: card, gis, pis: gis.map(attributesOf) });
+      // The people of this world live in each of its game worlds.
+      const vinfo = { ...card, serverName: worldOf(real ?? player) };
+      player.send("rpc_client_view_player", id, battleType, { vinfo, gis, pis: gis.map(attributesOf) });
       player.send("rpc_client_view_magicals", id, battleType, magicalsOf(card.uid, card.grade));
     },
   },

@@ -3,6 +3,7 @@ import { DAY } from "../../calendar";
 import { clock } from "../../clock";
 import { answer, feature, features } from "../../feature";
 import { catchUpWithDay } from "../../newDay";
+import type { Player } from "../../Player";
 import { playerOf, playersOf } from "../../players";
 import { schemaText } from "../../schema";
 
@@ -13,6 +14,10 @@ const WORLDS: LoginWorld[] = ["桃园结义", "虎牢关", "官渡之战", "赤�
   ts: 1_735_689_600 + i * DAY * 30,
   state: 1,
 }));
+
+/** What the game world is called in which somebody plays. */
+export const worldOf = (player: Player): string =>
+  WORLDS.find(({ hostId }) => hostId === player.hostId)?.hostName ?? "";
 
 answer(calls, {
   rpc_server_version(peer) {
