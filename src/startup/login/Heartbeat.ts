@@ -86,6 +86,7 @@ export class Heartbeat {
 
   private readonly giveUp = () => {
     if (this.hasAnswered || isOrderAwaited()) this.onSilence();
+    // What only reads may be asked for again: here time is all there is to go by.
     else this.latest?.overtake();
   };
 }
