@@ -3,8 +3,6 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { GameConst } from "@/startup/config/GameConst";
 import { PendingCall, PATIENCE as REQUEST_PATIENCE } from "@/startup/rpc/PendingCall";
-import { server } from "@/startup/rpc/RPCDecotator";
-import { isOrder } from "@/startup/rpc/vocabulary";
 import { UserCmdPto } from "./UserCmdPto";
 
 /** Seconds that an answer may take, even on a poor network. */
@@ -85,12 +83,9 @@ export class Heartbeat {
   }
 
   private readonly giveUp = () => {
-    if (this.hasAnswered || isOrderAwaited()) this.onSilence();
+    // Silence does not tell whether an order is done, but the records of the next login do.
+    if (this.hasAnswered || PendingCall.awaitsOrder) this.onSilence();
     // What only reads may be asked for again: here time is all there is to go by.
     else this.latest?.overtake();
   };
 }
-
-/** Whether an order waits for its answer: silence does not tell whether it is done, but the records of the next login do. */
-const isOrderAwaited = () =>
-  Object.entries(server).some(([name, send]) => isOrder(name) && PendingCall.awaits(send));

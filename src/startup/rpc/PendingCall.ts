@@ -184,6 +184,11 @@ export class PendingCall {
     return PendingCall.all.length > 0;
   }
 
+  /** Whether an order waits for its answer. */
+  static get awaitsOrder(): boolean {
+    return PendingCall.all.some(({ request }) => request.answers);
+  }
+
   /** Does this as soon as the server has done what the last request asks for; a refusal or a lost answer drops it. */
   static afterLast(follow: () => void): void {
     const { last } = PendingCall;

@@ -175,7 +175,6 @@ export const slowly = <R extends Once>(request: R): R => ({ ...request, isSlow: 
 export const argsOf = (procedure: Procedure) => ("args" in procedure ? procedure.args : procedure);
 
 const secretCalls = new Set<string>();
-const orders = new Set<string>();
 const fixedIds = new WeakMap<object, Readonly<Record<string, number>>>();
 
 /**
@@ -183,10 +182,8 @@ const fixedIds = new WeakMap<object, Readonly<Record<string, number>>>();
  * pushed; all others get theirs from the server.
  */
 export function procedures<const C extends Procedures>(calls: C, ids: { [N in keyof C]?: number } = {}): C {
-  for (const [name, procedure] of Object.entries<Procedure>(calls)) {
+  for (const [name, procedure] of Object.entries<Procedure>(calls))
     if (argsOf(procedure).some((type) => type.isSecret)) secretCalls.add(name);
-    if ("answers" in procedure) orders.add(name);
-  }
   fixedIds.set(calls, ids as Record<string, number>);
   return calls;
 }
@@ -194,11 +191,6 @@ export function procedures<const C extends Procedures>(calls: C, ids: { [N in ke
 /** Whether an argument of this procedure must never be logged. */
 export function isSecretCall(name: string): boolean {
   return secretCalls.has(name);
-}
-
-/** Whether this request changes something, so that it leaves once. */
-export function isOrder(name: string): boolean {
-  return orders.has(name);
 }
 
 /** The fixed ids among these procedures; nothing when `calls` did not come from `procedures`. */
