@@ -23,6 +23,7 @@ import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { playAd, skipsAds } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { ALONE, BESIDE, OddsColumn } from "../draws/OddsColumn";
@@ -161,7 +162,7 @@ export class BoxLvView extends Popup {
 /** Who holds a card need not watch it. */
 function offerAdvertisement() {
   if (skipsAds()) playAd(FORGE_AD);
-  else openView(ViewConfig.BOX_AD_TIME);
+  else if (!PendingCall.holdsUp(RewardAdPto.rpc_server_ads_skip)) openView(ViewConfig.BOX_AD_TIME);
 }
 
 function askLegion() {

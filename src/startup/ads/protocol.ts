@@ -20,5 +20,6 @@ export const calls = procedures({
   rpc_server_ads_request: repeatable(named("adId", int)),
   rpc_client_ads_request: [named("credential", secret)],
   rpc_server_ads_finish: onceEach("rpc_client_ads_info", named("adId", int), named("credential", secret)),
-  rpc_server_ads_skip: onceEach("rpc_client_ads_info", named("adId", int)),
+  // Only the forge's has a price; a server that does not count this as a play tells nothing but the forge's new wait.
+  rpc_server_ads_skip: onceEach(["rpc_client_ads_info", "rpc_client_mbox_grade"], named("adId", int)),
 });
