@@ -22,6 +22,8 @@ let seen: string[];
 let endVideo: AdCallback;
 
 const play = () => RewardAdHandler.playAd(9, (ok, ended) => seen.push(`callback ${ok} ${ended}`));
+/** The server answers what came later than these requests. */
+const passOver = (sender: unknown) => EventManager.Instance.emit(EventConfig.CALL_PASSED_OVER, sender);
 const pass = (seconds: number) => {
   for (let i = 0; i < seconds; i++) GlobalSchedule.Instance.update(1);
 };
@@ -41,7 +43,7 @@ beforeEach(() => {
   vi.spyOn(AudioManager.ins, "pauseGameSound").mockImplementation(() => void seen.push("silence"));
   vi.spyOn(AudioManager.ins, "resumeGameSound").mockImplementation(() => void seen.push("sound"));
   vi.spyOn(TipsManager.Instance, "showTips").mockImplementation((text) => void seen.push(text));
-  vi.spyOn(RewardAdPto, "rpc_server_ads_request").mockImplementation((id) => void seen.push(`request ${id}`));
+  vi.spyOn(RewardAdPto, "rpc_server_ads_request").mockImplementation((id) => seen.push(`request ${id}`) > 0);
   vi.spyOn(RewardAdPto, "rpc_server_ads_finish").mockImplementation(
     (id, credential) => seen.push(`finish ${id} ${credential}`) > 0,
   );
@@ -90,7 +92,7 @@ test("shows card holders no video, and nobody one while advertisements are teste
 });
 
 test.each([
-  ["ten seconds without an answer", () => pass(10)],
+  ["a refusal, which has no words", () => passOver(RewardAdPto.rpc_server_ads_request)],
   ["a lost connection", () => EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN)],
   ["a reconnection", () => EventManager.Instance.emit(EventConfig.GAME_RECONNECT)],
 ])("makes room for the next request after %s", (_, happen) => {
@@ -101,9 +103,9 @@ test.each([
   EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
 });
 
-test("a credential that comes after the wait is not taken for the next play's", () => {
+test("a credential that comes after all is not taken for the next play's", () => {
   play();
-  pass(10);
+  passOver(RewardAdPto.rpc_server_ads_request);
   play();
   RewardAdPto.rpc_client_ads_request("late");
   RewardAdPto.rpc_client_ads_request("own");
@@ -111,21 +113,6 @@ test("a credential that comes after the wait is not taken for the next play's", 
   expect(seen).toContain("finish 9 own");
   RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 3, ts: NOW }]);
 });
-
-test.each([false, true])(
-  "a request that the server has passed over spoils no later play (card: %s)",
-  (isVip) => {
-    play();
-    pass(10);
-    if (isVip) RewardAdHandler.vipPlayAd(9, () => {});
-    else play();
-    RewardAdPto.rpc_client_ads_request("second");
-    if (isVip) pass(1);
-    else endVideo(true, true);
-    expect(seen).toContain("finish 9 second");
-    RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: isVip ? 5 : 4, ts: NOW }]);
-  },
-);
 
 test("reports a video again after a reconnection, unless the server has counted it", () => {
   play();

@@ -1,7 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
-import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { showTips } from "@/foundation/view/habits";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -12,9 +11,6 @@ import type { AdCallback } from "@/startup/sdk/BaseSdk";
 import { SDK } from "@/startup/sdk/SDK";
 import type { AdCounter } from "./protocol";
 import { RewardAdPto } from "./RewardAdPto";
-
-/** Seconds that the server has to answer a request. */
-const PATIENCE = 10;
 
 /** An advertisement that the player has asked for. */
 interface Play {
@@ -30,8 +26,6 @@ interface Play {
 export class RewardAdHandler {
   /** The play under way; there is one at a time. */
   private static play?: Play;
-  /** Whether a play was given up that the server may have refused, which it does without a word, or may still allow. */
-  private static isOwedOne = false;
   private static readonly _infoUpdateListners = new Map<object, () => void>();
   private static _hasInit = false;
 
@@ -47,9 +41,10 @@ export class RewardAdHandler {
     const events = EventManager.Instance;
     events.on("rpc_client_ads_request", RewardAdHandler.onCredential, RewardAdHandler);
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, RewardAdHandler.onInfo, RewardAdHandler);
-    events.on(EventConfig.GAME_NETWORK_DISCONN, RewardAdHandler.forget, RewardAdHandler);
+    events.on(EventConfig.CALL_PASSED_OVER, RewardAdHandler.onPassedOver, RewardAdHandler);
+    events.on(EventConfig.GAME_NETWORK_DISCONN, RewardAdHandler.giveUp, RewardAdHandler);
     // What was asked for while there was no connection has never left.
-    events.on(EventConfig.GAME_RECONNECT, RewardAdHandler.forget, RewardAdHandler);
+    events.on(EventConfig.GAME_RECONNECT, RewardAdHandler.giveUp, RewardAdHandler);
   }
 
   // ---- playing -----------------------------------------------------------------------------------------------------
@@ -76,38 +71,29 @@ export class RewardAdHandler {
       return;
     }
     RewardAdHandler.play = play;
-    GlobalSchedule.Instance.scheduleOnce(RewardAdHandler.giveUp, PATIENCE);
     RewardAdPto.rpc_server_ads_request(play.adId);
   }
 
-  /** A request that has waited long enough makes room for the next one. */
-  private static readonly giveUp = () => {
-    const play = RewardAdHandler.play;
-    if (!play || play.credential !== undefined) return;
-    RewardAdHandler.isOwedOne = true;
-    RewardAdHandler.end(play, false, false);
-  };
+  /** The server has refused it, which it does without a word. */
+  private static onPassedOver(sender: unknown): void {
+    if (sender === RewardAdPto.rpc_server_ads_request) RewardAdHandler.giveUp();
+  }
 
-  /** Nothing that was asked for will be answered any more. */
-  private static forget(): void {
-    RewardAdHandler.giveUp();
-    RewardAdHandler.isOwedOne = false;
+  /** No credential will come any more: the next play may begin. */
+  private static giveUp(): void {
+    const { play } = RewardAdHandler;
+    if (play && play.credential === undefined) RewardAdHandler.end(play, false, false);
   }
 
   private static onCredential(credential: string): void {
-    const play = RewardAdHandler.play;
-    const isOwedOne = RewardAdHandler.isOwedOne;
-    RewardAdHandler.isOwedOne = false;
+    const { play } = RewardAdHandler;
     if (!play) return;
     const isAllowed = play.credential !== undefined;
     // The server answers in order, without naming the play: of two credentials the later one is this play's own.
     play.credential = credential;
     if (isAllowed) return;
     if (play.isVip || GameConst.INTERNAL_DEBUG || ClientConfig.isAdTest()) {
-      const finish = () => RewardAdHandler.play === play && RewardAdHandler.end(play, true, true);
-      // What a stalled network has held back comes together.
-      if (isOwedOne) GlobalSchedule.Instance.scheduleOnce(finish, 1);
-      else finish();
+      RewardAdHandler.end(play, true, true);
       return;
     }
     AudioManager.ins.pauseGameSound();
@@ -121,7 +107,6 @@ export class RewardAdHandler {
   }
 
   private static end(play: Play, ...[ok, ended, error]: Parameters<AdCallback>): void {
-    GlobalSchedule.Instance.unschedule(RewardAdHandler.giveUp);
     RewardAdHandler.play = undefined;
     if (ok && ended) RewardAdPto.rpcServerAdsFinish(play.adId, play.credential ?? "");
     play.callback(ok, ended, error);
