@@ -6,9 +6,12 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
+import { hearTips } from "@/foundation/view/testing";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { firstRequests } from "@/startup/requestQueue";
+import { PendingCall } from "@/startup/rpc/PendingCall";
+import { hearRequests, passOverRequests } from "@/startup/rpc/testing";
 import type { AdCallback } from "@/startup/sdk/BaseSdk";
 import { SDK } from "@/startup/sdk/SDK";
 import { RewardAdHandler } from "./RewardAdHandler";
@@ -128,4 +131,24 @@ test("reports a video again after a reconnection, unless the server has counted 
   expect(seen).toEqual(["finish 9 one"]);
   enter(3);
   expect(seen).toEqual(["finish 9 one"]);
+});
+
+test.each([
+  ["by counting nothing", () => RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 0, ts: 0 }])],
+  ["without a word", passOverRequests],
+])("a report that the server refuses %s, like one of yesterday, is not sent again", (_, refuse) => {
+  vi.restoreAllMocks();
+  hearTips();
+  const sent = hearRequests();
+  const enter = () => {
+    firstRequests.start();
+    pass(5);
+  };
+  RewardAdPto.rpcServerAdsFinish(9, "yesterday");
+  PendingCall.forgetAll();
+  enter();
+  refuse();
+  enter();
+  const report = ["ads_finish", 9, "yesterday"];
+  expect(sent).toEqual([report, report]);
 });

@@ -4,6 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import type { Table } from "@/foundation/service/TableManager";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { AssuredReports } from "@/startup/AssuredReports";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { type AdCounter, calls } from "./protocol";
@@ -19,6 +20,10 @@ export class RewardAdPto {
   @c2s(calls) static rpc_server_ads_request: Send<typeof calls.rpc_server_ads_request>;
   @c2s(calls) static rpc_server_ads_finish: Send<typeof calls.rpc_server_ads_finish>;
   @c2s(calls) static rpc_server_ads_skip: Send<typeof calls.rpc_server_ads_skip>;
+
+  static {
+    EventManager.Instance.on(EventConfig.CALL_PASSED_OVER, RewardAdPto.onPassedOver, RewardAdPto);
+  }
 
   /** All advertisements by their ids. */
   static get adTable(): Table<AdRow> {
@@ -45,11 +50,20 @@ export class RewardAdPto {
     RewardAdPto.watched.send(adId, credential);
   }
 
+  /** The server has heard a report and refused it without a word, like one that it counted before midnight. */
+  private static onPassedOver(sender: unknown): void {
+    if (sender !== RewardAdPto.rpc_server_ads_finish) return;
+    const waiting = PendingCall.waitingArgs(RewardAdPto.rpc_server_ads_finish);
+    RewardAdPto.watched.settle((adId) => !waiting.some(([id]) => id === adId));
+  }
+
   @s2c(calls) static rpc_client_ads_request(credential: string): void {
     EventManager.Instance.emit("rpc_client_ads_request", credential);
   }
 
   @s2c(calls) static rpc_client_ads_info(counters: AdCounter[]): void {
+    const [answered] = PendingCall.answeredArgs(RewardAdPto.rpc_server_ads_finish) ?? [];
+    RewardAdPto.watched.settle((adId) => adId === answered);
     for (const counter of counters) {
       const { cnt = 0, ts = 0 } = RewardAdPto.getAdInfoById(counter.id) ?? {};
       const hasCounted = counter.cnt > cnt || counter.ts > ts;

@@ -55,7 +55,8 @@ feature(calls, {
       const { count, cd = 0 } = rows[adId] ?? {};
       const isGood = adId === own.adId && credential !== "" && credential === own.credential;
       own.credential = "";
-      if (!counter || !isGood || counter.ts > clock.now() || (count >= 0 && counter.cnt >= count)) return;
+      if (!counter || !isGood || counter.ts > clock.now() || (count >= 0 && counter.cnt >= count))
+        return player.send("rpc_client_ads_info", own.counters);
       counter.cnt++;
       counter.ts = clock.now() + cd;
       player.send("rpc_client_ads_info", [counter]);
