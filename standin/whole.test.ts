@@ -1,11 +1,14 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { MissionRow } from "@/home/missions/missionRow";
 import { templates } from "@/home/missions/templates";
 import { rulesOf } from "@/startup/rpc/rulesOf";
-import { fixedIdsOf, type Procedures, type Request } from "@/startup/rpc/vocabulary";
-import { answers, features } from "./feature";
+import { randomNumbers } from "@/startup/rpc/testing";
+import { fixedIdsOf, type Procedures, type Request, type Type, TypeCode } from "@/startup/rpc/vocabulary";
+import { seat } from "./battle/Room";
+import { answers, features, settle } from "./feature";
 import { protocolFiles } from "./schema";
 import { table } from "./tables";
+import { enter } from "./testing";
 import "./main";
 
 /** Requests that are declared, but that no screen sends. */
@@ -19,11 +22,29 @@ const UNSENT = [
   "rpc_server_take_continuous_reward",
 ];
 
+/** Orders that the server may refuse without a word; the client then tells the player. */
+const REFUSED_IN_SILENCE = [
+  "rpc_server_ads_skip",
+  "rpc_server_friend_gift",
+  "rpc_server_friend_invite_draw",
+  "rpc_server_general_up_star",
+  "rpc_server_legion_brawl_one_key_fight",
+  "rpc_server_legion_help_send_help",
+  "rpc_server_mission_active_reward",
+  "rpc_server_pve_start_fight",
+  "rpc_server_pvp_revenge",
+  "rpc_server_pvp_search",
+];
+
 /** The requests among what a protocol file exports. */
 const requestsOf = (exported: unknown) =>
   fixedIdsOf(exported)
-    ? Object.values(exported as Procedures).filter((one): one is Request => "args" in one)
+    ? Object.entries(exported as Procedures).filter((one): one is [string, Request] => "args" in one[1])
     : [];
+
+const requests = Object.values(protocolFiles).flatMap((file) => Object.values(file).flatMap(requestsOf));
+const orders = requests.filter(([name, { answers }]) => answers && !UNSENT.includes(name));
+const readers = requests.filter(([, { args, answers }]) => !answers && !args.length);
 
 test("every request of the client has an answer", () => {
   const procedures = rulesOf(protocolFiles).procedures.map(({ name }) => name);
@@ -32,12 +53,55 @@ test("every request of the client has an answer", () => {
   );
 });
 
-test("every order names answers that the server gives", () => {
-  const requests = Object.values(protocolFiles).flatMap((file) => Object.values(file).flatMap(requestsOf));
+test("every order names answers that are declared", () => {
   const known = rulesOf(protocolFiles).procedures.map(({ name }) => name);
-  expect(requests.flatMap(({ answers }) => answers ?? []).filter((name) => !known.includes(name))).toEqual(
-    [],
-  );
+  const named = requests.flatMap(([, { answers }]) => answers ?? []);
+  expect(named.filter((name) => !known.includes(name))).toEqual([]);
+});
+
+const below = randomNumbers();
+const anyOf = <T>(things: T[]): T => things[below(things.length)];
+
+/** All numbers and texts in what the server has told. */
+const factsIn = (told: unknown): unknown[] =>
+  told && typeof told === "object" ? Object.values(told).flatMap(factsIn) : [told];
+
+/** A value of this type that is made of these facts. */
+function valueFrom(facts: unknown[], type: Type): unknown {
+  const { isList, record, code } = type;
+  if (isList) return [valueFrom(facts, { ...type, isList: false })];
+  if (record)
+    return Object.fromEntries(
+      Object.entries(record.fields).map(([name, field]) => [name, valueFrom(facts, field)]),
+    );
+  if (code === TypeCode.TEXT) return anyOf(["", ...facts.filter((fact) => typeof fact === "string")]);
+  return anyOf([1, ...facts.filter((fact) => typeof fact === "number" && fact > 0)]);
+}
+
+// Somebody gives each order twenty times, with whatever he has been told before: three out of four are done in this way, the
+// others refused.
+test("whatever comes of an order, one of its answers is among it", () => {
+  // A second that passes might bring news of its own.
+  vi.useFakeTimers();
+  const { player, told, ask } = enter();
+  settle(player);
+  const known = new Map(told);
+  const silent = new Set(orders.map(([name]) => name).filter((name) => !REFUSED_IN_SILENCE.includes(name)));
+  const unanswered = new Set<string>();
+  for (let round = 0; round < 20; round++)
+    for (const [name, { args, answers }] of [...readers, ...orders]) {
+      // Who fights can begin no other fight.
+      player.get(seat).room?.end();
+      told.clear();
+      const facts = factsIn(anyOf([...known.values()]));
+      ask(name, ...args.map((type) => valueFrom(facts, type)));
+      if (told.size) silent.delete(name);
+      if (told.size && answers?.every((answer) => !told.has(answer)))
+        unanswered.add(`${name}: ${[...told.keys()]}`);
+      for (const [call, args] of told) known.set(call, args);
+    }
+  vi.useRealTimers();
+  expect({ unanswered: [...unanswered], silent: [...silent] }).toEqual({ unanswered: [], silent: [] });
 });
 
 test("every mission is counted by a feature", () => {

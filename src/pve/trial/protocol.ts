@@ -25,7 +25,7 @@ export type TrialInfo = Value<typeof TrialInfo>;
 export const calls = procedures({
   rpc_server_trial_info: repeatable(),
   rpc_server_trial_challenge: once(
-    ["rpc_client_sfight_loading", "rpc_client_sfight_user_skip_fight_result"],
+    ["rpc_client_sfight_loading", "rpc_client_sfight_user_skip_fight_result", "rpc_client_trial_info"],
     named("skip", int),
   ),
   rpc_client_trial_info: [TrialInfo],
