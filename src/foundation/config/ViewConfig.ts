@@ -160,7 +160,7 @@ const entries = {
     keepViewPrefab: true,
   }),
   SURE_TIP: dialog("SureTipView", "common/prefab/sure_tip_view", { keepViewPrefab: true }),
-  VOUCHER_TIP: dialog("VoucherTipView", "common/prefab/voucher_tip_view"),
+  VOUCHER_TIP: dialog("VoucherTipView", "common/prefab/voucher_tip_view", { closesAfterOutage: true }),
   SURE_TIP_NET_CLOSE: tip("SureTipView", "common/prefab/sure_tip_view", { viewName: "SureTipNetClseView" }),
   TIPS_VIEW: dialog("TipsView", "common/prefab/tips_view", { viewName: "TIPSVIEW" }),
   BUFF_TIP: tip("BuffTipView", "common/prefab/buff_tip_view", { delayDestroy: true }),

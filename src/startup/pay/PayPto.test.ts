@@ -14,6 +14,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { GameConst } from "@/startup/config/GameConst";
 import { firstRequests } from "@/startup/requestQueue";
+import { hearRequests } from "@/startup/rpc/testing";
 import { SDK } from "@/startup/sdk/SDK";
 import { PayStatus } from "@/startup/sdk/SDKConst";
 import { PayPto } from "./PayPto";
@@ -130,4 +131,28 @@ test("confirms a payment again after a reconnection until the server has answere
   PayPto.rpc_client_pay_confirm(1);
   enter();
   expect(seen).toHaveLength(2);
+});
+
+test("a product that is on its way is asked about no more, and neither is one that has come", async () => {
+  vi.mocked(PayPto.rpc_server_pay_by_voucher).mockRestore();
+  hearRequests();
+  vouchers = 60_000;
+  engine.run(new Node("scene"));
+  ViewManager.Instance.init();
+  const isAsked = () => ViewManager.Instance.isOpen(ViewConfig.VOUCHER_TIP);
+  const press = async (product: string) => {
+    PayPto.createOrder(product);
+    await vi.dynamicImportSettled();
+    engine.step(1);
+  };
+  PayPto.useVoucher(MONTH_CARD);
+  await press(MONTH_CARD);
+  expect(isAsked()).toBe(false);
+  await press(PACK);
+  PayPto.rpc_client_pay_sent(MONTH_CARD);
+  expect(isAsked()).toBe(true);
+  PayPto.rpc_client_pay_sent(PACK);
+  engine.step(1);
+  expect(isAsked()).toBe(false);
+  engine.scene.destroy();
 });

@@ -12,6 +12,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { OS_ID } from "@/startup/hosts/platforms";
 import { firstRequests } from "@/startup/requestQueue";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import type { ReceiptCallback } from "@/startup/sdk/BaseSdk";
@@ -81,12 +82,21 @@ export class PayPto {
   static createOrder(key: string): void {
     console.log(`--- createOrder ${key} ----`);
     const product = productOf(key);
-    if (!product) return;
+    if (!product || PayPto.isOrdered(key)) return;
     const { CNY, permit_pay_method: method } = product;
     const isEnough = PlayerBag.count(Money.VOUCHER) >= CNY * VOUCHERS_PER_YUAN;
     if (method !== RechargeType.MONEY && isEnough) openView(ViewConfig.VOUCHER_TIP, key);
     else if (method === RechargeType.VOUCHER) JumpViewUtils.gotoVoucher();
     else PayPto.callCreateOrder(key);
+  }
+
+  /** Whether this product has been ordered and is still to come; who presses on is told to wait. */
+  private static isOrdered(key: string): boolean {
+    const { rpc_server_pay_by_voucher, rpc_server_pay_create_order, rpc_server_pay_internal_buy } = PayPto;
+    const order = [rpc_server_pay_by_voucher, rpc_server_pay_create_order, rpc_server_pay_internal_buy].find(
+      (send) => PendingCall.waitingArgs<string[]>(send).some(([productId]) => productId === key),
+    );
+    return order !== undefined && PendingCall.holdsUp(order);
   }
 
   /** Pays with vouchers. */
@@ -140,7 +150,7 @@ export class PayPto {
     const { QRCODE_PAY_VIEW } = ViewConfig;
     if (ViewManager.Instance.isOpen(QRCODE_PAY_VIEW)) ViewManager.Instance.closeView(QRCODE_PAY_VIEW);
     showTips("充值成功");
-    EventManager.Instance.emit(EventConfig.PAY_SUCCESS);
+    EventManager.Instance.emit(EventConfig.PAY_SUCCESS, key);
   }
 
   @s2c(calls) static rpc_client_pay_clear(): void {
@@ -191,4 +201,11 @@ export class PayPto {
 /** What the server wants to know about every purchase. */
 function extra(): string {
   return JSON.stringify({ pay_method: SYSTEMS[host.os] ?? "other" });
+}
+
+declare module "@/foundation/service/EventManager" {
+  interface EventParams {
+    /** The product that has been bought. */
+    [EventConfig.PAY_SUCCESS]: [key: string];
+  }
 }

@@ -9,7 +9,7 @@ import { tableRow } from "@/foundation/service/tables";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
-import { follow, playClick } from "@/foundation/view/habits";
+import { follow, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
@@ -34,6 +34,7 @@ export class VoucherTipView extends BaseView {
 
   override onEnable() {
     follow(this, this.showHeld, EventConfig.ITEM_COUNTS_UPDATE);
+    hear(this, this.onBought, EventConfig.PAY_SUCCESS);
   }
 
   override initView(entry: ViewInfo, key: string) {
@@ -48,6 +49,11 @@ export class VoucherTipView extends BaseView {
     this.desc.text = `是否使用<img src='${icon}'/> ${vouchers} 代替${price(`￥${product.CNY}`)}<br/>进行购买`;
     this.held.atlas = fullPath(atlas);
     this.showHeld();
+  }
+
+  /** It has been paid on another device meanwhile: nobody is asked to buy it once more. */
+  private onBought(key: string) {
+    if (key === this.key) this.closeView();
   }
 
   private showHeld() {
