@@ -14,6 +14,7 @@ import { ViewManager } from "@/foundation/view/ViewManager";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { GameConst } from "@/startup/config/GameConst";
 import { firstRequests } from "@/startup/requestQueue";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { hearRequests } from "@/startup/rpc/testing";
 import { SDK } from "@/startup/sdk/SDK";
 import { PayStatus } from "@/startup/sdk/SDKConst";
@@ -117,20 +118,27 @@ test.each([
   expect(seen).toEqual(words);
 });
 
-test("confirms a payment again after a reconnection until the server has answered", () => {
-  vi.spyOn(SDK, "pay").mockImplementation((_order, _id, _name, _yuanbao, callback) =>
-    callback(PayStatus.PAID, "1", "{}"),
+test("confirms each payment again after a reconnection until the server has answered it", () => {
+  vi.mocked(PayPto.rpc_server_pay_confirm).mockRestore();
+  const sent = hearRequests();
+  vi.spyOn(SDK, "pay").mockImplementation((order, _id, _name, _yuanbao, callback) =>
+    callback(PayStatus.PAID, "1", order),
   );
   const enter = () => {
     firstRequests.start();
     for (let i = 0; i < 10; i++) GlobalSchedule.Instance.update(0.1);
   };
-  PayPto.rpc_client_pay_create_order("{}", PACK);
+  const confirmed = () =>
+    sent.splice(0).flatMap(([name, confirmation]) => (name === "pay_confirm" ? [confirmation] : []));
+  for (const order of ["first", "second"]) PayPto.rpc_client_pay_create_order(order, PACK);
+  expect(confirmed()).toEqual(["first", "second"]);
+  PayPto.rpc_client_pay_confirm(1);
+  PendingCall.forgetAll();
   enter();
-  expect(seen).toEqual(["confirm", "confirm"]);
+  expect(confirmed()).toEqual(["second"]);
   PayPto.rpc_client_pay_confirm(1);
   enter();
-  expect(seen).toHaveLength(2);
+  expect(confirmed()).toEqual([]);
 });
 
 test("a product that is on its way is asked about no more, and neither is one that has come", async () => {

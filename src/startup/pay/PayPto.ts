@@ -138,7 +138,8 @@ export class PayPto {
 
   @s2c(calls) static rpc_client_pay_confirm(status: number): void {
     console.log(`--- pay confirm status: ${status} ---`);
-    PayPto.confirmations.settle(() => true);
+    const [answered] = PendingCall.answeredArgs(PayPto.rpc_server_pay_confirm) ?? [];
+    PayPto.confirmations.settle((confirmation) => confirmation === answered);
   }
 
   @s2c(calls) static rpc_client_pay_sent(key: string): void {
