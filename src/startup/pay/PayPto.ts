@@ -12,6 +12,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { OS_ID } from "@/startup/hosts/platforms";
 import { firstRequests } from "@/startup/requestQueue";
+import { isUnderWay } from "@/startup/rpc/isUnderWay";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -92,11 +93,11 @@ export class PayPto {
 
   /** Whether this product has been ordered and is still to come; who presses on is told to wait. */
   private static isOrdered(key: string): boolean {
-    const { rpc_server_pay_by_voucher, rpc_server_pay_create_order, rpc_server_pay_internal_buy } = PayPto;
-    const order = [rpc_server_pay_by_voucher, rpc_server_pay_create_order, rpc_server_pay_internal_buy].find(
-      (send) => PendingCall.waitingArgs<string[]>(send).some(([productId]) => productId === key),
+    return (
+      isUnderWay(PayPto.rpc_server_pay_by_voucher, key) ||
+      isUnderWay(PayPto.rpc_server_pay_create_order, key) ||
+      isUnderWay(PayPto.rpc_server_pay_internal_buy, key)
     );
-    return order !== undefined && PendingCall.holdsUp(order);
   }
 
   /** Pays with vouchers. */
