@@ -69,12 +69,11 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
     if (isAutomatic && switches.isOn("tzj") && saysChallengesAreFull()) return false;
     const wanted = (isAutomatic && switches.isOn("dz") && boxSetting?.openAmount) || 1;
     const amount = affordable(boxOtherTabel.boxItemId, wanted);
-    if (!amount) return false;
+    if (!amount || !MagicBoxPto.rpc_server_mbox_open(amount)) return false;
     this._speed = isAutomatic && switches.isOn("js") ? 2 : 1;
     this._isRet = false;
     this.isAutomatic = isAutomatic;
     this.playClickAction();
-    MagicBoxPto.rpc_server_mbox_open(amount);
     return true;
   }
 

@@ -61,12 +61,11 @@ export class TalentCycle extends DrawCycle<TalentDrawInfo, OpenTalentState> {
     const { talentMisc } = TalentPto;
     const wanted = (isAutomatic && switches.isOn("dz") && tSetting?.amount) || 1;
     const count = affordable(talentMisc.actTalentCost, wanted);
-    if (!count) return false;
+    if (!count || !TalentDrawsPto.rpc_server_talent_draw(count)) return false;
     TalentSettingPto.isEought = false;
     this._ret = false;
     this.isAutomatic = isAutomatic;
     this.playClickAction();
-    TalentDrawsPto.rpc_server_talent_draw(count);
     return true;
   }
 
