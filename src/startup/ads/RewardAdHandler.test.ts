@@ -106,6 +106,14 @@ test.each([
   EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
 });
 
+test("a request that cannot leave keeps no other one out", () => {
+  vi.mocked(RewardAdPto.rpc_server_ads_request).mockReturnValueOnce(false);
+  play();
+  play();
+  expect(seen).toEqual(["request 9"]);
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
+});
+
 test("a credential that comes after all is not taken for the next play's", () => {
   play();
   passOver(RewardAdPto.rpc_server_ads_request);

@@ -65,13 +65,10 @@ export class RewardAdHandler {
   }
 
   private static request(play: Play): void {
-    if (RewardAdHandler.play) {
-      // Who presses on while the server thinks is told to wait.
-      PendingCall.holdsUp(RewardAdPto.rpc_server_ads_request);
-      return;
-    }
-    RewardAdHandler.play = play;
-    RewardAdPto.rpc_server_ads_request(play.adId);
+    const { rpc_server_ads_request, rpc_server_ads_finish } = RewardAdPto;
+    // Until the bonus has come; who presses on is told to wait.
+    if (PendingCall.holdsUp(rpc_server_ads_request, rpc_server_ads_finish) || RewardAdHandler.play) return;
+    if (rpc_server_ads_request(play.adId)) RewardAdHandler.play = play;
   }
 
   /** The server has refused it, which it does without a word. */
