@@ -241,12 +241,16 @@ test.each([
   offer("");
   await open(ViewConfig.HORSE_CATCH);
   await click(name);
+  // The record of the same horses changes nothing.
+  offer("");
+  await settle();
   expect({ question: question(), sent }).toEqual({
     question: "存在可驯服的橙色坐骑，是否继续刷新",
     sent: [],
   });
-  await click("btnCancel");
   offer("tamed");
+  await settle();
+  expect(question()).toBe(false);
   await click(name);
   await click(name);
   expect({ question: question(), sent }).toEqual({

@@ -6,12 +6,12 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
-import { SureTipView } from "@/foundation/dialog/SureTipView";
+import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillChildren, followDot, hear, openView, playClick, setUsable } from "@/foundation/view/habits";
-import { noticeOthers } from "@/foundation/view/noticeOthers";
+import { noticeOthers, standsElse } from "@/foundation/view/noticeOthers";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -20,6 +20,7 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { playAd } from "@/shop/cards/ads";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
+import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { REFRESH_AD, RefreshKind } from "../HorseConst";
@@ -80,7 +81,7 @@ export class HorseCatchView extends Popup {
 
   private updateInfo() {
     const { catchInfo } = HorseCatchPto;
-    const offers = known(catchInfo?.hList ?? [], ({ hid, tmpId }) => hid || tmpId);
+    const offers = offersNow();
     fillChildren(this.offers, HorseCatchtem, offers, (cell, horse, i) => cell.updateData(horse, i));
     // A refresh would send the new ones away unseen.
     for (const { node } of [this.btnNormal, this.btnPremium]) noticeOthers(node, offers.ids);
@@ -103,18 +104,32 @@ export class HorseCatchView extends Popup {
   }
 }
 
+/** The horses on offer; one that has been tamed is another one than before. */
+const offersNow = () => known(HorseCatchPto.catchInfo?.hList ?? [], ({ hid, tmpId }) => hid || tmpId);
+
 /** Refreshes, but not without a question while an orange horse could still be tamed. */
 function leaveOffers(refresh: () => unknown) {
-  const offers = HorseCatchPto.catchInfo?.hList;
-  if (!offers || PendingCall.holdsUp(HorseCatchPto.rpc_server_horse_catch_list_refresh)) return;
-  if (!offers.some((horse) => !horse.hid && qualityOf(horse) === GeneralQuality.ORANGE)) refresh();
-  else
-    SureTipView.openSureTip({
-      text: "存在可驯服的橙色坐骑，是否继续刷新",
-      sureFun: () => refresh() === false,
+  const { catchInfo, rpc_server_horse_catch_list_refresh } = HorseCatchPto;
+  if (
+    !catchInfo ||
+    PendingCall.holdsUp(rpc_server_horse_catch_list_refresh, RewardAdPto.rpc_server_ads_request)
+  )
+    return;
+  const { things, ids } = offersNow();
+  if (!things.some((horse) => !horse.hid && qualityOf(horse) === GeneralQuality.ORANGE)) {
+    refresh();
+    return;
+  }
+  const question: SureTipParams = {
+    text: "存在可驯服的橙色坐骑，是否继续刷新",
+    sureFun: () => refresh() === false,
+    renewal: {
+      after: EventConfig.HORSE_CATCH_INFO,
       // Once others stand there, nobody has seen yet what he would send away.
-      renewal: { after: EventConfig.HORSE_CATCH_INFO, ask: () => undefined },
-    });
+      ask: () => (standsElse(ids, offersNow().ids) ? undefined : question),
+    },
+  };
+  SureTipView.openSureTip(question);
 }
 
 /** Where there are advertisements, the server refreshes when one has been watched. */
