@@ -125,10 +125,12 @@ export class TreasureMainPto {
 
   @s2c(calls) static rpc_client_treasure_info(treasure: TreasureInfo): void {
     const { tid } = treasure;
-    const type = TreasureMainPto.getTreasure(tid) ? TreasureUp.STAR : TreasureUp.COMPOSE;
+    const before = TreasureMainPto.getTreasure(tid);
     TreasureMainPto._treasureDic.set(tid, treasure);
     TreasureDots.checkSingleTreasureRed(tid);
     // The answer says so, too, but it may have come before.
+    const rise = before ? TreasureUp.STAR : TreasureUp.COMPOSE;
+    const type = before?.star === treasure.star ? TreasureUp.GRADE : rise;
     EventManager.Instance.emit(EventConfig.TREASURE_UP_BACK, { tid, type });
   }
 
