@@ -69,6 +69,20 @@ test("a finger that was down before something else came there presses nothing; a
   expect(said()).toBe("slider start, slider move, slider cancel");
 });
 
+test("what changes below something else concerns no finger on that", () => {
+  const low = square("low");
+  const button = square("high").addChild(new Node("button")).addComponent(Button);
+  button.node.resize(100, 100);
+  touches.ground.settle();
+  const isFirm = (node: Node) => {
+    touches.ground.renew(node);
+    const answer = touches.ground.isFirmAt({ x: 0, y: 0 });
+    touches.ground.settle();
+    return answer;
+  };
+  expect([low, button.node, button.node.parent!].map(isFirm)).toEqual([true, false, false]);
+});
+
 test("a node hidden under the finger hears one cancel, a destroyed one nothing", () => {
   const node = square("node");
   touches.begin(1, { x: 0, y: 0 });

@@ -10,7 +10,7 @@ import type { TouchKind } from "./Touchable";
  */
 export class TouchScreen {
   /** Where the picture has just changed: a touch that begins or lies there presses nothing. */
-  readonly ground = new Ground();
+  readonly ground = new Ground((point) => this.under(point)[0]);
   /** The finger that lifts now: what its node does within this moment, the player has meant when it came down. */
   lifting: Touch | undefined;
 

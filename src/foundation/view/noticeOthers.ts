@@ -17,5 +17,5 @@ export function noticeOthers(node: Node, ids: readonly Id[]): void {
   const before = meant.get(node) ?? [];
   meant.set(node, ids);
   if (!standsElse(before, ids)) return;
-  engine.touches.ground.change(node.worldBox);
+  engine.touches.ground.renew(node);
 }

@@ -65,7 +65,7 @@ export class MissionPanel extends BaseComponent {
     this.node.active = mission !== undefined;
     if (!mission) return;
     // Whoever touches it now has meant the mission before.
-    if (mission.id !== this._mission?.id) engine.touches.ground.change(this.node.worldBox);
+    if (mission.id !== this._mission?.id) engine.touches.ground.renew(this.node);
     this._mission = mission;
     const [reward] = mission.getReward();
     if (reward) this.showReward(reward.key, reward.value);

@@ -45,9 +45,10 @@ export class LegionOpView extends BaseComponent {
     this.bgSp.height = listOp.node.height + 2 * PADDING;
     const reach = (node.height - this.bgSp.height) / 2;
     const y = Math.max(-reach, Math.min(reach, node.toLocal(arrow).y));
-    // A finger that was on its way to one line would press another.
-    if (y !== this.nodeContent.y) engine.touches.ground.renew(this.bgSp);
+    const isElsewhere = y !== this.nodeContent.y;
     this.nodeContent.y = y;
+    // A finger that was on its way to one line would press another.
+    if (isElsewhere) engine.touches.ground.change(this.bgSp.worldBox);
     fillList(listOp, LegionOpItem, entries, (row, entry) => row.updateData(entry));
   }
 

@@ -114,7 +114,7 @@ export class List extends Component {
     const { offset, range } = scrollView;
     scrollView.offset = Math.min(Math.max(offset + moved, Math.min(offset, 0)), range);
     this.refresh(true);
-    if (standsElse(seen, this.seen)) engine.touches.ground.change(this.node.worldBox);
+    if (standsElse(seen, this.seen)) engine.touches.ground.renew(this.node);
   }
 
   /** Number of rows. Setting it is for rows that are known by their places alone. */
