@@ -1,4 +1,5 @@
 import { engine } from "@/engine/Engine";
+import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -44,8 +45,8 @@ export class PendingCall {
 
   private readonly place = ++PendingCall.count;
   private readonly since = GlobalSchedule.Instance.now();
-  /** The node whose tap has asked for it. */
-  private readonly button = engine.touches.lifting?.target;
+  /** The node whose tap has asked for it, or for what it follows. */
+  private readonly button: Node | undefined = engine.touches.lifting?.target ?? PendingCall._answered?.button;
   /** When the player was last told to wait for its answer. */
   private explainedAt = Number.NEGATIVE_INFINITY;
   private whenDone: (() => void) | undefined;
@@ -89,7 +90,7 @@ export class PendingCall {
     if (obstacle && (!isSame(obstacle.args, args) || obstacle.age > USUAL_WAIT)) obstacle.explain();
     if (obstacle) return true;
     const repeated = PendingCall.repeatedBy(sender);
-    return repeated !== undefined && (!isChoice || isSame(repeated.args, args));
+    return repeated !== undefined && (!isChoice || (!waiting.length && isSame(repeated.args, args)));
   }
 
   /** The last request of these senders that the tap at hand repeats, since it began before the answer had come. */
