@@ -212,11 +212,24 @@ test("filling the patrol is reported once, when the server has agreed", async ()
     ["horse_on_hook", 1, ["a"]],
     ["horse_hook_switch", 1, "c", "b"],
   ]);
-  HorsePatrolPto.rpc_client_horse_on_hook(2);
+  HorsePatrolPto.rpc_client_horse_on_hook(2, 1, ["a"]);
   expect(tips.splice(0)).toEqual(["巡视安排失败"]);
   HorsePatrolPto.rpc_client_horse_hook_switch(1);
   HorsePatrolPto.rpc_client_horse_hook_switch(1);
   expect(tips).toEqual(["添加成功"]);
+});
+
+test("a place on patrol is taken with the answer, before the record comes or after it", () => {
+  const hids = () => HorsePatrolPto.hookInfo?.flatMap((kind) => kind.hids);
+  patrol(2, "a");
+  HorsePatrolPto.rpc_client_horse_on_hook(1, 1, ["b"]);
+  const before = hids();
+  patrol(2, "a", "b");
+  HorsePatrolPto.rpc_client_horse_on_hook(1, 1, ["b"]);
+  expect([before, hids()]).toEqual([
+    ["a", "b"],
+    ["a", "b"],
+  ]);
 });
 
 test("two free places that are touched one after the other get two horses, also before the server has answered", async () => {

@@ -59,9 +59,9 @@ export class HorsePatrolPto {
     return [HorsePatrolPto.rpc_server_horse_on_hook, HorsePatrolPto.rpc_server_horse_hook_switch];
   }
 
-  /** Whether horses have been sent out, and a button has to wait until the server has told which places are free now. */
+  /** Whether horses have been sent out, and a button has to wait for the server's answer. */
   static holdsUp(): boolean {
-    return PendingCall.holdsUp(...HorsePatrolPto.posts, HorsePatrolPto.rpc_server_horse_hook_info);
+    return PendingCall.holdsUp(...HorsePatrolPto.posts);
   }
 
   /** Whether this horse is among them. */
@@ -122,8 +122,13 @@ export class HorsePatrolPto {
     HorsePatrolPto.calculateOnhookTime();
   }
 
-  @s2c(calls) static rpc_client_horse_on_hook(result: number): void {
+  @s2c(calls) static rpc_client_horse_on_hook(result: number, type: number, hids: string[]): void {
     if (result !== DONE) return;
+    // The record comes later, and who taps on before must not find their places free.
+    HorsePatrolPto.hookInfo = HorsePatrolPto.hookInfo?.map((kind) =>
+      kind.onHookType === type ? { ...kind, hids: [...new Set([...kind.hids, ...hids])] } : kind,
+    );
+    EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_UPDATE);
     HorsePatrolPto.sendOnhook();
     EventManager.Instance.emit(EventConfig.HORSE_ONHOOK_UPDATE_LIST);
   }

@@ -15,6 +15,7 @@ import { Popup } from "@/foundation/widget/frames/Popup";
 import { LegionExaminItem } from "@/foundation/widget/list/LegionExaminItem";
 import { List } from "@/foundation/widget/list/List";
 import { askFirst } from "@/startup/rpc/askFirst";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { HorseRender } from "../cells/HorseRender";
 import { HorsePto } from "../HorsePto";
 import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
@@ -127,6 +128,8 @@ export class HorseBreakView extends Popup {
   }
 
   private release() {
+    // The second half of a double tap finds nothing chosen any more.
+    if (PendingCall.holdsUp(HorseStablePto.rpc_server_horse_break)) return;
     const hids = [...this.chosen];
     const text = hids.some(HorsePatrolPto.isOnPatrol) ? "有选中坐骑正在巡视中，是否继续放生" : "";
     if (!hids.length) showTips("请选择放生的坐骑");
