@@ -66,6 +66,8 @@ async function doubleTap(point: Point): Promise<string[]> {
   engine.touches.begin(1, point);
   for (let wait = 0; wait < 10 && PendingCall.isAwaited; wait++) await game.pass(PAUSE);
   engine.touches.end(1, point);
+  // Some orders follow an answer.
+  await game.pass(0.3);
   return sent.slice(before).filter((name, i, all) => all.indexOf(name) !== i);
 }
 
@@ -75,7 +77,7 @@ async function tapAll(key: ViewKey): Promise<string[]> {
   const known = new Set<string>();
   const open = async () => {
     await game.goHome();
-    await game.show(key);
+    if (key !== "MAIN") await game.show(key);
     await game.pass(0.5);
   };
   const command = commandOf(key);
@@ -88,13 +90,13 @@ async function tapAll(key: ViewKey): Promise<string[]> {
     const { path } = button;
     known.add(path);
     twice.push(...(await doubleTap(middleOf(button))).map((name) => `${key} ${path}: ${name}`));
-    await game.pass(0.3);
-    while (game.views()[0] === "SURE_TIP" && key !== FAREWELL) {
+    // One who cannot pay is asked on.
+    for (let asked = 0; asked < 2 && game.views()[0] === "SURE_TIP" && key !== FAREWELL; asked++) {
       const yes = ViewManager.Instance.getView(ViewConfig.SURE_TIP)!.node.seek("btnSure")!;
       twice.push(
         ...(await doubleTap(middleOf(yes))).map((name) => `the question after ${key} ${path}: ${name}`),
       );
-      await game.pass(0.5);
+      await game.pass(0.2);
     }
   }
 }
@@ -102,7 +104,7 @@ async function tapAll(key: ViewKey): Promise<string[]> {
 test("an order leaves once, also when its button is tapped again before the answer and let go after it", async () => {
   game.tell("lag 100");
   const twice: string[] = [];
-  for (const key of severalViews()) twice.push(...(await tapAll(key)));
+  for (const key of ["MAIN", ...severalViews()] satisfies ViewKey[]) twice.push(...(await tapAll(key)));
   game.tell("lag");
   expect(new Set(sent).size).toBeGreaterThan(0.6 * orders.size);
   expect(twice).toEqual([]);
