@@ -25,8 +25,11 @@ export class Button extends Component {
   private readonly clicked = new Signal<[Button]>(this, "click");
   private finger: Touch | undefined;
   private restPicture = "";
-  /** What was written on it, and when it was hidden. */
+  /** What is written on it, what was before this moment, and when that changed. */
   private words = "";
+  private seen = "";
+  private readAt = Number.NEGATIVE_INFINITY;
+  /** When it was hidden. */
   private leftAt = Number.NEGATIVE_INFINITY;
 
   /** Hears presses. `first` puts the handler in front of those already there. */
@@ -82,8 +85,14 @@ export class Button extends Component {
   private read() {
     const labels = this.node.getComponentsInChildren(Label).filter(({ node }) => node.activeInHierarchy);
     const words = labels.map(({ text }) => text.replace(NUMBERS, "")).join();
-    if (words !== this.words) engine.touches.ground.renew(this.node);
+    if (words === this.words) return;
+    const { ground } = engine.touches;
+    // Whoever fills it anew may take away a word and bring it back at once, which nobody sees.
+    if (ground.time !== this.readAt) this.seen = this.words;
+    this.readAt = ground.time;
     this.words = words;
+    const { seen } = this;
+    ground.renew(this.node, () => this.words !== seen);
   }
 
   private press(touch: Touch) {

@@ -91,6 +91,14 @@ test.each<[string, (button: Node, label: Label) => void, number]>([
     },
     1,
   ],
+  [
+    "is written anew",
+    (_, label) => {
+      label.text = "";
+      label.text = "升级 1200";
+    },
+    1,
+  ],
   ["says something else", (_, label) => (label.text = "加速 900"), 0],
   [
     "has just come back",

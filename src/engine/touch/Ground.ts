@@ -5,12 +5,18 @@ import type { Node } from "../Node";
 /** Seconds for which something must have stood under a finger before a touch there is meant for it. */
 const SETTLING = 0.25;
 
+/** Something that has changed, and which fingers that concerns: by where they are, and by the nodes that they meet there. */
+interface Change {
+  concerns: (point: Point, met: readonly Node[]) => boolean;
+  since: number;
+}
+
 /** Knows where the picture has just changed: whoever touches there has meant what stood there before. */
 export class Ground {
   /** Seconds that the game has run. */
   time = 0;
 
-  private changes: { covers: (point: Point) => boolean; node?: Node; since: number }[] = [];
+  private changes: Change[] = [];
 
   /** `topmostAt` tells what a finger would meet at a point. */
   constructor(private readonly topmostAt: (point: Point) => Node | undefined) {}
@@ -20,9 +26,12 @@ export class Ground {
     this.note((point) => !box || contains(box, point));
   }
 
-  /** This node has just come, or says or holds something else than before, wherever it lies in the end. */
-  renew(node: Node) {
-    this.note((point) => node.activeInHierarchy && node.touch.covers(point), node);
+  /**
+   * This node has just come, or says or holds something else than before, and with it all that lies in it; `isNew` tells whether
+   * it still does.
+   */
+  renew(node: Node, isNew = () => true) {
+    this.note((_point, met) => met.includes(node) && isNew());
   }
 
   /** This node is hidden: what lies below it is not meant, unless the node is back at once. */
@@ -30,14 +39,16 @@ export class Ground {
     // Taken out of the scene, it has no place any more.
     if (!topOf(node).activeInHierarchy) return;
     const { worldBox } = node;
-    this.note((point) => !node.activeInHierarchy && contains(worldBox, point), node);
+    this.note(
+      (point, met) => !node.activeInHierarchy && contains(worldBox, point) && !isDrawnOver(met, pathOf(node)),
+    );
   }
 
   /** Whether a touch at this point is meant for what stands there now. */
   isFirmAt(point: Point): boolean {
-    // What changes below a dialog concerns no finger on the dialog.
-    const isSeen = (node?: Node) => !node || !isDrawnOver(this.topmostAt(point), node);
-    return !this.changes.some(({ covers, node }) => covers(point) && isSeen(node));
+    if (!this.changes.length) return true;
+    const met = pathOf(this.topmostAt(point));
+    return !this.changes.some(({ concerns }) => concerns(point, met));
   }
 
   /** For tests: lets the player have seen everything. */
@@ -52,18 +63,18 @@ export class Ground {
       this.changes = this.changes.filter(({ since }) => !isOver(since + SETTLING - this.time));
   }
 
-  private note(covers: (point: Point) => boolean, node?: Node) {
-    this.changes.push({ covers, node, since: this.time });
+  private note(concerns: Change["concerns"]) {
+    this.changes.push({ concerns, since: this.time });
   }
 }
 
 const topOf = (node: Node): Node => (node.parent ? topOf(node.parent) : node);
 
-const pathOf = (node: Node): Node[] => (node.parent ? [...pathOf(node.parent), node] : [node]);
+/** A node and all that it lies in, the outermost first. */
+const pathOf = (node?: Node): Node[] => (node ? [...pathOf(node.parent), node] : []);
 
-/** Whether one node lies over another one, and not in it. */
-function isDrawnOver(one: Node | undefined, other: Node): boolean {
-  const [path, below] = [one ? pathOf(one) : [], pathOf(other)];
-  const fork = path.findIndex((node, depth) => node !== below[depth]);
-  return fork > 0 && fork < below.length && path[fork].siblingIndex > below[fork].siblingIndex;
+/** Whether the node at the end of one path lies over that of another one, and not in it. */
+function isDrawnOver(path: readonly Node[], other: readonly Node[]): boolean {
+  const fork = path.findIndex((node, depth) => node !== other[depth]);
+  return fork > 0 && fork < other.length && path[fork].siblingIndex > other[fork].siblingIndex;
 }

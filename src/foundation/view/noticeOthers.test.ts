@@ -15,7 +15,8 @@ test.each<[string, before: Id[], now: Id[], counts: boolean]>([
 ])("a tap that was on its way counts after %s: $3", (_, before, now, counts) => {
   const holder = engine.scene.addChild(new Node("holder"));
   const cell = holder.addChild(new Node("cell"));
-  for (const node of [holder, cell]) node.resize(100, 100);
+  // What holds other things may have no size of its own.
+  cell.resize(100, 100);
   let taps = 0;
   cell.touch.on("end", () => taps++);
   noticeOthers(holder, before);
