@@ -79,7 +79,7 @@ const have = () => [
     "btnStrength",
     "强化",
     { y: 4 - DESK, width: 340, inset: 152, red: "lvRed" },
-    price("nodeCost", { x: -86, width: 140, color: "#ffffff", shortColor: "#ff4d37" }),
+    price("nodeCost", { x: -86, width: 140, color: "#ffffff", shortColor: "#ff4d37", ofLevel: true }),
   ),
   gradeMax(-DESK),
 ];

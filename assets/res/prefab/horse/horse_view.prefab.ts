@@ -67,7 +67,7 @@ const have = () => [
     "升级",
     { y: -DESK, width: 440, inset: 250, red: "lvRed" },
     image("slip", "input_box", { x: -88, width: 236, height: 50 }),
-    paperPrice("nodeCost", { x: -88, width: 216, showHeld: true }),
+    paperPrice("nodeCost", { x: -88, width: 216, showHeld: true, ofLevel: true }),
   ),
   gradeMax(-DESK),
 ];

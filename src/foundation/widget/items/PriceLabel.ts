@@ -20,6 +20,8 @@ export class PriceLabel extends BaseComponent {
   shortColor = "#FF4D37";
   /** Writes the amount held before the price: 12/50. */
   showHeld = false;
+  /** Whether it rises with a level, so that whoever taps on wants the higher one, too. */
+  ofLevel = false;
 
   private itemId = 0;
   private amount = 0;
@@ -31,7 +33,7 @@ export class PriceLabel extends BaseComponent {
 
   /** Shows a price; it follows the amount held by itself. */
   show(itemId: number, amount: number) {
-    if (itemId === this.itemId && amount > this.amount) this.raise();
+    if (itemId === this.itemId && amount > this.amount && !this.ofLevel) this.raise();
     this.itemId = itemId;
     this.amount = amount;
     this.icon.loadSpriteFrame(...UrlConfig.getItemSmallIconById(itemId));
