@@ -49,11 +49,11 @@ export class WholeGame extends GameHandle {
     return game;
   }
 
-  /** Lets this many seconds pass. */
-  async pass(seconds: number): Promise<void> {
-    for (let passed = 0; passed < seconds; passed += STEP) {
-      vi.advanceTimersByTime(STEP * 1000);
-      engine.step(STEP);
+  /** Lets this many seconds pass, in steps of so many. */
+  async pass(seconds: number, step = STEP): Promise<void> {
+    for (let passed = 0; passed < seconds; passed += step) {
+      vi.advanceTimersByTime(step * 1000);
+      engine.step(step);
       // Lets come what has been promised.
       await new Promise(setImmediate);
     }

@@ -17,6 +17,8 @@ export class Touch {
   isBlind = false;
   /** Whether something else has come to stand under it since: it ends as if it were taken off. */
   isOutdated = false;
+  /** Its place in a row of quick taps on the same node: 2 for the second half of a double tap. */
+  count = 1;
   /** Whether it was taken away from the node on which it began. */
   taken = false;
 

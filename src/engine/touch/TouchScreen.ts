@@ -4,6 +4,9 @@ import { Ground } from "./Ground";
 import { Touch } from "./Touch";
 import type { TouchKind } from "./Touchable";
 
+/** Seconds from the end of a tap within which the next one belongs to the same row. */
+const QUICK = 0.5;
+
 /**
  * Brings fingers to nodes. A touch goes to the topmost listening node under it, in reverse drawing order, and stays
  * with it until the finger lifts, whatever opens above it meanwhile.
@@ -15,6 +18,9 @@ export class TouchScreen {
   lifting: Touch | undefined;
 
   private touches = new Map<number, Touch>();
+  /** The last finger that pressed something, and when it lifted. */
+  private last: Touch | undefined;
+  private lastAt = 0;
 
   constructor(private root: () => Node) {}
 
@@ -31,6 +37,8 @@ export class TouchScreen {
     for (const node of this.under(point)) {
       if (!node.isValid || !node.activeInHierarchy) continue;
       touch.target = node;
+      if (this.last?.target === node && this.ground.time - this.lastAt < QUICK)
+        touch.count = this.last.count + 1;
       if (this.tell("start", touch)) return;
       if (!touch.takePass()) return;
       touch.target = undefined;
@@ -49,11 +57,20 @@ export class TouchScreen {
     if (!touch) return;
     touch.moveTo(point);
     this.look(touch);
-    this.lifting = touch;
-    if (this.reachable(touch)) this.tell(touch.isOutdated ? "cancel" : "end", touch);
-    this.lifting = undefined;
+    this.lift(touch, () => {
+      if (this.reachable(touch)) this.tell(touch.isOutdated ? "cancel" : "end", touch);
+    });
     this.touches.delete(id);
     touch.over = true;
+    if (touch.isBlind) return;
+    this.last = touch;
+    this.lastAt = this.ground.time;
+  }
+
+  /** Does what a tap has meant that came too early, unless something else has come to stand there. */
+  catchUp(touch: Touch, act: () => void) {
+    this.look(touch);
+    if (!touch.isOutdated && this.under(touch.point)[0] === touch.target) this.lift(touch, act);
   }
 
   cancel(id: number) {
@@ -98,6 +115,12 @@ export class TouchScreen {
     };
     visit(this.root());
     return found;
+  }
+
+  private lift(touch: Touch, act: () => void) {
+    this.lifting = touch;
+    act();
+    this.lifting = undefined;
   }
 
   /** Whoever put his finger down before something else stood there has not meant that. */

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -91,36 +92,34 @@ test.each([
   expect(ShopPto.rpc_server_buy(1)).toBe(isFree);
 });
 
-test.each([
-  ["its button repeats it", "buy", () => ShopPto.rpc_client_buy(1), false],
-  ["its button repeats it, also after a refusal", "buy", () => ShopPto.rpc_client_buy(-1), false],
-  ["its button repeats it, also when it is given up", "buy", passOver, false],
-  ["another button means another one", "other", () => ShopPto.rpc_client_buy(1), true],
-])(
-  "a finger that came before the answer and lifts after it knows nothing of it: %s",
-  (_, name, happen, leaves) => {
-    engine.run(new Node("scene"));
-    const taps: boolean[] = [];
-    for (const [i, button] of ["buy", "other"].entries()) {
-      const node = engine.scene.addChild(new Node(button));
-      node.resize(100, 100);
-      node.x = 200 * i;
-      node.touch.on("end", () => taps.push(ShopPto.rpc_server_buy(taps.length)));
-    }
-    const tap = (name: string, meanwhile = () => {}) => {
-      const point = engine.scene.find(name)!.toWorld();
-      touchDown(point);
-      meanwhile();
-      engine.touches.end(1, point);
-    };
-    tap("buy");
-    tap(name, happen);
-    // Whoever comes after the answer knows it.
-    if (leaves) ShopPto.rpc_client_buy(1);
-    tap("buy");
-    expect(taps).toEqual([true, leaves, true]);
-  },
-);
+type Moment = "answer under the finger" | "answer after the tap" | "none";
+const [UNDER, AFTER, NONE] = ["answer under the finger", "answer after the tap", "none"] satisfies Moment[];
+
+test.each<[string, answers: Moment[], orders: number]>([
+  ["a double tap is one order, if the answer comes under its second finger", [NONE, UNDER], 1],
+  ["so it is if the answer comes after both", [NONE, AFTER], 1],
+  ["whoever comes again after the answer has meant it", [AFTER, AFTER], 2],
+  ["whoever taps on and on loses the second tap alone", [NONE, UNDER, NONE, UNDER, NONE, UNDER], 4],
+  ["and none of those that come an instant before the answer", [AFTER, NONE, AFTER, AFTER, AFTER], 5],
+])("%s", (_, answers, orders) => {
+  engine.run(new Node("scene"));
+  const node = engine.scene.addChild(new Node("buy"));
+  node.resize(100, 100);
+  const sent: boolean[] = [];
+  node.addComponent(Button).onClick(() => sent.push(ShopPto.rpc_server_buy(1)));
+  const answer = () => {
+    ShopPto.rpc_client_buy(1);
+    GlobalSchedule.Instance.update(1 / 60);
+  };
+  for (const moment of answers) {
+    touchDown(node.toWorld());
+    if (moment === UNDER) answer();
+    engine.touches.end(1, node.toWorld());
+    pass(0.1);
+    if (moment === AFTER) answer();
+  }
+  expect(sent.filter(Boolean)).toHaveLength(orders);
+});
 
 test("an order that cannot leave waits for nothing", () => {
   vi.spyOn(Network.prototype, "call").mockReturnValue(false);

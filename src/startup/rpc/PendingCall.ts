@@ -1,10 +1,9 @@
 import { engine } from "@/engine/Engine";
-import type { Node } from "@/engine/Node";
-import type { Touch } from "@/engine/touch/Touch";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { showTips } from "@/foundation/view/habits";
+import { OrderTaps } from "./OrderTaps";
 import type { Request, Type } from "./vocabulary";
 
 /** Milliseconds that an answer may well take: nobody needs a word about a button that does nothing meanwhile. */
@@ -25,14 +24,14 @@ interface Arrival {
 }
 
 /**
- * A request on its way to the server, or its answer on the way back. Silence is no refusal, since the network may only be slow:
- * a request is given up when the connection is lost, or when it has waited long and the answer to a later one comes first.
+ * A request on its way to the server, or its answer on the way back. It begins with `send` and ends in one of three ways:
+ * `hear` brings the answer, `forgetAll` says that the connection is lost, and `overtake` that the server has answered a later
+ * request and so passed this one over. Silence alone ends nothing, since the network may only be slow.
  */
 export class PendingCall {
   /** All of them, the oldest first: answers come in the order of asking. */
   private static all: PendingCall[] = [];
-  /** What has ceased to wait while a finger was on the screen: whoever put it down did not know of that. */
-  private static readonly unseen = new WeakMap<Touch, PendingCall[]>();
+  /** That of which the answer is being handled now. */
   private static _answered: PendingCall | undefined;
   /** How many requests have left so far. */
   static count = 0;
@@ -43,10 +42,10 @@ export class PendingCall {
       EventManager.Instance.on(event, PendingCall.forgetAll, PendingCall);
   }
 
+  /** Its number among all that have left. */
   private readonly place = ++PendingCall.count;
   private readonly since = GlobalSchedule.Instance.now();
-  /** The node whose tap has asked for it, or for what it follows. */
-  private readonly button: Node | undefined = engine.touches.lifting?.target ?? PendingCall._answered?.button;
+  private readonly taps = new OrderTaps(engine.touches.lifting?.target ?? PendingCall._answered?.taps.button);
   /** When the player was last told to wait for its answer. */
   private explainedAt = Number.NEGATIVE_INFINITY;
   private whenDone: (() => void) | undefined;
@@ -59,12 +58,9 @@ export class PendingCall {
     private readonly args: unknown[],
   ) {}
 
-  // ---- for the senders and handlers --------------------------------------------------------------------------------
+  // ---- its way, as senders, handlers and heartbeat tell it ---------------------------------------------------------
 
-  /**
-   * Lets a request leave and notes it. It does not when the same one is on its way, or was when the player put his finger on
-   * the button: a tap means what he knew then.
-   */
+  /** Lets a request leave and notes it; an order stays here while the same one is on its way. Answers whether it has left. */
   static send(
     sender: unknown,
     request: Request,
@@ -82,29 +78,22 @@ export class PendingCall {
     return hasLeft;
   }
 
+  /** Whether an order has to wait for an earlier one: one of many things for its own, a choice for its last repetition. */
   private static isHeldUp(sender: unknown, { isEach, isChoice }: Request, args: unknown[]): boolean {
     const waiting = PendingCall.all.filter((one) => one.sender === sender);
     const rivals = isChoice ? waiting.slice(-1) : waiting;
     const obstacle = rivals.findLast((one) => !isEach || isSame(one.args, args));
+    if (!obstacle) return false;
     // Whoever asks for something else, or again after a while, has meant it.
-    if (obstacle && (!isSame(obstacle.args, args) || obstacle.age > USUAL_WAIT)) obstacle.explain();
-    if (obstacle) return true;
-    const repeated = PendingCall.repeatedBy(sender);
-    return repeated !== undefined && (!isChoice || (!waiting.length && isSame(repeated.args, args)));
-  }
-
-  /** The last request of these senders that the tap at hand repeats, since it began before the answer had come. */
-  private static repeatedBy(...senders: unknown[]): PendingCall | undefined {
-    const { lifting } = engine.touches;
-    const unseen = (lifting && PendingCall.unseen.get(lifting)) ?? [];
-    return unseen.findLast((one) => one.button === lifting?.target && senders.includes(one.sender));
+    if (!isSame(obstacle.args, args) || obstacle.age > USUAL_WAIT) obstacle.explain();
+    if (!isChoice) obstacle.taps.repeat(obstacle.age);
+    return true;
   }
 
   /** These wait no longer. */
   private static end(ended: readonly PendingCall[]): void {
     PendingCall.all = PendingCall.all.filter((one) => !ended.includes(one));
-    for (const finger of engine.touches.down)
-      PendingCall.unseen.set(finger, [...(PendingCall.unseen.get(finger) ?? []), ...ended]);
+    for (const { request, taps } of ended) if (request.answers && !request.isChoice) taps.end();
   }
 
   /** A call of the server has come, which `handle` takes; `isDone` unless it refuses what was asked for. */
@@ -120,7 +109,9 @@ export class PendingCall {
     } finally {
       PendingCall._answered = before;
     }
-    if (isDone) answered?.whenDone?.();
+    if (!isDone) return;
+    answered?.whenDone?.();
+    answered?.taps.goOn();
   }
 
   /** No answer will come any more: the connection is lost, or a test begins. */
@@ -142,7 +133,7 @@ export class PendingCall {
     for (const { sender } of passedOver) EventManager.Instance.emit(EventConfig.CALL_PASSED_OVER, sender);
   }
 
-  // ---- for everybody -----------------------------------------------------------------------------------------------
+  // ---- what state classes and views ask ----------------------------------------------------------------------------
 
   /** The request that has left last, while it waits. */
   static get last(): PendingCall | undefined {
@@ -177,7 +168,7 @@ export class PendingCall {
   static holdsUp(...senders: unknown[]): boolean {
     const obstacle = PendingCall.all.findLast(({ sender }) => senders.includes(sender));
     if (obstacle && obstacle.age > USUAL_WAIT) obstacle.explain();
-    return (obstacle ?? PendingCall.repeatedBy(...senders)) !== undefined;
+    return obstacle !== undefined;
   }
 
   /** Whether any request waits for its answer. */
@@ -195,6 +186,8 @@ export class PendingCall {
     const { last } = PendingCall;
     if (last) last.whenDone = follow;
   }
+
+  // ---- the request itself ------------------------------------------------------------------------------------------
 
   private get age() {
     return GlobalSchedule.Instance.now() - this.since;

@@ -1,0 +1,39 @@
+import { Button } from "@/engine/components/Button";
+import { engine } from "@/engine/Engine";
+import type { Node } from "@/engine/Node";
+import type { Touch } from "@/engine/touch/Touch";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+
+/** Milliseconds that an answer may take for a tap shortly before it to count as one after it. */
+const INSTANT = 250;
+
+/**
+ * What more taps on a button mean while its order is on its way: the second half of a double tap has meant one order, and
+ * whoever taps on and on wants the next one, too.
+ */
+export class OrderTaps {
+  /** A tap for the next order that has come too early. */
+  private early: Touch | undefined;
+
+  /** `button` is the node whose tap has asked for the order, or for what it follows. */
+  constructor(readonly button: Node | undefined) {}
+
+  /** The tap at hand, if there is one, asks for the same order after so many milliseconds. */
+  repeat(age: number): void {
+    const { lifting } = engine.touches;
+    if (lifting && lifting.count > 2 && lifting.target === this.button && age < INSTANT) this.early = lifting;
+  }
+
+  /** The order waits no longer, and a finger may lie on its button. */
+  end(): void {
+    for (const finger of engine.touches.down)
+      if (finger.count === 2 && finger.target === this.button) finger.isOutdated = true;
+  }
+
+  /** The order is done: the next one leaves, once all that has come with the answer is shown. */
+  goOn(): void {
+    const { early } = this;
+    const press = () => early?.target?.getComponent(Button)?.click();
+    if (early) GlobalSchedule.Instance.scheduleOnce(() => engine.touches.catchUp(early, press));
+  }
+}
