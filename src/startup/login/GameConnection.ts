@@ -22,7 +22,10 @@ const PAUSE = 1;
 const UNANSWERED = [LoginState.OFFLINE, LoginState.CONNECTING];
 /** Where the server or the host owes the next step. */
 const AWAITED = [LoginState.CONNECTING, LoginState.IDENTIFYING, LoginState.LOGGING_IN, LoginState.ENTERING];
-/** Seconds for which nothing may come: on a slow network the next step takes far longer, but more and more of it comes. */
+/**
+ * Seconds for which nothing new may come: on a slow network the next step takes far longer, but more and more of it comes.
+ * What the world tells over and over, like its chat, brings no login to its end.
+ */
 const PATIENCE = 15;
 /** The same for a handshake after two attempts in vain: its long answer may come in one piece, which shows only at its end. */
 const LONG_PATIENCE = 60;
@@ -96,7 +99,7 @@ export class GameConnection {
     net.closeCallback = (replaced) => {
       if (!replaced) this.onClose();
     };
-    net.messageCallback = () => this.bePatient();
+    net.newsCallback = () => this.bePatient();
     net.close();
     this.connectUrl = url;
     this.dial();

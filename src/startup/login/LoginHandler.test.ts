@@ -324,6 +324,18 @@ test("a way back goes on as long as something comes, be it a piece of a call", a
   expect({ sockets: sockets.length, last: heard().at(-1) }).toEqual({ sockets: 2, last: "rpc_server_login" });
 });
 
+test("a login whose last word never comes begins anew, whatever else the world tells", async () => {
+  await walk(0, 6);
+  const chat = () => say("rpc_client_common_tips", "news", 1);
+  for (const seconds of [10, 10, 4]) {
+    pass(seconds);
+    expect(sockets).toHaveLength(1);
+    chat();
+  }
+  pass(1);
+  expect(sockets).toHaveLength(2);
+});
+
 test("a handshake whose long answer comes whole has its time after two attempts in vain", async () => {
   for (const patience of [15, 15, 60]) {
     road.connecting();

@@ -21,6 +21,8 @@ export class Connection {
   /** Tells the sockets of this connection apart in the log. */
   private key = "";
   private inbuff = new RecordStream();
+  /** The calls that the current socket has brought, by name. */
+  private heard = new Set<string>();
 
   /** The close and error callbacks hear whether a newer socket has already replaced the one concerned. */
   constructor(
@@ -28,7 +30,7 @@ export class Connection {
     private readonly closeCallback: (replaced: boolean) => void,
     private readonly errorCallback: (replaced: boolean) => void,
     private readonly createSocket: CreateSocket = createWebSocket,
-    private readonly messageCallback?: () => void,
+    private readonly newsCallback?: () => void,
   ) {}
 
   /** The current socket; nothing before the first and after `close`. */
@@ -57,6 +59,7 @@ export class Connection {
     socket.onerror = () => this.onError(isReplaced());
     this._socket = socket;
     this.inbuff = new RecordStream();
+    this.heard.clear();
     this.key = Array.from({ length: 8 }, () => LETTERS[Math.floor(Math.random() * LETTERS.length)]).join("");
     console.log(`!!! ${this.name} socket new ${this.key} `);
   }
@@ -102,7 +105,6 @@ export class Connection {
 
   /** A message has arrived. */
   onMessage(data: ArrayBuffer): void {
-    this.messageCallback?.();
     this.inbuff.add(new Uint8Array(data));
     this.rpcParse();
   }
@@ -125,15 +127,22 @@ export class Connection {
     try {
       for (const body of this.inbuff.bodies()) {
         const [id, ...args] = this.rpc.unpack(body, 0) ?? [];
-        if (id) this.doRpcFunc(this.rpc.cfg.getPnameFromPid(id) ?? "", args);
+        if (id) this.hear(this.rpc.cfg.getPnameFromPid(id) ?? "", args);
         else console.error(`[${this.name}]unpack fail.`);
         // What follows on a socket that a handler has closed belongs to nobody.
         if (this._socket !== socket) return;
       }
+      if (this.inbuff.isCut) this.newsCallback?.();
     } catch (error) {
       console.error(`[${this.name}]${error}`);
       this.close();
     }
+  }
+
+  private hear(procedure: string, args: unknown[]) {
+    if (!this.heard.has(procedure)) this.newsCallback?.();
+    this.heard.add(procedure);
+    this.doRpcFunc(procedure, args);
   }
 
   /** Calls the handler of a procedure; whatever it throws ends in the log. */

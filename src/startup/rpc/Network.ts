@@ -11,8 +11,8 @@ export class Network {
   closeCallback?: (replaced: boolean) => void;
   /** Called when a socket fails; its close follows. */
   errorCallback?: (replaced: boolean) => void;
-  /** Called for every message, before its calls: it may hold no more than a piece of one. */
-  messageCallback?: () => void;
+  /** Called when more has come than a repetition: a call that this socket has not brought before, or a piece of one. */
+  newsCallback?: () => void;
 
   private readonly connection: Connection;
 
@@ -22,7 +22,7 @@ export class Network {
       (replaced) => this.closeCallback?.(replaced),
       (replaced) => this.errorCallback?.(replaced),
       createSocket,
-      () => this.messageCallback?.(),
+      () => this.newsCallback?.(),
     );
     this.connection.name = name;
     this.connection.rpc = rpc;

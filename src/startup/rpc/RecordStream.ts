@@ -7,6 +7,11 @@ const MAX_BODY = 16 * 1024 * 1024;
 export class RecordStream {
   private bytes = new Uint8Array(0);
 
+  /** Whether the last message has ended within a record. */
+  get isCut(): boolean {
+    return this.bytes.length > 0;
+  }
+
   /** Adds the bytes of one message. */
   add(received: Uint8Array<ArrayBuffer>): void {
     if (this.bytes.length === 0) {
