@@ -14,7 +14,7 @@ import { LoginState } from "./LoginState";
 import { channelText } from "./loginRequest";
 import { VersionPto } from "./VersionPto";
 
-/** Losses in a row after which the client gives up. */
+/** Losses after which the client gives up, unless the player has been in the game between them. */
 const MOST_LOSSES = 30;
 /** Seconds from a loss to the next attempt. */
 const PAUSE = 1;
@@ -38,10 +38,8 @@ export class GameConnection {
   private _state = LoginState.OFFLINE;
   private connectUrl = "";
   private gameHide = false;
-  /** Losses since the last answered handshake. */
+  /** Losses since the player was last in the game: a way that ends before it is as good as none. */
   private disconnectSec = 0;
-  /** `disconnectSec` when the attempt began: an answered handshake that leads nowhere forgives no loss. */
-  private lossesAtDial = 0;
   /** What the host has told of the network. */
   private hasNetwork = true;
 
@@ -102,6 +100,7 @@ export class GameConnection {
     net.newsCallback = () => this.bePatient();
     net.close();
     this.connectUrl = url;
+    this.disconnectSec = 0;
     this.dial();
   }
 
@@ -110,13 +109,14 @@ export class GameConnection {
     NetworkManager.disconnect(NetName.DEFAULT);
     this.advance(LoginState.OFFLINE);
     EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
-    this.reconnect();
+    if (this.countLoss()) this.reconnect();
   }
 
   /** The login has come this far. */
   advance(state: LoginState): void {
     if (this.hasEnded) return;
     this._state = state;
+    if (state === LoginState.IN_GAME) this.disconnectSec = 0;
     this.bePatient();
   }
 
@@ -128,13 +128,12 @@ export class GameConnection {
 
   private dial(): void {
     this.advance(LoginState.CONNECTING);
-    this.lossesAtDial = this.disconnectSec;
     NetworkManager.getNet(NetName.DEFAULT).connectURL(this.connectUrl);
   }
 
   private readonly onOpen = () => {
     LoginLog("socket onConnected");
-    this.bePatient(this.lossesAtDial > 1 ? LONG_PATIENCE : PATIENCE);
+    this.bePatient(this.disconnectSec > 1 ? LONG_PATIENCE : PATIENCE);
     // "NULL": the client holds no list of procedures yet, so the server sends its own.
     const { CLIENT_ENGINE_VERSION, CLIENT_VERSION } = GameConst;
     VersionPto.rpc_server_version(CLIENT_ENGINE_VERSION, CLIENT_VERSION, "NULL", channelText());
@@ -142,7 +141,6 @@ export class GameConnection {
 
   private onVersionReturn(): void {
     LoginLog(" rpc server version back");
-    this.disconnectSec = 0;
     this.advance(LoginState.IDENTIFYING);
     this.onReady();
   }
@@ -155,9 +153,7 @@ export class GameConnection {
       return;
     }
     LoginLog("game socket is silent");
-    this.disconnectSec = this.lossesAtDial + 1;
-    if (this.disconnectSec < MOST_LOSSES) this.renew();
-    else this.onUnreachable();
+    this.renew();
   };
 
   private onClose(): void {
@@ -177,10 +173,16 @@ export class GameConnection {
   }
 
   private retry(): void {
-    if (this.hasEnded) return;
+    if (this.countLoss()) GlobalSchedule.Instance.scheduleOnce(this.reconnect, PAUSE);
+  }
+
+  /** Counts a loss, and answers whether to try again: after one too many the client gives up. */
+  private countLoss(): boolean {
+    if (this.hasEnded) return false;
     this.disconnectSec++;
-    if (this.disconnectSec < MOST_LOSSES) GlobalSchedule.Instance.scheduleOnce(this.reconnect, PAUSE);
-    else this.onUnreachable();
+    if (this.disconnectSec < MOST_LOSSES) return true;
+    this.onUnreachable();
+    return false;
   }
 
   private readonly reconnect = () => {

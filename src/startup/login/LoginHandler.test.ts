@@ -175,9 +175,14 @@ test("waits in the background and reconnects at once when it is back", async () 
   expect(sockets).toHaveLength(2);
 });
 
-test("gives up after 30 attempts", () => {
+test.each<[string, number, end: () => void]>([
+  ["cannot be reached", 0, () => socket().end()],
+  ["closes each login", 2, () => socket().end()],
+  ["wants another login each time", 3, () => say("rpc_client_close_reason", -1, "[]")],
+])("gives up after 30 attempts on a server that %s", async (_, stages, end) => {
   for (let i = 0; i < 40; i++) {
-    socket().end();
+    await walk(0, stages);
+    end();
     pass(1);
   }
   expect(sockets).toHaveLength(30);
