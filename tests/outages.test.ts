@@ -116,3 +116,18 @@ test("the page says what keeps the game away, and tries again what may help", as
   await play.click("host_item");
   await play.find("desc", "加载配置文件失败");
 });
+
+test("a game that begins anew without a network waits for it in the page", async () => {
+  const { page } = play;
+  await page.unrouteAll();
+  const configuration = /configs/;
+  await page.route(configuration, (route) => route.abort());
+  await page.reload();
+  await play.find("desc", "请检查网络后重试");
+  await page.unroute(configuration);
+  await play.killServer();
+  await play.click("btnSure");
+  await page.getByText("自动重新进入游戏").waitFor();
+  await play.startServer();
+  await play.find("server_item");
+});

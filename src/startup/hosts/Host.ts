@@ -6,6 +6,13 @@ import type { NativeApp } from "./native";
 import { OS_ID, PLATFORM_ID, systemOf } from "./platforms";
 import type { WechatHost } from "./wechat";
 
+declare global {
+  interface Window {
+    /** Begins the game anew as soon as its server can be reached; until then the page says that it waits. */
+    beginAnew(): void;
+  }
+}
+
 /** What the hosts put into the global scope, and by which they are known. */
 export interface HostGlobals {
   /** The WeChat mini-game host. */
@@ -80,7 +87,7 @@ export function browserHost({ navigator }: HostGlobals): Host {
     id: os === OS_ID.PC ? PLATFORM_ID.DESKTOP_BROSER : PLATFORM_ID.WEB_MOBILE,
     os,
     keepAwake() {},
-    restart: () => location.reload(),
+    restart: () => window.beginAnew(),
     storage: () => localStorage,
     isOnline: () => navigator?.onLine !== false,
     closesFailedSockets: true,

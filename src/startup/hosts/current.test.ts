@@ -19,8 +19,8 @@ afterEach(() => {
 
 /** Every platform: what its host puts into the global scope, and how the game begins anew there. */
 const platforms: Record<PLATFORM_ID, [globals: HostGlobals, way: string]> = {
-  [PLATFORM_ID.DESKTOP_BROSER]: [{}, "reload"],
-  [PLATFORM_ID.WEB_MOBILE]: [{ navigator: phone }, "reload"],
+  [PLATFORM_ID.DESKTOP_BROSER]: [{}, "reload when reachable"],
+  [PLATFORM_ID.WEB_MOBILE]: [{ navigator: phone }, "reload when reachable"],
   [PLATFORM_ID.ANDROID]: [{ navigator: phone, AppUtils }, "reload"],
   [PLATFORM_ID.IOS]: [{ navigator: { userAgent: "iPhone" }, AppUtils }, "reload"],
   [PLATFORM_ID.HUAWEI_QUICK]: [{ navigator: phone, hbs: { exitApplication() {} } }, "reload"],
@@ -30,6 +30,7 @@ const platforms: Record<PLATFORM_ID, [globals: HostGlobals, way: string]> = {
 test.each(Object.entries(platforms))("knows platform %s, and the game can begin anew there", (id, place) => {
   const [globals, way] = place;
   vi.stubGlobal("location", { reload: () => done.push("reload") });
+  vi.stubGlobal("window", { beginAnew: () => done.push("reload when reachable") });
   runOn(globals);
   host.restart();
   expect({ id: host.id, done: done.splice(0) }).toEqual({ id: Number(id), done: [way] });

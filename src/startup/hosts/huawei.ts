@@ -11,6 +11,8 @@ export function huaweiHost({ hbs }: HostGlobals): Partial<Host> | undefined {
   return (
     hbs && {
       id: PLATFORM_ID.HUAWEI_QUICK,
+      // The page lies on the device.
+      restart: () => location.reload(),
       onTermsRefused: () => hbs.exitApplication(),
       hasReviewChannel: true,
     }

@@ -16,6 +16,8 @@ export function nativeHost({ AppUtils, nativeShell, navigator }: HostGlobals): P
     id: isIos ? PLATFORM_ID.IOS : PLATFORM_ID.ANDROID,
     app: AppUtils,
     shell: nativeShell,
+    // The page lies on the device.
+    restart: () => location.reload(),
     hasReviewChannel: isIos,
   };
 }
