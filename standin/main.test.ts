@@ -125,6 +125,12 @@ it("knows a player again and lets each account in once", async () => {
   expect(second.isClosed()).toBe(false);
 });
 
+it("lists the player first who has played last", async () => {
+  for (const hostId of [2, 4]) await enter("wandering", hostId);
+  const { accounts } = await enter("wandering", 2);
+  expect(accounts).toMatchObject([{ hostId: 4 }, { hostId: 2 }]);
+});
+
 it("names the chosen world on the player's card", async () => {
   const { network, next } = await enter("yun", 3);
   network.call("rpc_server_view_player", String(playersOf("yun")[0].uid), 0);

@@ -2,21 +2,23 @@ import { Player } from "./Player";
 
 const players = new Map<string, Player>();
 
-/** The player of an account on a host, made at the first visit with the same uid after every start. */
+/** Lets an account play on a host. Its player there is made at the first visit, with the same uid after every start. */
 export function playerOf(account: string, hostId: number): Player {
   const key = `${account} on ${hostId}`;
   let player = players.get(key);
   if (!player) {
     const hash = [...key].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 90_000, 0);
     player = new Player(10_000 + hash, account, hostId);
-    players.set(key, player);
   }
+  // Who plays now stands last.
+  players.delete(key);
+  players.set(key, player);
   return player;
 }
 
-/** The players whom an account plays, on all hosts. */
+/** The players whom an account plays, on all hosts; the one who has played last comes first. */
 export function playersOf(account: string): Player[] {
-  return [...players.values()].filter((player) => player.account === account);
+  return [...players.values()].filter((player) => player.account === account).reverse();
 }
 
 /** The players who are connected now. */
