@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { chooseWorld } from "./chooseWorld";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { chooseWorld, HANDLE_SELECT_HOST_KEY } from "./chooseWorld";
 import type { ServerList } from "./LoginPto";
 
 const world = { hostId: 1, masterHostId: 1, hostName: "", ts: 0, state: 1 };
@@ -12,4 +13,19 @@ test.each<[ServerList, number | undefined]>([
   [[[], [], []], undefined],
 ])("chooses the world that the player knows best (%#)", (lists, hostId) => {
   expect(chooseWorld(lists)).toBe(hostId);
+});
+
+test("a choice holds on a server that lists the oldest player first, and gives way to one that knows better", () => {
+  const [old, other, last] = [3, 5, 7].map((hostId) => ({ ...account, hostId, uid: 100 + hostId }));
+  const next = (...accounts: (typeof account)[]) => chooseWorld([[world], accounts, []]);
+  DeviceStore.set(HANDLE_SELECT_HOST_KEY, "5");
+  const byAge = [next(old), next(old, other), next(old, other)];
+  const ofAnotherAccount = next({ ...old, uid: 1 }, { ...other, uid: 2 });
+  // Here the player has been in a third world with another device, and then back in the first.
+  const byLastUse = [next(other, old), next(last, other, old), next(old, last, other)];
+  expect({ byAge, ofAnotherAccount, byLastUse }).toEqual({
+    byAge: [5, 5, 5],
+    ofAnotherAccount: 3,
+    byLastUse: [5, 7, 3],
+  });
 });
