@@ -10,7 +10,13 @@ import { giveUp } from "@/startup/launch/giveUp";
 import { Splash } from "@/startup/launch/Splash";
 
 DeviceStore.storage = host.storage;
-Splash.loadScripts = () => import("./features");
+/** The launch screen asks for the game once it knows the configuration that is packaged with an application. */
+const configured = new Promise<void>((done) => {
+  Splash.loadScripts = () => {
+    done();
+    return import("./features");
+  };
+});
 
 /**
  * Shows the launch screen, which does the rest. This file itself waits for nothing: what is imported late waits for the
@@ -24,6 +30,7 @@ async function launch() {
   ]);
   engine.run(screen.create());
   performance.mark("launch screen");
+  await configured;
   if (GameConst.SERVER_TYPE === SERVER_TYPE.RELEASE) return;
   const [{ GameHandle }, textFaults] = await Promise.all([
     persist(() => import("@/startup/game/GameHandle")),

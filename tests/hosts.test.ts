@@ -1,4 +1,4 @@
-import { test } from "vitest";
+import { expect, test } from "vitest";
 import { FakeHuawei } from "../standin/hosts/FakeHuawei";
 import { FakeWechat } from "../standin/hosts/FakeWechat";
 import { Play } from "./setup/play";
@@ -12,6 +12,24 @@ test.each([
   try {
     for (const button of touches) await play.click(button);
     await play.home();
+  } finally {
+    await play.end();
+  }
+});
+
+test("a release of the native application shows nobody its inside", async () => {
+  const config = JSON.stringify({ serverType: "release", clientVersion: "1.0.3" });
+  const shell = `
+    Object.defineProperty(navigator, "userAgent", { value: "Android" });
+    AppUtils = { getVersionCode: () => "7", getVersionName: () => "2.0" };
+    nativeShell = { readText: () => ${JSON.stringify(config)} };`;
+  const play = await Play.start("", shell);
+  try {
+    // The login screen asks for this when all of the launch is over.
+    await play.page.waitForFunction(() =>
+      performance.getEntriesByType("resource").some(({ name }) => /clientinfo/.test(name)),
+    );
+    expect(await play.page.evaluate(() => window.game)).toBeUndefined();
   } finally {
     await play.end();
   }
