@@ -161,13 +161,18 @@ test.each([
   expect(shown("defence_format_view").length).toBe(Number(stays));
 });
 
-test("what is changed while a save is on its way stays unsaved", async () => {
+test.each<[string, boolean, ...way: number[][]]>([
+  ["stays unsaved", true, [8, 20]],
+  ["and moved back is saved", false, [8, 20], [7, 20]],
+])("what is moved while a save is on its way %s", async (_, isEditor, ...way) => {
   await open(camp);
   stroke([6, 19], [7, 20]);
-  save();
-  stroke([7, 20], [8, 20]);
+  const saved = save() as DefenseEntry[];
+  stroke([7, 20], ...way);
+  // A server may tell the layout that it has kept, before its answer.
+  DefensePto.rpc_client_defense_info(saved);
   DefensePto.rpc_client_defense_save(1);
-  expect(layer.isEditor).toBe(true);
+  expect(layer.isEditor).toBe(isEditor);
 });
 
 test("to save and leave while the same save is on its way, or one of an older layout, saves and leaves", async () => {

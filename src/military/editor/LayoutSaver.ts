@@ -1,12 +1,14 @@
 import type { Component } from "@/engine/Component";
 import { showTips } from "@/foundation/view/habits";
 import { PendingCall } from "@/startup/rpc/PendingCall";
+import type { DefenseEntry } from "../protocol";
 import type { DefenceLayout } from "./DefenceLayout";
 import { DefensePto } from "./DefensePto";
 
 /** A layout on its way to the server. */
 interface Save {
   revision: number;
+  entries: DefenseEntry[];
   /** What the player does next, once the layout is kept. */
   afterwards?: () => void;
 }
@@ -31,25 +33,26 @@ export class LayoutSaver {
 
   /** Whether the layout is on its way to the server as it is. */
   get isSaving(): boolean {
-    return this.awaited?.revision === this.layout.revision;
+    return this.awaited !== undefined && this.layout.matches(this.awaited.entries);
   }
 
   /** Sends the layout, unless it is on its way as it is; `afterwards` runs once it is kept. */
   save(afterwards?: () => void) {
-    const { revision, entries } = this.layout;
-    if (this.awaited?.revision === revision) {
+    if (this.awaited && this.isSaving) {
       this.awaited.afterwards = afterwards ?? this.awaited.afterwards;
       showTips("请稍候");
       return;
     }
-    const save = { revision, afterwards };
+    const { revision, entries } = this.layout;
+    const save = { revision, entries, afterwards };
     this.awaited = save;
     DefensePto.sendDefenseSave(entries, (isKept) => this.onResult(save, isKept), this.owner);
   }
 
   /** The server has answered, perhaps after the player has sent another layout. */
   private onResult(save: Save, isKept: boolean) {
-    if (isKept) this.savedRevision = save.revision;
+    // What has been moved there and back meanwhile is as it was sent.
+    if (isKept) this.savedRevision = this.layout.matches(save.entries) ? this.layout.revision : save.revision;
     if (!this.awaited || this.awaited === save) {
       showTips(isKept ? "保存成功" : "保存失败，请调整布局后重试");
       this.awaited = undefined;
