@@ -15,7 +15,7 @@ import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
 import { GameConst } from "@/startup/config/GameConst";
 import { firstRequests } from "@/startup/requestQueue";
 import { PendingCall } from "@/startup/rpc/PendingCall";
-import { hearRequests } from "@/startup/rpc/testing";
+import { hearRequests, passOverRequests } from "@/startup/rpc/testing";
 import { SDK } from "@/startup/sdk/SDK";
 import { PayStatus } from "@/startup/sdk/SDKConst";
 import { PayPto } from "./PayPto";
@@ -118,27 +118,50 @@ test.each([
   expect(seen).toEqual(words);
 });
 
-test("confirms each payment again after a reconnection until the server has answered it", () => {
-  vi.mocked(PayPto.rpc_server_pay_confirm).mockRestore();
+/** The host says of these orders that they are paid, and what the server hears of it is seen. */
+function payAtHost(...orders: string[]) {
+  for (const request of [PayPto.rpc_server_pay_confirm, PayPto.rpc_server_pay_first_donate])
+    vi.mocked(request).mockRestore();
   const sent = hearRequests();
   vi.spyOn(SDK, "pay").mockImplementation((order, _id, _name, _yuanbao, callback) =>
     callback(PayStatus.PAID, "1", order),
   );
-  const enter = () => {
-    firstRequests.start();
-    for (let i = 0; i < 10; i++) GlobalSchedule.Instance.update(0.1);
+  for (const order of orders) PayPto.rpc_client_pay_create_order(order, PACK);
+  return {
+    enter() {
+      firstRequests.start();
+      for (let i = 0; i < 10; i++) GlobalSchedule.Instance.update(0.1);
+    },
+    confirmed: () =>
+      sent.splice(0).flatMap(([name, confirmation]) => (name === "pay_confirm" ? [confirmation] : [])),
   };
-  const confirmed = () =>
-    sent.splice(0).flatMap(([name, confirmation]) => (name === "pay_confirm" ? [confirmation] : []));
-  for (const order of ["first", "second"]) PayPto.rpc_client_pay_create_order(order, PACK);
-  expect(confirmed()).toEqual(["first", "second"]);
+}
+
+test("a confirmation is heard, though the server answers later requests before it", () => {
+  const { enter, confirmed } = payAtHost("slow");
+  PayPto.rpc_server_pay_first_donate();
+  passOverRequests();
   PayPto.rpc_client_pay_confirm(1);
-  PendingCall.forgetAll();
-  enter();
-  expect(confirmed()).toEqual(["second"]);
-  PayPto.rpc_client_pay_confirm(1);
+  expect(confirmed()).toEqual(["slow"]);
   enter();
   expect(confirmed()).toEqual([]);
+});
+
+test.each([
+  ["the connection is lost", () => PendingCall.forgetAll()],
+  ["the other one is passed over", passOverRequests],
+])("when one of two confirmations is answered and %s, both leave again", (_, happen) => {
+  const { enter, confirmed } = payAtHost("first", "second");
+  expect(confirmed()).toEqual(["first", "second"]);
+  PayPto.rpc_client_pay_confirm(1);
+  happen();
+  enter();
+  expect(confirmed()).toEqual(["first", "second"]);
+  for (let i = 0; i < 2; i++) PayPto.rpc_client_pay_confirm(1);
+  enter();
+  expect(confirmed()).toEqual([]);
+  // Whoever reads "please try again" might pay once more.
+  expect(seen).not.toContain("服务器没有回应，请重试");
 });
 
 test("a product that is on its way is asked about no more, and neither is one that has come", async () => {

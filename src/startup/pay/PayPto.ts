@@ -40,6 +40,8 @@ export class PayPto {
   private static readonly confirmations = new AssuredReports((confirmation: string) =>
     PayPto.rpc_server_pay_confirm(confirmation),
   );
+  /** Those that seem to be answered while others wait. */
+  private static readonly answered = new Set<string>();
 
   @c2s(calls) static rpc_server_pay_create_order: Send<typeof calls.rpc_server_pay_create_order>;
   @c2s(calls)
@@ -60,6 +62,7 @@ export class PayPto {
     });
     firstRequests.register({ rank: 100, fun: PayPto.checkPurchasesStatus });
     EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, PayPto.forgetFirstPurchases, PayPto);
+    EventManager.Instance.on(EventConfig.CALL_PASSED_OVER, PayPto.onPassedOver, PayPto);
   }
 
   /** The yuanbao packs that the player has bought before; nothing until the server has told. */
@@ -139,8 +142,18 @@ export class PayPto {
 
   @s2c(calls) static rpc_client_pay_confirm(status: number): void {
     console.log(`--- pay confirm status: ${status} ---`);
-    const [answered] = PendingCall.answeredArgs(PayPto.rpc_server_pay_confirm) ?? [];
-    PayPto.confirmations.settle((confirmation) => confirmation === answered);
+    const { answered, rpc_server_pay_confirm } = PayPto;
+    for (const confirmation of PendingCall.answeredArgs(rpc_server_pay_confirm) ?? [])
+      answered.add(confirmation);
+    // The answer does not say to which of them, and a later one may be answered first: the last answer settles all.
+    if (PendingCall.awaits(rpc_server_pay_confirm)) return;
+    PayPto.confirmations.settle((confirmation) => answered.has(confirmation));
+    answered.clear();
+  }
+
+  /** One confirmation has not been heard, and nobody knows which: all that waited together leave once more. */
+  private static onPassedOver(sender: unknown): void {
+    if (sender === PayPto.rpc_server_pay_confirm) PayPto.answered.clear();
   }
 
   @s2c(calls) static rpc_client_pay_sent(key: string): void {

@@ -1,4 +1,5 @@
 import {
+  assured,
   int,
   list,
   named,
@@ -56,7 +57,7 @@ export const calls = procedures({
     named("extra", text),
   ),
   rpc_server_pay_internal_buy: onceEach(["rpc_client_pay_sent", "rpc_client_pay_clear"], productId),
-  rpc_server_pay_confirm: repeatable(named("confirmation", text)),
+  rpc_server_pay_confirm: assured(slowly(onceEach("rpc_client_pay_confirm", named("confirmation", text)))),
   rpc_client_pay_confirm: [named("status", int)],
   rpc_client_pay_sent: [productId],
   rpc_client_pay_clear: [],

@@ -129,7 +129,8 @@ export class PendingCall {
     const passedOver = PendingCall.all.filter(isVain);
     PendingCall.end(passedOver);
     // Some refusals are nothing but silence.
-    if (passedOver.some(({ request }) => request.answers)) showTips("服务器没有回应，请重试");
+    if (passedOver.some(({ request }) => request.answers && !request.isAssured))
+      showTips("服务器没有回应，请重试");
     for (const { sender } of passedOver) EventManager.Instance.emit(EventConfig.CALL_PASSED_OVER, sender);
   }
 

@@ -58,6 +58,8 @@ export interface Once<A extends readonly Type[] = readonly Type[]> {
   readonly isChoice?: boolean;
   /** Whether the server asks somebody else first, and meanwhile answers what came later. */
   readonly isSlow?: boolean;
+  /** Whether it leaves again by itself, also when the server has passed it over. */
+  readonly isAssured?: boolean;
 }
 
 /** What the client asks of the server. */
@@ -170,6 +172,9 @@ export const choice = <const A extends readonly Type[]>(...how: Parameters<typeo
 
 /** Says of a request that the server asks somebody else first: what came later may be answered before it. */
 export const slowly = <R extends Once>(request: R): R => ({ ...request, isSlow: true });
+
+/** Says of a report that it leaves again by itself until it is answered: when it is passed over, nobody is told to try again. */
+export const assured = <R extends Once>(request: R): R => ({ ...request, isAssured: true });
 
 /** The types of a procedure's arguments, whoever calls it. */
 export const argsOf = (procedure: Procedure) => ("args" in procedure ? procedure.args : procedure);

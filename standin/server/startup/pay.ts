@@ -3,7 +3,7 @@ import type { ProductRow, VoucherPackRow } from "@/startup/pay/product";
 import { calls } from "@/startup/pay/protocol";
 import { WxPayType } from "@/startup/sdk/wechat/WxPayType";
 import { anyBelow } from "../../chance";
-import { feature } from "../../feature";
+import { feature, settle as followUp } from "../../feature";
 import { type Player, state } from "../../Player";
 import { together } from "../../rewards";
 import { table } from "../../tables";
@@ -30,6 +30,8 @@ const purse = state(() => ({
   bought: new Set<string>(),
   /** How the WeChat host is to take the money. */
   way: WxPayType.MidasPay,
+  /** Seconds that the WeChat host takes to tell this server whether an order is paid. */
+  inquiry: 0,
 }));
 
 /** Lets the feature that sells products of this kind hand over what is no item. */
@@ -87,6 +89,15 @@ function settle(player: Player<typeof calls>, orderId: string) {
   if (productId) deliverForMoney(player, productId);
 }
 
+/** What the WeChat host has said of an order; a text that says nothing stands for one that is not paid. */
+function outcomeIn(confirmation: string): { orderId: string; status: number } {
+  try {
+    return JSON.parse(confirmation);
+  } catch {
+    return { orderId: "", status: 0 };
+  }
+}
+
 feature(calls, {
   answers: {
     rpc_server_pay_internal_buy(player, productId) {
@@ -115,9 +126,18 @@ feature(calls, {
     },
 
     rpc_server_pay_confirm(player, confirmation) {
-      const { orderId, status } = JSON.parse(confirmation);
-      player.send("rpc_client_pay_confirm", status);
-      if (status === 1) settle(player, orderId);
+      const { orderId, status } = outcomeIn(confirmation);
+      const { peer } = player;
+      const answer = () => {
+        // What was asked on a connection that is lost is forgotten.
+        if (player.peer !== peer) return;
+        player.send("rpc_client_pay_confirm", status);
+        if (status === 1) settle(player, orderId);
+        followUp(player);
+      };
+      const { inquiry } = player.get(purse);
+      if (inquiry) setTimeout(answer, inquiry * 1000);
+      else answer();
     },
 
     rpc_server_pay_update_consume_receipt(player, receipts) {
@@ -132,6 +152,10 @@ feature(calls, {
     /** From now on the WeChat host shows a code for another device. */
     "pay elsewhere"(player) {
       player.get(purse).way = WxPayType.NativePay;
+    },
+    /** From now on it takes so many seconds to find out whether an order is paid. */
+    "pay slowly"(player, seconds = "0") {
+      player.get(purse).inquiry = Number(seconds);
     },
     /** The other device pays the last order. */
     "scan code": (player) => settle(player, [...player.get(purse).orders.keys()].at(-1) ?? ""),
