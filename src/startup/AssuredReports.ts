@@ -5,26 +5,28 @@ import { firstRequests } from "./requestQueue";
  * is sent again at every entry into the game until it is settled.
  */
 export class AssuredReports<Report extends unknown[]> {
-  private open: Report[] = [];
-
-  constructor(private readonly _send: (...report: Report) => void) {
+  /** `open` holds what is not settled: until the end of the run, or beyond it as `KeptReports`. */
+  constructor(
+    private readonly _send: (...report: Report) => void,
+    private readonly open: { reports: Report[] } = { reports: [] },
+  ) {
     firstRequests.register({
       rank: 0,
       fun: () => {
-        for (const report of this.open) this._send(...report);
+        for (const report of open.reports) this._send(...report);
       },
-      when: () => this.open.length > 0,
+      when: () => open.reports.length > 0,
     });
   }
 
   /** Sends a report. */
   send(...report: Report): void {
-    this.open.push(report);
+    this.open.reports = [...this.open.reports, report];
     this._send(...report);
   }
 
   /** The server has heard these reports. */
   settle(isHeard: (...report: Report) => boolean): void {
-    this.open = this.open.filter((report) => !isHeard(...report));
+    this.open.reports = this.open.reports.filter((report) => !isHeard(...report));
   }
 }

@@ -13,6 +13,7 @@ import type { AdGiftRow, AdRow } from "./rows";
 /** The rewarded advertisements and how often the player has watched each of them. */
 export class RewardAdPto {
   private static readonly counters = new Map<number, AdCounter>();
+  /** Until the end of the run: the device keeps no credentials. */
   private static readonly watched = new AssuredReports((adId: number, credential: string) =>
     RewardAdPto.rpc_server_ads_finish(adId, credential),
   );

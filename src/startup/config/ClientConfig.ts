@@ -63,10 +63,14 @@ export class ClientConfig {
 
   /** A game server of the list in force, drawn at random; nothing when the list is empty. */
   static getLoginUrl(): string | undefined {
-    const { gServerList, verifyServerList, testServerList } = ClientConfig.remote;
-    const isTest = ClientConfig.isTest && !host.app;
-    const servers = (ClientConfig.isVerify ? verifyServerList : isTest ? testServerList : gServerList) ?? [];
+    const servers = ClientConfig.remote[ClientConfig.serverList] ?? [];
     return servers[Math.floor(Math.random() * servers.length)]?.url;
+  }
+
+  /** The name of the list in force. All addresses in it lead to the same players. */
+  static get serverList(): "gServerList" | "verifyServerList" | "testServerList" {
+    if (ClientConfig.isVerify) return "verifyServerList";
+    return ClientConfig.isTest && !host.app ? "testServerList" : "gServerList";
   }
 
   /** The game is closed for maintenance; never during a store's review. */

@@ -7,6 +7,7 @@ import { latest } from "@/foundation/service/latest";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { openView, showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { Milestone, reach } from "@/startup/milestones";
@@ -38,6 +39,9 @@ const KEEP_ALIVE_SECONDS = 10;
 
 /** Leads the player from the address of a game server to the home screen, and back there after every loss. */
 export class LoginHandler {
+  /** The game server, by a name that it still has at the next start, when another of its addresses may be drawn. */
+  server = "";
+
   private static _ins?: LoginHandler;
 
   private readonly connection = new GameConnection(
@@ -135,6 +139,7 @@ export class LoginHandler {
     if (isUnderWay && attempt === this.attempt) return;
     LoginLog("login handler connect");
     this.attempt = attempt;
+    this.server = GameConst.INTERNAL_DEBUG ? url : ClientConfig.serverList;
     this.connection.open(url);
   }
 

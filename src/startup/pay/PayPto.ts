@@ -11,6 +11,7 @@ import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { OS_ID } from "@/startup/hosts/platforms";
+import { KeptReports } from "@/startup/KeptReports";
 import { firstRequests } from "@/startup/requestQueue";
 import { isUnderWay } from "@/startup/rpc/isUnderWay";
 import { PendingCall } from "@/startup/rpc/PendingCall";
@@ -37,8 +38,10 @@ export class PayPto {
   private static _payTimeCamp = Number.NEGATIVE_INFINITY;
   private static _firstDonate?: FirstPurchases;
   private static _firstRecharge?: FirstPurchases;
-  private static readonly confirmations = new AssuredReports((confirmation: string) =>
-    PayPto.rpc_server_pay_confirm(confirmation),
+  /** What the host has said of payments. Whoever has paid may close the game before the server knows. */
+  private static readonly confirmations = new AssuredReports(
+    (confirmation: string) => PayPto.rpc_server_pay_confirm(confirmation),
+    new KeptReports("pay_confirmations"),
   );
   /** Those that seem to be answered while others wait. */
   private static readonly answered = new Set<string>();

@@ -21,6 +21,9 @@ const SERVICES: { [authType: number]: (() => Promise<BaseSdk>) | undefined } = {
 
 /** The services of the host that the client runs on. Internal builds have none: every call does nothing. */
 export class SDK {
+  /** Who plays, as the host was last told. */
+  static role?: GameRoleInfo;
+
   private static services?: BaseSdk;
   private static coming?: Promise<BaseSdk>;
   private static readonly native = new NativeAnswers();
@@ -105,6 +108,7 @@ export class SDK {
 
   /** Tells the host who plays, and at which moment. */
   static uploadGameRoleInfo(type: UploadRoleType, role: GameRoleInfo): void {
+    SDK.role = role;
     SDK.use((services) => services.uploadGameRoleInfo(type, role));
   }
 
