@@ -18,6 +18,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { giveUp } from "@/startup/launch/giveUp";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { ServerClock } from "./ServerClock";
 
 /** Brings the services of the game to life with the main scene, and tells every feature the server's time. */
@@ -54,10 +55,15 @@ export class KavoGame extends Component {
   private listen() {
     const events = EventManager.Instance;
     events.on(EventConfig.LOGIN_VIEW_SHOW, () => this.getReady().catch(giveUp), this);
-    events.on(EventConfig.HEARTBEAT_BACK, KavoGame.clock.correct, KavoGame.clock);
+    events.on(EventConfig.HEARTBEAT_BACK, this.onServerTime, this);
     document.addEventListener("visibilitychange", () => {
       events.emit(document.hidden ? EventConfig.GAME_HIDE_IN_BACK : EventConfig.GAME_RE_SHOW);
     });
+  }
+
+  private onServerTime(time: number) {
+    const { answered } = PendingCall;
+    KavoGame.clock.correct(time, answered && answered.age / 1000);
   }
 
   private async getReady() {

@@ -5,6 +5,11 @@ import { GameConst } from "@/startup/config/GameConst";
 import { PendingCall, PATIENCE as REQUEST_PATIENCE } from "@/startup/rpc/PendingCall";
 import { UserCmdPto } from "./UserCmdPto";
 
+/**
+ * Seconds from one beat to the next: no whole number, so that each finds the server in another part of its second. Its answer
+ * tells most when the second has just begun.
+ */
+const PERIOD = GameConst.HEART_RATE - 0.382;
 /** Seconds that an answer may take, even on a poor network. */
 const PATIENCE = 10;
 /** Seconds after which a request has been answered or given up, or the connection is left: first it waits, then a beat for it. */
@@ -45,7 +50,7 @@ export class Heartbeat {
   }
 
   private readonly beat = () => {
-    GlobalSchedule.Instance.scheduleOnceByRealTime(this.beat, GameConst.HEART_RATE);
+    GlobalSchedule.Instance.scheduleOnceByRealTime(this.beat, PERIOD);
     // Whoever goes on asking must not put off the end of this patience.
     if (!this.isAwaited) this.bePatient();
     UserCmdPto.rpc_server_heartbeat();

@@ -190,7 +190,8 @@ export class PendingCall {
 
   // ---- the request itself ------------------------------------------------------------------------------------------
 
-  private get age() {
+  /** Milliseconds since it has left. */
+  get age(): number {
     return GlobalSchedule.Instance.now() - this.since;
   }
 
