@@ -76,14 +76,18 @@ test("the settlement puts the dots of the battle out", async () => {
   expect(isRedDot(RedDotConfig.LEGION_BRAWL)).toBe(false);
 });
 
-test("with a new week's turn the player's record and the shop are asked for, with the same one nothing", async () => {
+test("with each new phase the player's record and the shop are asked for, with the same one nothing", async () => {
   const { sent } = await openBrawl(None, 605_805);
-  const next = { ...times, battleTs: { startTs: 605_800, endTs: 606_800 }, state: Battle };
-  for (let i = 0; i < 2; i++) LegionBrawlPto.rpc_client_legion_brawl_turn_info(next);
-  expect(sent).toEqual([
+  const next = { ...times, battleTs: { startTs: 605_800, endTs: 606_800 } };
+  const asked = [Battle, Battle, Settlement, Settlement].map((state) => {
+    LegionBrawlPto.rpc_client_legion_brawl_turn_info({ ...next, state });
+    return sent.splice(0);
+  });
+  const all = [
     ["market_info", ShopType.LEGION_BRAWL],
     ["legion_brawl_user_info", 0],
-  ]);
+  ];
+  expect(asked).toEqual([all, [], all, []]);
 });
 
 test("a turn that is more than a week overdue is asked for once a minute, not every frame", async () => {

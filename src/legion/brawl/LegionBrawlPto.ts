@@ -95,12 +95,10 @@ export class LegionBrawlPto {
     LegionBrawlPto.rpc_server_legion_brawl_turn_info();
   }
 
-  /** The battle has begun. */
+  /** The battle has begun; the answer leads to all else that is new. */
   static onStartHandler(): void {
     LegionBrawlPto.skipFight = 0;
     LegionBrawlPto.reqTurn();
-    LegionBrawlPto.reqUser();
-    MarketPto.fetch(ShopType.LEGION_BRAWL);
   }
 
   /** The settlement is over. */
@@ -116,7 +114,8 @@ export class LegionBrawlPto {
   @c2s(calls) static rpc_server_legion_brawl_turn_info: Send<typeof calls.rpc_server_legion_brawl_turn_info>;
 
   @s2c(calls) static rpc_client_legion_brawl_turn_info(turn: BrawlTurn): void {
-    const isNew = turn.battleTs.startTs !== LegionBrawlPto.turn?.battleTs.startTs;
+    const before = LegionBrawlPto.turn;
+    const isNew = turn.battleTs.startTs !== before?.battleTs.startTs || turn.state !== before.state;
     LegionBrawlPto.turn = turn;
     if (isNew && [BrawlState.Battle, BrawlState.Settlement].includes(turn.state)) {
       MarketPto.fetch(ShopType.LEGION_BRAWL);
