@@ -434,14 +434,18 @@ test.each([
   });
 });
 
-test("a loss just before the result screen is only a tip", async () => {
-  await fight(BattleType.Friend);
+test.each([
+  ["while the last frames play", 30, 0.5],
+  ["just before the result screen", 0, 1.5],
+  ["while the result stands there", 0, 3],
+])("a loss %s does not call a won fight interrupted", async (_, frames, seconds) => {
+  await fight(BattleType.Friend, frames);
   end(3);
-  await wait(1.5);
+  await wait(seconds);
   loseConnection();
-  await wait(2.4);
+  await wait(6.5);
   expect({ tips, showsNext: shows("btnNext"), asks: views.isOpen(ViewConfig.SURE_TIP) }).toEqual({
-    tips: [BATTLE_ERRORS.network],
+    tips: [],
     showsNext: true,
     asks: false,
   });

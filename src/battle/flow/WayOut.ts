@@ -202,12 +202,10 @@ export class WayOut {
   /** Breaks the fight off, and tells the player why once there is nothing left to play. */
   onBattleError(message: string): void {
     const { fight } = this;
-    if (fight.state === BattleState.NONE || fight.battleInterrupt) return;
+    // A fight whose result stands there has not been interrupted.
+    const isOver = fight.state === BattleState.NONE || fight.state === BattleState.BATTLE_SHOW_RESULT;
+    if (isOver || fight.battleInterrupt) return;
     console.log("!!! onBattleError !!!");
-    if (fight.state === BattleState.BATTLE_SHOW_RESULT) {
-      showTips(message);
-      return;
-    }
     fight.battleInterrupt = true;
     fight.cancel();
     fight.link.close();
@@ -235,7 +233,6 @@ export class WayOut {
     const { fight } = this;
     if (fight.state === BattleState.BATTLE_SHOW_RESULT) {
       fight.battleInterrupt = false;
-      showTips(text);
       return;
     }
     fight.view?.hideResult();
