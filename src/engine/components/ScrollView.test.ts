@@ -70,6 +70,21 @@ test("the content runs on when let go, and stands when touched", () => {
   expect({ offset: list.offset, clicks }).toEqual({ offset: held, clicks: 0 });
 });
 
+test("a finger that comes while the list glides presses nothing; once it stands, and before it moves, it does", () => {
+  const tap = (whileDown = () => {}) => {
+    touches.begin(1, { x: 0, y: 0 });
+    whileDown();
+    touches.end(1, { x: 0, y: 0 });
+    return clicks;
+  };
+  expect(tap(() => list.scrollTo(100, 0.5))).toBe(1);
+  pass(0.1);
+  expect(tap()).toBe(1);
+  list.scrollTo(100, 0.5);
+  pass(0.6);
+  expect(tap()).toBe(2);
+});
+
 test("pulled beyond its end it yields less and comes back", () => {
   swipe(50, -50, 10);
   expect(list.offset).toBeLessThan(-20);

@@ -29,6 +29,8 @@ export class ScrollView extends Component {
 
   private way = 0;
   private speed = 0;
+  /** The offset to which it glides by itself. */
+  private goal: number | undefined;
   private finger: Touch | undefined;
   private last: Point = { x: 0, y: 0 };
   private dragging = false;
@@ -64,8 +66,11 @@ export class ScrollView extends Component {
   scrollTo(offset: number, seconds = 0) {
     this.stopAutoScroll();
     const goal = Math.max(0, Math.min(this.range, offset));
-    if (seconds > 0) tween<ScrollView>(this).to(seconds, { offset: goal }, ease.quadOut).start();
-    else this.offset = goal;
+    if (seconds > 0) {
+      this.goal = goal;
+      const arrive = () => this.stopAutoScroll();
+      tween<ScrollView>(this).to(seconds, { offset: goal }, ease.quadOut).call(arrive).start();
+    } else this.offset = goal;
   }
 
   /** Glides back to the beginning. */
@@ -77,6 +82,7 @@ export class ScrollView extends Component {
   stopAutoScroll() {
     stopTweens(this);
     this.speed = 0;
+    this.goal = undefined;
   }
 
   override onEnable() {
@@ -126,7 +132,8 @@ export class ScrollView extends Component {
     this.last = this.node.toLocal(touch.point);
     this.dragging = false;
     // Whoever stops a moving list presses nothing in it.
-    if (Math.abs(this.speed) > SLOWEST * 5) touch.take(this.node);
+    const left = Math.abs((this.goal ?? this.way) - this.way);
+    if (Math.abs(this.speed) > SLOWEST * 5 || left > SLACK) touch.take(this.node);
     this.stopAutoScroll();
   }
 
