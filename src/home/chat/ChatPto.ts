@@ -24,12 +24,18 @@ import { TextTools } from "./TextTools";
 export { ChatMsgType } from "./ChatMsgType";
 export { ChatType } from "./ChatType";
 
+/** A message that is held: the server gives it no id, and two may say the same in one second. */
+export interface ChatLine extends ChatMessage {
+  /** Counts the messages as they come. */
+  id: number;
+}
+
 /** What people write to each other: to the world, to the legion, and to single players. */
 export class ChatPto {
   /** Kind of channel → its messages, the oldest first. */
-  static readonly chatMsgMap = new Map<string, ChatMessage[]>();
+  static readonly chatMsgMap = new Map<string, ChatLine[]>();
   /** Partner's uid → the conversation, in the order in which they began. */
-  static readonly privateInfo = new Map<number, ChatMessage[]>();
+  static readonly privateInfo = new Map<number, ChatLine[]>();
   /** The newest message, for the home screen. */
   static newChat: ChatMessage | undefined;
   /** True until the home screen has shown a message: what came before the player was there is no news. */
@@ -42,6 +48,8 @@ export class ChatPto {
   private static readonly repeated = new Set<number>();
   /** Server time in seconds from which the player may write to the world. */
   private static worldCdTime = 0;
+  /** How many messages have come so far. */
+  private static lineCount = 0;
 
   static {
     whenReached(Milestone.CONFIGURED, () => TextTools.init());
@@ -71,7 +79,7 @@ export class ChatPto {
   // ---- channels ----------------------------------------------------------------------------------------------------
 
   /** The messages of a channel, the oldest first. */
-  static getChatInfos(channel: string): ChatMessage[] {
+  static getChatInfos(channel: string): ChatLine[] {
     return ChatPto.chatMsgMap.get(kindOf(channel)) ?? [];
   }
 
@@ -115,7 +123,7 @@ export class ChatPto {
   // ---- private conversations ---------------------------------------------------------------------------------------
 
   /** The conversation with a partner, the oldest message first. */
-  static getPrivateInfo(uid: number): ChatMessage[] {
+  static getPrivateInfo(uid: number): ChatLine[] {
     return ChatPto.privateInfo.get(uid) ?? [];
   }
 
@@ -175,8 +183,9 @@ export class ChatPto {
   }
 
   /** Adds news to a list, which loses its oldest messages for them; a first list stays whole. */
-  private static join(held: ChatMessage[], news: ChatMessage[]): ChatMessage[] {
-    return held.length ? [...held, ...news].slice(-ChatPto.getChatTabel.showMsgNum) : news;
+  private static join(held: ChatLine[], news: ChatMessage[]): ChatLine[] {
+    const lines = news.map((message) => ({ ...message, id: ++ChatPto.lineCount }));
+    return held.length ? [...held, ...lines].slice(-ChatPto.getChatTabel.showMsgNum) : lines;
   }
 
   private static announce(message: ChatMessage | undefined) {

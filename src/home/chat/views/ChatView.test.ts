@@ -2,63 +2,75 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EditBox } from "@/engine/components/EditBox";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
-import { Node } from "@/engine/Node";
-import { measureWithoutBrowser } from "@/engine/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
-import { TableManager } from "@/foundation/service/TableManager";
-import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { hearTips, touchDown } from "@/foundation/view/testing";
+import {
+  open,
+  openEmptyScene,
+  press,
+  shown,
+  touchDown,
+  unlockAll,
+  wordsOf,
+} from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
+import { LegionPto } from "@/legion/LegionPto";
+import { hearRequests } from "@/startup/rpc/testing";
 import layout from "../../../../assets/res/prefab/chat/chat_view.prefab";
 import { ChatMsgType, ChatPto, ChatType } from "../ChatPto";
+import type { ChatMessage } from "../protocol";
 import { TextTools } from "../TextTools";
-import { ChatView } from "./ChatView";
 
 const FRIENDS = [
   { uid: 8, name: "周瑜", avatar: "" },
   { uid: 9, name: "孙策", avatar: "" },
 ];
 
-let window: Node;
 let tips: string[];
 
 beforeEach(async () => {
-  vi.restoreAllMocks();
+  tips = await openEmptyScene({ [ViewConfig.CHAT.path]: layout });
   vi.spyOn(AudioManager.ins, "playSound").mockReturnValue();
   vi.spyOn(TextTools, "isReady", "get").mockReturnValue(true);
-  await TableManager.Instance.init();
-  measureWithoutBrowser();
-  PlayerProgress.grade = () => 20;
-  tips = hearTips();
-  engine.run(new Node("scene"));
-  ViewManager.Instance.init();
-  window = layout.create();
-  engine.scene.addChild(window);
+  hearRequests();
+  unlockAll();
+  ChatPto.cleanMap();
+  ChatPto.privateInfo.clear();
+  be("");
 });
 
-const part = (name: string) => window.seek(name)!;
+const part = (name: string) => engine.scene.seek(name)!;
+const box = () => part("editBox").getComponent(EditBox)!;
+const tabs = () => part("tapList").getComponent(List)!.ids;
+/** The kind of channel that shows. */
+const place = () => tabs()[part("tapList").getComponent(List)!.selectedId];
 
-/** Opens the window as other features do. */
-function open(goal?: string | number) {
-  window.getComponent(ChatView)!.initView(ViewConfig.CHAT, goal);
-}
+const said = (uid: number, message = "好", kind = ChatType.WORLD): ChatMessage => ({
+  uid,
+  name: String(uid),
+  icon: "",
+  time: 1,
+  type: ChatMsgType.TEXT,
+  message,
+  msgArgs: "",
+  channel: kind,
+});
+
+/** The player is in this legion, or in none. */
+const be = (legionId: string) =>
+  LegionPto.rpc_client_legion_my_status({ legionId, pos: 0, signCnt: 0, icon: "" });
 
 /** Writes a message and presses the button beside it. */
 function write(message: string) {
-  part("editBox").getComponent(EditBox)!.text = message;
-  const button = part("btnSend").toWorld();
-  touchDown(button);
-  engine.touches.end(1, button);
+  box().text = message;
+  press("btnSend");
 }
 
-test("opened with a partner it shows that conversation, which is then read", () => {
-  for (const friend of FRIENDS) {
-    const message = { ...friend, icon: "", time: 1, type: ChatMsgType.TEXT, msgArgs: "", channel: "3" };
-    ChatPto.rpc_client_private_chat(friend, [{ ...message, message: `我是${friend.name}` }]);
-  }
-  open(9);
+test("opened with a partner it shows that conversation, which is then read", async () => {
+  for (const friend of FRIENDS)
+    ChatPto.rpc_client_private_chat(friend, [said(friend.uid, `我是${friend.name}`, ChatType.PLAYER)]);
+  await open(ViewConfig.CHAT, 9);
   expect(part("tapList").getComponent(List)!.selectedId).toBe(1);
   expect(part("playerList").getComponent(List)!.selectedId).toBe(1);
   expect(part("chatList").seek("lblText")!.getComponent(RichText)!.text).toBe("我是孙策");
@@ -69,14 +81,30 @@ test("opened with a partner it shows that conversation, which is then read", () 
   expect(send).toHaveBeenCalledWith(ChatType.PLAYER, "久违了", ChatMsgType.TEXT, '{"targetUid":9}');
 });
 
-test("a long message is cut between two characters and then filtered", () => {
+test("a long message is cut between two characters and then filtered", async () => {
   const send = vi.spyOn(ChatPto, "rpc_server_chat").mockReturnValue();
   vi.spyOn(TextTools, "fliterStr").mockImplementation((text) => `${[...text].length}${text.slice(-2)}`);
-  open();
+  await open(ViewConfig.CHAT);
   write(`${"一".repeat(99)}😀${"二".repeat(50)}`);
   expect(send).toHaveBeenCalledWith(ChatType.WORLD, "100😀", ChatMsgType.TEXT, "");
-  expect(part("editBox").getComponent(EditBox)!.text).toBe("");
+  expect(box().text).toBe("");
 
   write("");
   expect(tips).toEqual(["请先输入消息"]);
+});
+
+test("a tap on a head means who stood there, also when a new line comes and the oldest goes", async () => {
+  ChatPto.rpc_client_chat(
+    ChatType.WORLD,
+    Array.from({ length: 50 }, (_, i) => said(i + 1)),
+  );
+  await open(ViewConfig.CHAT);
+  const openCard = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(part("chatNode"));
+  const head = shown("btnHead", part("chatList"))[3];
+  touchDown(head.toWorld());
+  const writer = wordsOf("lblName", head.parent);
+  ChatPto.rpc_client_chat(ChatType.WORLD, [said(99)]);
+  engine.touches.end(1, head.toWorld());
+  expect(writer).toMatch(/^47\(/);
+  expect(openCard).toHaveBeenCalledWith(ViewConfig.PLAYER_INFO, expect.objectContaining({ uid: 47 }));
 });

@@ -13,9 +13,8 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 import { LegionPto } from "@/legion/LegionPto";
-import { ChatPto } from "../ChatPto";
+import { type ChatLine, ChatPto } from "../ChatPto";
 import { ChatType } from "../ChatType";
-import type { ChatMessage } from "../protocol";
 import { ChatInput } from "./ChatInput";
 import { ChatItem } from "./ChatItem";
 import { ChatSystemItem } from "./ChatSystemItem";
@@ -52,7 +51,7 @@ export class ChatView extends BaseView {
 
   private tabs: typeof TABS = [];
   private tab = ChatType.WORLD;
-  private messages: ChatMessage[] = [];
+  private messages: ChatLine[] = [];
   /** Uids of those with whom the player talks, and the one whose conversation shows. */
   private partners: number[] = [];
   private partner = 0;
@@ -139,7 +138,7 @@ export class ChatView extends BaseView {
   private showMessages(seconds = 0) {
     const isPrivate = this.tab === ChatType.PLAYER;
     this.messages = isPrivate ? ChatPto.getPrivateInfo(this.partner) : ChatPto.getChatInfos(this.tab);
-    this.chatList.numItems = this.messages.length;
+    this.chatList.ids = this.messages.map(({ id }) => id);
     this.chatList.scrollTo(this.messages.length - 1, seconds);
   }
 
