@@ -103,6 +103,12 @@ function tellPrivate(player: Player<typeof calls>, partner: ChatPartner, message
   player.send("rpc_client_private_chat", partner, [message]);
 }
 
+/** Shows the player what has been written in the own legion. */
+export function sendLegionChat(player: Player<typeof calls>) {
+  const place = placeOf(player);
+  if (place) player.send("rpc_client_chat", ChatType.LEGION, linesOf(place.legion));
+}
+
 // The world talks only while somebody listens.
 setInterval(() => {
   if (playersOnline().length) tellChannel(sayNext());
@@ -117,8 +123,7 @@ feature(calls, {
   login(player) {
     player.send("rpc_client_chat_info", { worldCdTime: player.get(silence).until });
     player.send("rpc_client_chat", ChatType.WORLD, world);
-    const place = placeOf(player);
-    if (place) player.send("rpc_client_chat", ChatType.LEGION, linesOf(place.legion));
+    sendLegionChat(player);
     for (const [uid, messages] of player.get(conversations))
       player.send("rpc_client_private_chat", personOf(uid), messages);
   },

@@ -7,6 +7,7 @@ import type { calls } from "@/legion/protocol";
 import { clock } from "../../clock";
 import { keptToday } from "../../kept";
 import type { Player } from "../../Player";
+import { sendLegionChat } from "../home/chat";
 import { setTip } from "../home/commonTips";
 import { sendMissions } from "../home/missions";
 import { sendOverview } from "./battle";
@@ -52,7 +53,7 @@ function sendMembership(player: Player) {
   sendStatus(player);
   for (const kind of [Mission_Type.LEGION_TASK, Mission_Type.LEGION_BOSS]) sendMissions(player, kind);
   setTip(player, CommonTipsConfig.LEGION_INTRO_CHANGE, 0);
-  for (const send of [sendDaily, sendBoss, sendOverview]) send(player);
+  for (const send of [sendDaily, sendBoss, sendOverview, sendLegionChat]) send(player);
 }
 
 /** Tells the members, or these players, that something has happened in the legion. */

@@ -29,6 +29,14 @@ export class ChatInput extends BaseComponent {
 
   private emos: string[] = [];
 
+  /** What the player has written and not sent. */
+  get words() {
+    return this.editBox.text;
+  }
+  set words(words: string) {
+    this.editBox.text = words;
+  }
+
   override onLoad() {
     this.editBox.limit = ChatPto.getChatTabel.msgLen;
     this.emoList.repeatEventSingle = true;

@@ -5,6 +5,7 @@ import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import {
+  loseConnection,
   open,
   openEmptyScene,
   press,
@@ -107,4 +108,18 @@ test("a tap on a head means who stood there, also when a new line comes and the 
   engine.touches.end(1, head.toWorld());
   expect(writer).toMatch(/^47\(/);
   expect(openCard).toHaveBeenCalledWith(ViewConfig.PLAYER_INFO, expect.objectContaining({ uid: 47 }));
+});
+
+test("the tab of the legion comes and goes with it, and with it what was meant for the legion", async () => {
+  await open(ViewConfig.CHAT);
+  box().text = "有人吗";
+  be("7");
+  expect({ tabs: tabs(), place: place(), words: box().text }).toEqual({
+    tabs: ["1", "2"],
+    place: "1",
+    words: "有人吗",
+  });
+  part("tapList").getComponent(List)!.selectedId = 1;
+  be("");
+  expect({ tabs: tabs(), place: place(), words: box().text }).toEqual({ tabs: ["1"], place: "1", words: "" });
 });

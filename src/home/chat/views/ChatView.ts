@@ -79,6 +79,7 @@ export class ChatView extends BaseView {
     hear(this, this.onChannelNews, EventConfig.CHAT_UPDATE);
     hear(this, this.onPrivateNews, EventConfig.CHAT_PRIVATE_UPDATE);
     hear(this, () => this.playerList.updateAll(), EventConfig.CHAT_PRIVATE_RED_UPDATE);
+    hear(this, this.followLegion, EventConfig.LEGION_STATUS_UPDATE);
     hear(this, this.closeView, EventConfig.GAME_NETWORK_DISCONN);
     this.touchNode.touch.on("end", this.leave, this);
     this.slide(this.chatNode.height);
@@ -169,6 +170,14 @@ export class ChatView extends BaseView {
     if (isNew) this.showPartners();
     else this.showMessages(SCROLL);
     ChatPto.updateRed(this.partner, 0);
+  }
+
+  /** Whoever is in no legion any more is back in the world, and what was meant for the legion is for nobody there. */
+  private followLegion() {
+    this.showTabs();
+    if (this.tapList.selectedId >= 0) return;
+    this.input.words = "";
+    this.tapList.selectedId = 0;
   }
 
   // ---- coming and going --------------------------------------------------------------------------------------------
