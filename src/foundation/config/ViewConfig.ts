@@ -225,9 +225,7 @@ const entries = {
   // Player
   PLAYER_INFO: dialog("PlayerInfoView", "prefab/player_info/player_info_view"),
   VISIT_DEFENCE: dialog("VisitDefenceView", "prefab/player_info/visit_defence_view"),
-  GIFT_EXCHANGE: dialog("GiftExchangeView", "prefab/player_info/gift_exchange_view", {
-    closesAfterOutage: true,
-  }),
+  GIFT_EXCHANGE: dialog("GiftExchangeView", "prefab/player_info/gift_exchange_view"),
   REVISE_NAME: dialog("PlayerReviseNameView", "prefab/player_info/player_revise_name_view"),
   SET_UP: dialog("SetUpView", "prefab/player_info/set_up_view"),
   TEXT_VIEW: dialog("TextView", "prefab/player_info/text_view"),

@@ -123,3 +123,20 @@ test("the tab of the legion comes and goes with it, and with it what was meant f
   be("");
   expect({ tabs: tabs(), place: place(), words: box().text }).toEqual({ tabs: ["1"], place: "1", words: "" });
 });
+
+test("what was half written when the connection was lost waits where it was meant", async () => {
+  be("7");
+  await open(ViewConfig.CHAT, ChatType.LEGION);
+  box().text = "今晚八点";
+  loseConnection();
+  expect(shown("chat_view")).toEqual([]);
+
+  await open(ViewConfig.CHAT, ChatType.WORLD);
+  expect(box().text).toBe("");
+  ViewManager.Instance.closeView(ViewConfig.CHAT);
+  await open(ViewConfig.CHAT);
+  expect({ place: place(), words: box().text }).toEqual({ place: "2", words: "今晚八点" });
+  ViewManager.Instance.closeView(ViewConfig.CHAT);
+  await open(ViewConfig.CHAT);
+  expect({ place: place(), words: box().text }).toEqual({ place: "1", words: "" });
+});

@@ -35,6 +35,9 @@ const TROUGH = 8;
 
 /** The chat: a page for each channel, and one for the conversations with single players. */
 export class ChatView extends BaseView {
+  /** What was half written when the connection was lost, and the place for which it was meant. */
+  private static unsent: { words: string; place: string | number } | undefined;
+
   /** Layouts of what players write, and of the game's own lines. */
   chatItem!: Prefab;
   systemItem!: Prefab;
@@ -80,7 +83,7 @@ export class ChatView extends BaseView {
     hear(this, this.onPrivateNews, EventConfig.CHAT_PRIVATE_UPDATE);
     hear(this, () => this.playerList.updateAll(), EventConfig.CHAT_PRIVATE_RED_UPDATE);
     hear(this, this.followLegion, EventConfig.LEGION_STATUS_UPDATE);
-    hear(this, this.closeView, EventConfig.GAME_NETWORK_DISCONN);
+    hear(this, this.onLost, EventConfig.GAME_NETWORK_DISCONN);
     this.touchNode.touch.on("end", this.leave, this);
     this.slide(this.chatNode.height);
   }
@@ -90,14 +93,20 @@ export class ChatView extends BaseView {
     this.touchNode.touch.offOwner(this);
   }
 
-  /** Opens on a channel by its `ChatType`, or on the conversation with a player by the uid, a number. */
-  override initView(entry?: ViewInfo, goal: string | number = ChatType.WORLD) {
+  /**
+   * Opens on a channel by its `ChatType`, or on the conversation with a player by the uid, a number; otherwise where the
+   * player was writing when the connection was lost, or on the world.
+   */
+  override initView(entry?: ViewInfo, goal = ChatView.unsent?.place ?? ChatType.WORLD) {
     super.initView(entry, goal);
     const isPartner = typeof goal === "number";
     if (isPartner) this.partner = goal;
     this.showTabs();
     const index = this.tabs.findIndex(({ type }) => type === (isPartner ? ChatType.PLAYER : goal));
     this.tapList.selectedId = Math.max(0, index);
+    if (this.place !== ChatView.unsent?.place) return;
+    this.input.words = ChatView.unsent.words;
+    ChatView.unsent = undefined;
   }
 
   override updateARedPointNum() {
@@ -107,6 +116,11 @@ export class ChatView extends BaseView {
   override onClickHandler(button: Button) {
     playClick();
     if (button === this.btnClose) this.leave();
+  }
+
+  /** Where the player reads and writes now: a channel, or a partner's uid. */
+  private get place() {
+    return this.tab === ChatType.PLAYER ? this.partner : this.tab;
   }
 
   // ---- pages -------------------------------------------------------------------------------------------------------
@@ -178,6 +192,12 @@ export class ChatView extends BaseView {
     if (this.tapList.selectedId >= 0) return;
     this.input.words = "";
     this.tapList.selectedId = 0;
+  }
+
+  private onLost() {
+    const { words } = this.input;
+    if (words) ChatView.unsent = { words, place: this.place };
+    this.closeView();
   }
 
   // ---- coming and going --------------------------------------------------------------------------------------------
