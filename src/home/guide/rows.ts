@@ -20,7 +20,10 @@ export interface GuideRow {
   finishParams?: { viewName?: string };
   /** Name of the check that tells whether the step is done already. */
   stepCheckFun?: string;
-  /** Name of what the press does, where its only sign is a view: after an outage that may never come. */
+  /**
+   * Name of what the press does, where its only sign is a view: after an outage that may never come. Without a
+   * `finishCond` the finger comes back until it is done.
+   */
   deed?: string;
   /** Name of what the press may have to wait for: then the player is told so, and no finger comes. */
   obstacle?: string;

@@ -5,6 +5,7 @@ import { ScrollView } from "@/engine/components/ScrollView";
 import { engine } from "@/engine/Engine";
 import { node, prefab, use } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
+import { JiangyinPto } from "@/equipment/seals/JiangyinPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
@@ -215,6 +216,26 @@ test("what a press brings is awaited also when the server answers within the sam
   expect(log).toEqual(["magical"]);
   pass(0.5);
   expect(log).toEqual(["magical", "refused"]);
+});
+
+test("the finger comes back until the deed is done, unless the press does nothing", async () => {
+  const dev = { step: 1, level: 1, exp: 0 };
+  vi.spyOn(JiangyinPto, "jiangyinDevInfo", "get").mockReturnValue(dev);
+  vi.spyOn(JiangyinPto, "totalLevel", "get").mockImplementation(() => dev.level);
+  const pressAnd = (answer: Partial<typeof dev>) => {
+    press("magical");
+    Object.assign(dev, answer);
+    pass(0.5);
+  };
+  await start({ btnName: "magical", deed: "seals" }, GuideType.SysOpen);
+  pressAnd({ exp: 1 });
+  expect({ log, pointedAt: pointedAt() }).toEqual({ log: ["magical"], pointedAt: "magical" });
+  pressAnd({ level: 2, exp: 0 });
+  expect(log).toEqual(["magical", "magical", "done"]);
+
+  await start({ btnName: "magical", deed: "seals" }, GuideType.SysOpen);
+  pressAnd({});
+  expect(log.slice(3)).toEqual(["magical", "refused"]);
 });
 
 test("instead of leading to a button that can do nothing now, it says what to wait for", async () => {

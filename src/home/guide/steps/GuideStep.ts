@@ -80,7 +80,7 @@ export class GuideStep {
 
   /** Whether its button was pressed and the server has done what it is for, even if no answer tells so. */
   get isDone() {
-    return this.isPressed && countOf(this.row) !== this.countBefore;
+    return this.isPressed && Math.floor(countOf(this.row) ?? 0) !== Math.floor(this.countBefore ?? 0);
   }
 
   /** Whether its button is there, but has still to show. */
@@ -139,10 +139,22 @@ export class GuideStep {
   }
 
   private giveUp() {
+    if (this.isPressed && !this.row.finishCond) return this.goOn();
     if (this.isPressed) return this.miss("refused");
     const obstacle = obstacleOf(this.row);
     if (obstacle) showTips(obstacle);
     this.miss("timeout");
+  }
+
+  /** The press has had its answer, and the deed may take several. */
+  private goOn() {
+    if (this.isDone) this.finish();
+    else if (countOf(this.row) === this.countBefore) this.miss("refused");
+    else {
+      this.isPressed = false;
+      this.wait();
+      this.offer();
+    }
   }
 
   private speak() {
@@ -247,7 +259,7 @@ export class GuideStep {
     }
     GlobalSchedule.Instance.unschedule(this.point);
     this.hideGuideShow();
-    if (!this.row.finishCond) {
+    if (!this.row.finishCond && !this.row.deed) {
       this.finish();
       return;
     }
