@@ -31,7 +31,7 @@ export function confirmDialog(name: string): NodeSpec {
     withEdges(
       node(
         "btnTick",
-        { x: -100, width: 64, height: 64 },
+        { x: -124, width: 64, height: 64 },
         use(Button),
         image("box", "tick_box"),
         image("tick", "tick", { active: false }),
@@ -39,7 +39,7 @@ export function confirmDialog(name: string): NodeSpec {
       { bottom: 130 },
     ),
     withEdges(
-      text("lblTick", "今日不再提示", { x: 10, width: 160, height: 36, size: 26, color: onPaper.body }),
+      text("lblTick", "本次登录不再提示", { x: 10, width: 208, height: 36, size: 26, color: onPaper.body }),
       { bottom: 144 },
     ),
     withEdges(button("btnCancel", "取 消", { x: -132, kind: "jade", label: "cancelLabel" }), { bottom: 34 }),
