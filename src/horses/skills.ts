@@ -1,3 +1,4 @@
+import { onInk } from "@/foundation/kit/colors";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import type { HorsePassiveSkill, HorseRecord } from "./protocol";
 import { buffRow, horseRow, misc, skillRow } from "./tables";
@@ -9,7 +10,7 @@ export interface Inks {
 }
 
 export const ON_PAPER: Inks = { words: "#685646", values: "#19980B" };
-export const ON_INK: Inks = { words: "#ffffff", values: "#90ff5f" };
+export const ON_INK: Inks = { words: "#ffffff", values: onInk.gain };
 
 /** A record's values have two decimals more than the table's. */
 const RECORD_SCALE = 100;

@@ -1,4 +1,5 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { onInk } from "@/foundation/kit/colors";
 import { showTips } from "@/foundation/view/habits";
 import { askToPay } from "@/home/items/askToPay";
 import { ItemId } from "@/home/items/ItemId";
@@ -18,7 +19,7 @@ export function offerTicket(soldOut: string): void {
       }
       const name = ItemPto.getTable(ItemId.PVPZL)?.name;
       const left = misc.buyTiliCnt - userInfo.buyTili;
-      const question = `是否花费%s购买1个${name}?\n(今日剩余可购买<color=#90ff5f>${left}</color>次)`;
+      const question = `是否花费%s购买1个${name}?\n(今日剩余可购买<color=${onInk.gain}>${left}</color>次)`;
       return { id: ItemId.yuanbao, amount, question };
     },
     () => MatchPto.sendBuyTili(),

@@ -1,6 +1,7 @@
 import { RichText } from "@/engine/components/RichText";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { onInk } from "@/foundation/kit/colors";
 import { EventManager } from "@/foundation/service/EventManager";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { getQualityName } from "@/foundation/text/QualityArt";
@@ -37,7 +38,7 @@ export abstract class WeeklyDrawPage extends DrawPage {
     const { pickSafe, pickSafeReward } = weeklyMisc<DrawMiscRow>(this.actId);
     const qualities = rewardsToArray(pickSafeReward).map(({ id }) => ItemPto.getTable(id)?.quality ?? 100);
     const grade = getQualityName(Math.min(...qualities));
-    const left = `<color=#90ff5f>${pickSafe - picked}</color>`;
+    const left = `<color=${onInk.gain}>${pickSafe - picked}</color>`;
     this.lblCounts.text = `<color=#ffffff>再${weeklyActs[this.actId].verb}${left}次，必定出现${grade}${words}</color>`;
   }
 

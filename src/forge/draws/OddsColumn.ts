@@ -1,6 +1,6 @@
 import { Component } from "@/engine/Component";
 import { Label } from "@/engine/components/Label";
-import { tintOf } from "@/foundation/kit/colors";
+import { onInk, tintOf } from "@/foundation/kit/colors";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getQualityColor, getQualityName } from "@/foundation/text/QualityArt";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
@@ -29,7 +29,7 @@ export class OddsColumn extends Component {
       rate.x = width / 2 - PADDING - (before ? arrow.width + 6 : 0);
       Object.assign(rate.getComponent(Label)!, {
         text: before && !change ? "" : `${chance / 100}%`,
-        color: change ? (change > 0 ? "#90ff5f" : "#fe4e37") : "#FFFFFF",
+        color: change ? (change > 0 ? onInk.gain : "#fe4e37") : "#FFFFFF",
       });
       Object.assign(arrow, { x: (width - arrow.width) / 2 - PADDING, active: change !== 0 });
       arrow

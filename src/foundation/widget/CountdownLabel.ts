@@ -1,5 +1,6 @@
 import { Component } from "@/engine/Component";
 import { Label } from "@/engine/components/Label";
+import { onInk } from "@/foundation/kit/colors";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { getTimeDesc, TimeType } from "@/foundation/text/DurationText";
 
@@ -14,8 +15,8 @@ export class CountdownLabel extends Component {
   before = "";
   after = "";
   /** Colour of the time, and of its last hour. */
-  color = "#90FF5F";
-  lastColor = "#FF4D37";
+  color = onInk.gain;
+  lastColor = onInk.short;
 
   private end = () => 0;
   private over = "";

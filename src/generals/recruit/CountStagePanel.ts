@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import type { Node } from "@/engine/Node";
+import { onInk } from "@/foundation/kit/colors";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { playClick } from "@/foundation/view/habits";
@@ -29,7 +30,7 @@ export class CountStagePanel extends BaseComponent {
     this.lblProgress.text = `${pool.recruitCount}/${stage.recruitCount}`;
     this.barAward.progress = pool.recruitCount / stage.recruitCount;
     this.lblAward.text = missing > 0 ? `再点将${missing}次可领取奖励` : "可领取奖励";
-    this.lblAward.color = missing > 0 ? "#FFF690" : "#90ff5f";
+    this.lblAward.color = missing > 0 ? "#FFF690" : onInk.gain;
     this.btnGet.node.active = missing <= 0;
     this.lblWaiting.active = missing > 0;
   }

@@ -8,6 +8,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { LocalStorageConfig } from "@/foundation/config/LocalStorageConfig";
 import { TextConfig } from "@/foundation/config/TextConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { onInk } from "@/foundation/kit/colors";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ResLoader } from "@/foundation/service/ResLoader";
@@ -206,7 +207,7 @@ export class RecruitView extends BaseView {
   private updateUse() {
     const isInForce = (this.pool?.wishList.length ?? 0) >= WISHES;
     this.lblWish.text = isInForce ? "已启用" : "未启用";
-    this.lblWish.color = isInForce ? "#90ff5f" : "#CB765F";
+    this.lblWish.color = isInForce ? onInk.gain : "#CB765F";
     this.wishInForce.active = isInForce;
     this.wishRed.active = !isInForce;
   }

@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { onInk } from "@/foundation/kit/colors";
 import { NodeUtils } from "@/foundation/picture/NodeUtils";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
 import { playClick } from "@/foundation/view/habits";
@@ -30,7 +31,7 @@ export class LegionBossAchieveItem extends ListItem {
     const { isCanReceive, isCompleted } = mission;
     const isReached = isCanReceive || isCompleted;
     this.lblProgress.text = `(${getNumberSimplify(mission.getShowProgress())}/${getNumberSimplify(mission.getShowValue())})`;
-    this.lblProgress.color = isCanReceive ? "#90ff5f" : "#ee623d";
+    this.lblProgress.color = isCanReceive ? onInk.gain : "#ee623d";
     this.rewards.show(mission.getConfig().reward, isCompleted);
     NodeUtils.setGray(this.btnGet.node, !isReached);
     this.canImg.active = this.getRed.active = isReached;

@@ -1,4 +1,5 @@
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { onInk } from "@/foundation/kit/colors";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { openView } from "@/foundation/view/habits";
 import { hostSettings } from "@/startup/sdk/hostSettings";
@@ -11,7 +12,7 @@ const DOCUMENTS = `${hostSettings.resourceDomain}/private`;
 
 /** A link to a legal document, by the name of the handler that opens it. */
 const link = (handler: string, address: string, words: string) =>
-  `<on click='${handler}' param='${address}'><color=#90FF5F><u>${words}</u></color></on>`;
+  `<on click='${handler}' param='${address}'><color=${onInk.gain}><u>${words}</u></color></on>`;
 
 /** Asks once whether the player agrees to the terms; answers whether the game may go on. */
 export async function privacyConsent(): Promise<boolean> {

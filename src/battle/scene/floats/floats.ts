@@ -4,6 +4,7 @@ import { FloatType, HurtFromType, HurtType, MechanismType, MechFontKeys } from "
 import type { HurtRecord } from "@/battle/map/commands";
 import { NumberLabel } from "@/engine/components/NumberLabel";
 import { node, type Prefab, prefab, use } from "@/engine/layout";
+import { onInk } from "@/foundation/kit/colors";
 
 const { MS, ZJ, BJ, JY, FJ, SB } = MechFontKeys;
 
@@ -14,7 +15,7 @@ const normal = label("label_normal_hurt", 30, "#FFFFFF");
 const crit = label("label_crit_hurt", 36, "#FFC24A", { [BJ]: "暴击", [FJ]: "反击" });
 const real = label("label_real_hurt", 32, "#E3B8FF", { [ZJ]: "追击" });
 const shield = label("label_sheild_hurt", 26, "#9ADAF8");
-const recover = label("label_recover", 28, "#90FF5F");
+const recover = label("label_recover", 28, onInk.gain);
 const mech = label("label_mech", 28, "#FFE39A", { [MS]: "无敌", [JY]: "免疫", [SB]: "闪避" });
 
 /** The label of each kind of number, and how many pixels it rises. */

@@ -6,7 +6,7 @@ import { stopTweens, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { image } from "@/foundation/kit/basics";
-import { onInk } from "@/foundation/kit/colors";
+import { onInk, tintOf } from "@/foundation/kit/colors";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
@@ -133,7 +133,7 @@ export class MineItem1 extends BaseComponent {
       active: true,
       y: 97 * way,
       angle: isHomeward ? 90 : 270,
-      tint: isHomeward ? 0x90ff5f : 0xff6b55,
+      tint: isHomeward ? tintOf(onInk.gain) : 0xff6b55,
     });
     this.line = this.track.lineArea.addChild(
       build(
