@@ -10,7 +10,9 @@ import { hear, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { hold } from "@/home/items/testing";
 import { playAs } from "@/home/player/testing";
+import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
+import { REFRESH_AD } from "./HorseConst";
 import { HorsePto } from "./HorsePto";
 import { catchPath, slotPath } from "./horseDots";
 import { HorsePatrolPto } from "./patrol/HorsePatrolPto";
@@ -158,14 +160,29 @@ test("only an idle horse of a higher quality asks for a taken place", () => {
   expect(isRedDot(RedDotConfig.RES_ONHOOK_REPLACE)).toBe(true);
 });
 
-test("no horse is tamed while others are on their way to its slot, nor one that has taken its place", () => {
-  HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", GREEN)]);
-  HorseCatchPto.rpc_server_horse_catch_list_refresh(0);
-  HorseCatchPto.tame(0, GREEN);
-  HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", ORANGE)]);
-  HorseCatchPto.rpc_client_horse_catch_list_refresh(1);
-  HorseCatchPto.tame(0, GREEN);
-  expect(sent).toEqual([["horse_catch_list_refresh", 0]]);
-  HorseCatchPto.tame(0, ORANGE);
-  expect(sent.at(-1)).toEqual(["horse_accquire", 1]);
-});
+test.each([
+  [
+    "for lassos",
+    () => HorseCatchPto.rpc_server_horse_catch_list_refresh(0),
+    () => HorseCatchPto.rpc_client_horse_catch_list_refresh(1),
+  ],
+  [
+    "for an advertisement",
+    () => RewardAdPto.rpcServerAdsFinish(REFRESH_AD, "watched"),
+    () => RewardAdPto.rpc_client_ads_info([{ id: REFRESH_AD, cnt: 1, ts: 0 }]),
+  ],
+])(
+  "no horse is tamed while others come to its slot %s, nor one that has taken its place",
+  (_, ask, answer) => {
+    HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", GREEN)]);
+    ask();
+    const [order] = sent;
+    HorseCatchPto.tame(0, GREEN);
+    HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", ORANGE)]);
+    answer();
+    HorseCatchPto.tame(0, GREEN);
+    expect(sent).toEqual([order]);
+    HorseCatchPto.tame(0, ORANGE);
+    expect(sent.at(-1)).toEqual(["horse_accquire", 1]);
+  },
+);

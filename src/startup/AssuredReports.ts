@@ -25,8 +25,11 @@ export class AssuredReports<Report extends unknown[]> {
     this._send(...report);
   }
 
-  /** The server has heard these reports. */
-  settle(isHeard: (...report: Report) => boolean): void {
-    this.open.reports = this.open.reports.filter((report) => !isHeard(...report));
+  /** The server has heard these reports; answers those of them that were open. */
+  settle(isHeard: (...report: Report) => boolean): Report[] {
+    const { reports } = this.open;
+    const heard = reports.filter((report) => isHeard(...report));
+    this.open.reports = reports.filter((report) => !heard.includes(report));
+    return heard;
   }
 }

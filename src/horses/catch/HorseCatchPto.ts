@@ -4,10 +4,10 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { PendingCall } from "@/startup/rpc/PendingCall";
+import { Renewal } from "@/startup/ads/Renewal";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import { DONE, NEW_LIST } from "../HorseConst";
+import { DONE, NEW_LIST, REFRESH_AD } from "../HorseConst";
 import * as dots from "../horseDots";
 import { type CatchSetting, calls, type HorseRecord } from "../protocol";
 
@@ -32,16 +32,23 @@ export class HorseCatchPto {
   static catchInfo: HorseCatchInfo | undefined;
   static catchSetting: CatchSetting | undefined;
 
+  /** The refresh of the horses on offer. */
+  static readonly refresh = new Renewal(
+    REFRESH_AD,
+    () => [HorseCatchPto.rpc_server_horse_catch_list_refresh],
+    () => HorseCatchPto.rpc_server_horse_catch_info(),
+  );
+
   /**
    * Tames the horse of a slot, from 0, if it is still of this kind: the request names only the slot. False while the same
-   * one is being tamed.
+   * one is being tamed, or others are on their way.
    */
   static tame(index: number, tmpId: number): boolean {
     const isThere = HorseCatchPto.catchInfo?.hList[index]?.tmpId === tmpId;
-    if (isThere && !PendingCall.awaits(HorseCatchPto.rpc_server_horse_catch_list_refresh))
+    if (isThere && !HorseCatchPto.refresh.isUnderWay)
       return HorseCatchPto.rpc_server_horse_accquire(index + 1);
-    showTips("该坐骑已离开");
-    return true;
+    showTips(isThere ? "请稍候" : "该坐骑已离开");
+    return !isThere;
   }
 
   @c2s(calls) static rpc_server_horse_catch_info: Send<Calls["rpc_server_horse_catch_info"]>;
@@ -62,6 +69,7 @@ export class HorseCatchPto {
   ): void {
     const hList = listUpdate === NEW_LIST ? horses : (HorseCatchPto.catchInfo?.hList ?? []);
     HorseCatchPto.catchInfo = { wishTmpId, wishTrigLeft, freeCnt, paiedCnt, hList };
+    HorseCatchPto.refresh.end();
     dots.checkCatchRed();
     EventManager.Instance.emit(EventConfig.HORSE_CATCH_INFO);
   }

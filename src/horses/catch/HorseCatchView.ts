@@ -20,9 +20,7 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { playAd } from "@/shop/cards/ads";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
-import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { PendingCall } from "@/startup/rpc/PendingCall";
 import { REFRESH_AD, RefreshKind } from "../HorseConst";
 import { horseRow, misc, priceOf, qualityOf } from "../tables";
 import { HorseCatchPto } from "./HorseCatchPto";
@@ -109,12 +107,7 @@ const offersNow = () => known(HorseCatchPto.catchInfo?.hList ?? [], ({ hid, tmpI
 
 /** Refreshes, but not without a question while an orange horse could still be tamed. */
 function leaveOffers(refresh: () => unknown) {
-  const { catchInfo, rpc_server_horse_catch_list_refresh } = HorseCatchPto;
-  if (
-    !catchInfo ||
-    PendingCall.holdsUp(rpc_server_horse_catch_list_refresh, RewardAdPto.rpc_server_ads_request)
-  )
-    return;
+  if (!HorseCatchPto.catchInfo || HorseCatchPto.refresh.holdsUp()) return;
   const { things, ids } = offersNow();
   if (!things.some((horse) => !horse.hid && qualityOf(horse) === GeneralQuality.ORANGE)) {
     refresh();

@@ -64,6 +64,11 @@ export class RewardAdHandler {
     return RewardAdPto.rpc_server_ads_skip(adId);
   }
 
+  /** Whether this advertisement was asked for and has not ended. */
+  static isPlaying(adId: number): boolean {
+    return RewardAdHandler.play?.adId === adId;
+  }
+
   private static request(play: Play): void {
     const { rpc_server_ads_request, rpc_server_ads_finish } = RewardAdPto;
     // Until the bonus has come; who presses on is told to wait.

@@ -8,6 +8,7 @@ import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { type AdCounter, calls } from "./protocol";
+import { Renewal } from "./Renewal";
 import type { AdGiftRow, AdRow } from "./rows";
 
 /** The rewarded advertisements and how often the player has watched each of them. */
@@ -48,6 +49,7 @@ export class RewardAdPto {
 
   /** Reports a play, for which the server grants the bonus. */
   static rpcServerAdsFinish(adId: number, credential: string): void {
+    Renewal.of(adId)?.report();
     RewardAdPto.watched.send(adId, credential);
   }
 
@@ -55,7 +57,11 @@ export class RewardAdPto {
   private static onPassedOver(sender: unknown): void {
     if (sender !== RewardAdPto.rpc_server_ads_finish) return;
     const waiting = PendingCall.waitingArgs(RewardAdPto.rpc_server_ads_finish);
-    RewardAdPto.watched.settle((adId) => !waiting.some(([id]) => id === adId));
+    RewardAdPto.settle((adId) => !waiting.some(([id]) => id === adId));
+  }
+
+  private static settle(isHeard: (adId: number) => boolean) {
+    for (const [adId] of RewardAdPto.watched.settle(isHeard)) Renewal.of(adId)?.settle();
   }
 
   @s2c(calls) static rpc_client_ads_request(credential: string): void {
@@ -64,11 +70,11 @@ export class RewardAdPto {
 
   @s2c(calls) static rpc_client_ads_info(counters: AdCounter[]): void {
     const [answered] = PendingCall.answeredArgs(RewardAdPto.rpc_server_ads_finish) ?? [];
-    RewardAdPto.watched.settle((adId) => adId === answered);
+    RewardAdPto.settle((adId) => adId === answered);
     for (const counter of counters) {
       const { cnt = 0, ts = 0 } = RewardAdPto.getAdInfoById(counter.id) ?? {};
       const hasCounted = counter.cnt > cnt || counter.ts > ts;
-      if (hasCounted) RewardAdPto.watched.settle((adId) => adId === counter.id);
+      if (hasCounted) RewardAdPto.settle((adId) => adId === counter.id);
       RewardAdPto.counters.set(counter.id, counter);
     }
     EventManager.Instance.emit(EventConfig.RPC_CLIENT_ADS_INFO);
