@@ -1,10 +1,11 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { showTips } from "@/foundation/view/habits";
+import { Renewal } from "@/startup/ads/Renewal";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
-import type { MineCategory } from "./MineConst";
+import { MINE_AD_ID, type MineCategory } from "./MineConst";
 import { MinePto } from "./MinePto";
 import { calls } from "./protocol";
 
@@ -31,6 +32,13 @@ export class MineOrdersPto {
   @s2c(calls) static rpc_client_mine_anti_rob(): void {}
 
   // ---- purchases ---------------------------------------------------------------------------------------------------
+
+  /** The refresh of the player's points. */
+  static readonly refresh = new Renewal(
+    MINE_AD_ID,
+    () => [MineOrdersPto.rpc_server_refresh_all_mine],
+    () => MinePto.rpc_server_mine_info(),
+  );
 
   @c2s(calls) static rpc_server_buy_miner: Send<typeof calls.rpc_server_buy_miner>;
   @c2s(calls) static rpc_server_buy_energy: Send<typeof calls.rpc_server_buy_energy>;

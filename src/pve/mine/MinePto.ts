@@ -16,6 +16,7 @@ import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { MineLogbookPto } from "./MineLogbookPto";
+import { MineOrdersPto } from "./MineOrdersPto";
 import {
   checkActiveRefreshRed,
   checkIsRobbedRed,
@@ -182,6 +183,7 @@ export class MinePto {
       MinePto.updateRobRefreshTime();
     }
     MinePto.mineInfo = info;
+    MineOrdersPto.refresh.end();
     MinePto.recallRobbers(info);
     MinePto._minEndTime = soonestEnd([...info.disInfos, ...info.publicMines]);
     EventManager.Instance.emit(EventConfig.MINE_INFO_UPDATE, info.ownerOneId);

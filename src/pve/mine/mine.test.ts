@@ -132,6 +132,22 @@ test("the dialog sizes the group, and opening it puts the robber's dot out", asy
   expect(tips).toEqual(["派遣失败", "派遣成功"]);
 });
 
+test("no miners leave for a point while others are on their way, and its dialog closes when they come", async () => {
+  const sent = hearRequests();
+  await open(ViewConfig.MINE_COLLECT, spotAt("1_1", point()));
+  RewardAdPto.rpcServerAdsFinish(MINE_AD_ID, "watched");
+  press("btnDispatch");
+  RewardAdPto.rpc_client_ads_info([{ id: MINE_AD_ID, cnt: 1, ts: 0 }]);
+  press("btnDispatch");
+  expect({ tips, sent }).toEqual({
+    tips: ["请稍候", "请稍候"],
+    sent: [["ads_finish", MINE_AD_ID, "watched"], ["mine_info"]],
+  });
+  MinePto.rpc_client_mine_info(area(1, point({ mineTmp: 1002 })));
+  pass(0.5);
+  expect(ViewManager.Instance.isOpen(ViewConfig.MINE_COLLECT)).toBe(false);
+});
+
 test("a robber who was seen stays so in records that left before, and the next one calls again", () => {
   const marks = (...records: Partial<MinePoint>[]) =>
     records.map((record) => {

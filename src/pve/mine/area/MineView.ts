@@ -4,6 +4,7 @@ import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
@@ -16,9 +17,7 @@ import { ItemPto } from "@/home/items/ItemPto";
 import { MINE_AD_ID, MineType } from "@/pve/mine/MineConst";
 import { playAd, playsLeft } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
-import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { askFirst } from "@/startup/rpc/askFirst";
 import { MineOrdersPto } from "../MineOrdersPto";
 import { MinePto } from "../MinePto";
 import { MineAreaView } from "./MineAreaView";
@@ -78,12 +77,7 @@ export class MineView extends MineAreaView {
   override onClickHandler(button: Button) {
     super.onClickHandler(button);
     if (button === this.btnRefresh) this.askToRefresh();
-    else if (button === this.btnAd)
-      askFirst(
-        { text: KEEPS_WORK, sureFun: () => playAd(MINE_AD_ID) },
-        RewardAdPto.rpc_server_ads_request,
-        MINE_AD_ID,
-      );
+    else if (button === this.btnAd) askToPlay();
     else if (button === this.btnLog) openView(ViewConfig.MINE_RECORD);
   }
 
@@ -139,6 +133,7 @@ export class MineView extends MineAreaView {
   }
 
   private askToRefresh() {
+    if (MineOrdersPto.refresh.holdsUp()) return;
     askToPay(
       () => {
         // Reckoned twice: here and in standin/server/pve/mine.ts.
@@ -151,6 +146,11 @@ export class MineView extends MineAreaView {
       EventConfig.MINE_INFO_UPDATE,
     );
   }
+}
+
+function askToPlay() {
+  if (!MineOrdersPto.refresh.holdsUp())
+    SureTipView.openSureTip({ text: KEEPS_WORK, sureFun: () => playAd(MINE_AD_ID) });
 }
 
 const adsUsed = () => RewardAdHandler.getAdInfoById(MINE_AD_ID)?.cnt ?? 0;

@@ -138,6 +138,7 @@ export class MineCollectView extends Popup {
     if ((!present && !idle) || selected - present > idle) return showTips("空闲矿工数量不足");
     if (selected === present) return this.closeView();
     if (spot.info.isEnd) return this.giveUp("资源点被采集完，无法派遣");
+    if (this.isLeaving) return showTips("请稍候");
     if (this.isTakenByOther(this.latest ?? spot.info)) return this.giveUp("资源点正在被他人抢夺");
     this.send(selected);
   }
@@ -166,6 +167,13 @@ export class MineCollectView extends Popup {
     return (category === MineCategory.PUBLIC ? area.publicMines : area.proMines)[idx];
   }
 
+  /** Whether another point may take its place: the order names only that. A refresh keeps those where somebody works. */
+  private get isLeaving() {
+    const { type, category, info } = this.spot;
+    const isIdle = type === MineType.OWN && category === MineCategory.PUBLIC && !info.endTime;
+    return isIdle && MineOrdersPto.refresh.isUnderWay;
+  }
+
   private isTakenByOther(point: MinePoint) {
     return this.spot.type === MineType.VISITED && MinePto.isRobbedByOther(point);
   }
@@ -174,7 +182,8 @@ export class MineCollectView extends Popup {
     const { spot, latest: info } = this;
     if (areaId !== spot.ownId || !info) return;
     const wasThere = spot.type === MineType.OWN || MinePto.isRobbedByMe(spot.info);
-    if ((wasThere && ownSideOf(info, spot.type) !== this.present) || this.isTakenByOther(info))
+    const hasGone = info.mineTmp !== spot.info.mineTmp;
+    if (hasGone || (wasThere && ownSideOf(info, spot.type) !== this.present) || this.isTakenByOther(info))
       this.closeView();
     else {
       // The player's choice outlives news of the area.
