@@ -29,6 +29,10 @@ test.each<[view: ViewKey, button: string, question: ViewKey, yes?: string]>([
   ["PASS", "btnOnhook", "ONHOOK_BUY"],
   ["PVP_MATCH", "btnAdd", "SURE_TIP"],
   ["MINE_VIEW", "btnRefresh", "SURE_TIP"],
+  ["MINE_VIEW", "btnAd", "SURE_TIP"],
+  // Who pays may still watch it afterwards.
+  ["BOX_LV", "btnAd", "BOX_AD_TIME", "btnSkip"],
+  ["BOX_LV", "btnAd", "BOX_AD_TIME", "btnWatch"],
   ["HORSE_ONHOOK", "nodeLock", "SURE_TIP"],
   ["FRIEND", "btnDelete", "SURE_TIP"],
   ["LEGION_BOSS", "btnAddBuff", "LEGION_BOSS_BUFF", "btnCoin"],

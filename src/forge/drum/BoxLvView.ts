@@ -23,7 +23,6 @@ import { LegionHelpPto } from "@/legion/daily/LegionHelpPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { playAd, skipsAds } from "@/shop/cards/ads";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
-import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { ALONE, BESIDE, OddsColumn } from "../draws/OddsColumn";
@@ -161,8 +160,9 @@ export class BoxLvView extends Popup {
 
 /** Who holds a card need not watch it. */
 function offerAdvertisement() {
+  if (ForgeUpgradesPto.hurry.holdsUp()) return;
   if (skipsAds()) playAd(FORGE_AD);
-  else if (!PendingCall.holdsUp(RewardAdPto.rpc_server_ads_skip)) openView(ViewConfig.BOX_AD_TIME);
+  else openView(ViewConfig.BOX_AD_TIME);
 }
 
 function askLegion() {

@@ -54,6 +54,8 @@ export class BoxTimeUseView extends Popup {
   override onClickHandler(button: Button) {
     if (button !== this.btnUse) return;
     playClick();
+    // An advertisement may shorten the wait by what these hourglasses are for.
+    if (ForgeUpgradesPto.hurry.holdsUp()) return;
     const count = Math.min(this.picker.amount, this.most);
     if (!count || ForgeUpgradesPto.boxTimeClear(count)) this.closeView();
   }

@@ -3,12 +3,14 @@ import { tableRow } from "@/foundation/service/tables";
 import { getQualityColor } from "@/foundation/text/QualityArt";
 import { playClick, showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
+import { Renewal } from "@/startup/ads/Renewal";
+import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type MboxGradeInfo } from "../protocol";
 import { BoxLevel } from "./BoxLevel";
-import type { BoxLevelRow, BoxRow } from "./rows";
+import { type BoxLevelRow, type BoxRow, FORGE_AD } from "./rows";
 import type { UpType } from "./UpType";
 
 /** The forge's tables, and the way to its next level. */
@@ -16,6 +18,13 @@ export class ForgeUpgradesPto {
   static {
     firstRequests.register({ rank: 5, fun: () => ForgeUpgradesPto.rpc_server_mbox_grade() });
   }
+
+  /** The shortening of the wait for the next level. */
+  static readonly hurry = new Renewal(
+    FORGE_AD,
+    () => [RewardAdPto.rpc_server_ads_skip, ForgeUpgradesPto.rpc_server_mbox_upgrade_accelerate],
+    () => ForgeUpgradesPto.rpc_server_mbox_grade(),
+  );
 
   /** What holds at all levels. */
   static get boxOtherTabel(): BoxRow {
@@ -73,6 +82,7 @@ export class ForgeUpgradesPto {
   static rpc_server_mbox_upgrade_accelerate: Send<typeof calls.rpc_server_mbox_upgrade_accelerate>;
 
   @s2c(calls) static rpc_client_mbox_grade(info: MboxGradeInfo): void {
+    ForgeUpgradesPto.hurry.end();
     BoxLevel.set(info);
   }
 
