@@ -78,7 +78,10 @@ test("a new avatar, a new name and silence are kept", async () => {
   const [chosen] = (await play.find("tick")).rect;
   expect(chosen).toBeGreaterThan(before);
   await openFromCard("改名");
-  await play.write("edName", "二世");
+  // Whoever writes a sign that no name may hold sees that before he pays.
+  await play.write("edName", "二世★");
+  await expect.poll(() => play.page.locator("input").inputValue()).toMatch(/二世\*$/);
+  await play.page.keyboard.press("Backspace");
   await play.click("btnSure");
   await play.find("playerName", "二世");
   await openFromCard("设 置");

@@ -30,6 +30,8 @@ export class EditBox extends Component {
   paper = "#F4E9CF";
   /** Units between the box and its text. */
   padding = 14;
+  /** What may stand here of a text: the player sees it while he writes. */
+  clean = (text: string) => text;
   /** When the player has finished writing. */
   readonly ended = new Signal<[EditBox]>(this, "end of editing");
 
@@ -100,7 +102,7 @@ export class EditBox extends Component {
 
   private take(field: Field) {
     const letters = [...field.value];
-    this.text = this.limit ? letters.slice(0, this.limit).join("") : field.value;
+    this.text = this.clean(this.limit ? letters.slice(0, this.limit).join("") : field.value);
     if (field.value !== this.text) field.value = this.text;
   }
 

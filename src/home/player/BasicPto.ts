@@ -159,9 +159,14 @@ export class BasicPto {
   @c2s(calls) static rpc_server_player_rename: Send<typeof calls.rpc_server_player_rename>;
   @c2s(calls) static rpc_server_player_set_avatar: Send<typeof calls.rpc_server_player_set_avatar>;
 
+  /** A new name as others would read it, with stars for what no name may hold. */
+  static cleanName(name: string): string {
+    return host.checksNames ? name : TextTools.fliterStr(name, true);
+  }
+
   /** Asks for another name. */
   static changeName(name: string): void {
-    BasicPto.rpc_server_player_rename(host.checksNames ? name : TextTools.fliterStr(name, true));
+    BasicPto.rpc_server_player_rename(BasicPto.cleanName(name));
   }
 
   @s2c(calls) static rpc_client_player_rename(result: number): void {

@@ -18,6 +18,11 @@ export class PlayerReviseNameView extends Popup {
   @BindView() private free!: Node;
   @BindView(Button) private btnSure!: Button;
 
+  override onLoad() {
+    super.onLoad();
+    this.edName.clean = BasicPto.cleanName;
+  }
+
   override onEnable() {
     hear(this, this.onRenamed, EventConfig.PLAYER_NAME_CHANGE);
   }
