@@ -10,7 +10,7 @@ export class FriendApplyItem extends PersonItem {
 
   override onClickHandler(button: Button) {
     super.onClickHandler(button);
-    if (button === this.btnAccept) FriendPto.rpc_server_friend_answer(this.person.uid, 1);
+    if (button === this.btnAccept) FriendPto.accept(this.person.uid);
     else if (button === this.btnRefuse) FriendPto.rpc_server_friend_answer(this.person.uid, 0);
   }
 }

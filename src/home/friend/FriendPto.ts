@@ -6,10 +6,13 @@ import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { showTips } from "@/foundation/view/habits";
+import { PendingCall } from "@/startup/rpc/PendingCall";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type Friend } from "./protocol";
 import type { FriendRow, InviteRow } from "./rows";
+
+const FULL = "好友数量已达上限";
 
 /** The player's friends, and those who may become friends. */
 export class FriendPto {
@@ -48,8 +51,21 @@ export class FriendPto {
 
   // ---- those who want to be friends --------------------------------------------------------------------------------
 
+  /** Makes somebody who wants it the player's friend, if there is room for another one. */
+  static accept(uid: number): void {
+    if (FriendPto.isFull) showTips(FULL);
+    else FriendPto.rpc_server_friend_answer(uid, 1);
+  }
+
+  private static get isFull() {
+    return FriendPto.most > 0 && FriendPto.friends.length >= FriendPto.most;
+  }
+
   @s2c(calls) static rpc_client_friend_apply_list(applies: Friend[]): void {
+    const [answered, isAccepted] = PendingCall.answeredArgs(FriendPto.rpc_server_friend_answer) ?? [];
     FriendPto.applies = applies;
+    // Another friend may have come meanwhile, and the server has left this one among those who ask.
+    if (isAccepted && FriendPto.isFull && applies.some(({ uid }) => uid === answered)) showTips(FULL);
     EventManager.Instance.emit(EventConfig.FRIEND_APPLY_UPDATE);
   }
 

@@ -6,6 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { open, openEmptyScene, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { hearRequests } from "@/startup/rpc/testing";
 import findLayout from "../../../assets/res/prefab/friend/friend_recommend_view.prefab";
 import layout from "../../../assets/res/prefab/friend/friend_view.prefab";
 import { FriendGift } from "./FriendGift";
@@ -57,6 +58,21 @@ test("the player parts from a friend only when sure", async () => {
   const [, question] = ask.mock.lastCall as [ViewInfo, SureTipParams];
   question.sureFun?.();
   expect(part).toHaveBeenCalledWith(3);
+});
+
+test("somebody whom the player has no room for goes on asking, and the player reads why", () => {
+  const sent = hearRequests();
+  const friends = Array.from({ length: FriendPto.most }, (_, i) => friend(i + 100));
+  FriendPto.rpc_client_friend_list(friends.slice(1));
+  FriendPto.accept(7);
+  // The last place is taken before the server hears of it.
+  FriendPto.rpc_client_friend_list(friends);
+  FriendPto.rpc_client_friend_apply_list([friend(7)]);
+  FriendPto.accept(7);
+  expect({ sent, tips }).toEqual({
+    sent: [["friend_answer", 7, 1]],
+    tips: ["好友数量已达上限", "好友数量已达上限"],
+  });
 });
 
 test("a stranger is asked once, and once more should they part again", async () => {

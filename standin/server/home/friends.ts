@@ -87,8 +87,12 @@ feature(calls, {
     rpc_server_friend_answer(player, uid, isAccepted) {
       const own = player.get(circle);
       const other = own.applies.find((one) => one.uid === uid);
-      own.applies = own.applies.filter((one) => one !== other);
-      if (other && isAccepted && own.friends.length < maxFriend) own.friends.push(other);
+      // Who has no room for a friend may make some, and accept him then.
+      const isPossible = !isAccepted || own.friends.length < maxFriend;
+      if (other && isPossible) {
+        own.applies = own.applies.filter((one) => one !== other);
+        if (isAccepted) own.friends.push(other);
+      }
       sendFriends(player);
     },
 
