@@ -40,6 +40,11 @@ const logIn = (key: string) => {
   sdk.login(false, callback);
 };
 
+test("the game is shared only where the host can do it", async () => {
+  const { WxSdkImpl } = await import("@/startup/sdk/wechat/WxSdkImpl");
+  expect([sdk, new WxSdkImpl()].map(({ canShare }) => canShare)).toEqual([false, true]);
+});
+
 test("logs in with a whole key alone", () => {
   logIn("0".repeat(31));
   expect(host.heard).toEqual([]);

@@ -23,6 +23,6 @@ export class FriendInviteItem extends ThresholdRow {
 }
 
 function invite() {
-  if (SDK.hasHost) SDK.share(SharedType.InviteFriend, BasicPto.playerInfo?.uid ?? 0);
+  if (SDK.canShare) SDK.share(SharedType.InviteFriend, BasicPto.playerInfo?.uid ?? 0);
   else showTips("当前平台不支持分享");
 }

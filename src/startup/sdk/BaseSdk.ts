@@ -94,6 +94,11 @@ export abstract class BaseSdk {
 
   // ---- the host's own screens and reports --------------------------------------------------------------------------
 
+  /** Whether the host lets players share the game. */
+  get canShare(): boolean {
+    return this.share !== BaseSdk.prototype.share;
+  }
+
   share(_type: SharedType, _uid: number, _params?: unknown): void {
     throw missing();
   }

@@ -48,11 +48,6 @@ export class SDK {
     SDK.coming.catch(giveUp);
   }
 
-  /** Whether the game runs in a host at all: a plain browser has none of its services. */
-  static get hasHost(): boolean {
-    return SDK.coming !== undefined;
-  }
-
   // ---- account -----------------------------------------------------------------------------------------------------
 
   /** Logs in on the host. With `reconnect` or `reuse` the last login counts, where the host has kept it. */
@@ -160,6 +155,11 @@ export class SDK {
   }
 
   // ---- the host's own screens and reports --------------------------------------------------------------------------
+
+  /** Whether the game can be shared here. */
+  static get canShare(): boolean {
+    return SDK.services?.canShare ?? false;
+  }
 
   /** Shares the game; an invited friend's login names the player. */
   static share(type: SharedType, uid: number, params?: unknown): void {
