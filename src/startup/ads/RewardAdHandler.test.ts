@@ -53,11 +53,15 @@ beforeEach(() => {
   vi.spyOn(SDK, "showAd").mockImplementation((_, callback) => {
     endVideo = callback;
   });
-  return () => GameConst.setUpAppConfig({});
+  return () => {
+    // No report waits for the next test.
+    passOver(RewardAdPto.rpc_server_ads_finish);
+    GameConst.setUpAppConfig({});
+  };
 });
 
 test.each([
-  ["has never been watched, as far as the client knows", 9, undefined, { left: 0, wait: 0, canPlay: false }],
+  ["has never been watched, as far as the client knows", 11, undefined, { left: 0, wait: 0, canPlay: false }],
   ["has a play left", 9, { cnt: 1, ts: NOW }, { left: 1, wait: 0, canPlay: true }],
   ["was watched as often as allowed", 9, { cnt: 2, ts: 0 }, { left: 0, wait: 0, canPlay: false }],
   ["has no limit but must wait", 1, { cnt: 99, ts: NOW + 10 }, { left: 1, wait: 10, canPlay: false }],
@@ -80,7 +84,6 @@ test.each<[string, Parameters<AdCallback>, string[]]>([
   endVideo(...result);
   endVideo(...result);
   expect(seen).toEqual(["request 9", "silence", "sound", ...outcome]);
-  RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 1, ts: NOW + 1 }]);
 });
 
 test("shows card holders no video, and nobody one while advertisements are tested", () => {
@@ -91,7 +94,6 @@ test("shows card holders no video, and nobody one while advertisements are teste
   RewardAdPto.rpc_client_ads_request("test");
   expect(SDK.showAd).not.toHaveBeenCalled();
   expect(seen).toEqual(["request 9", "finish 9 vip", "request 9", "finish 9 test", "callback true true"]);
-  RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 2, ts: NOW + 2 }]);
 });
 
 test.each([
@@ -122,23 +124,20 @@ test("a credential that comes after all is not taken for the next play's", () =>
   RewardAdPto.rpc_client_ads_request("own");
   endVideo(true, true);
   expect(seen).toContain("finish 9 own");
-  RewardAdPto.rpc_client_ads_info([{ id: 9, cnt: 3, ts: NOW }]);
 });
 
 test("reports a video again after a reconnection, unless the server has counted it", () => {
-  play();
-  RewardAdPto.rpc_client_ads_request("one");
-  endVideo(true, true);
+  RewardAdPto.rpcServerAdsFinish(12, "one");
   seen = [];
   const enter = (cnt: number) => {
-    RewardAdPto.rpc_client_ads_info([{ id: 9, cnt, ts: 0 }]);
+    RewardAdPto.rpc_client_ads_info([{ id: 12, cnt, ts: 0 }]);
     firstRequests.start();
     pass(5);
   };
-  enter(2);
-  expect(seen).toEqual(["finish 9 one"]);
-  enter(3);
-  expect(seen).toEqual(["finish 9 one"]);
+  enter(0);
+  expect(seen).toEqual(["finish 12 one"]);
+  enter(1);
+  expect(seen).toEqual(["finish 12 one"]);
 });
 
 test.each([
