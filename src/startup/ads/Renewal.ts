@@ -1,6 +1,5 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager } from "@/foundation/service/EventManager";
-import { showTips } from "@/foundation/view/habits";
+import { hear, showTips } from "@/foundation/view/habits";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { RewardAdHandler } from "./RewardAdHandler";
 import { RewardAdPto } from "./RewardAdPto";
@@ -25,7 +24,7 @@ export class Renewal {
     private readonly ask: () => unknown,
   ) {
     Renewal.byAd.set(adId, this);
-    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, this.doubt, this);
+    hear(this, this.doubt, EventConfig.GAME_NETWORK_DISCONN);
   }
 
   /** What this advertisement replaces, if it does. */
