@@ -1,7 +1,7 @@
 import type { ByteReader } from "./ByteReader";
 import type { ByteWriter } from "./ByteWriter";
 import type { SchemaClass, Slot } from "./SchemaText";
-import { TypeCode } from "./vocabulary";
+import { emptyOf, knownFields, TypeCode } from "./vocabulary";
 
 /** Turns one kind of value into bytes and back. A missing value is written as 0, "" or an empty list. */
 export interface Coder<V = unknown> {
@@ -56,8 +56,16 @@ function listOf(item: Coder): Coder<unknown[]> {
   };
 }
 
-/** The coder of a record with these fields; the list of coders may be filled later, as classes name one another. */
-function recordOf(names: string[], coders: Coder[]): Coder<Record<string, unknown> | undefined> {
+/**
+ * The coder of a record of this class; the list of coders may be filled later, as classes name one another. A field that the
+ * client knows and the server does not is there all the same, and empty.
+ */
+function recordOf(
+  { name, fields }: SchemaClass,
+  coders: Coder[],
+): Coder<Record<string, unknown> | undefined> {
+  const names = fields.map((field) => field.name);
+  const untold = knownFields(name).filter(([known]) => !names.includes(known));
   return {
     write(writer, record) {
       writer.byte(record ? 1 : 0);
@@ -68,6 +76,7 @@ function recordOf(names: string[], coders: Coder[]): Coder<Record<string, unknow
       if (reader.byte() === 0) return undefined;
       const record: Record<string, unknown> = {};
       for (let i = 0; i < names.length; i++) record[names[i]] = coders[i].read(reader);
+      for (const [known, type] of untold) record[known] = emptyOf(type);
       return record;
     },
   };
@@ -79,12 +88,7 @@ export class ByteCodec {
 
   constructor(classes: SchemaClass[]) {
     const fields = classes.map((): Coder[] => []);
-    this.records = classes.map((one, i) =>
-      recordOf(
-        one.fields.map((field) => field.name),
-        fields[i],
-      ),
-    );
+    this.records = classes.map((one, i) => recordOf(one, fields[i]));
     classes.forEach((one, i) => {
       fields[i].push(...this.codersOf(one.fields));
     });

@@ -1,5 +1,9 @@
 import { expect, it } from "vitest";
 import { calls as loginCalls } from "@/startup/login/protocol";
+import { RPC } from "./RPC";
+import { rulesOf } from "./rulesOf";
+import { Schema } from "./Schema";
+import { writeSchema } from "./SchemaText";
 import { codecOf, randomNumbers } from "./testing";
 import { bytes, int, list, maybe, procedures, record, text, userId } from "./vocabulary";
 
@@ -46,6 +50,18 @@ it("carries every kind of value", () => {
     ...args.slice(0, 6),
     [skill],
   ]);
+});
+
+it("fills the fields that another server's records lack", () => {
+  const rules = rulesOf({ horses: { calls } });
+  for (const one of rules.classes)
+    if (one.name === "horse_t") one.fields = one.fields.filter(({ name }) => name === "hid");
+  const older = new RPC(new Schema());
+  older.cfg.load(writeSchema(rules));
+  const record = older.pack(older.cfg.getPidFromPname("rpc_client_horse_list"), [{ hid: "h1" }]);
+  const lists = { force: [], activeSkills: [], passiveSkills: [], lockSkills: [] };
+  const horse = { hid: "h1", tmpId: 0, lv: 0, stars: 0, atk: 0, hp: 0, hookTs: 0, ...lists };
+  expect(older.unpack(record, 4)?.[1]).toEqual([horse]);
 });
 
 it("carries whole numbers of every size and refuses all others", () => {

@@ -95,6 +95,16 @@ it("follows the schema that was pushed last, and keeps it when a broken one come
   expect(socket.sent.map((record) => record[4])).toEqual([214, 216, 216]);
 });
 
+it("fills the arguments that another server's procedure lacks", () => {
+  const rules = rulesOf({ pve: { calls } });
+  for (const { args } of rules.procedures) args.length = 2;
+  NetworkManager.schema.load(writeSchema(rules));
+  const rpc = new RPC(NetworkManager.schema);
+  open(NetName.DEFAULT);
+  socket.receive(rpc.pack(rpc.cfg.getPidFromPname("rpc_client_pve_info"), "赤壁"));
+  expect(PvePto.chapters.splice(0)).toEqual([["赤壁", 0]]);
+});
+
 it("hands calls to the class of their connection, also after that was forgotten once", () => {
   const rpc = new RPC(NetworkManager.schema);
   const record = rpc.pack(rpc.cfg.getPidFromPname("rpc_client_pve_info"), "虎牢关", 7);

@@ -3,7 +3,16 @@ import { isWhole } from "./isWhole";
 import { NetName } from "./NetName";
 import { NetworkManager } from "./NetworkManager";
 import { PendingCall } from "./PendingCall";
-import type { ClientCall, Procedures, Request, Send, ServerCall, Type, Values } from "./vocabulary";
+import {
+  type ClientCall,
+  emptyOf,
+  type Procedures,
+  type Request,
+  type Send,
+  type ServerCall,
+  type Type,
+  type Values,
+} from "./vocabulary";
 
 /** Every sender of the client by the name of its procedure; the developer console calls them from here. */
 export const server: Record<string, (...args: unknown[]) => void> = Object.create(null);
@@ -42,7 +51,8 @@ export function s2c<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
     context.addInitializer(function () {
       const procedure = context.name;
       const types: readonly Type[] = calls[procedure];
-      const handle = (...args: Values<C[N]>) => {
+      const handle = (...told: unknown[]) => {
+        const args = types.map((type, i) => told[i] ?? emptyOf(type)) as Values<C[N]>;
         const refusal = types.find(({ isDone }, i) => isDone?.(args[i]) === false)?.refusal;
         PendingCall.hear({ procedure, types, args }, refusal === undefined, () => {
           if (types.every((type, i) => isWhole(type, args[i]))) method.apply(this, args);
@@ -51,7 +61,7 @@ export function s2c<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
         if (refusal) showTips(refusal);
       };
       Object.assign(this, { [procedure]: handle });
-      NetworkManager.getDispatch(net).register(procedure, handle as (...args: unknown[]) => void);
+      NetworkManager.getDispatch(net).register(procedure, handle);
     });
   };
 }

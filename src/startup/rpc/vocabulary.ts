@@ -116,13 +116,27 @@ export function list<V>(of: Single<V>): Type<V[]> {
   return { code: of.code, record: of.record, isList: true, isSecret: of.isSecret };
 }
 
+const recordClasses = new Map<string, RecordClass>();
+
 /** A record with the name of its class on the server. */
 export function record<const F extends Readonly<Record<string, Type>>>(
   name: string,
   fields: F,
 ): Single<{ -readonly [K in keyof F]: Value<F[K]> }> {
+  recordClasses.set(name, { name, fields });
   const isSecret = Object.values(fields).some((field) => field.isSecret);
   return { code: TypeCode.RECORD, record: { name, fields }, isList: false, isSecret };
+}
+
+/** The fields that the client knows of a class; none of one that only the server knows. */
+export const knownFields = (className: string) => Object.entries(recordClasses.get(className)?.fields ?? {});
+
+/** What stands for a value that has not travelled. */
+export function emptyOf({ code, isList }: Pick<Type, "code" | "isList">): unknown {
+  if (isList) return [];
+  if (code === TypeCode.TEXT) return "";
+  if (code === TypeCode.BYTES) return new Uint8Array();
+  return code === TypeCode.INTEGER || code === TypeCode.USER_ID ? 0 : undefined;
 }
 
 /** A record that may be absent. */
