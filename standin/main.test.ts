@@ -92,7 +92,7 @@ it("serves the configuration with addresses that lead back to itself", async () 
   const game = `ws://${address}/game`;
   expect(await read("/configs/internal/config.json?v=1")).toMatchObject({ gServerList: [{ url: game }] });
   expect(await read("/configs/native/release/nesk_30001/config.json")).toMatchObject({ gVersion: "1.0.3" });
-  expect(await read("/server_entries/internal.json?v=1")).toEqual([{ name: "本机", url: game }]);
+  expect(await read("/server_entries/internal.json?v=1")).toMatchObject([{ name: "本机", url: game }]);
   expect(await read("/clientinfo")).toEqual({ IP: "127.0.0.1" });
   expect((await fetch(`http://${address}/index.html`)).status).toBe(404);
 });

@@ -23,6 +23,9 @@ const configuration = (server: string) => ({
   payZone: "1",
 });
 
+/** Told where the account is typed. */
+const ACCOUNTS = "new 开头的账号是新玩家\nmid 开头的是前期玩家\n其他账号都是老玩家";
+
 /** The legal documents, as the game shows them: in the tags of its rich texts. */
 const AGREEMENT = [
   "欢迎来到《三国志略》。进入游戏即表示您同意本协议。",
@@ -41,7 +44,7 @@ const text = (paragraphs: string[]) => paragraphs.join("<br/><br/>");
 /** Each web endpoint: the form of its path, and what it answers: a text as it is, everything else as JSON. */
 const PAGES: [path: RegExp, content: (request: IncomingMessage, server: string) => unknown][] = [
   [/^\/configs\/.+\/config\.json$/, (_, server) => configuration(server)],
-  [/^\/server_entries\/internal\.json$/, (_, server) => [{ name: "本机", url: server }]],
+  [/^\/server_entries\/internal\.json$/, (_, server) => [{ name: "本机", url: server, accounts: ACCOUNTS }]],
   [/^\/private\/user_agreement\.html$/, () => text(AGREEMENT)],
   [/^\/private\/privacy_policy\.html$/, () => text(POLICY)],
   [/^\/clientinfo$/, ({ socket }) => ({ IP: socket.remoteAddress?.replace(/^::ffff:/, "") })],

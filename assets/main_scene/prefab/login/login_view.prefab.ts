@@ -31,7 +31,7 @@ export default prefab(() =>
       use(Sprite, { picture: `${KIT}/input_box` }),
       use(FilterEditBox, { placeholder: "请输入账号", size: 28, padding: 24, limit: 24 }),
     ),
-    text("lblAccounts", "new 开头的账号是新玩家\nmid 开头的是前期玩家\n其他账号都是老玩家", {
+    text("lblAccounts", "", {
       y: -184,
       size: 24,
       color: onInk.title,

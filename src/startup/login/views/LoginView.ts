@@ -40,7 +40,7 @@ export class LoginView extends BaseView {
   @BindView() private gameTips!: Node;
   @BindView() private lblConnect!: Node;
   @BindView(FilterEditBox) private edUser!: FilterEditBox;
-  @BindView() private lblAccounts!: Node;
+  @BindView(Label) private lblAccounts!: Label;
   @BindView(List) private listServers!: List;
   @BindView(Button) private btnLogin!: Button;
   @BindView(Button) private btnYear!: Button;
@@ -121,7 +121,7 @@ export class LoginView extends BaseView {
     this.isAccountAsked = isAsked;
     this.edUser.node.active = isAsked;
     this.listServers.node.active = isAsked && GameConst.INTERNAL_DEBUG;
-    this.lblAccounts.active = this.listServers.node.active;
+    this.lblAccounts.node.active = this.listServers.node.active;
     this.update();
   }
 
@@ -129,7 +129,9 @@ export class LoginView extends BaseView {
     this.serverList = await persist(async () =>
       JSON.parse(await httpGet(GameConst.INTERNAL_SERVER_LIST_URL)),
     );
-    if (this.isValid) this.listServers.numItems = this.serverList.length;
+    if (!this.isValid) return;
+    this.listServers.numItems = this.serverList.length;
+    this.lblAccounts.text = this.serverList.find(({ accounts }) => accounts)?.accounts ?? "";
   }
 
   // ---- the login ---------------------------------------------------------------------------------------------------

@@ -6,6 +6,8 @@ import { ListItem } from "@/foundation/widget/list/ListItem";
 export interface ServerEntry {
   name: string;
   url: string;
+  /** What it says of accounts that it treats in their own ways. */
+  accounts?: string;
 }
 
 /** A row of the developers' server list. */
