@@ -6,8 +6,8 @@ const DIGITS = "零一二三四五六七八九";
 const DIGIT_UNITS = ["", "十", "百", "千"];
 const GROUP_UNITS = ["", "万", "亿", "万亿", "亿亿"];
 
-/** The value of a large number, which travels as [high, low]. */
-export function getInt64([high, low]: readonly number[]) {
+/** The value of a large number, which travels as [high, low]; 0 for one that has been left out. */
+export function getInt64([high = 0, low = 0]: readonly number[]) {
   return high * HALF + low;
 }
 
