@@ -25,14 +25,14 @@ const STEP = 0.05;
  * it is told to, so a busy machine changes nothing.
  */
 export class WholeGame extends GameHandle {
-  /** Starts both and leads the player home. */
-  static async start(account: string): Promise<WholeGame> {
+  /** Starts both and leads the player home; `serve` answers in place of the stand-in. */
+  static async start(account: string, serve?: Serve): Promise<WholeGame> {
     vi.useFakeTimers({
       now: new Date(NOON),
       toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date", "performance"],
     });
     await import("@/features");
-    await connectWithin();
+    await connectWithin(serve);
     measureWithoutBrowser();
     await loadArtist();
     await Promise.all([fetchArt(), openAll()]);
@@ -76,18 +76,20 @@ export class WholeGame extends GameHandle {
   }
 }
 
-/** Lets the client find the stand-in behind each of its addresses. */
-async function connectWithin(): Promise<void> {
+/** Answers the client whose socket for this address is the other end. */
+export type Serve = (client: Pipe, url: string) => void;
+
+/** Lets the client find a server behind each of its addresses. */
+async function connectWithin(serveOther?: Serve): Promise<void> {
   const { clock } = await import("../../standin/clock");
   // Before any feature has read the clock.
   clock.skipWeekend();
   const { serve } = await import("../../standin/main");
   const { answerPage } = await import("../../standin/pages");
   const headers = { host: HOST };
-  NetworkManager.createSocket = () =>
-    Pipe.open((server) =>
-      serve(server as unknown as WebSocket, { headers } as IncomingMessage),
-    ) as unknown as Socket;
+  const serveHere: Serve = (client) => serve(client as unknown as WebSocket, { headers } as IncomingMessage);
+  NetworkManager.createSocket = (url) =>
+    Pipe.open((client) => (serveOther ?? serveHere)(client, url)) as unknown as Socket;
   vi.stubGlobal("fetch", async (url: string) => {
     const request = { url: url.replace(/^\w+:\/\/[^/]*/, ""), headers, socket: {} } as IncomingMessage;
     return new Promise((done) => {
