@@ -21,7 +21,7 @@ export class TalentLabalItem extends BoxLabelItem {
 export function showProps(holder: Node, { lv, props }: TalentInfo, rival?: TalentInfo): void {
   for (const [i, place] of holder.children.entries()) {
     const lockLv = TalentPto.talentMisc.propSlotOpen[i + 1];
-    const { id = "", args: [value] = [0] } = props[i] ?? {};
+    const { id = "", args: [value = 0] = [] } = props[i] ?? {};
     const other = rival?.props.find((prop) => prop.id === id);
     const line = {
       name: id && attrName(id),

@@ -1,12 +1,11 @@
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
-import { TableConfig } from "@/foundation/config/TableConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
-import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Portrait } from "@/home/player/Portrait";
+import { memberLimit } from "@/legion/rows";
 import { rankLine } from "./lordRank";
 import type { PlayerCard } from "./protocol";
 
@@ -44,11 +43,10 @@ export class ProfileCard extends BaseComponent {
 
   private showLegion({ legionId, legionName, legionLv, legionMemCnt, legionIcon }: PlayerCard) {
     const isIn = legionId !== "";
-    const level = tableRow<{ memberAmount: number }>(TableConfig.INFO_LEGION_LV, legionLv);
     this.noLegion.active = !isIn;
     this.legionIcon.loadSpriteFrame(isIn ? UrlConfig.getLegionIcon(legionIcon) : "");
     this.lblLegion.text = isIn ? legionName : "";
-    this.lblMembers.text = isIn ? `成员：${legionMemCnt}/${level?.memberAmount}` : "";
+    this.lblMembers.text = isIn ? `成员：${legionMemCnt}/${memberLimit(legionLv)}` : "";
     this.lblLegionLv.text = isIn ? `等级：${legionLv}` : "";
   }
 }

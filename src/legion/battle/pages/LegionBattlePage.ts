@@ -31,7 +31,7 @@ export abstract class LegionBattlePage extends BaseComponent {
 
   /** Whether a season runs: after one, its record still names the last phase. */
   protected get isRunning(): boolean {
-    return (LegionBattleSeasonPto.seasonInfo?.turn ?? 0) > 0;
+    return this.state > 0 && (LegionBattleSeasonPto.seasonInfo?.turn ?? 0) > 0;
   }
 
   override onLoad() {
