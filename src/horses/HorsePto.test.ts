@@ -71,7 +71,6 @@ test("the catch dot goes out with a full bag or spent lassos, and comes back aft
 });
 
 test("a tamed horse is stored before it is shown, and only a known horse's skill is seen to rise", () => {
-  own([]);
   const opened: unknown[] = [];
   vi.spyOn(ViewManager.Instance, "showView").mockImplementation(async (view) => {
     opened.push([view, HorsePto.getHorseItem("a")?.lv]);

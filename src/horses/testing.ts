@@ -1,4 +1,6 @@
 import type { Prefab } from "@/engine/layout";
+import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { openEmptyScene, unlockAll } from "@/foundation/view/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { HorseCatchPto } from "./catch/HorseCatchPto";
@@ -45,6 +47,8 @@ export async function openStable(layouts: Record<string, Prefab> = {}) {
   const sent = hearRequests();
   unlockAll();
   own([]);
+  // Somebody may have tamed one just before.
+  ShowQueue.withdraw(ViewConfig.HORSE_GET);
   HorseStablePto.rpc_client_horse_pack_size(0);
   HorsePatrolPto.rpc_client_horse_on_hook_info([], 0);
   HorsePatrolPto.rpc_client_horse_on_hook_reward([]);
