@@ -31,7 +31,7 @@ test("each feature is announced once, in the table's order, and none that was op
   const announced: string[] = [];
   EventManager.Instance.on(EventConfig.FUNC_OPEN, (id: string) => announced.push(id), {});
   progress(9, 0, 3);
-  UnLockData.markOpened();
+  UnLockData.catchUp();
   UnLockData.announce("unlockCondition");
   expect(announced).toEqual([]);
 

@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { LoginRecords } from "@/foundation/service/LoginRecords";
 import type { LockRow } from "@/foundation/service/rows";
 import { wholeTable } from "@/foundation/service/tables";
 import { openLock } from "./UnlockRules";
@@ -13,25 +14,37 @@ export class UnLockData {
   /** Unlock id → true for all that the client knows to be open; it only grows. */
   static readonly openedMap: Record<string, true> = {};
 
-  /** Marks what is open when the player enters, without a word. */
-  static markOpened() {
-    for (const [id] of newlyOpen()) UnLockData.openedMap[id] = true;
+  private static hasEntered = false;
+
+  /** A login has told all: what is open as the player enters needs no word, what an outage has opened is announced. */
+  static catchUp() {
+    if (UnLockData.hasEntered) tell(newlyOpen());
+    else for (const [id] of newlyOpen()) UnLockData.openedMap[id] = true;
+    UnLockData.hasEntered = true;
   }
 
-  /** Announces with `FUNC_OPEN`, in the table's order, what this change of level, mission or day has opened. */
+  /**
+   * Announces with `FUNC_OPEN`, in the table's order, what this change of level, mission or day has opened. Only the end of a
+   * login tells whether something has long been open.
+   */
   static announce(trigger: UnlockTrigger) {
-    const opened = newlyOpen().filter(([, row]) => row[trigger]);
-    for (const [id] of opened) UnLockData.openedMap[id] = true;
-    for (const [id] of opened.sort(([, a], [, b]) => a.id - b.id)) {
-      console.log(`功能解锁:   ${id}`);
-      EventManager.Instance.emit(EventConfig.FUNC_OPEN, id);
-    }
+    if (!LoginRecords.areArriving) tell(newlyOpen().filter(([, row]) => row[trigger]));
   }
 }
 
-function newlyOpen() {
+type Opened = [id: string, row: LockRow];
+
+function newlyOpen(): Opened[] {
   const rows = wholeTable<LockRow>(TableConfig.INFO_LOCK_LV);
   return Object.entries(rows).filter(([id]) => !UnLockData.openedMap[id] && !openLock(id));
+}
+
+function tell(opened: Opened[]) {
+  for (const [id] of opened) UnLockData.openedMap[id] = true;
+  for (const [id] of opened.sort(([, a], [, b]) => a.id - b.id)) {
+    console.log(`功能解锁:   ${id}`);
+    EventManager.Instance.emit(EventConfig.FUNC_OPEN, id);
+  }
 }
 
 declare module "@/foundation/service/EventManager" {

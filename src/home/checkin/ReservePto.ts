@@ -1,7 +1,6 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
-import { BasicPto } from "@/home/player/BasicPto";
 import { KavoGame } from "@/startup/game/KavoGame";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -23,7 +22,6 @@ export class ReservePto {
     if (KavoGame.worldDay && worldDay > KavoGame.worldDay)
       EventManager.Instance.on(EventConfig.GAME_RECONNECT, ReservePto.beginDay, ReservePto);
     KavoGame.worldDay = worldDay;
-    BasicPto.markOpened();
   }
 
   @s2c(calls) static rpc_client_reserve_cross_day(_module: string, day: string): void {

@@ -104,7 +104,7 @@ test("missions count what the player does; those that are gone light no dot any 
 });
 
 test("what a new login tells of again is not counted again", () => {
-  emit(EventConfig.GAME_NETWORK_DISCONN);
+  emit(EventConfig.LOGIN_CONNECT_SUCCESS);
   MissionPto.rpc_client_mission_extern_list(DAILY_TASK, [mission("dl1002", 15)], 1);
   emit(EventConfig.BOX_OPEN_MISSION, 3);
   emit(EventConfig.USER_LOGIN_FINISH);
@@ -117,7 +117,7 @@ test("features that the main line opens are announced in the table's order, each
   const opened: string[] = [];
   EventManager.Instance.on(EventConfig.FUNC_OPEN, (id: string) => opened.push(id), {});
   MissionPto.mainId = 3;
-  UnLockData.markOpened();
+  UnLockData.catchUp();
   MissionPto.rpc_client_mission_list([mission("xs1014")], 14);
   MissionPto.rpc_client_mission_extern_list(MAIN_TASK, [mission("xs1014")], 14);
   expect(opened).toEqual(["DZT", "YTTX"]);

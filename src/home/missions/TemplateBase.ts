@@ -1,5 +1,5 @@
-import { EventConfig } from "@/foundation/config/EventConfig";
-import { EventManager, type EventName } from "@/foundation/service/EventManager";
+import { EventManager } from "@/foundation/service/EventManager";
+import { LoginRecords } from "@/foundation/service/LoginRecords";
 import { hear } from "@/foundation/view/habits";
 import { MISSION_PROGRESS_TYPE } from "./MissionConst";
 import type { MissionRow } from "./missionRow";
@@ -7,16 +7,6 @@ import { progressTypeOf, type Template, templates } from "./templates";
 
 /** Counts the progress of one mission between two records of the server. */
 export class TemplateBase {
-  /** False from a lost connection to the end of the next login, whose records tell again of what is already counted. */
-  private static isOnline = true;
-
-  static {
-    const follow = (event: EventName, isOnline: boolean) =>
-      EventManager.Instance.on(event, () => (TemplateBase.isOnline = isOnline), TemplateBase);
-    follow(EventConfig.GAME_NETWORK_DISCONN, false);
-    follow(EventConfig.USER_LOGIN_FINISH, true);
-  }
-
   /** How far the player is. */
   progress = 0;
 
@@ -52,7 +42,8 @@ export class TemplateBase {
   }
 
   private eventHandler(...args: unknown[]) {
-    if (this.template?.accumulateMission && !TemplateBase.isOnline) return;
+    // A login tells again of what is already counted.
+    if (this.template?.accumulateMission && LoginRecords.areArriving) return;
     const steps = this.template?.steps(this.row.extraData, ...args);
     if (steps) this.hookerAdd(steps);
   }

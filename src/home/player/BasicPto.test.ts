@@ -3,6 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
+import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { hearTips } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { TextTools } from "@/home/chat/TextTools";
@@ -45,6 +46,7 @@ beforeEach(() => {
 
 test("the first record reports the player and opens features without a word; later ones tell what rose", () => {
   BasicPto.rpc_client_basic_info({ ...INFO, firstLoginFlag: 1 });
+  UnLockData.catchUp();
   expect(heard).toEqual(["EnterServer 9", "CreateRole 1", "player_exp_up"]);
 
   heard.length = 0;

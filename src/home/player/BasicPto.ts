@@ -41,7 +41,6 @@ export class BasicPto {
 
   private static info: BasicInfo | undefined;
   private static readonly settings = new Map<setType, Setting>();
-  private static hasMarked = false;
 
   static {
     PlayerProgress.grade = () => BasicPto.info?.grade ?? 0;
@@ -75,7 +74,6 @@ export class BasicPto {
     }
     if (!before) showUnread();
     BasicPto.info = info;
-    BasicPto.markOpened();
     const events = EventManager.Instance;
     if (isHigher) {
       events.emit(EventConfig.PLAYER_GRADE_UP);
@@ -86,13 +84,6 @@ export class BasicPto {
     if (before && info.avatar !== before.avatar) events.emit(EventConfig.PLAYER_HEAD_CHANGE);
     if (before && info.name !== before.name) events.emit(EventConfig.PLAYER_NAME_CHANGE);
     CloudScore.update(info);
-  }
-
-  /** Marks once what is open as the player enters; that takes level, main mission and day. */
-  static markOpened(): void {
-    if (BasicPto.hasMarked || !BasicPto.info || !PlayerProgress.worldDay()) return;
-    BasicPto.hasMarked = true;
-    UnLockData.markOpened();
   }
 
   /** Announces and offers what this level brings. */

@@ -4,6 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
+import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -25,6 +26,8 @@ export class UserCmdPto {
 
   @s2c(calls) static rpc_client_user_login_finish(): void {
     EventManager.Instance.emit(EventConfig.USER_LOGIN_FINISH);
+    for (const key of UserCmdPto.commonTipsMap.keys()) UserCmdPto.showMark(key);
+    UnLockData.catchUp();
   }
 
   @s2c(calls) static rpc_client_enter_scene(sceneType: number, args: number): void {
@@ -40,7 +43,11 @@ export class UserCmdPto {
     UserCmdPto.listeners.get(from)?.(tips !== 0);
     if (from === CommonTipsConfig.REC_RED && ClientConfig.isSupportPayment)
       RedDotManager.Instance.setRedPointCnt(RedDotConfig.ACTIVITY_REC, tips === 0 ? 0 : 1);
-    const feature = TIP_DOTS.find(({ tip }) => tip === from)?.feature ?? RENEWING_TIPS[from];
+    UserCmdPto.showMark(from);
+  }
+
+  private static showMark(key: string) {
+    const feature = TIP_DOTS.find(({ tip }) => tip === key)?.feature ?? RENEWING_TIPS[key];
     if (feature) UserCmdPto.redUpdate(feature);
   }
 
