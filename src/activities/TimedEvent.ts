@@ -19,6 +19,7 @@ export class TimedEvent extends ActivityWindow {
       if (unlockId === lock && this.isOpen) events.emit(event, 1);
     };
     events.on(event, refresh, this);
+    events.on(EventConfig.USER_LOGIN_FINISH, refresh, this);
     events.on(EventConfig.FUNC_OPEN, onUnlock, this);
   }
 

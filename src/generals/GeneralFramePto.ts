@@ -4,7 +4,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -21,7 +21,7 @@ export class GeneralFramePto {
   private static readonly seen = new Map<string, number>();
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.ZS, GeneralFramePto.updateRed);
+    keepDots(UnLockConfig.ZS, GeneralFramePto.updateRed);
     for (const event of [EventConfig.GENERAL_UPDATE, EventConfig.GENERAL_STAR_UP])
       EventManager.Instance.on(event, GeneralFramePto.updateRed, GeneralFramePto);
   }

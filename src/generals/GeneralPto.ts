@@ -6,7 +6,7 @@ import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -27,7 +27,7 @@ export class GeneralPto {
   static tapFightType: number | undefined;
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.WJ, () => GeneralDots.itemUpdate([]));
+    keepDots(UnLockConfig.WJ, () => GeneralDots.itemUpdate([]));
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, (ids) => GeneralDots.itemUpdate(ids), GeneralPto);
     FeatureLinks.showGeneral = (gTmpId, star = 0, grade = 1, owner) =>
       GeneralLookupPto.showPreview(gTmpId, star, grade, owner);

@@ -1,7 +1,5 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { DONE } from "./HorseConst";
@@ -45,11 +43,9 @@ export class HorseFormationPto {
   }
 
   @s2c(calls) static rpc_client_horse_formation(hids: string[]): void {
-    const isFirst = !HorseFormationPto._formationList;
     HorseFormationPto._formationList = hids;
     EventManager.Instance.emit(EventConfig.HORSE_MAINVIEW_UPDATE);
     EventManager.Instance.emit(EventConfig.HORSE_APPLY_UPDATE);
-    if (isFirst && !openLock(UnLockConfig.HORSE)) HorsePto.initEvents();
     dots.checkHorseDots();
   }
 }

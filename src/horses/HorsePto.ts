@@ -5,8 +5,10 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerList } from "@/foundation/service/ServerList";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { firstRequests } from "@/startup/requestQueue";
 import { Replies } from "@/startup/rpc/Replies";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -35,20 +37,12 @@ export class HorsePto {
   static fusionCnt = 0;
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.HORSE, () => {
-      HorsePto.checkRed();
-      HorsePto.initEvents();
-    });
+    keepDots(UnLockConfig.HORSE, HorsePto.checkRed);
+    FuncOpenManager.ins.whenOpened(UnLockConfig.HORSE, HorsePto.initEvents);
+    const isOpen = () => !openLock(UnLockConfig.HORSE);
+    firstRequests.register({ rank: 13, when: isOpen, fun: HorsePto.initEvents });
     const events = EventManager.Instance;
-    const whileOpen = (step: () => void) => () => {
-      if (!openLock(UnLockConfig.HORSE)) step();
-    };
-    events.on(
-      EventConfig.MONTH_CARD_UPDATE,
-      whileOpen(() => HorsePatrolPto.sendOnhook()),
-      HorsePto,
-    );
-    events.on(EventConfig.GAME_RECONNECT, whileOpen(HorsePto.askForGrounds), HorsePto);
+    events.on(EventConfig.MONTH_CARD_UPDATE, () => isOpen() && HorsePatrolPto.sendOnhook(), HorsePto);
     for (const event of [EventConfig.ITEM_INCREASE, EventConfig.ITEM_REDUCE])
       events.on(event, () => dots.checkItemDots(), HorsePto);
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, () => dots.updateAdRed(), HorsePto);
@@ -146,17 +140,12 @@ export class HorsePto {
   static checkRed(): void {
     if (openLock(UnLockConfig.HORSE)) return;
     dots.checkHorseDots();
+    dots.updateAdRed();
     HorsePatrolPto.calculateOnhookTime();
   }
 
-  /** The horses are open: asks for patrol and catch ground. */
+  /** Asks for patrol and catch ground, which are not among what the server tells by itself after a login. */
   static initEvents(): void {
-    dots.updateAdRed();
-    HorsePto.askForGrounds();
-  }
-
-  /** Patrol and catch ground are not among what the server tells by itself after a login. */
-  private static askForGrounds() {
     HorsePatrolPto.sendOnhook();
     HorseCatchPto.rpc_server_horse_catch_info();
   }

@@ -7,6 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { openView } from "@/foundation/view/habits";
@@ -74,6 +75,7 @@ export class LegionPto {
       fun: () => LegionActivityPto.rpc_server_legion_active_drawed(),
     });
     FeatureLinks.legion = () => LegionPto._myInfo;
+    keepDots(UnLockConfig.LEGION, LegionPto.checkNoticeRed);
     UserCmdPto.onCommonTips(CommonTipsConfig.LEGION_INTRO_CHANGE, (isNew) => {
       LegionPto.noticeRedFlag = isNew;
     });
@@ -193,7 +195,11 @@ export class LegionPto {
   }
   static set noticeRedFlag(isNew: boolean) {
     LegionPto._noticeRedFlag = isNew;
-    lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_NOTICE, isNew);
+    LegionPto.checkNoticeRed();
+  }
+
+  private static checkNoticeRed() {
+    lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_NOTICE, LegionPto._noticeRedFlag);
   }
 
   /** Number of members and the sum of their forces; −1 for both while the list is unknown. */

@@ -7,11 +7,10 @@ import { light } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { BasicPto } from "@/home/player/BasicPto";
-import { Milestone, whenReached } from "@/startup/milestones";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { BASECAMP_ID, hasRewardWaiting } from "./MilitaryConst";
@@ -25,8 +24,7 @@ export class BuildingPto {
   private static readonly buildings = new Map<number, BuildingRecord>();
 
   static {
-    whenReached(Milestone.AT_HOME, () => BuildingPto.updateRed());
-    FuncOpenManager.ins.whenOpened(UnLockConfig.JS, () => BuildingPto.updateRed());
+    keepDots(UnLockConfig.JS, () => BuildingPto.updateRed());
     for (const event of [EventConfig.ITEM_UPDATE, EventConfig.PLAYER_GRADE_UP])
       EventManager.Instance.on(event, () => BuildingPto.updateRed(), BuildingPto);
   }

@@ -3,7 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { ItemPto } from "@/home/items/ItemPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
@@ -24,7 +24,7 @@ export class SoldierNews {
     UserCmdPto.onCommonTips(CommonTipsConfig.SOLDIER_UNLOCK, (isNew) => {
       SoldierNews.condUnlockDot = isNew;
     });
-    FuncOpenManager.ins.whenOpened(UnLockConfig.JS, () => SoldierNews._updateRed());
+    keepDots(UnLockConfig.JS, () => SoldierNews._updateRed());
     SoldierNews.doInitEvents();
   }
 

@@ -64,6 +64,7 @@ export function followActivity(actId: ACT_Id): void {
   events.on(EventConfig.ACT_EXSTOP_TIME, (stopped: ACT_Id) => stopped === actId && renew(), owner);
   events.on(EventConfig.ACT_END, check, owner);
   events.on(EventConfig.ITEM_UPDATE, check, owner);
+  events.on(EventConfig.USER_LOGIN_FINISH, check, owner);
   events.on(EventConfig.UPDATE_RANK_INFO, () => checkRankRed(actId), owner);
   renew();
 }

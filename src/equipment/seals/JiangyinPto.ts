@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { rowReader } from "@/foundation/service/tables";
 import { attrName, attrValueText } from "@/foundation/text/attrText";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -29,7 +29,7 @@ export class JiangyinPto {
   private static _useJiangyin = 0;
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.JY, () => JiangyinPto.redDot());
+    keepDots(UnLockConfig.JY, () => JiangyinPto.redDot());
     EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, JiangyinPto.redDot, JiangyinPto);
   }
 

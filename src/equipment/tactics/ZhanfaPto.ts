@@ -7,7 +7,7 @@ import { insertAndLight, light } from "@/foundation/service/light";
 import { ServerList } from "@/foundation/service/ServerList";
 import { numberedRows, rowReader } from "@/foundation/service/tables";
 import { getFloorValue, type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -35,7 +35,7 @@ export class ZhanfaPto {
   private static _totalCnt = 0;
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.ZF, () => {
+    keepDots(UnLockConfig.ZF, () => {
       ZhanfaPto.itemUpdate([]);
       ZhanfaPto.updateFreeRed();
     });

@@ -3,7 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { insertAndLight, isRedDot, light } from "@/foundation/service/light";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -20,7 +20,7 @@ const isLocked = () => openLock(UnLockConfig.BW) !== "";
 export class TreasureDots {
   static {
     const events = EventManager.Instance;
-    FuncOpenManager.ins.whenOpened(UnLockConfig.BW, TreasureDots.checkAll);
+    keepDots(UnLockConfig.BW, TreasureDots.checkAll);
     events.on(
       EventConfig.ITEM_INCREASE,
       (ids: number[]) => TreasureDots.itemsChanged(ids, false),
@@ -28,8 +28,6 @@ export class TreasureDots {
     );
     events.on(EventConfig.ITEM_REDUCE, (ids: number[]) => TreasureDots.itemsChanged(ids, true), TreasureDots);
     events.on(EventConfig.RPC_CLIENT_ADS_INFO, TreasureDots.updateAdRed, TreasureDots);
-    // Nothing tells of the fragments that were spent during an outage.
-    events.on(EventConfig.GAME_RECONNECT, TreasureDots.checkAll, TreasureDots);
   }
 
   /** Looks at everything anew. */

@@ -5,7 +5,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -27,7 +27,7 @@ export class BoxLevel {
   static upType: UpType | undefined;
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.DZT, () => BoxLevel.updateRed());
+    keepDots(UnLockConfig.DZT, () => BoxLevel.updateRed());
     EventManager.Instance.on(EventConfig.ITEM_COUNTS_UPDATE, BoxLevel.updateRed, BoxLevel);
   }
 

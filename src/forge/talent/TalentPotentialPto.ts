@@ -4,7 +4,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EffectType } from "@/foundation/picture/EffectManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -17,7 +17,7 @@ export class TalentPotentialPto {
   private static _warTalentInfo: WarTalentInfo | undefined;
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.TALENT, () => TalentPotentialPto.setBoxCnt());
+    keepDots(UnLockConfig.TALENT, () => TalentPotentialPto.setBoxCnt());
     EventManager.Instance.on(
       EventConfig.ITEM_COUNTS_UPDATE,
       TalentPotentialPto.setBoxCnt,

@@ -40,7 +40,11 @@ export class CardPto {
   private static onProperty: ((force: number[], property: GeneralProperty) => void) | undefined;
 
   static {
-    for (const event of [EventConfig.GENERAL_ADD_ALL, EventConfig.GENERAL_STAR_UP])
+    for (const event of [
+      EventConfig.GENERAL_ADD_ALL,
+      EventConfig.GENERAL_STAR_UP,
+      EventConfig.USER_LOGIN_FINISH,
+    ])
       EventManager.Instance.on(event, CardPto.cardRedUpdate, CardPto);
   }
 

@@ -6,7 +6,7 @@ import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager, type EventName } from "@/foundation/service/EventManager";
 import { tableRow } from "@/foundation/service/tables";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { HorsePto } from "@/horses/HorsePto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -63,7 +63,7 @@ export class BondPto {
   static {
     for (const [type, { unlockId, events }] of Object.entries(KINDS)) {
       const update = () => BondPto.updateRed(Number(type));
-      FuncOpenManager.ins.whenOpened(unlockId, update);
+      keepDots(unlockId, update);
       for (const event of events) EventManager.Instance.on(event, update, BondPto);
     }
   }

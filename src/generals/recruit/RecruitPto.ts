@@ -9,7 +9,7 @@ import { insertAndLight } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { Place, Urgency } from "@/foundation/unlock/turns";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -35,7 +35,7 @@ export class RecruitPto {
   private static readonly nextFree = new Deadline(() => RecruitPto.sendPto());
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.DJ, () => {
+    keepDots(UnLockConfig.DJ, () => {
       for (const { recruitId } of RecruitPto._recuitInfos ?? []) RecruitPto.checkRecruitRed(recruitId);
     });
     EventManager.Instance.on(EventConfig.ITEM_INCREASE, RecruitPto.updateIncrease, RecruitPto);

@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { KavoGame } from "@/startup/game/KavoGame";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -27,7 +27,7 @@ export class CheckinPto {
   private static _getArr: number[] = [];
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.CHECKIN, () => CheckinPto.updateSignRed());
+    keepDots(UnLockConfig.CHECKIN, () => CheckinPto.updateSignRed());
   }
 
   /** Server time in seconds from which the next check-in is allowed; 0: now. */

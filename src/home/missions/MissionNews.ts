@@ -14,6 +14,7 @@ import { missionDots } from "./missionDots";
 export class MissionNews {
   static {
     EventManager.Instance.on(EventConfig.MISSION_ACHIEVE, MissionNews.onAchieve, MissionNews);
+    EventManager.Instance.on(EventConfig.USER_LOGIN_FINISH, MissionNews.checkAll, MissionNews);
     FuncOpenManager.ins.whenOpened(UnLockConfig.RCRW, () => MissionNews.checkRed(Mission_Type.DAILY_TASK));
     FuncOpenManager.ins.whenOpened(UnLockConfig.ZCRW, () => MissionNews.checkRed(Mission_Type.WEEK_TASK));
   }
@@ -21,6 +22,11 @@ export class MissionNews {
   /** Lights the dots of this kind while something of it can be claimed. */
   static checkRed(kind: Mission_Type): void {
     missionDots.get(kind)?.(kind);
+  }
+
+  /** Sets the dots of all kinds. */
+  static checkAll(): void {
+    for (const kind of missionDots.keys()) MissionNews.checkRed(kind);
   }
 
   // One for each feature that refreshes its own dots when it begins and ends.

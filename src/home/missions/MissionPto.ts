@@ -11,7 +11,6 @@ import type { Send } from "@/startup/rpc/vocabulary";
 import { Mission_Type, MissionConst } from "./MissionConst";
 import { MissionNews } from "./MissionNews";
 import { MissionObj } from "./MissionObj";
-import { missionDots } from "./missionDots";
 import { missionRow } from "./missionRow";
 import { calls, type MissionCount, type MissionInfo, type MissionScore } from "./protocol";
 import { BoxState, scoreBoxes } from "./scoreBoxes";
@@ -137,7 +136,7 @@ export class MissionPto {
     UnLockData.announce("unlockMission");
     for (const mission of missions) MissionPto.store(mission);
     EventManager.Instance.emit(EventConfig.MISSION_UPDATE, missions);
-    for (const kind of missionDots.keys()) MissionNews.checkRed(kind);
+    MissionNews.checkAll();
   }
 
   @s2c(calls) static rpc_client_mission_extern_list(

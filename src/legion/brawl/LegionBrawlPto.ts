@@ -15,8 +15,10 @@ import { openView } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { GameConst } from "@/startup/config/GameConst";
+import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
+import { LegionPto } from "../LegionPto";
 import { checkPlayerRed, checkShopRed, onShopUpdate } from "./brawlDots";
 import {
   type BrawlFighter,
@@ -58,6 +60,10 @@ export class LegionBrawlPto {
 
   static {
     FuncOpenManager.ins.whenOpened(UnLockConfig.LEGION_BRAWL, () => LegionBrawlPto.reqTurn());
+    // The legion asks for the turn itself, unless its record came before the level that opens the brawl.
+    const isMissing = () =>
+      LegionPto.inLegion() && !LegionBrawlPto.turn && !openLock(UnLockConfig.LEGION_BRAWL);
+    firstRequests.register({ rank: 14, when: isMissing, fun: LegionBrawlPto.reqTurn });
     EventManager.Instance.on(EventConfig.GAME_RECONNECT, LegionBrawlPto.askAgain, LegionBrawlPto);
     EventManager.Instance.on(EventConfig.MARKET_INFO_UPDATE, (type) => onShopUpdate(type), LegionBrawlPto);
     FeatureLinks.enterLegionBrawl = () => LegionBrawlPto.rpc_server_legion_brawl_user_info(1);

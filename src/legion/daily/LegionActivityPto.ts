@@ -3,6 +3,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { Mission_Type } from "@/home/missions/MissionConst";
@@ -18,6 +19,11 @@ export class LegionActivityPto {
   private static _active: number | undefined;
   private static _giftBought: number | undefined;
   private static _drawedActiveReward: number[] | undefined;
+
+  static {
+    keepDots(UnLockConfig.LEGION, LegionActivityPto.checkMissionScoreRed);
+    keepDots(UnLockConfig.LEGION, LegionActivityPto.checkMissionGiftRed);
+  }
 
   /** Puts out the dots of what only members have, when the player has left. */
   static cleanDaily(): void {

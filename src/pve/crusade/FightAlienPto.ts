@@ -44,7 +44,7 @@ export class FightAlienPto {
   private static wasOpen = false;
 
   static {
-    for (const event of [EventConfig.YZ_RED, EventConfig.LEGION_STATUS_UPDATE])
+    for (const event of [EventConfig.YZ_RED, EventConfig.LEGION_STATUS_UPDATE, EventConfig.USER_LOGIN_FINISH])
       EventManager.Instance.on(event, FightAlienPto.updateRed, FightAlienPto);
   }
 

@@ -8,6 +8,7 @@ import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -26,6 +27,7 @@ export class AlienInvadePto {
     const fetch = () => AlienInvadePto.rpc_server_alien_invade_info();
     dailyRequests.register({ rank: 10, fun: fetch });
     FuncOpenManager.ins.whenOpened(UnLockConfig.MZRQ, fetch);
+    keepDots(UnLockConfig.MZRQ, AlienInvadePto.checkFightRed);
   }
 
   /** This day's boss and the player's attempts; nothing before the server has told. */

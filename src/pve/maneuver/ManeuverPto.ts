@@ -9,13 +9,12 @@ import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { getWeekTime } from "@/foundation/text/DurationText";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ItemPto } from "@/home/items/ItemPto";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
-import { Milestone, whenReached } from "@/startup/milestones";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { calls, type ManeuverOpponent, type ManeuverReport, type ManeuverScoreChange } from "./protocol";
@@ -38,8 +37,7 @@ export class ManeuverPto {
       ManeuverPto.logRedFlag = isNew;
     });
     EventManager.Instance.on(EventConfig.ITEM_UPDATE, ManeuverPto.onItemUpdate, ManeuverPto);
-    whenReached(Milestone.AT_HOME, () => ManeuverPto.init());
-    FuncOpenManager.ins.whenOpened(UnLockConfig.YW, () => ManeuverPto.init());
+    keepDots(UnLockConfig.YW, () => ManeuverPto.init());
   }
 
   /** What holds for all duels. */

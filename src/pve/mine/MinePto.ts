@@ -9,9 +9,11 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { UserCmdPto } from "@/startup/login/UserCmdPto";
+import { Milestone, whenReached } from "@/startup/milestones";
 import { firstRequests } from "@/startup/requestQueue";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -20,6 +22,7 @@ import { MineOrdersPto } from "./MineOrdersPto";
 import {
   checkActiveRefreshRed,
   checkIsRobbedRed,
+  checkLogRed,
   checkMineWorkerRed,
   checkRefreshRed,
   hasUnseenRobber,
@@ -54,6 +57,9 @@ export class MinePto {
   static {
     firstRequests.register({ rank: 2, fun: () => MinePto.rpc_server_mine_info() });
     firstRequests.register({ rank: 3, fun: () => MineLogbookPto.rpc_server_mine_log(0) });
+    // The mine's record may have come before the mission that opens the mine.
+    whenReached(Milestone.AT_HOME, () => MinePto.updateRefreshTime());
+    keepDots(UnLockConfig.KQ, () => checkLogRed());
     FuncOpenManager.ins.whenOpened(UnLockConfig.KQ, () => {
       MinePto.rpc_server_mine_info();
       MinePto.refreshRedFlag = true;

@@ -8,7 +8,7 @@ import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { showTips } from "@/foundation/view/habits";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
@@ -30,7 +30,7 @@ export class PvePto {
 
   static {
     firstRequests.register({ rank: 1, fun: () => PvePto.rpc_server_pve_info() });
-    FuncOpenManager.ins.whenOpened(UnLockConfig.GJ, () => {
+    keepDots(UnLockConfig.GJ, () => {
       PvePto.onhookLoop();
       PvePto.updateFreeRed();
     });

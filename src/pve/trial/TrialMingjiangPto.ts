@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { YuekaPto } from "@/shop/cards/YuekaPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -20,7 +20,7 @@ export class TrialMingjiangPto {
   private static _curMopUpCnt = 0;
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.MJSL, () => TrialMingjiangPto.checkSwapRed());
+    keepDots(UnLockConfig.MJSL, () => TrialMingjiangPto.checkSwapRed());
     EventManager.Instance.on(
       EventConfig.MONTH_CARD_UPDATE,
       TrialMingjiangPto.checkSwapRed,

@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -29,8 +29,7 @@ export class YuekaPto {
   private static readonly _monthMap = new Map<number, CardInfo>();
 
   static {
-    for (const id of [UnLockConfig.YK, UnLockConfig.YKZSK])
-      FuncOpenManager.ins.whenOpened(id, () => YuekaPto.redDot());
+    for (const id of [UnLockConfig.YK, UnLockConfig.YKZSK]) keepDots(id, () => YuekaPto.redDot());
   }
 
   /** Whether the month card runs. */

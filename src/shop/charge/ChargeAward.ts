@@ -5,7 +5,7 @@ import { EventManager, type EventWith } from "@/foundation/service/EventManager"
 import { light } from "@/foundation/service/light";
 import { wholeTable } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { hear } from "@/foundation/view/habits";
 import type { ChargeType } from "./ChargeType";
@@ -47,7 +47,7 @@ export class ChargeAward {
   private readonly span = new ActivityWindow(EventConfig.CHARGE_MAIN_UPDATE);
 
   constructor(private readonly rules: ChargeRules) {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.LC, () => this.redDot());
+    keepDots(UnLockConfig.LC, () => this.redDot());
     hear(this, this.redDot, EventConfig.CHARGE_MAIN_UPDATE);
   }
 

@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -35,7 +35,7 @@ export class GiftChaozhiPto {
   private static readonly sets = new Map<number, ValueGiftSet>();
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.CZLB, () => GiftChaozhiPto.redDot());
+    keepDots(UnLockConfig.CZLB, () => GiftChaozhiPto.redDot());
   }
 
   /** The gifts of the day or the week. */

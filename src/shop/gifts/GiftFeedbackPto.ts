@@ -6,7 +6,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow, wholeTable } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -21,7 +21,7 @@ export class GiftFeedbackPto {
   static drawn: number[] = [];
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.CZHKLB, () => GiftFeedbackPto.redDot());
+    keepDots(UnLockConfig.CZHKLB, () => GiftFeedbackPto.redDot());
   }
 
   /** The product that buys it. */

@@ -5,7 +5,7 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ActivityWindow, type WindowNews } from "@/foundation/service/ActivityWindow";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -21,7 +21,7 @@ export class XsGiftPto {
   private static readonly window = new ActivityWindow(EventConfig.DISCOUNT_MAIN_UPDATE);
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.XSLY, () => XsGiftPto.updateRed());
+    keepDots(UnLockConfig.XSLY, () => XsGiftPto.updateRed());
     EventManager.Instance.on(EventConfig.DISCOUNT_MAIN_UPDATE, () => XsGiftPto.updateRed(), XsGiftPto);
   }
 

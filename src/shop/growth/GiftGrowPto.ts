@@ -4,7 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -33,8 +33,7 @@ export class GiftGrowPto {
   private static readonly _giftMap = new Map<number, GrowthGift>();
 
   static {
-    for (const { unlockId } of Object.values(GROWTH_KINDS))
-      FuncOpenManager.ins.whenOpened(unlockId, () => GiftGrowPto.redDot());
+    for (const { unlockId } of Object.values(GROWTH_KINDS)) keepDots(unlockId, () => GiftGrowPto.redDot());
   }
 
   /** The products of the four gifts. */

@@ -9,6 +9,7 @@ import { light } from "@/foundation/service/light";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { openView, showTips } from "@/foundation/view/habits";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
@@ -17,7 +18,6 @@ import { LegionPto } from "@/legion/LegionPto";
 import { RewardAdHandler } from "@/startup/ads/RewardAdHandler";
 import { RewardAdPto } from "@/startup/ads/RewardAdPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
-import { Milestone, whenReached } from "@/startup/milestones";
 import { firstRequests } from "@/startup/requestQueue";
 import { isUnderWay } from "@/startup/rpc/isUnderWay";
 import { PendingCall } from "@/startup/rpc/PendingCall";
@@ -58,12 +58,9 @@ export class MarketPto {
       fun: () => MarketPto.fetch(ShopType.LEGION_ID),
     });
     dailyRequests.register({ rank: 30, when: isOpen, fun: fetchSecret });
-    FuncOpenManager.ins.whenOpened(UnLockConfig.SD, () => {
-      MarketPto.chcekRed();
-      fetchSecret();
-    });
+    keepDots(UnLockConfig.SD, MarketPto.chcekRed);
+    FuncOpenManager.ins.whenOpened(UnLockConfig.SD, fetchSecret);
     MarketPto.init();
-    whenReached(Milestone.AT_HOME, () => MarketPto.checkAdRed());
     FeatureLinks.canPay = () => ClientConfig.isSupportPayment && !ClientConfig.isVerify;
   }
 

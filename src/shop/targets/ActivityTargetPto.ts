@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { tableRow } from "@/foundation/service/tables";
 import type { Rewards } from "@/foundation/text/MapTools";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
@@ -51,7 +51,7 @@ export class ActivityTargetPto {
       ActivityTargetPto.taskRedUpdate();
       ActivityTargetPto.giftRedUpdate();
     };
-    FuncOpenManager.ins.whenOpened(UnLockConfig.DB, updateRed);
+    keepDots(UnLockConfig.DB, updateRed);
     EventManager.Instance.on(EventConfig.DABIAO_ACT_UPDATE, updateRed, ActivityTargetPto);
   }
 

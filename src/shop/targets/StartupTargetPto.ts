@@ -6,7 +6,7 @@ import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { FuncOpenManager } from "@/foundation/unlock/FuncOpenManager";
+import { keepDots } from "@/foundation/unlock/keepDots";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -26,7 +26,7 @@ export class StartupTargetPto {
   private static readonly end = new Deadline(() => StartupTargetPto.announce());
 
   static {
-    FuncOpenManager.ins.whenOpened(UnLockConfig.ZHZS, () => StartupTargetPto.updateRed());
+    keepDots(UnLockConfig.ZHZS, () => StartupTargetPto.updateRed());
   }
 
   /** Whether it runs. */
