@@ -11,8 +11,8 @@ type Answers<C extends Procedures, Who> = {
 /** The server's side of one feature. */
 export interface Feature<C extends Procedures = Procedures> {
   /**
-   * Place of its pushes after login, low before high, 100 when absent: the client must know the player (20)
-   * and the items (40) when it takes the pushes that follow.
+   * Place of its `login`, low before high, 100 when absent: what one of them gives or marks, a later one lists. The client
+   * takes their pushes in any order.
    */
   order?: number;
   /** Pushes what the feature's screens need to know; runs at every login, also after a reconnection. */

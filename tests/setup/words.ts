@@ -7,11 +7,14 @@ type Words = Map<ViewKey, string[]>;
 /** Times, spans and ages run on by themselves. */
 const RUNNING = /\d+(:\d\d)+|(\d+(天|小时|分钟|时|分|秒))+前?|刚刚/g;
 
+/** What an open view says, in the order of its nodes. */
+export const wordsOf = (game: GameHandle, key: ViewKey): string[] =>
+  game.texts(key).map((text) => text.replace(RUNNING, "…"));
+
 /** Reads the open ones of these views, also where others cover them. */
 export function read(game: GameHandle, keys: ViewKey[]): Words {
   const open = game.views();
-  const wordsOf = (key: ViewKey) => game.texts(key).map((text) => text.replace(RUNNING, "…"));
-  return new Map(keys.filter((key) => open.includes(key)).map((key) => [key, wordsOf(key).sort()]));
+  return new Map(keys.filter((key) => open.includes(key)).map((key) => [key, wordsOf(game, key).sort()]));
 }
 
 /** Names the views that say something else than when they were opened anew, and what. */

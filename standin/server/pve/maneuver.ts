@@ -100,6 +100,8 @@ function finishDuel(player: Duellist, { score, ...rival }: ManeuverOpponent, isW
 rankBy(Rank_Type.MANEUVER, { best: 3_000, score: (player) => player.get(duels).score });
 
 feature(calls, {
+  // The tickets have to be among the items that the login lists.
+  order: 30,
   login(player) {
     const own = player.get(duels);
     if (!own.isNew) return;
