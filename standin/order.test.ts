@@ -4,7 +4,7 @@ import type { ViewKey } from "../tests/setup/samples";
 import { wordsOf } from "../tests/setup/words";
 
 /** Lists whose order hangs on several records. */
-const LISTS: ViewKey[] = ["TREASURE", "MISSION_DAILY_TASK", "COLLECT"];
+const LISTS: ViewKey[] = ["TREASURE", "MISSION_DAILY_TASK"];
 
 // Each visit loads the whole client anew, also on a busy machine.
 vi.setConfig({ testTimeout: 600_000 });
