@@ -1,13 +1,32 @@
-import { readFileSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 
+const folder = new URL("../assets/data/", import.meta.url);
 const tables = new Map<string, unknown>();
 
 /** A design table by its name, like "info_items": the same rows that the client reads. */
 export function table<Row>(name: string): Record<string, Row> {
-  if (!tables.has(name)) {
-    const file = new URL(`../assets/data/${name}.json`, import.meta.url);
-    tables.set(name, JSON.parse(readFileSync(file, "utf8")));
-  }
+  if (!tables.has(name))
+    tables.set(name, parseTable(name, readFileSync(new URL(`${name}.json`, folder), "utf8")));
   // Which columns a table has is for its reader to say, as in the client.
   return tables.get(name) as Record<string, Row>;
+}
+
+/** Reads every table, so that a broken one is named at the start, and not when somebody first needs it. */
+export function readTables(): void {
+  for (const file of readdirSync(folder)) table(file.replace(".json", ""));
+}
+
+/** The rows in a table's text; what is wrong with it is said with its file and line. */
+export function parseTable<Row>(name: string, json: string): Record<string, Row> {
+  try {
+    return JSON.parse(json);
+  } catch (error) {
+    const { message } = error as Error;
+    // The parser counts characters, or quotes what stands around the fault.
+    const [, place] = /position (\d+)/.exec(message) ?? [];
+    const line = place ? `:${json.slice(0, Number(place)).split("\n").length}` : "";
+    const fault = `assets/data/${name}.json${line} is no JSON: ${message}`;
+    // The way that led here would only hide it.
+    throw Object.assign(new Error(fault), { stack: fault });
+  }
 }

@@ -4,6 +4,7 @@ import { expect, test } from "vitest";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { CHANNEL_LIST } from "@/startup/sdk/SDKConst";
+import { parseTable } from "../standin/tables";
 
 type Row = Record<string, unknown>;
 
@@ -12,7 +13,7 @@ const texts = readdirSync(folder).map((file) => ({
   name: file.replace(".json", ""),
   json: readFileSync(resolve(folder, file), "utf8"),
 }));
-const tables = new Map<string, Record<string, Row>>(texts.map(({ name, json }) => [name, JSON.parse(json)]));
+const tables = new Map(texts.map(({ name, json }) => [name, parseTable<Row>(name, json)]));
 const table = (name: string) => tables.get(name) ?? {};
 
 /** Tables that are loaded with the others, though no code names them yet. */
@@ -22,6 +23,11 @@ const unnamed =
   info_general_step info_general_upgrade info_general_upstage info_general_upstar info_horse_upgrade
   info_legion_battle_fight_reward info_legion_battle_settle_reward info_npc_guide info_print_ins info_print_rune_lv
   info_pve_fight_data info_soldier_other info_talent_quality info_troops_count info_weekly_act`.split(/\s+/);
+
+test("a table that is no JSON is named, with the line of its fault", () => {
+  const broken = '{\n  "1": { "name": "元宝" },\n}\n';
+  expect(() => parseTable("info_items", broken)).toThrow(/^assets\/data\/info_items\.json:3 is no JSON: /);
+});
 
 test("every table is there", () => {
   expect([...tables.keys()].sort()).toEqual([...Object.values(TableConfig), ...unnamed].sort());
