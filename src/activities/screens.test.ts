@@ -7,12 +7,15 @@ import type { Node } from "@/engine/Node";
 import { fetchFigures } from "@/engine/testing";
 import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
+import { TableManager } from "@/foundation/service/TableManager";
 import { placeholder } from "@/foundation/view/placeholder";
 import { pass, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import { hold } from "@/home/items/testing";
 import { RankPto } from "@/pvp/rank/RankPto";
+import { ACT_Id } from "./ACT_Id";
+import { describeExtra } from "./common/WeeklyActRewardPreviewView";
 import { GuyHuntPto } from "./guyHunt/GuyHuntPto";
 import { ActivityHorsePto } from "./horse/ActivityHorsePto";
 import { ActTalentPto } from "./prayer/ActTalentPto";
@@ -20,6 +23,7 @@ import { qualityEffect } from "./prayer/ActTalentView";
 import { begin, DAY, passTo, run, START } from "./testing";
 import { TreaHuntPto } from "./treaHunt/TreaHuntPto";
 import { WarSimulatePto } from "./warSimulate/WarSimulatePto";
+import { weeklyMisc } from "./weekly/rows";
 import { WeeklyActPto } from "./weekly/WeeklyActPto";
 
 const files = import.meta.glob<Prefab>(
@@ -97,6 +101,40 @@ test.each([
     expect(gains()).toEqual([ITEMS]);
   },
 );
+
+test("the guy hunt's board and its second button follow the tables", async () => {
+  const places = [1, 2, 3, 4].flatMap((x) => [1, 2, 3].map((y) => [x, y]));
+  const cells = places.map((coord, i) => [i + 1, { coord, round_1: { 103000: 1 } }]);
+  // Each test reads the tables anew.
+  TableManager.Instance.list.info_guy_hunt = Object.fromEntries(cells);
+  WeeklyActPto.misc.guy_hunting_rect_spec = [4, 3];
+  weeklyMisc(ACT_Id.GUY_HUNT).multiTimes = 5;
+  await open(ViewConfig.GUY_HUNT);
+  expect({
+    button: wordsOf("lblMulti"),
+    edge: nodeOf("nodeEdge").children.length,
+    inner: nodeOf("nodeReward").children.map(({ name, x }) => [name, x]),
+  }).toEqual({
+    button: "寻访5次",
+    edge: 10,
+    inner: [
+      ["reward_2_2", -45.5],
+      ["reward_3_2", 45.5],
+    ],
+  });
+});
+
+test("a draw without a certain and an extra reward promises none", async () => {
+  const { pickReward, pickCost, multiTimes, exStopHour } = TreaHuntPto.misc;
+  const misc = TableManager.Instance.getWholeTable("info_weekly_act_misc")!;
+  misc[ACT_Id.TREA_HUNT] = { pickReward, pickCost, multiTimes, exStopHour };
+  await open(ViewConfig.TREWA_HUNT_VIEW);
+  const { pickExtraRate, pickExtraRwrd } = TreaHuntPto.misc;
+  expect({
+    isPromised: nodeOf("guarantee").active,
+    words: describeExtra({ extraReward: [pickExtraRate, pickExtraRwrd], str: "寻宝" }),
+  }).toEqual({ isPromised: false, words: "每次从如下奖励中获取一份" });
+});
 
 test("the prayer's light hops five times, rests on the won cell, and then the items come", async () => {
   await open(ViewConfig.ACT_TALENT);

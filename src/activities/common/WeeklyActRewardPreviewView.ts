@@ -14,8 +14,8 @@ import { WeeklyActRewardPreviewItem } from "./WeeklyActRewardPreviewItem";
 /** What the list of chances is opened with. */
 export interface PreviewParams {
   weightList: Weighted[];
-  /** A chance in ten-thousandths, and what it brings besides. */
-  extraReward?: [rate: number, reward: Rewards] | [] | null;
+  /** A chance in ten-thousandths, and what it brings besides, if anything. */
+  extraReward?: [rate?: number, reward?: Rewards] | null;
   /** The picture above the list; none when empty. */
   title: string;
   titleAtlas: string;
@@ -40,9 +40,10 @@ export class WeeklyActRewardPreviewView extends Popup {
 
 /** The line above the chances. */
 export function describeExtra({ extraReward, str }: Pick<PreviewParams, "extraReward" | "str">): string {
-  if (!extraReward?.length) return "每次从如下奖励中获取一份";
-  const [rate, reward] = extraReward;
-  return `每次${str}${rate / 100}%几率额外获得${ItemPto.getTable(lastEntry(reward).id)?.name}`;
+  const [rate, reward = {}] = extraReward ?? [];
+  const item = ItemPto.getTable(lastEntry(reward).id);
+  if (!rate || !item) return "每次从如下奖励中获取一份";
+  return `每次${str}${rate / 100}%几率额外获得${item.name}`;
 }
 
 /** Fills a list of `WeeklyActRewardPreviewItem`. */

@@ -5,9 +5,14 @@ import { showTips } from "@/foundation/view/habits";
 import { ItemPto } from "@/home/items/ItemPto";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import type { ACT_Id } from "../ACT_Id";
+import { weeklyMisc } from "../weekly/rows";
 import { WeeklyActPto } from "../weekly/WeeklyActPto";
+import { weeklyActs } from "../weekly/weeklyActs";
 
 // Small things that the screens of all activities do.
+
+/** The words on the button that makes several picks: 寻宝10次. */
+export const multiCaption = (actId: ACT_Id) => `${weeklyActs[actId].verb}${weeklyMisc(actId).multiTimes}次`;
 
 /** Whether a weekly activity's game has stopped, which a tip then says. */
 export function refuseIfStopped(actId: ACT_Id): boolean {

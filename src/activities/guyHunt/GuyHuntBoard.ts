@@ -1,9 +1,11 @@
-import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { CellRack } from "@/foundation/widget/list/CellRack";
 import { lightRun } from "../common/lightChase";
+import { WeeklyActPto } from "../weekly/WeeklyActPto";
+import { GuyHuntCell } from "./GuyHuntCell";
 import { GuyHuntEdge } from "./GuyHuntEdge";
 import { GuyHuntPto } from "./GuyHuntPto";
 import { GuyHuntReward } from "./GuyHuntReward";
@@ -11,10 +13,14 @@ import { GuyHuntReward } from "./GuyHuntReward";
 /** Seconds between two hops of the light. */
 const HOP = 0.2;
 
+/** Distance of two cells, and how many of them fill the board at their own size. */
+const PITCH = 91;
+const SIDE = 7;
+
 /** The cells of the guy hunt, and the light that hops over them before those of a pick open. */
 export class GuyHuntBoard extends BaseComponent {
-  @BindView() private nodeEdge!: Node;
-  @BindView() private nodeReward!: Node;
+  @BindView(CellRack) private nodeEdge!: CellRack;
+  @BindView(CellRack) private nodeReward!: CellRack;
 
   /** Cells that the light has still to visit, and those that open after it. */
   private run: number[] = [];
@@ -24,8 +30,8 @@ export class GuyHuntBoard extends BaseComponent {
 
   /** Shows every cell as it is now. */
   show() {
-    for (const id of GuyHuntPto.edgeArr) this.edge(id)?.updateData(id);
-    for (const id of GuyHuntPto.rewardArr) this.inner(id)?.updateData(id);
+    this.lay(this.nodeEdge, "edge", GuyHuntPto.edgeArr);
+    this.lay(this.nodeReward, "reward", GuyHuntPto.rewardArr);
     this.light(undefined);
   }
 
@@ -70,12 +76,25 @@ export class GuyHuntBoard extends BaseComponent {
     if (id) this.inner(id)?.updateLight(true);
   }
 
+  /** Puts these cells in their places; the board keeps its size however many it has. */
+  private lay(rack: CellRack, name: string, cells: number[]) {
+    const [columns, lines] = WeeklyActPto.misc.guy_hunting_rect_spec;
+    rack.node.scale = SIDE / Math.max(columns, lines);
+    rack.show(cells, (cell, id) => {
+      const [x, y] = GuyHuntPto.getCell(id)!.coord;
+      cell.name = `${name}_${x}_${y}`;
+      cell.x = (x - (columns + 1) / 2) * PITCH;
+      cell.y = ((lines + 1) / 2 - y) * PITCH;
+      cell.getComponent(GuyHuntCell)?.updateData(id);
+    });
+  }
+
   private edge(id: number) {
-    return this.nodeEdge.find(`edge_${placeOf(id)}`)?.getComponent(GuyHuntEdge);
+    return this.nodeEdge.node.find(`edge_${placeOf(id)}`)?.getComponent(GuyHuntEdge);
   }
 
   private inner(id: number) {
-    return this.nodeReward.find(`reward_${placeOf(id)}`)?.getComponent(GuyHuntReward);
+    return this.nodeReward.node.find(`reward_${placeOf(id)}`)?.getComponent(GuyHuntReward);
   }
 }
 

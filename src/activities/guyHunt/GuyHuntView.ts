@@ -17,7 +17,7 @@ import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
 import { ItemPto } from "@/home/items/ItemPto";
 import { Winnings } from "@/home/items/Winnings";
 import { ACT_Id } from "../ACT_Id";
-import { confirmRest, refuseIfStopped } from "../common/screens";
+import { confirmRest, multiCaption, refuseIfStopped } from "../common/screens";
 import { PickMode } from "../PickMode";
 import { lastEntry } from "../rules";
 import { weeklyMisc } from "../weekly/rows";
@@ -40,6 +40,7 @@ export class GuyHuntView extends BaseView {
   @BindView(CountdownLabel) private lblTime!: CountdownLabel;
   @BindView(Button) private btnHunt!: Button;
   @BindView(Button) private btnHunt10!: Button;
+  @BindView(Label) private lblMulti!: Label;
   @BindView(Button) private btnNext!: Button;
   @BindView(Button) private btnMission!: Button;
   @BindView(PriceLabel) private nodeCommon!: PriceLabel;
@@ -66,6 +67,7 @@ export class GuyHuntView extends BaseView {
     const { id, amount } = this.price;
     this.nodeCommon.show(id, amount);
     this.nodeAdvance.show(id, amount * this.misc.multiTimes);
+    this.lblMulti.text = multiCaption(ACT);
     this.lblTime.follow(() => WeeklyActPto.getExStopTime(ACT), "寻访时间结束");
     followDot(this, RedDotConfig.GUY_HUNT_DO_1, this.red);
     followDot(this, RedDotConfig.GUY_HUNT_DO_10, this.red10);

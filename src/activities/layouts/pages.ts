@@ -20,6 +20,7 @@ import type { GiftRow } from "@/foundation/widget/items/GiftRow";
 import { artOf } from "../common/acts";
 import { MissionList } from "../common/MissionList";
 import { WeeklyActMissionItem } from "../common/WeeklyActMissionItem";
+import { MULTI_DRAWS } from "../PickMode";
 import { actHead, door, HEAD, headline } from "./places";
 
 // The kinds of screen that activities share.
@@ -150,7 +151,7 @@ export function drawPage<T extends Component>(
       },
       desk: {
         height: 300,
-        children: [...onDesk, drawButtons("nodeBtn", [`${verb}1次`, `${verb}10次`], { y: -70 })],
+        children: [...onDesk, drawButtons("nodeBtn", [`${verb}1次`, `${verb}${MULTI_DRAWS}次`], { y: -70 })],
       },
     }),
   );

@@ -1,6 +1,8 @@
+import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
+import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { onInk } from "@/foundation/kit/colors";
 import { EventManager } from "@/foundation/service/EventManager";
 import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
@@ -10,7 +12,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
 import type { ACT_Id } from "../ACT_Id";
 import { DrawPage } from "../common/DrawPage";
-import { refuseIfStopped } from "../common/screens";
+import { multiCaption, refuseIfStopped } from "../common/screens";
 import { RankDoors } from "./RankDoors";
 import { type DrawMiscRow, weeklyMisc } from "./rows";
 import { weeklyActs } from "./weeklyActs";
@@ -18,11 +20,18 @@ import { weeklyActs } from "./weeklyActs";
 /** The page of a weekly activity whose picks are drawn by weight. */
 export abstract class WeeklyDrawPage extends DrawPage {
   @BindView(RankDoors) protected doors!: RankDoors;
+  @BindView() private guarantee!: Node;
   @BindView(RichText) private lblCounts!: RichText;
+  @BindView(Label) private lblMulti!: Label;
 
   protected abstract readonly actId: ACT_Id;
   /** The effect that plays before the items are shown. */
   protected abstract readonly eftUrl: string;
+
+  override initView(entry?: ViewInfo, params?: unknown) {
+    super.initView(entry, params);
+    this.lblMulti.text = multiCaption(this.actId);
+  }
 
   protected override canDraw() {
     return !refuseIfStopped(this.actId);
@@ -35,7 +44,9 @@ export abstract class WeeklyDrawPage extends DrawPage {
 
   /** Says how many picks are left until the certain reward, whose quality `words` follow. */
   protected showGuarantee(picked: number, words: string) {
-    const { pickSafe, pickSafeReward } = weeklyMisc<DrawMiscRow>(this.actId);
+    const { pickSafe, pickSafeReward = {} } = weeklyMisc<DrawMiscRow>(this.actId);
+    this.guarantee.active = pickSafe !== undefined;
+    if (!pickSafe) return;
     const qualities = rewardsToArray(pickSafeReward).map(({ id }) => ItemPto.getTable(id)?.quality ?? 100);
     const grade = getQualityName(Math.min(...qualities));
     const left = `<color=${onInk.gain}>${pickSafe - picked}</color>`;

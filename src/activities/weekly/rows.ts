@@ -19,12 +19,12 @@ export interface WeeklyMiscRow {
 
 /** Settings of a weekly activity whose picks are drawn by weight. */
 export interface DrawMiscRow extends WeeklyMiscRow {
-  /** Picks after which `pickSafeReward` is certain. */
-  pickSafe: number;
-  pickSafeReward: Rewards;
+  /** Picks after which `pickSafeReward` is certain; without it nothing ever is. */
+  pickSafe?: number;
+  pickSafeReward?: Rewards;
   /** Chance of `pickExtraRwrd` with each pick, in ten-thousandths. */
-  pickExtraRate: number;
-  pickExtraRwrd: Rewards;
+  pickExtraRate?: number;
+  pickExtraRwrd?: Rewards;
   pickReward: Weighted[];
 }
 

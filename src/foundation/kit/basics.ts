@@ -80,7 +80,7 @@ export function quietDot(name = "red", settings: NodeSettings = {}): NodeSpec {
   return image(name, "dot_quiet", { active: false, ...settings });
 }
 
-interface ButtonSettings extends NodeSettings {
+export interface ButtonSettings extends NodeSettings {
   /** Gold for the one thing to do here, jade for the rest, red for what cannot be undone. */
   kind?: keyof typeof BUTTON_LETTERS;
   /** Its red mark is lit from the start: the button shows only while there is something to get. */

@@ -2,7 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { type NodeSettings, type NodeSpec, node, prefab, type Settings, use } from "@/engine/layout";
 import { AdButton } from "@/foundation/widget/AdButton";
 import { DrawResult } from "@/foundation/widget/items/DrawResult";
-import { button, image, redDot, split, text } from "./basics";
+import { type ButtonSettings, button, image, redDot, split, text } from "./basics";
 import { onInk } from "./colors";
 import { price, tickBox } from "./controls";
 import { itemCell, rewardStrip } from "./items";
@@ -33,26 +33,27 @@ export function prizeStrip(
 
 /**
  * One draw in jade and ten in gold, on ink: the buttons "btnCommon" and "btnAdvance", their `PriceLabel`s "nodeCommon"
- * and "nodeAdvance", their marks "redCommon" and "redAdvance", and above them the `Toggle` "btnTick".
+ * and "nodeAdvance", their marks "redCommon" and "redAdvance", and above them the `Toggle` "btnTick". The words on the
+ * second are "lblMulti".
  */
 export function drawButtons(
   name: string,
   [once, often]: [string, string],
   place: NodeSettings = {},
 ): NodeSpec {
-  const draw = (id: string, caption: string, x: number, kind: "jade" | "gold") =>
+  const draw = (id: string, caption: string, settings: ButtonSettings) =>
     button(
       `btn${id}`,
       caption,
-      { x, y: -28, width: 322, kind, inset: 124, red: `red${id}` },
+      { y: -28, width: 322, inset: 124, red: `red${id}`, ...settings },
       price(`node${id}`, { x: -91, width: 112 }),
     );
   return node(
     name,
     { ...place, width: 670, height: 140 },
     tickBox("btnTick", "跳过动画", { x: -58, y: 46, ground: "ink" }),
-    draw("Common", once, -174, "jade"),
-    draw("Advance", often, 174, "gold"),
+    draw("Common", once, { x: -174, kind: "jade" }),
+    draw("Advance", often, { x: 174, label: "lblMulti" }),
   );
 }
 

@@ -11,7 +11,7 @@ import { times } from "../../rewards";
 import { table } from "../../tables";
 import { gain, pay } from "../home/items";
 import { isVeteran } from "../home/player";
-import { drawPicks } from "./lots";
+import { drawPicks, sinceCertain } from "./lots";
 import { canPlay, rankDrawed, vaultOf, weeklyGame } from "./weekly";
 
 const ACT = ACT_Id.TREA_HUNT;
@@ -24,7 +24,7 @@ const hunt = state((player) => {
 });
 
 function send(player: Player<typeof calls>) {
-  const hunted = player.get(hunt).picks % misc.pickSafe;
+  const hunted = sinceCertain(misc, player.get(hunt).picks);
   player.send("rpc_client_trea_hunting_info", hunted, vaultOf(player, ACT), rankDrawed(player, ACT));
 }
 

@@ -11,7 +11,7 @@ import { times, together } from "../../rewards";
 import { table } from "../../tables";
 import { gain, pay } from "../home/items";
 import { isVeteran } from "../home/player";
-import { drawPicks } from "./lots";
+import { drawPicks, sinceCertain } from "./lots";
 import { isRunning } from "./timetable";
 import { canPlay, rankDrawed, weeklyGame } from "./weekly";
 
@@ -30,7 +30,7 @@ function send(player: Player<typeof calls>) {
   const { picks, progress, round } = player.get(drill);
   player.send(
     "rpc_client_war_simulate_info",
-    picks % misc.pickSafe,
+    sinceCertain(misc, picks),
     progress,
     round,
     rankDrawed(player, ACT),

@@ -11,24 +11,19 @@ import { button, image, text } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { price } from "@/foundation/kit/controls";
 import { itemCell } from "@/foundation/kit/items";
-import { prizeBox, scoreTrack } from "@/foundation/kit/rows";
+import { cellRack, prizeBox, scoreTrack } from "@/foundation/kit/rows";
 import { stagedPage } from "@/foundation/kit/stages";
 import { menuPage } from "@/foundation/kit/windows";
 
 const ART = "res/ui/act/guy_hunt";
-const SIDE = 7;
-const PITCH = 91;
 const SIZE = { width: 88, height: 88 };
 
-const places = Array.from({ length: SIDE * SIDE }, (_, i) => [Math.floor(i / SIDE) + 1, (i % SIDE) + 1]);
-const isEdge = (place: number[]) => place.some((one) => one === 1 || one === SIDE);
-const at = ([x, y]: number[]) => ({ ...SIZE, x: (x - 4) * PITCH, y: (4 - y) * PITCH });
 const count = { x: 35, y: -24, anchorX: 1, size: 23, bold: true };
 
-const edge = (place: number[]) =>
+const edge = prefab(() =>
   node(
-    `edge_${place.join("_")}`,
-    at(place),
+    "edge",
+    SIZE,
     use(GuyHuntEdge),
     use(Button),
     image("imgQuality", "", SIZE),
@@ -39,12 +34,13 @@ const edge = (place: number[]) =>
       image("itemIcon", "", { y: 3, width: 62, height: 62 }),
       text("lblCounts", "", { ...count, outline: 5 }),
     ),
-  );
+  ),
+);
 
-const inner = (place: number[]) =>
+const inner = prefab(() =>
   node(
-    `reward_${place.join("_")}`,
-    at(place),
+    "reward",
+    SIZE,
     use(GuyHuntReward),
     use(Button),
     image(
@@ -55,13 +51,14 @@ const inner = (place: number[]) =>
       text("lblCounts", "", { ...count, color: onPaper.title, outline: 4, outlineColor: "#FFFAEA" }),
     ),
     image("light", `${ART}/light`, { width: 140, height: 140, active: false }),
-  );
+  ),
+);
 
-const hunt = (name: string, caption: string, x: number, kind: "jade" | "gold", cost: string, red: string) =>
+const hunt = (name: string, caption: string, cost: string, settings: Parameters<typeof button>[2]) =>
   button(
     name,
     caption,
-    { x, y: -386, width: 296, height: 76, kind, inset: 108, red },
+    { y: -386, width: 296, height: 76, inset: 108, ...settings },
     price(cost, { x: -86, width: 96 }),
   );
 
@@ -99,12 +96,12 @@ export default prefab(() =>
             { y: -10 },
             use(GuyHuntBoard),
             image("scroll", `${ART}/scroll`, { width: 734, height: 696 }),
-            node("nodeEdge", {}, ...places.filter(isEdge).map(edge)),
-            node("nodeReward", {}, ...places.filter((place) => !isEdge(place)).map(inner)),
+            cellRack("nodeEdge", { cell: edge }),
+            cellRack("nodeReward", { cell: inner }),
           ),
           // Before the item cell, which has a "red" of its own.
-          hunt("btnHunt", "寻访1次", -161, "jade", "nodeCommon", "red"),
-          hunt("btnHunt10", "寻访10次", 161, "gold", "nodeAdvance", "red10"),
+          hunt("btnHunt", "寻访1次", "nodeCommon", { x: -161, kind: "jade", red: "red" }),
+          hunt("btnHunt10", "", "nodeAdvance", { x: 161, red: "red10", label: "lblMulti" }),
           itemCell("iconScore", { x: -322, y: 386, size: 68 }),
           text("lblScore", "", {
             x: -280,
