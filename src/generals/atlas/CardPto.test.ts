@@ -25,6 +25,10 @@ test.each([
   },
 );
 
+test("an atlas without stages is full", () => {
+  expect(progressOf({}, 1002, 0)).toEqual([1002, 1002]);
+});
+
 test("stages add up by attribute", () => {
   expect([...totalsOf(CardPto.getStages(AtlasType.GENERAL), 3)]).toEqual([
     ["TJSX1002", 90],

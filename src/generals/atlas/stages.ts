@@ -21,7 +21,10 @@ export function totalsOf(stages: Stages, count: number): Map<string, number> {
   return totals;
 }
 
-/** Honour gathered towards the first stage that is not active, and what that stage takes; it may be more than enough. */
+/**
+ * Honour gathered towards the first stage that is not active, and what that stage takes; it may be more than enough.
+ * Without stages there is nothing to reach.
+ */
 export function progressOf(
   stages: Stages,
   curHonor: number,
@@ -30,5 +33,5 @@ export function progressOf(
   const all = thresholds(stages);
   const next = Math.min(stagesAt(stages, lastAttrHonor), all.length - 1);
   const base = all[next - 1] ?? 0;
-  return [curHonor - base, all[next] - base];
+  return [curHonor - base, (all[next] ?? curHonor) - base];
 }

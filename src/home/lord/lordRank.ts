@@ -20,6 +20,7 @@ export function lordRow(lordLv: number): LordRow | undefined {
 
 /** Level, title and stage within the rank in one line: 12级 伍长(上) 二阶. */
 export function rankLine(grade: number, lordLv: number, gap = " "): string {
-  const stage = grade - (lordRow(lordLv - 1)?.maxLv ?? 0);
+  // A promotion is told before the level that comes with it.
+  const stage = Math.max(1, grade - (lordRow(lordLv - 1)?.maxLv ?? 0));
   return `${grade}级${gap}${lordRow(lordLv)?.name ?? ""}${gap}${numberToChinese(stage)}阶`;
 }

@@ -31,8 +31,7 @@ export class PavilionAdditionItem extends ListItem {
     const row = status === AdditionStatus.FILL ? DefenceWarPto.InfoAddition(addition) : undefined;
     this.nodeFill.active = row !== undefined;
     this.lblFree.node.active = !row;
-    this.lblFree.text =
-      status === AdditionStatus.LOCK ? `第${DefenceWarPto.InfoPropUnlock(slot)}章解锁` : "暂无加成";
+    this.lblFree.text = status === AdditionStatus.LOCK ? lockText(slot) : "暂无加成";
     if (!row) return;
     this.imgQuality.loadSpriteFrame(`plate_${row.quality}`, KIT);
     this.imgIcon.loadSpriteFrame(`${UrlConfig.UI}/buff/${row.icon}`);
@@ -44,4 +43,10 @@ export class PavilionAdditionItem extends ListItem {
   override itemChoose(isChosen: boolean) {
     this.imgSelect.active = isChosen;
   }
+}
+
+/** When a slot opens; one that no chapter opens is still to be built. */
+function lockText(slot: number): string {
+  const chapter = DefenceWarPto.InfoPropUnlock(slot);
+  return Number.isFinite(chapter) ? `第${chapter}章解锁` : "暂未开放";
 }
