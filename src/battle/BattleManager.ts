@@ -101,7 +101,7 @@ export class BattleManager {
     if (!userInfo) return false;
     if (userInfo.fightStatus !== 0) showTips("您处于战斗状态无法挑战其它玩家");
     else if (challenger.fightStatus !== 0) showTips("该玩家处于战斗状态无法挑战");
-    else if (userInfo.tili <= 0) offerTicket(`${ItemPto.getTable(ItemId.PVPZL)?.name}不足，今日无法继续购买`);
+    else if (userInfo.tili <= 0) offerTicket(`${ItemPto.nameOf(ItemId.PVPZL)}不足，今日无法继续购买`);
     else return MatchPto.rpc_server_match_fight(challenger.rank, skipFight);
     return false;
   }

@@ -127,7 +127,7 @@ export class GeneralPto {
     const row = general && GeneralTables.getGenTable(general.gTmpId);
     if (!row) return;
     const { superFragmentId, fragmentConvert } = GeneralTables.genMiscTable;
-    const fragment = ItemPto.getTable(row.fragment)?.name ?? "";
+    const fragment = ItemPto.nameOf(row.fragment);
     const cost = GeneralTables.getStarCost(general);
     const send = () => GeneralPto.rpc_server_general_up_star(gid);
     const ask = (): SureTipParams | undefined => {

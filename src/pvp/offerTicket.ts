@@ -17,7 +17,7 @@ export function offerTicket(soldOut: string): void {
         showTips(soldOut);
         return undefined;
       }
-      const name = ItemPto.getTable(ItemId.PVPZL)?.name;
+      const name = ItemPto.nameOf(ItemId.PVPZL);
       const left = misc.buyTiliCnt - userInfo.buyTili;
       const question = `是否花费%s购买1个${name}?\n(今日剩余可购买<color=${onInk.gain}>${left}</color>次)`;
       return { id: ItemId.yuanbao, amount, question };

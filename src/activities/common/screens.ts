@@ -34,7 +34,7 @@ export function confirmRest(
   change: EventName,
 ): void {
   const ask = (): SureTipParams => ({
-    text: `当前剩余${left()}${what}，消耗${ItemPto.getTable(id)?.name}*${left() * amount}`,
+    text: `当前剩余${left()}${what}，消耗${ItemPto.nameOf(id)}*${left() * amount}`,
     sureFun: () => !send(),
     renewal: { after: change, ask: () => (left() ? ask() : undefined) },
   });

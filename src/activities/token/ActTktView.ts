@@ -10,8 +10,8 @@ import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
+import { priceOf } from "@/shop/common/rows";
 import { PayPto } from "@/startup/pay/PayPto";
-import { productOf } from "@/startup/pay/product";
 import { ActTktItem } from "./ActTktItem";
 import { TrackState } from "./rows";
 import { ThreeKingdomsTokenPto } from "./ThreeKingdomsTokenPto";
@@ -34,7 +34,7 @@ export class ActTktView extends BaseView {
     super.initView(entry, params);
     const { scoreItemId, tokenProductId } = ThreeKingdomsTokenPto.misc;
     this.iconScore.loadSpriteFrame(...UrlConfig.getItemSmallIconById(scoreItemId));
-    this.lblPrice.text = `￥${productOf(tokenProductId)?.CNY} 激活`;
+    this.lblPrice.text = `${priceOf(tokenProductId)} 激活`;
     // A list from the server is worked out only up to its first step that is due.
     ThreeKingdomsTokenPto.updateRewardInfo();
     this.updateInfo();

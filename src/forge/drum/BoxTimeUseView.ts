@@ -44,7 +44,7 @@ export class BoxTimeUseView extends Popup {
     super.initView(entry);
     const { speedUpItemId, speedUpTime } = ForgeUpgradesPto.boxOtherTabel;
     this.item.showHeld(speedUpItemId);
-    this.lblName.text = ItemPto.getTable(speedUpItemId)?.name ?? "";
+    this.lblName.text = ItemPto.nameOf(speedUpItemId);
     this.lblDesc.text = `每个可缩短升级时间${speedUpTime / 60}分钟`;
     this.picker.setLimits(1, () => this.most, this.most);
     this.showTime();

@@ -146,7 +146,7 @@ export class ForgeCycle extends DrawCycle<MboxSlotInfo, OpenBoxState> {
 function saysChallengesAreFull() {
   const { itemId } = ManeuverPto.misc;
   const isFull = ItemPto.getItemCounts(itemId) >= ManeuverPto.getChallengeMax();
-  if (isFull) showTips(`${ItemPto.getTable(itemId)?.name}已满，委托停止`);
+  if (isFull) showTips(`${ItemPto.nameOf(itemId)}已满，委托停止`);
   return isFull;
 }
 

@@ -24,7 +24,7 @@ export class MagicAttrItem extends ListItem {
       const prefix = tableRow<{ name: string }>(TableConfig.INFO_SB_XL_NAME, row.propPrefixId)?.name;
       const value = val + MagicalPto.getBuffNum(group, row.propPrefixId);
       this.write(
-        `【${prefix}】 ${attrName(row.buffId)}${value / 100}%`,
+        `${prefix ? `【${prefix}】 ` : ""}${attrName(row.buffId)}${value / 100}%`,
         getQualityColor(MagicalPto.getAttrColor(id, val)),
       );
     }

@@ -49,9 +49,9 @@ export class StarCostPanel extends BaseComponent {
     if (!row) return;
     const { maxStar, fragmentConvert, superFragmentId } = GeneralTables.genMiscTable;
     const [held, cost] = [ItemPto.getItemCounts(row.fragment), GeneralTables.getStarCost(general)];
-    const isMax = general.star >= maxStar;
+    const isMax = general.star >= maxStar || !Number.isFinite(cost);
     this.fragment.updateData(row.fragment, 0);
-    this.lblFragment.text = ItemPto.getTable(row.fragment)?.name ?? "";
+    this.lblFragment.text = ItemPto.nameOf(row.fragment);
     this.lblHeld.text = getNumberSimplify(held) + (isMax ? "" : `/${cost}`);
     this.lblHeld.color = isMax || held >= cost ? onPaper.gain : onPaper.short;
     this.barFragments.progress = isMax ? 1 : held / cost;

@@ -73,6 +73,11 @@ export class ItemPto {
     return tableRow<BagItemRow>(TableConfig.INFO_ITEMS, itemId);
   }
 
+  /** What the item is called; the server may know items that the table has still to learn. */
+  static nameOf(itemId: number): string {
+    return ItemPto.getTable(itemId)?.name ?? "道具";
+  }
+
   /** Items for the bag. */
   static getBagShowList(): Set<number> {
     return ItemPto.bagShowSet;

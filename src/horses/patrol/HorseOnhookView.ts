@@ -94,7 +94,7 @@ export class HorseOnhookView extends Popup {
     else this.updateList();
     const [feed, reward] = misc().hookIncomeExtra;
     const { id, amount } = priceOf(reward);
-    const name = ItemPto.getTable(id)?.name ?? "";
+    const name = ItemPto.nameOf(id);
     const left = `<color=#3e8a64>${feed - HorsePatrolPto.curDrawedCnt}</color>`;
     this.lblDesc.text = `<color=#5e5550>再获得${left}饲料可额外领取${amount}${name}</color>`;
   }

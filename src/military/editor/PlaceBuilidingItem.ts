@@ -33,7 +33,7 @@ export class PlaceBuilidingItem extends ListItem {
     this.imgName.loadSpriteFrame(name && UrlConfig.getBuildingName(name));
     this.lblLv.text = `Lv.${grade}`;
     this.lblCounts.text =
-      tmpId === WALL_ID ? `已设置${wallsPlaced}/${wallsMax}` : `已设置${placed ?? 0}/${row?.maxAmount}`;
+      tmpId === WALL_ID ? `已设置${wallsPlaced}/${wallsMax}` : `已设置${placed ?? 0}/${row?.maxAmount ?? 0}`;
   }
 
   /** Frames the row, or takes the frame away. */

@@ -23,11 +23,10 @@ export class AdventureRewardPreview extends Popup {
     super.initView(entry, params);
     const place = AdventurePto.getPlace(params.placeId);
     if (!place) return;
-    const prize = ItemPto.getTable(place.jackpotItemId)?.name;
     this.bg.setTitle(place.desc);
     this.imgPlace.picture = placePicture(params.placeId);
     this.imgGeneral.loadSpriteFrame(figureOf(place.generalId));
-    this.lblGeneral.text = `偶遇${GeneralTables.getGenTable(place.generalId)?.name}可获赠${prize}`;
+    this.lblGeneral.text = `偶遇${GeneralTables.getGenTable(place.generalId)?.name ?? "名将"}可获赠${ItemPto.nameOf(place.jackpotItemId)}`;
     this.rewards.showItems(place.showRewardList.flatMap(rewardsToArray));
   }
 }

@@ -35,7 +35,7 @@ export class AdventureUseView extends Popup {
     super.initView(entry);
     const { recvEnergyItemId: pill, recvNum } = AdventurePto.misc;
     this.item.showHeld(pill);
-    this.lblEffect.text = `每颗${ItemPto.getTable(pill)?.name}恢复${recvNum}点体力`;
+    this.lblEffect.text = `每颗${ItemPto.nameOf(pill)}恢复${recvNum}点体力`;
     this.picker.setLimits(1, () => ItemPto.getItemCounts(pill));
     this.showGain();
   }

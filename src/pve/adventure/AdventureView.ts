@@ -102,7 +102,7 @@ export class AdventureView extends BaseView {
     const { tenLevel } = AdventurePto.misc;
     if (!this.tgBatch.checked || LordPto.info.lv >= tenLevel) return;
     this.tgBatch.checked = false;
-    showTips(`达到${lordRow(tenLevel)?.name}解锁十连游历`);
+    showTips(`达到${lordRow(tenLevel)?.name ?? "更高官职"}解锁十连游历`);
   }
 
   private travel() {

@@ -65,9 +65,7 @@ export class PassOnhookView extends Popup {
     const stage = PvePto.getPassTable(PvePto.nowPassId);
     const chapter = stage && PvePto.getChapterTable(stage.cid);
     if (!chapter) return;
-    const rates = incomeOf(chapter, stage, 1).map(
-      ({ id, amount }) => `${ItemPto.getTable(id)?.name}×${amount}`,
-    );
+    const rates = incomeOf(chapter, stage, 1).map(({ id, amount }) => `${ItemPto.nameOf(id)}×${amount}`);
     this.imgScene.picture = landPicture(stage.cid);
     this.lblRate.text = `每小时收益：${rates.join("  ")}`;
   }

@@ -74,7 +74,7 @@ export class PvpPto {
     const cost = PvpPto.getCost();
     if (lock || !cost) return !lock;
     const isPaid = ItemPto.checkItemEnough(...cost, showsWays);
-    if (!isPaid && !showsWays) showTips(`${ItemPto.getTable(cost[0])?.name}不足`);
+    if (!isPaid && !showsWays) showTips(`${ItemPto.nameOf(cost[0])}不足`);
     return isPaid;
   }
 

@@ -58,7 +58,7 @@ export class VoucherTipView extends BaseView {
 
   private showHeld() {
     const [icon] = UrlConfig.getItemSmallIconById(Money.VOUCHER);
-    const name = tableRow<ItemRow>(TableConfig.INFO_ITEMS, Money.VOUCHER)?.name;
+    const name = tableRow<ItemRow>(TableConfig.INFO_ITEMS, Money.VOUCHER)?.name ?? "";
     this.held.text = `当前${name}：<img src='${icon}'/>${getNumberSimplify(PlayerBag.count(Money.VOUCHER))}`;
   }
 

@@ -66,7 +66,7 @@ export class ItemFastBuyView extends Popup {
 
   private showPrice() {
     const { amount } = this.picker;
-    this.lblDesc.text = `购买${ItemPto.getTable(this.itemId)?.name}x${amount}`;
+    this.lblDesc.text = `购买${ItemPto.nameOf(this.itemId)}x${amount}`;
     if (this.price) this.cost.show(this.price.id, this.price.amount * amount);
   }
 }

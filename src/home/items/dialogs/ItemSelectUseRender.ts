@@ -23,7 +23,7 @@ export class ItemSelectUseRender extends ListItem {
   updateData({ key, value }: Choice, boxId: number) {
     this.boxId = boxId;
     this.item.updateData(key, value);
-    this.lblName.text = ItemPto.getTable(key)?.name ?? "";
+    this.lblName.text = ItemPto.nameOf(key);
     this.lblCount.text = String(this.count);
   }
 

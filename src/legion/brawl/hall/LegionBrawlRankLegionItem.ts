@@ -6,7 +6,7 @@ export class LegionBrawlRankLegionItem extends LegionRankItem {
   /** Shows a legion with server and score. */
   override updateData(row: RankRow) {
     super.updateData(row);
-    this.lblTitle.text = `【${row.host?.name}】`;
+    this.lblTitle.text = row.host ? `【${row.host.name}】` : "";
     this.lblProgress.text = String(row.score);
   }
 }

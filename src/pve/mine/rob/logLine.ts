@@ -22,9 +22,7 @@ export function logLine(entry: MineLogEntry): LogLine {
   const kind = SAME_AS[entry.strTmp] ?? entry.strTmp;
   const isFight = kind === ATTACKED || kind === WAS_ATTACKED;
   const point = MinePto.getPointTable(entry.mineTmp)?.name;
-  const gained = entry.rewards
-    .map(({ itemId, num }) => `${ItemPto.getTable(itemId)?.name ?? ""}*${num} `)
-    .join("");
+  const gained = entry.rewards.map(({ itemId, num }) => `${ItemPto.nameOf(itemId)}*${num} `).join("");
   const text = tableRow<{ logText: string }>(TableConfig.INFO_MINE_LOG, kind)?.logText;
   const who = { [ROBBED]: [target], [WAS_ROBBED]: [entry.name] }[kind] ?? [];
   const facts = isFight ? [target, oneId === targetOneId ? target : "我"] : [...who, point, gained];
