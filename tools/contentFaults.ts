@@ -1,7 +1,7 @@
 import type { VisibleNode } from "@/engine/inspection/inspect";
 
 /** What a value leaves in a text when it is missing, and the places of a format that nobody has filled. */
-const UNFILLED = /undefined|NaN|\bnull\b|\[object|%[sd]|\{\d\}/;
+const UNFILLED = /undefined|NaN|Infinity|\bnull\b|\[object|%[sd]|\{\d\}/;
 /** A few blank places are a matter of the data: a slot without a horse, a row without a remark. */
 const FEW = 3;
 

@@ -9,6 +9,7 @@ import { getQualityColor, getTalentQuaBg } from "@/foundation/text/QualityArt";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { openView, playClick, playEffect } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { keepApart } from "@/foundation/widget/keepApart";
 import { EMPTY_FRAME, TalentItem } from "./TalentItem";
 import { TalentPto } from "./TalentPto";
 
@@ -50,6 +51,7 @@ export class Constellation extends BaseComponent {
       name.text = attrName(id);
       value.text = attrValueText(id, totals[id] ?? 0, "");
       value.color = totals[id] ? onInk.gain : NOTHING;
+      keepApart(name, value);
     }
   }
 

@@ -4,6 +4,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
+import { keepApart } from "@/foundation/widget/keepApart";
 
 /** An attribute with its value as text; `idx` is its place in its group. */
 export interface AttLabel {
@@ -27,6 +28,7 @@ export class AttLabelItem extends BaseComponent {
     this.lblName.text = name;
     this.lblName.color = color;
     this.lblNum.text = num;
+    keepApart(this.lblName, this.lblNum);
     this.desc = desc;
   }
 

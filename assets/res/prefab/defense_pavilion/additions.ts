@@ -26,13 +26,14 @@ function addition(
 /** The slots, four in a line. */
 export const additionSlots = (name: string, width: number, place: NodeSettings) => {
   const size = { width: Math.floor((width - 46) / 4), height: 112 };
+  const fit = size.width - 16;
   const slot = addition(
     "addition_item",
     size,
     image("imgIcon", "", { x: -34, width: 34, height: 34 }),
-    text("lblName", "", { y: 33, size: 24, color: onInk.title, ...overPlate }),
+    text("lblName", "", { y: 33, size: 24, color: onInk.title, ...overPlate, fit }),
     text("lblType", "", { x: 18, size: 22, ...overPlate }),
-    text("lblEffect", "", { y: -32, size: 22, color: onInk.gain, ...overPlate }),
+    text("lblEffect", "", { y: -32, size: 22, color: onInk.gain, ...overPlate, fit }),
   );
   const gaps = { leftGap: 8, topGap: 8, columnGap: 10, lineGap: 10 };
   return scrollList(name, {
@@ -52,9 +53,9 @@ export const additionCard = (name: string, place: NodeSettings = {}) =>
     { ...place, width: 196, height: 280 },
     image("glow", "glow", { y: 60 }),
     image("imgIcon", "", { y: 60, width: 104, height: 104 }),
-    title("lblName", "", { y: -24, size: 34 }),
+    title("lblName", "", { y: -24, size: 34, fit: 180 }),
     text("lblType", "", { x: -3, y: -66, ...overPlate }),
-    text("lblEffect", "", { y: -104, size: 28, color: onInk.gain, ...overPlate }),
+    text("lblEffect", "", { y: -104, size: 28, color: onInk.gain, ...overPlate, fit: 180 }),
   );
 
 /** The pass, as the head of the pavilion's dialogs. */

@@ -36,7 +36,7 @@ export const skillMedal = (
         size: 22,
         bold: true,
         color: size > 80 ? onInk.title : onInk.body,
-        fit: 96,
+        fit: size + 4,
       }),
     ),
   );

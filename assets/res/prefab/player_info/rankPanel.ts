@@ -10,7 +10,7 @@ const bonus = (name: string, y: number): NodeSpec =>
   node(
     name,
     { y },
-    text("name", "", { x: -280, anchorX: 0, color: onInk.minor }),
+    text("name", "", { x: -280, anchorX: 0, color: onInk.minor, fit: 170 }),
     text("now", "", { x: -60, size: 26, bold: true }),
     text("next", "", { x: 190, size: 26, bold: true, color: onInk.gain }),
     image("arrow", "arrow", { x: 65, scale: 0.7 }),
