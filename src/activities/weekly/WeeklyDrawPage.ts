@@ -45,10 +45,10 @@ export abstract class WeeklyDrawPage extends DrawPage {
   /** Says how many picks are left until the certain reward, whose quality `words` follow. */
   protected showGuarantee(picked: number, words: string) {
     const { pickSafe, pickSafeReward = {} } = weeklyMisc<DrawMiscRow>(this.actId);
-    this.guarantee.active = pickSafe !== undefined;
+    this.guarantee.active = Boolean(pickSafe);
     if (!pickSafe) return;
     const qualities = rewardsToArray(pickSafeReward).map(({ id }) => ItemPto.getTable(id)?.quality ?? 100);
-    const grade = getQualityName(Math.min(...qualities));
+    const grade = getQualityName(Math.min(100, ...qualities));
     const left = `<color=${onInk.gain}>${pickSafe - picked}</color>`;
     this.lblCounts.text = `<color=#ffffff>再${weeklyActs[this.actId].verb}${left}次，必定出现${grade}${words}</color>`;
   }
