@@ -25,7 +25,7 @@ export function parseTable<Row>(name: string, json: string): Record<string, Row>
     // The parser counts characters, or quotes what stands around the fault.
     const [, place] = /position (\d+)/.exec(message) ?? [];
     const line = place ? `:${json.slice(0, Number(place)).split("\n").length}` : "";
-    const fault = `assets/data/${name}.json${line} is no JSON: ${message}`;
+    const fault = `assets/data/${name}.json${line} has to be put right, as it is no JSON: ${message}`;
     // The way that led here would only hide it.
     throw Object.assign(new Error(fault), { stack: fault });
   }

@@ -26,7 +26,9 @@ const unnamed =
 
 test("a table that is no JSON is named, with the line of its fault", () => {
   const broken = '{\n  "1": { "name": "元宝" },\n}\n';
-  expect(() => parseTable("info_items", broken)).toThrow(/^assets\/data\/info_items\.json:3 is no JSON: /);
+  expect(() => parseTable("info_items", broken)).toThrow(
+    /^assets\/data\/info_items\.json:3 has to be put right/,
+  );
 });
 
 test("every table is there", () => {
