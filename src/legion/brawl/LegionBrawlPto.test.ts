@@ -44,6 +44,8 @@ async function openBrawl(state: BrawlState, now: number, user: Partial<BrawlUser
   LegionBrawlPto.rpc_client_legion_brawl_turn_info({ state, ...times });
   LegionBrawlPto.rpc_client_legion_brawl_user_info(0, { ...rested, ...user });
   LegionBrawlPto.rpc_client_legion_brawl_user_rank(0, rank);
+  // What another test was still waiting for comes now.
+  stage.passTo(now);
   stage.sent.length = 0;
   return { ...stage, rank };
 }
@@ -88,6 +90,14 @@ test("with each new phase the player's record and the shop are asked for, with t
     ["legion_brawl_user_info", 0],
   ];
   expect(asked).toEqual([all, [], all, []]);
+});
+
+test.each([
+  [BrawlState.Waiting, 1004],
+  [Battle, 2004],
+])("a server that takes its time to end phase %i is asked until it has", async (state, now) => {
+  const { passTo } = await openBrawl(state, now);
+  expect([now + 59, now + 60].map(passTo)).toEqual([[], ["legion_brawl_turn_info"]]);
 });
 
 test("a turn that is more than a week overdue is asked for once a minute, not every frame", async () => {

@@ -146,6 +146,10 @@ export class LegionBrawlPto {
     if (now < battleTs.startTs) LegionBrawlPto.battleStart.at(battleTs.startTs + MARGIN);
     else if (now < settleTs.startTs) LegionBrawlPto.nextTurn.at(settleTs.startTs + MARGIN);
     else if (now < settleTs.endTs) LegionBrawlPto.settlementEnd.at(settleTs.endTs + MARGIN);
+    // The server may take longer to turn the phase.
+    const { Waiting, Battle, Settlement } = BrawlState;
+    const due = now < battleTs.startTs ? Waiting : now < settleTs.startTs ? Battle : Settlement;
+    if (state < due && now < settleTs.endTs) LegionBrawlPto.nextTurn.at(now + OVERDUE_PAUSE);
   }
 
   // ---- the player --------------------------------------------------------------------------------------------------
