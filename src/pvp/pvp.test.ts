@@ -152,7 +152,7 @@ test("the season is asked for again at its latest deadline only, and its dot nee
   expect({ asked: asked(), isRed: isRedDot(RedDotConfig.MATCH_LOG) }).toEqual({ asked: [], isRed: true });
   wait(5);
   season(10);
-  season(0, 0);
+  season(-now, 0);
   wait(30);
   expect({ asked: asked(), isRed: isRedDot(RedDotConfig.MATCH_LOG) }).toEqual({
     asked: ["match_info"],

@@ -96,8 +96,13 @@ test.each([
   [BrawlState.Waiting, 1004],
   [Battle, 2004],
 ])("a server that takes its time to end phase %i is asked until it has", async (state, now) => {
-  const { passTo } = await openBrawl(state, now);
-  expect([now + 59, now + 60].map(passTo)).toEqual([[], ["legion_brawl_turn_info"]]);
+  const { passTo } = await openBrawl(Battle, 1500);
+  const asked = [0, 1, 2, 5, 6].map((seconds) => {
+    const names = passTo(now + seconds);
+    if (names.length || !seconds) LegionBrawlPto.rpc_client_legion_brawl_turn_info({ state, ...times });
+    return names.length;
+  });
+  expect(asked.slice(1)).toEqual([0, 1, 0, 1]);
 });
 
 test("a turn that is more than a week overdue is asked for once a minute, not every frame", async () => {

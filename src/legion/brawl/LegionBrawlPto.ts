@@ -143,13 +143,15 @@ export class LegionBrawlPto {
     LegionBrawlPto.nextTurn.cancel();
     LegionBrawlPto.battleStart.cancel();
     LegionBrawlPto.settlementEnd.cancel();
-    if (now < battleTs.startTs) LegionBrawlPto.battleStart.at(battleTs.startTs + MARGIN);
-    else if (now < settleTs.startTs) LegionBrawlPto.nextTurn.at(settleTs.startTs + MARGIN);
-    else if (now < settleTs.endTs) LegionBrawlPto.settlementEnd.at(settleTs.endTs + MARGIN);
-    // The server may take longer to turn the phase.
-    const { Waiting, Battle, Settlement } = BrawlState;
-    const due = now < battleTs.startTs ? Waiting : now < settleTs.startTs ? Battle : Settlement;
-    if (state < due && now < settleTs.endTs) LegionBrawlPto.nextTurn.at(now + OVERDUE_PAUSE);
+    // The server may need longer to turn a phase: then it is asked for the one that is due.
+    const { nextTurn, battleStart, settlementEnd } = LegionBrawlPto;
+    if (now < battleTs.startTs) battleStart.at(battleTs.startTs + MARGIN);
+    else if (now < settleTs.startTs)
+      nextTurn.askAt(state < BrawlState.Battle ? battleTs.startTs : settleTs.startTs + MARGIN);
+    else if (now < settleTs.endTs) {
+      settlementEnd.at(settleTs.endTs + MARGIN);
+      if (state < BrawlState.Settlement) nextTurn.askAt(settleTs.startTs);
+    }
   }
 
   // ---- the player --------------------------------------------------------------------------------------------------
@@ -181,8 +183,7 @@ export class LegionBrawlPto {
     LegionBrawlPto.user = user;
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_USER_INFO_UPDATE);
     checkPlayerRed();
-    if (user.tlRecoverTs > ServerTime.now()) LegionBrawlPto.recovery.at(user.tlRecoverTs);
-    else LegionBrawlPto.recovery.cancel();
+    LegionBrawlPto.recovery.askAt(user.tlRecoverTs);
   }
 
   @s2c(calls) static rpc_client_legion_brawl_user_rank(flag: number, rank: BrawlRank): void {

@@ -2,7 +2,6 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
-import { ServerTime } from "@/foundation/service/ServerTime";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { showTips } from "@/foundation/view/habits";
 import { firstRequests } from "@/startup/requestQueue";
@@ -41,7 +40,6 @@ export class TrialPto {
   @s2c(calls) static rpc_client_trial_info(info: TrialInfo): void {
     TrialPto.trialInfo = info;
     EventManager.Instance.emit(EventConfig.TRIAL_INFO_UPDATE);
-    if (info.recoverTime > ServerTime.now()) TrialPto.recovery.at(info.recoverTime);
-    else TrialPto.recovery.cancel();
+    TrialPto.recovery.askAt(info.recoverTime);
   }
 }

@@ -6,7 +6,6 @@ import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
-import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
@@ -86,8 +85,7 @@ export class MatchPto {
     MatchPto._seasonInfo = info;
     EventManager.Instance.emit(EventConfig.UPATE_MATCH_SEASON_INFO);
     MatchPto.checkLogRed();
-    if (info.endTime > ServerTime.now()) MatchPto.nextChange.at(info.endTime);
-    else MatchPto.nextChange.cancel();
+    MatchPto.nextChange.askAt(info.endTime);
   }
 
   @s2c(calls) static rpc_client_match_user_info(info: MatchUserInfo): void {
