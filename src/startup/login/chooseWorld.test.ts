@@ -29,3 +29,10 @@ test("a choice holds on a server that lists the oldest player first, and gives w
     byLastUse: [5, 7, 3],
   });
 });
+
+test("a choice holds on a server that lists no players, but not for one whom it knows", () => {
+  const worlds = [1, 5].map((hostId) => ({ ...world, hostId }));
+  DeviceStore.set(HANDLE_SELECT_HOST_KEY, "5");
+  const next = [[], [], [{ ...account, hostId: 3 }]].map((accounts) => chooseWorld([worlds, accounts, [1]]));
+  expect(next).toEqual([5, 5, 3]);
+});

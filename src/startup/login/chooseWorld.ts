@@ -1,6 +1,5 @@
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import type { ServerList } from "./LoginPto";
-import type { LoginAccount } from "./protocol";
 
 /** Device key of a game world that the player has chosen for the next login. */
 export const HANDLE_SELECT_HOST_KEY = "select_new_host";
@@ -8,22 +7,24 @@ export const HANDLE_SELECT_HOST_KEY = "select_new_host";
 const LAST_CHOICE_KEY = "last_chosen_host";
 
 /** The world that a player goes to without being asked; nothing when none is listed. */
-export function chooseWorld([all, userAc, recomment]: ServerList): number | undefined {
+export function chooseWorld(lists: ServerList): number | undefined {
+  const [all, userAc, recomment] = lists;
   const chosen = DeviceStore.get(HANDLE_SELECT_HOST_KEY);
   DeviceStore.remove(HANDLE_SELECT_HOST_KEY);
   if (chosen) {
     DeviceStore.set(LAST_CHOICE_KEY, `${chosen} ${userAc[0]?.uid}`);
     return Number(chosen);
   }
-  return lastChoice(userAc) ?? userAc[0]?.hostId ?? recomment[0] ?? all[0]?.hostId;
+  return lastChoice(lists) ?? userAc[0]?.hostId ?? recomment[0] ?? all[0]?.hostId;
 }
 
 /**
- * The world chosen last, while the server goes on listing the same player first as before: it does not go by who has
- * played last. One that does knows better where the player has been since, perhaps with another device.
+ * The world chosen last, while the server goes on listing the same player first as before, or none: it does not go by who
+ * has played last. One that does knows better where the player has been since, perhaps with another device.
  */
-function lastChoice(userAc: LoginAccount[]): number | undefined {
-  const [hostId, uid] = (DeviceStore.get(LAST_CHOICE_KEY) ?? "").split(" ").map(Number);
-  if (userAc[0]?.hostId === hostId) DeviceStore.remove(LAST_CHOICE_KEY);
-  return userAc[0]?.uid === uid ? userAc.find((one) => one.hostId === hostId)?.hostId : undefined;
+function lastChoice([all, userAc]: ServerList): number | undefined {
+  const [hostId, uid] = (DeviceStore.get(LAST_CHOICE_KEY) ?? "").split(" ");
+  if (`${userAc[0]?.hostId}` === hostId) DeviceStore.remove(LAST_CHOICE_KEY);
+  if (`${userAc[0]?.uid}` !== uid) return undefined;
+  return (userAc.length ? userAc : all).find((one) => `${one.hostId}` === hostId)?.hostId;
 }
