@@ -14,10 +14,12 @@ import { LoginState } from "./LoginState";
 import { channelText } from "./loginRequest";
 import { VersionPto } from "./VersionPto";
 
-/** Losses after which the client gives up, unless the player has been in the game between them. */
+/** Losses after which the client gives up, unless the player could stay in the game between them. */
 const MOST_LOSSES = 30;
 /** Seconds from a loss to the next attempt. */
 const PAUSE = 1;
+/** Seconds in the game that make up for them: a server may let the player in and fail at his first request. */
+const STEADY = 10;
 /** Where the server has yet to answer the handshake. */
 const UNANSWERED = [LoginState.OFFLINE, LoginState.CONNECTING];
 /** Where the server or the host owes the next step. */
@@ -38,7 +40,7 @@ export class GameConnection {
   private _state = LoginState.OFFLINE;
   private connectUrl = "";
   private gameHide = false;
-  /** Losses since the player was last in the game: a way that ends before it is as good as none. */
+  /** Losses since the player could last stay in the game: a way that ends before it is as good as none. */
   private disconnectSec = 0;
   /** What the host has told of the network. */
   private hasNetwork = true;
@@ -116,9 +118,14 @@ export class GameConnection {
   advance(state: LoginState): void {
     if (this.hasEnded) return;
     this._state = state;
-    if (state === LoginState.IN_GAME) this.disconnectSec = 0;
+    if (state === LoginState.IN_GAME) GlobalSchedule.Instance.scheduleOnce(this.forgive, STEADY);
+    else GlobalSchedule.Instance.unschedule(this.forgive);
     this.bePatient();
   }
+
+  private readonly forgive = () => {
+    this.disconnectSec = 0;
+  };
 
   /** Where an answer is owed, the connection counts as lost when from now on nothing comes. */
   private bePatient(seconds = PATIENCE): void {

@@ -179,12 +179,14 @@ test.each<[string, number, end: () => void]>([
   ["cannot be reached", 0, () => socket().end()],
   ["closes each login", 2, () => socket().end()],
   ["wants another login each time", 3, () => say("rpc_client_close_reason", -1, "[]")],
+  ["lets nobody stay", stages.length, () => socket().end()],
 ])("gives up after 30 attempts on a server that %s", async (_, stages, end) => {
-  for (let i = 0; i < 40; i++) {
+  while (!handler.hasEnded && sockets.length < 40) {
     await walk(0, stages);
     end();
     pass(1);
   }
+  pass(5);
   expect(sockets).toHaveLength(30);
   expect(seen.at(-1)).toBe("服务器连接失败: 请检查网络后重试，如长时间无法连接，联系客服处理(-99)");
 });
