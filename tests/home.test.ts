@@ -79,9 +79,11 @@ test("a new avatar, a new name and silence are kept", async () => {
   expect(chosen).toBeGreaterThan(before);
   await openFromCard("改名");
   // Whoever writes a sign that no name may hold sees that before he pays.
-  await play.write("edName", "二世★");
-  await expect.poll(() => play.page.locator("input").inputValue()).toMatch(/二世\*$/);
-  await play.page.keyboard.press("Backspace");
+  await play.write("edName", "二世");
+  await play.page.keyboard.press("ArrowLeft");
+  await play.page.keyboard.type("★☆");
+  await expect.poll(() => play.page.locator("input").inputValue()).toMatch(/二\*\*世$/);
+  for (let i = 0; i < 2; i++) await play.page.keyboard.press("Backspace");
   await play.click("btnSure");
   await play.find("playerName", "二世");
   await openFromCard("设 置");

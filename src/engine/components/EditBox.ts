@@ -68,7 +68,7 @@ export class EditBox extends Component {
   }
 
   changed() {
-    if (this.field && this.field.value !== this.text) this.field.value = this.text;
+    if (this.field) this.correct(this.field);
     if (this.stage.loaded) this.draw();
   }
 
@@ -103,7 +103,15 @@ export class EditBox extends Component {
   private take(field: Field) {
     const letters = [...field.value];
     this.text = this.clean(this.limit ? letters.slice(0, this.limit).join("") : field.value);
-    if (field.value !== this.text) field.value = this.text;
+    this.correct(field);
+  }
+
+  /** Shows in the field what the text is; whoever writes in its middle goes on there. */
+  private correct(field: Field) {
+    if (field.value === this.text) return;
+    const { selectionEnd } = field;
+    field.value = this.text;
+    field.setSelectionRange(selectionEnd, selectionEnd);
   }
 
   private finish() {
