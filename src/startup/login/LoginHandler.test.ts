@@ -40,12 +40,13 @@ function say(name: keyof typeof calls, ...args: unknown[]) {
   socket().receive(rpc.pack(rpc.cfg.getPidFromPname(name), ...args));
 }
 
-/** What the client has called on the socket in use, without the records among the arguments. */
+/** What the client has called on the socket in use, but for the heartbeats and the records among the arguments. */
 function heard() {
-  return socket().sent.map((record) => {
+  const called = socket().sent.map((record) => {
     const [id = 0, ...args] = rpc.unpack(record, RPC.RPC_HEADER_SIZE) ?? [];
     return [rpc.cfg.getPnameFromPid(id), ...args.filter((arg) => typeof arg !== "object")].join(" ");
   });
+  return called.filter((call) => call !== "rpc_server_heartbeat");
 }
 
 function pass(seconds: number) {

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { EventManager } from "@/foundation/service/EventManager";
 import { isRedDot } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -58,4 +60,18 @@ test("a feature hears of its own mark", () => {
   UserCmdPto.rpc_client_common_tips(MINE_LOG, 2);
   UserCmdPto.rpc_client_common_tips(MINE_LOG, 0);
   expect(heard).toEqual([true, false]);
+});
+
+test.each([
+  ["its last word", () => UserCmdPto.rpc_client_user_login_finish()],
+  ["the way into the game, when the server says no last word", () => UserCmdPto.rpc_client_enter_scene(1, 1)],
+])("a login ends with %s, and only once", (_, end) => {
+  const ended = vi.fn();
+  EventManager.Instance.emit(EventConfig.LOGIN_CONNECT_SUCCESS);
+  EventManager.Instance.on(EventConfig.USER_LOGIN_FINISH, ended, ended);
+  end();
+  UserCmdPto.rpc_client_enter_scene(1, 0);
+  UserCmdPto.rpc_client_user_login_finish();
+  EventManager.Instance.removeAll(ended);
+  expect(ended).toHaveBeenCalledTimes(1);
 });

@@ -3,6 +3,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { LoginRecords } from "@/foundation/service/LoginRecords";
 import { RedDotManager } from "@/foundation/service/RedDotManager";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
 import { openLock } from "@/foundation/unlock/UnlockRules";
@@ -25,12 +26,20 @@ export class UserCmdPto {
   @c2s(calls) static rpc_server_common_tips_click: Send<typeof calls.rpc_server_common_tips_click>;
 
   @s2c(calls) static rpc_client_user_login_finish(): void {
+    UserCmdPto.endLogin();
+  }
+
+  /** A login ends once: later on orders are on their way, which must not be forgotten. */
+  private static endLogin() {
+    if (!LoginRecords.areArriving) return;
     EventManager.Instance.emit(EventConfig.USER_LOGIN_FINISH);
     for (const key of UserCmdPto.commonTipsMap.keys()) UserCmdPto.showMark(key);
     UnLockData.catchUp();
   }
 
   @s2c(calls) static rpc_client_enter_scene(sceneType: number, args: number): void {
+    // Whoever is let in has been told all, also by a server that does not say so.
+    UserCmdPto.endLogin();
     EventManager.Instance.emit("rpc_client_enter_scene", sceneType, args);
   }
 
