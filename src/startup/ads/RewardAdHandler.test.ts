@@ -86,6 +86,18 @@ test.each<[string, Parameters<AdCallback>, string[]]>([
   expect(seen).toEqual(["request 9", "silence", "sound", ...outcome]);
 });
 
+test("a host that says nothing of its video keeps nobody waiting, and may still say that it was watched", () => {
+  const now = vi.spyOn(GlobalSchedule.Instance, "now").mockReturnValue(0);
+  play();
+  RewardAdPto.rpc_client_ads_request("one");
+  const waits = [0, 60_000].map((time) => {
+    now.mockReturnValue(time);
+    return RewardAdHandler.isPlaying(9);
+  });
+  endVideo(true, true);
+  expect({ waits, last: seen.at(-2) }).toEqual({ waits: [true, false], last: "finish 9 one" });
+});
+
 test("shows card holders no video, and nobody one while advertisements are tested", () => {
   RewardAdHandler.vipPlayAd(9, () => {});
   RewardAdPto.rpc_client_ads_request("vip");

@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager } from "@/foundation/service/EventManager";
+import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { showTips } from "@/foundation/view/habits";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -12,6 +13,12 @@ import { SDK } from "@/startup/sdk/SDK";
 import type { AdCounter } from "./protocol";
 import { RewardAdPto } from "./RewardAdPto";
 
+/**
+ * Milliseconds that a video may take to begin. Nobody can press a button under one that plays: whoever does so later sees none,
+ * and its host will hardly say any more how it has ended.
+ */
+const LONGEST_LOADING = 30_000;
+
 /** An advertisement that the player has asked for. */
 interface Play {
   adId: number;
@@ -20,6 +27,8 @@ interface Play {
   callback: AdCallback;
   /** Set once the server has allowed it. */
   credential?: string;
+  /** When the player has asked, in milliseconds. */
+  since: number;
 }
 
 /** Plays rewarded advertisements: the server allows one, the host shows the video, the server grants the bonus. */
@@ -64,16 +73,18 @@ export class RewardAdHandler {
     return RewardAdPto.rpc_server_ads_skip(adId);
   }
 
-  /** Whether this advertisement was asked for and has not ended. */
+  /** Whether this advertisement was asked for and may yet bring its bonus. */
   static isPlaying(adId: number): boolean {
-    return RewardAdHandler.play?.adId === adId;
+    const { play } = RewardAdHandler;
+    return play?.adId === adId && GlobalSchedule.Instance.now() - play.since < LONGEST_LOADING;
   }
 
-  private static request(play: Play): void {
+  private static request(order: Omit<Play, "since">): void {
     const { rpc_server_ads_request, rpc_server_ads_finish } = RewardAdPto;
     // Until the bonus has come; who presses on is told to wait.
     if (PendingCall.holdsUp(rpc_server_ads_request, rpc_server_ads_finish) || RewardAdHandler.play) return;
-    if (rpc_server_ads_request(play.adId)) RewardAdHandler.play = play;
+    if (rpc_server_ads_request(order.adId))
+      RewardAdHandler.play = { ...order, since: GlobalSchedule.Instance.now() };
   }
 
   /** The server has refused it, which it does without a word. */
