@@ -160,29 +160,37 @@ test("only an idle horse of a higher quality asks for a taken place", () => {
   expect(isRedDot(RedDotConfig.RES_ONHOOK_REPLACE)).toBe(true);
 });
 
+const offer = (tmpId: number) =>
+  HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", tmpId)]);
+
 test.each([
   [
     "for lassos",
     () => HorseCatchPto.rpc_server_horse_catch_list_refresh(0),
-    () => HorseCatchPto.rpc_client_horse_catch_list_refresh(1),
+    () => {
+      offer(ORANGE);
+      HorseCatchPto.rpc_client_horse_catch_list_refresh(1);
+    },
   ],
   [
     "for an advertisement",
     () => RewardAdPto.rpcServerAdsFinish(REFRESH_AD, "watched"),
-    () => RewardAdPto.rpc_client_ads_info([{ id: REFRESH_AD, cnt: 1, ts: 0 }]),
+    () => {
+      RewardAdPto.rpc_client_ads_info([{ id: REFRESH_AD, cnt: 1, ts: 0 }]);
+      offer(ORANGE);
+    },
   ],
 ])(
   "no horse is tamed while others come to its slot %s, nor one that has taken its place",
   (_, ask, answer) => {
-    HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", GREEN)]);
+    const tamed = () => sent.filter(([name]) => name === "horse_accquire");
+    offer(GREEN);
     ask();
-    const [order] = sent;
     HorseCatchPto.tame(0, GREEN);
-    HorseCatchPto.rpc_client_horse_catch_info(0, 3, 0, 0, 2, [horseOf("", ORANGE)]);
     answer();
     HorseCatchPto.tame(0, GREEN);
-    expect(sent).toEqual([order]);
+    expect(tamed()).toEqual([]);
     HorseCatchPto.tame(0, ORANGE);
-    expect(sent.at(-1)).toEqual(["horse_accquire", 1]);
+    expect(tamed()).toEqual([["horse_accquire", 1]]);
   },
 );

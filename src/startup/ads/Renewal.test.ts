@@ -29,9 +29,10 @@ beforeEach(() => {
 
 test.each<[string, (() => void)[], { waits: boolean[]; asked: number }]>([
   ["after its counters", [counters, () => horses.end()], { waits: [true, false], asked: 1 }],
-  ["before them", [() => horses.end(), counters], { waits: [true, false], asked: 0 }],
+  // It may have left before the bonus, and another one come only when asked for.
+  ["before them", [() => horses.end(), counters, () => horses.end()], { waits: [true, true, false], asked: 1 }],
   ["never, as the server has passed it over", [passOverRequests], { waits: [true], asked: 1 }],
-  ["after an outage", [loseConnection, () => horses.end(), again], { waits: [true, true, false], asked: 0 }],
+  ["after an outage", [loseConnection, again, () => horses.end()], { waits: [true, true, false], asked: 1 }],
 ])("what an advertisement replaces is in doubt until it has come: %s", (_, steps, outcome) => {
   RewardAdPto.rpcServerAdsFinish(AD, "one");
   const waits = steps.map((happen) => {

@@ -46,9 +46,9 @@ export class Renewal {
     if (this.isOutdated) this.ask();
   }
 
-  /** The record has come. */
+  /** The record has come. Before the answer to a report it may still be the old one. */
   end(): void {
-    this.isOutdated = false;
+    this.isOutdated = this.isReported;
   }
 
   /** What an order has done before the connection was lost is not known. */
