@@ -13,6 +13,7 @@ const horses = new Renewal(
   () => asked++,
 );
 const counters = () => RewardAdPto.rpc_client_ads_info([{ id: AD, cnt: 0, ts: 0 }]);
+const record = () => horses.end();
 /** The game is entered anew, and the server hears the report after all. */
 const again = () => {
   RewardAdPto.rpc_server_ads_finish(AD, "one");
@@ -28,11 +29,11 @@ beforeEach(() => {
 });
 
 test.each<[string, (() => void)[], { waits: boolean[]; asked: number }]>([
-  ["after its counters", [counters, () => horses.end()], { waits: [true, false], asked: 1 }],
+  ["after its counters", [counters, record], { waits: [true, false], asked: 1 }],
   // It may have left before the bonus, and another one come only when asked for.
-  ["before them", [() => horses.end(), counters, () => horses.end()], { waits: [true, true, false], asked: 1 }],
+  ["before them", [record, counters, record], { waits: [true, true, false], asked: 1 }],
   ["never, as the server has passed it over", [passOverRequests], { waits: [true], asked: 1 }],
-  ["after an outage", [loseConnection, again, () => horses.end()], { waits: [true, true, false], asked: 1 }],
+  ["after an outage", [loseConnection, again, record], { waits: [true, true, false], asked: 1 }],
 ])("what an advertisement replaces is in doubt until it has come: %s", (_, steps, outcome) => {
   RewardAdPto.rpcServerAdsFinish(AD, "one");
   const waits = steps.map((happen) => {
