@@ -8,8 +8,8 @@ import { Sprite } from "./Sprite";
 
 /** Share of its size that a pressed button gives way. */
 const GIVE = 0.06;
-/** What may run on a button while the finger comes: counts and clocks, and prices unless they rise. */
-const NUMBERS = /[\d.,:/%万亿]+/g;
+/** What may run on a button while the finger comes: counts, gains and clocks, and prices unless they rise. */
+const NUMBERS = /[\d.,:/%+万亿]+/g;
 
 /**
  * Something to press: its touch begins and ends on the node. A button that cannot be pressed lets touches through. One

@@ -99,6 +99,7 @@ test.each<[string, (button: Node, label: Label) => void, number]>([
     },
     1,
   ],
+  ["tells of a gain", (_, label) => (label.text = "升级 +900"), 1],
   ["says something else", (_, label) => (label.text = "加速 900"), 0],
   [
     "has just come back",
