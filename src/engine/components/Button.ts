@@ -64,7 +64,7 @@ export class Button extends Component {
 
   /** Presses the button as a finger would. */
   click() {
-    this.clicked.tell(this);
+    if (this.interactable) this.clicked.tell(this);
   }
 
   /** @internal How far it gives way under the finger, 0 to 1. */
@@ -118,7 +118,7 @@ export class Button extends Component {
     const { inside } = touch;
     this.depth = depth;
     this.rise();
-    if (inside && this.interactable) this.click();
+    if (inside) this.click();
   }
 
   private rise() {

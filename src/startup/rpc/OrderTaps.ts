@@ -2,7 +2,6 @@ import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
-import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 
 /** Milliseconds that an answer may take for a tap shortly before it to count as one after it. */
 const INSTANT = 250;
@@ -34,6 +33,6 @@ export class OrderTaps {
   goOn(): void {
     const { early } = this;
     const press = () => early?.target?.getComponent(Button)?.click();
-    if (early) GlobalSchedule.Instance.scheduleOnce(() => engine.touches.catchUp(early, press));
+    if (early) engine.life.later(() => engine.touches.catchUp(early, press));
   }
 }

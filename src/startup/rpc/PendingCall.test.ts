@@ -109,7 +109,7 @@ test.each<[string, answers: Moment[], orders: number]>([
   node.addComponent(Button).onClick(() => sent.push(ShopPto.rpc_server_buy(1)));
   const answer = () => {
     ShopPto.rpc_client_buy(1);
-    GlobalSchedule.Instance.update(1 / 60);
+    engine.step(1 / 60);
   };
   for (const moment of answers) {
     touchDown(node.toWorld());
@@ -119,6 +119,26 @@ test.each<[string, answers: Moment[], orders: number]>([
     if (moment === AFTER) answer();
   }
   expect(sent.filter(Boolean)).toHaveLength(orders);
+});
+
+test("a tap that has come early means nothing where the answer has left nothing to buy", () => {
+  engine.run(new Node("scene"));
+  const node = engine.scene.addChild(new Node("buy"));
+  node.resize(100, 100);
+  const button = node.addComponent(Button);
+  const sent: boolean[] = [];
+  button.onClick(() => sent.push(ShopPto.rpc_server_buy(1)));
+  for (let tap = 0; tap < 3; tap++) {
+    touchDown(node.toWorld());
+    engine.touches.end(1, node.toWorld());
+  }
+  ShopPto.rpc_client_buy(1);
+  // As views draw their records anew.
+  button.scheduleOnce(() => {
+    button.interactable = false;
+  });
+  engine.step(1 / 60);
+  expect(sent).toEqual([true, false, false]);
 });
 
 test("an order that cannot leave waits for nothing", () => {
