@@ -23,10 +23,10 @@ export class OrderTaps {
     if (lifting && lifting.count > 2 && lifting.target === this.button && age < INSTANT) this.early = lifting;
   }
 
-  /** The order waits no longer, and a finger may lie on its button. */
+  /** The order waits no longer, and a finger may lie on its button: the second of a row, or one that has lost patience. */
   end(): void {
     for (const finger of engine.touches.down)
-      if (finger.count === 2 && finger.target === this.button) finger.isOutdated = true;
+      if (finger.count <= 2 && finger.target === this.button) finger.isOutdated = true;
   }
 
   /** The order is done: the next one leaves, once all that has come with the answer is shown. */

@@ -92,12 +92,14 @@ test.each([
   expect(ShopPto.rpc_server_buy(1)).toBe(isFree);
 });
 
-type Moment = "answer under the finger" | "answer after the tap" | "none";
-const [UNDER, AFTER, NONE] = ["answer under the finger", "answer after the tap", "none"] satisfies Moment[];
+/** When an answer comes; `LATE` is under a finger that has waited for it. */
+type Moment = "under the finger" | "after the tap" | "late" | "never";
+const [UNDER, AFTER, LATE, NONE] = ["under the finger", "after the tap", "late", "never"] satisfies Moment[];
 
 test.each<[string, answers: Moment[], orders: number]>([
   ["a double tap is one order, if the answer comes under its second finger", [NONE, UNDER], 1],
   ["so it is if the answer comes after both", [NONE, AFTER], 1],
+  ["and if the player has waited before he tapped again", [NONE, LATE], 1],
   ["whoever comes again after the answer has meant it", [AFTER, AFTER], 2],
   ["whoever taps on and on loses the second tap alone", [NONE, UNDER, NONE, UNDER, NONE, UNDER], 4],
   ["and none of those that come an instant before the answer", [AFTER, NONE, AFTER, AFTER, AFTER], 5],
@@ -112,8 +114,9 @@ test.each<[string, answers: Moment[], orders: number]>([
     engine.step(1 / 60);
   };
   for (const moment of answers) {
+    if (moment === LATE) engine.step(1);
     touchDown(node.toWorld());
-    if (moment === UNDER) answer();
+    if (moment === UNDER || moment === LATE) answer();
     engine.touches.end(1, node.toWorld());
     pass(0.1);
     if (moment === AFTER) answer();
