@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { RichText } from "@/engine/components/RichText";
+import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
@@ -57,6 +58,12 @@ test("the mail opens where something waits, takes all of it at once and throws o
 
   MailPto.rpc_client_mail_list([]);
   expect(view.seek("nodeEmpty")!.active).toBe(true);
+  for (const name of ["btnDraw", "btnDelete"]) {
+    const point = view.seek(name)!.toWorld();
+    engine.touches.begin(1, point);
+    engine.touches.end(1, point);
+  }
+  expect(tips, "the second half of a double tap").toEqual([]);
   press("btnDraw");
   press("btnDelete");
   expect(tips).toEqual(["没有可领取的附件", "没有已读邮件"]);

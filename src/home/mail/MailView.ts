@@ -4,6 +4,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear, openView, playClick, showTips, whenChosen } from "@/foundation/view/habits";
+import { noticeOthers } from "@/foundation/view/noticeOthers";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
@@ -50,13 +51,16 @@ export class MailView extends BaseView {
     if (button === this.btnClose) this.closeView();
     else if (button === this.btnDraw)
       this.send(MailPto.rpc_server_mail_draw, MailPto.hasItems, "没有可领取的附件");
-    else if (button === this.btnDelete)
-      this.send(MailPto.rpc_server_mail_delete, (mail) => !MailPto.isNew(mail), "没有已读邮件");
+    else if (button === this.btnDelete) this.send(MailPto.rpc_server_mail_delete, isDone, "没有已读邮件");
+  }
+
+  private idsOf(isFor: (mail: Mail) => boolean) {
+    return this.mails.filter(isFor).map(({ id }) => id);
   }
 
   /** Sends the request for those letters of the page that it is for; when there are none, a tip says so. */
   private send(request: (ids: number[]) => void, isFor: (mail: Mail) => boolean, none: string) {
-    const ids = this.mails.filter(isFor).map(({ id }) => id);
+    const ids = this.idsOf(isFor);
     if (ids.length) request(ids);
     else showTips(none);
   }
@@ -64,5 +68,10 @@ export class MailView extends BaseView {
   private showMails() {
     this.mails = MailPto.getMails(this.itemTap.selectedId);
     fillList(this.itemList, MailItem, this.mails, (row, mail) => row.updateData(mail), this.nodeEmpty);
+    // The second half of a double tap has meant those that have just been taken or deleted.
+    noticeOthers(this.btnDraw.node, this.idsOf(MailPto.hasItems));
+    noticeOthers(this.btnDelete.node, this.idsOf(isDone));
   }
 }
+
+const isDone = (mail: Mail) => !MailPto.isNew(mail);
