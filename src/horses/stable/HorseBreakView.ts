@@ -1,5 +1,6 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
@@ -92,6 +93,8 @@ export class HorseBreakView extends Popup {
 
   private beginAnew() {
     this.chosen.clear();
+    // The second half of a double tap has meant those that are gone.
+    engine.touches.ground.renew(this.btnSure.node);
     this.updateList();
   }
 
