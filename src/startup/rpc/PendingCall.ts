@@ -4,7 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { showTips } from "@/foundation/view/habits";
 import { OrderTaps } from "./OrderTaps";
-import type { Request, Type } from "./vocabulary";
+import type { Once, Request, Type } from "./vocabulary";
 
 /** Milliseconds that an answer may well take: nobody needs a word about a button that does nothing meanwhile. */
 const USUAL_WAIT = 1_000;
@@ -68,7 +68,7 @@ export class PendingCall {
     args: unknown[],
     leave: () => boolean,
   ): boolean {
-    if (request.answers && PendingCall.isHeldUp(sender, request, args)) return false;
+    if (isOrder(request) && PendingCall.isHeldUp(sender, request, args)) return false;
     if (!answers.length) return leave();
     const sent = new PendingCall(sender, request, answers, args);
     PendingCall.all.push(sent);
@@ -93,12 +93,12 @@ export class PendingCall {
   /** These wait no longer. */
   private static end(ended: readonly PendingCall[]): void {
     PendingCall.all = PendingCall.all.filter((one) => !ended.includes(one));
-    for (const { request, taps } of ended) if (request.answers && !request.isChoice) taps.end();
+    for (const { request, taps } of ended) if (isOrder(request) && !request.isChoice) taps.end();
   }
 
   /** A call of the server has come, which `handle` takes; `isDone` unless it refuses what was asked for. */
   static hear(arrival: Arrival, isDone: boolean, handle: () => void): void {
-    const candidates = PendingCall.all.filter(({ answers }) => answers.includes(arrival.procedure));
+    const candidates = PendingCall.all.filter((one) => one.answers.includes(arrival.procedure));
     const answered = candidates.find((one) => one.isNamedIn(arrival)) ?? candidates[0];
     // First, so that the handler may send the next request.
     if (answered) PendingCall.end([answered]);
@@ -129,7 +129,7 @@ export class PendingCall {
     const passedOver = PendingCall.all.filter(isVain);
     PendingCall.end(passedOver);
     // Some refusals are nothing but silence.
-    if (passedOver.some(({ request }) => request.answers && !request.isAssured))
+    if (passedOver.some(({ request }) => isOrder(request) && !request.isAssured))
       showTips("服务器没有回应，请重试");
     for (const { sender } of passedOver) EventManager.Instance.emit(EventConfig.CALL_PASSED_OVER, sender);
   }
@@ -179,7 +179,7 @@ export class PendingCall {
 
   /** Whether an order waits for its answer. */
   static get awaitsOrder(): boolean {
-    return PendingCall.all.some(({ request }) => request.answers);
+    return PendingCall.all.some(({ request }) => isOrder(request));
   }
 
   /** Does this as soon as the server has done what the last request asks for; a refusal or a lost answer drops it. */
@@ -219,6 +219,9 @@ export class PendingCall {
     showTips("请稍候");
   }
 }
+
+/** Whether it changes something. Only such a request names its answers; the others are answered by the call of their own name. */
+const isOrder = (request: Request): request is Once => request.answers !== undefined;
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
