@@ -11,8 +11,8 @@ const INSTANT = 250;
  * whoever taps on and on wants the next one, too.
  */
 export class OrderTaps {
-  /** A tap for the next order that has come too early. */
-  private early: Touch | undefined;
+  /** Taps for the next orders that have come too early. */
+  private readonly early: Touch[] = [];
 
   /** `button` is the node whose tap has asked for the order, or for what it follows. */
   constructor(readonly button: Node | undefined) {}
@@ -20,7 +20,8 @@ export class OrderTaps {
   /** The tap at hand, if there is one, asks for the same order after so many milliseconds. */
   repeat(age: number): void {
     const { lifting } = engine.touches;
-    if (lifting && lifting.count > 2 && lifting.target === this.button && age < INSTANT) this.early = lifting;
+    if (lifting && lifting.count > 2 && lifting.target === this.button && age < INSTANT)
+      this.early.push(lifting);
   }
 
   /** The order waits no longer, and a finger may lie on its button: the second of a row, or one that has lost patience. */
@@ -29,10 +30,9 @@ export class OrderTaps {
       if (finger.count <= 2 && finger.target === this.button) finger.isOutdated = true;
   }
 
-  /** The order is done: the next one leaves, once all that has come with the answer is shown. */
+  /** The order is done: the next one leaves, once all that has come with the answer is shown, and the others wait for that. */
   goOn(): void {
-    const { early } = this;
-    const press = () => early?.target?.getComponent(Button)?.click();
-    if (early) engine.life.later(() => engine.touches.catchUp(early, press));
+    for (const tap of this.early)
+      engine.life.later(() => engine.touches.catchUp(tap, () => tap.target?.getComponent(Button)?.click()));
   }
 }

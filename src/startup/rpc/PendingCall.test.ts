@@ -101,8 +101,9 @@ test.each<[string, answers: Moment[], orders: number]>([
   ["so it is if the answer comes after both", [NONE, AFTER], 1],
   ["and if the player has waited before he tapped again", [NONE, LATE], 1],
   ["whoever comes again after the answer has meant it", [AFTER, AFTER], 2],
-  ["whoever taps on and on loses the second tap alone", [NONE, UNDER, NONE, UNDER, NONE, UNDER], 4],
+  ["whoever taps on and on loses the second tap alone", [NONE, UNDER, NONE, UNDER, NONE, UNDER], 5],
   ["and none of those that come an instant before the answer", [AFTER, NONE, AFTER, AFTER, AFTER], 5],
+  ["however many have to wait", [AFTER, NONE, NONE, NONE], 4],
 ])("%s", (_, answers, orders) => {
   engine.run(new Node("scene"));
   const node = engine.scene.addChild(new Node("buy"));
@@ -121,6 +122,7 @@ test.each<[string, answers: Moment[], orders: number]>([
     pass(0.1);
     if (moment === AFTER) answer();
   }
+  for (const _ of answers) answer();
   expect(sent.filter(Boolean)).toHaveLength(orders);
 });
 
