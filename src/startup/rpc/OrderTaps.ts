@@ -4,7 +4,7 @@ import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 
 /** Milliseconds that an answer may take for a tap shortly before it to count as one after it. */
-const INSTANT = 250;
+const INSTANT = 400;
 
 /**
  * What more taps on a button mean while its order is on its way: the second half of a double tap has meant one order, and
