@@ -1,6 +1,5 @@
 import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
-import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
 
 /** Milliseconds that an answer may take for a tap shortly before it to count as one after it. */
@@ -14,14 +13,19 @@ export class OrderTaps {
   /** Taps for the next orders that have come too early. */
   private readonly early: Touch[] = [];
 
-  /** `button` is the node whose tap has asked for the order, or for what it follows. */
-  constructor(readonly button: Node | undefined) {}
+  /** `first` is the tap that has asked for the order, or for what it follows. */
+  constructor(readonly first: Touch | undefined) {}
+
+  private get button() {
+    return this.first?.target;
+  }
 
   /** The tap at hand, if there is one, asks for the same order after so many milliseconds. */
   repeat(age: number): void {
     const { lifting } = engine.touches;
-    if (lifting && lifting.count > 2 && lifting.target === this.button && age < INSTANT)
-      this.early.push(lifting);
+    // Only who has got a second order by tapping on is known to want a third: others may have lost patience.
+    const isTappingOn = lifting && this.first && lifting.count > this.first.count && this.first.count > 1;
+    if (isTappingOn && lifting.target === this.button && age < INSTANT) this.early.push(lifting);
   }
 
   /** The order waits no longer, and a finger may lie on its button: the second of a row, or one that has lost patience. */

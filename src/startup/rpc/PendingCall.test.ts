@@ -104,6 +104,7 @@ test.each<[string, answers: Moment[], orders: number]>([
   ["whoever taps on and on loses the second tap alone", [NONE, UNDER, NONE, UNDER, NONE, UNDER], 5],
   ["and none of those that come an instant before the answer", [AFTER, NONE, AFTER, AFTER, AFTER], 5],
   ["however many have to wait", [AFTER, NONE, NONE, NONE], 4],
+  ["but whoever has got nothing yet has only lost patience", [NONE, NONE, NONE], 1],
 ])("%s", (_, answers, orders) => {
   engine.run(new Node("scene"));
   const node = engine.scene.addChild(new Node("buy"));
@@ -136,6 +137,7 @@ test("a tap that has come early means nothing where the answer has left nothing 
   for (let tap = 0; tap < 3; tap++) {
     touchDown(node.toWorld());
     engine.touches.end(1, node.toWorld());
+    if (!tap) ShopPto.rpc_client_buy(1);
   }
   ShopPto.rpc_client_buy(1);
   // As views draw their records anew.
@@ -143,7 +145,7 @@ test("a tap that has come early means nothing where the answer has left nothing 
     button.interactable = false;
   });
   engine.step(1 / 60);
-  expect(sent).toEqual([true, false, false]);
+  expect(sent).toEqual([true, true, false]);
 });
 
 test("an order that cannot leave waits for nothing", () => {

@@ -45,7 +45,7 @@ export class PendingCall {
   /** Its number among all that have left. */
   private readonly place = ++PendingCall.count;
   private readonly since = GlobalSchedule.Instance.now();
-  private readonly taps = new OrderTaps(engine.touches.lifting?.target ?? PendingCall._answered?.taps.button);
+  private readonly taps = new OrderTaps(engine.touches.lifting ?? PendingCall._answered?.taps.first);
   /** When the player was last told to wait for its answer. */
   private explainedAt = Number.NEGATIVE_INFINITY;
   private whenDone: (() => void) | undefined;
