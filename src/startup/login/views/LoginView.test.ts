@@ -34,7 +34,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("takes one press of the login button in five seconds, also one without an account", () => {
+test("takes one press of the login button in five seconds, but at once the one after an account was missing", () => {
   const connect = vi.spyOn(LoginHandler.ins, "connect").mockReturnValue();
   const tip = vi.spyOn(TipsManager.Instance, "showTips").mockReturnValue();
   const pressAfter = (seconds: number) => {
@@ -45,7 +45,7 @@ test("takes one press of the login button in five seconds, also one without an a
   expect(pressAfter(0)).toBe(0);
   expect(tip.mock.calls).toEqual([["请输入用户名"]]);
   view.getComponentInChildren(FilterEditBox)!.text = " tester ";
-  expect([3, 3, 3, 3].map(pressAfter)).toEqual([0, 1, 1, 2]);
+  expect([1, 3, 3].map(pressAfter)).toEqual([1, 1, 2]);
 });
 
 test("passes on the world that the player chose, not one chosen for the player", () => {

@@ -32,7 +32,7 @@ import { type ServerEntry, ServerItem } from "./ServerItem";
 
 /** Device key of the account that was typed last. */
 const ACCOUNT_KEY = "user_account_name";
-/** Milliseconds after a press of the login button in which another one counts as the same. */
+/** Milliseconds after the login has begun in which another press of its button counts as the same. */
 const PRESS_PAUSE = 5000;
 
 /** The first screen: asks who plays, and shows the way into the game until the home screen stands. */
@@ -146,9 +146,10 @@ export class LoginView extends BaseView {
 
   private onLoginClick() {
     const now = engine.clock.now();
-    if (now - this.clickTime < PRESS_PAUSE) return;
+    // Whoever was told to type his account first means the next press.
+    if (now - this.clickTime < PRESS_PAUSE || !this.takeAccount()) return;
     this.clickTime = now;
-    if (this.takeAccount()) this.connectToAny();
+    this.connectToAny();
   }
 
   private onServerClick({ url }: ServerEntry) {
