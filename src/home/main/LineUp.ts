@@ -9,7 +9,6 @@ import { GeneralItem } from "@/generals/cells/GeneralItem";
 import { GeneralNameItem } from "@/generals/cells/GeneralNameItem";
 import { GeneralPto } from "@/generals/GeneralPto";
 import { GeneralTables } from "@/generals/GeneralTables";
-import type { GeneralRecord } from "@/generals/protocol";
 import { MainForce } from "./MainForce";
 import { MainHorse } from "./MainHorse";
 import { MainMagical } from "./MainMagical";
@@ -24,14 +23,12 @@ export class LineUp extends BaseComponent {
   @BindView(MainForce) private forceNode!: MainForce;
   @BindView(MainHorse) private horseNode!: MainHorse;
 
-  private _generalInfos: GeneralRecord[] = [];
-
-  /** Shows the team as it is now; later its cells follow it by themselves. */
+  /** Shows the team as it is now; later its cells follow it by themselves, so they are there before the team is. */
   redraw() {
-    this._generalInfos = GeneralPto.teamGenerals;
-    this.generalList.numItems = this._generalInfos.length;
-    for (const [i, plate] of this.nameList.children.entries())
-      plate.getComponent(GeneralNameItem)?.updateData(this._generalInfos[i], i + 1);
+    const plates = this.nameList.children;
+    this.generalList.numItems = plates.length;
+    for (const [i, plate] of plates.entries())
+      plate.getComponent(GeneralNameItem)?.updateData(GeneralPto.teamGenerals[i], i + 1);
     this.magicalNode.init();
     this.forceNode.init();
     this.horseNode.init();
@@ -49,7 +46,7 @@ export class LineUp extends BaseComponent {
   /** Each general stands at the height of the name plate. */
   private fill(row: Node, index: number) {
     row.children[0].y = this.nameList.children[index].y - this.generalList.node.y;
-    row.getComponent(GeneralItem)?.updateData(this._generalInfos[index], index + 1);
+    row.getComponent(GeneralItem)?.updateData(GeneralPto.teamGenerals[index], index + 1);
   }
 
   private onTeamChange() {

@@ -18,6 +18,9 @@ import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { loseConnection, openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
+import { GeneralItem } from "@/generals/cells/GeneralItem";
+import { GeneralPto } from "@/generals/GeneralPto";
+import { generalOf, own } from "@/generals/testing";
 import { GuideManager } from "@/home/guide/GuideManager";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
 import { playAs } from "@/home/player/testing";
@@ -96,6 +99,15 @@ test("after the login gate, generals and drum come one after another, and within
   expect(opacities()).toEqual([255, 255, 255]);
   expect(stands()).toEqual(before);
   expect(Arrival.isAwaited).toBe(false);
+});
+
+test("a team that comes later than the home screen finds its tablets there", async () => {
+  own([]);
+  GeneralPto.rpc_client_general_formation_info([]);
+  await show();
+  own([generalOf(201001)]);
+  const tablets = part("generalList").getComponentsInChildren(GeneralItem);
+  expect(tablets.map(({ node }) => node.seek("empty")?.active)).toEqual([false, true, true, true]);
 });
 
 test("who is greeted by notices sees the gate, the generals and the drum come once the last one is closed", async () => {
